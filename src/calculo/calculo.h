@@ -1,0 +1,261 @@
+#pragma once
+// The calculation of one building variant: its results record, the hourly series of a run and every step
+// of the simulation. Each step is implemented in a file of its own.
+#include "BaseCalculo.h"
+#include "Valores.h"
+
+class Edificio;
+class Instalaciones;
+class XMLNode;
+
+// One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
+struct EntradaDepositoACS {
+  float Volumen = 0, UA = 0, TemperaturaAmbiente = 0, CalorEspecificoAgua = 0, RelacionLD = 0;
+  float PotenciaResistencia = 0;
+  int NodoResistencia = 0;
+  float CaudalConsumo = 0, TemperaturaAguaFria = 0;
+  float CaudalRecirculacion = 0, TemperaturaRecirculacion = 0;
+  int NodoRecirculacion = 0;
+  float AreaSerpentin1 = 0, CaudalEntrada1 = 0, CaudalSerpentin1 = 0, TemperaturaEntrada1 = 0;
+  int NodoEntrada1 = 0;
+  float CalorEspecificoSerpentin1 = 0;
+  float AreaSerpentin2 = 0, CaudalEntrada2 = 0, CaudalSerpentin2 = 0, TemperaturaEntrada2 = 0;
+  int NodoEntrada2 = 0;
+  float CalorEspecificoSerpentin2 = 0;
+  std::array<float, 5> TD{}; // TD1 to TD5
+};
+
+struct SalidaDepositoACS {
+  std::array<float, 5> TD{}; // at the end of the minute
+  float TSalidaSerpentin1 = 0, TSalidaSerpentin2 = 0;
+  float EnergiaEntrada1 = 0, EnergiaEntrada2 = 0, EnergiaConsumo = 0, EnergiaRecirculacion = 0;
+  float EnergiaSerpentin1 = 0, EnergiaSerpentin2 = 0, EnergiaAmbiente = 0, EnergiaResistencia = 0;
+};
+
+class calculo : public BaseCalculo {
+public:
+  // Input and driver.
+  // binds itself to the building and reads the climate of the active one.
+  explicit calculo(Edificio* edificio);
+  ~calculo();
+  calculo(const calculo&) = delete;
+  calculo& operator=(const calculo&) = delete;
+  void RecargarClima();
+  // false: as above.
+  bool LeerFicheroMet(); // false: no climate file, already told bool GenerarClimaHorario();
+  void CargarCargasResidencial();
+  void GenerarCargasInternas();
+  void CargarDatosHorarios();
+  void CargarFactoresConversion();
+  void CargarValoresDefecto();
+  void CargarCapitales();
+  // "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
+  void CalcularEdificio(valores_type& mapa, const std::string& modo);
+  void SimularEdificio(valores_type& mapa);
+  void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
+  void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
+  // m3/h.
+  void SumarResultadosRecintos(); // areas by orientation float CalcularInfiltracionTeorica(float n, float V,
+                                  // float Cw, float Cb, int tipologia);
+  // W into the zone.
+  static float FlujoTerrenoMuro(float Hs, float Hpi, float Hpe, float Tm, float Ai, float Ae, int hora);
+  static float FlujoTerrenoSuelo(float Hs, float Hpi, float Hpe, float Tm, float Ai, float Ae, int hora);
+  float FactorTemperaturaSueloTerreno(int hora, int recinto);
+  float FactorTemperaturaSueloExterior(int hora, int recinto);
+  void DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, float conductanciaVentilacion,
+                            float conductanciaInfiltracion, float capacidadAire, float& calefaccionM2,
+                            float& refrigeracionM2, float cargaNoCubierta, float eficaciaSensible);
+  float ProduccionFVHora(int hora); // kWh; also writes the zone series
+  float ProduccionFVAnual(); // loss by temperature, %, not a production // Envelope and element map. void
+                             // SumarSuperficiesVolumenes();
+  void CalcularTransmitancias();
+  void CalcularFactoresRespuesta();
+  void CalcularParametrosTerreno();
+  void CalcularParametrosZonaClimatica(); // thermal bridges
+  void CalcularPermeabilidadHuecos();
+  void CalcularFactoresSombraHuecos();
+  void CalcularPerfilesHuecos();
+  // after it.
+  void RegistrarOpacos(valores_type& mapa); // before CalcularTransmitancias void
+                                            // RegistrarSemitransparentes(valores_type& mapa);
+  void RegistrarOtrosElementos(valores_type& mapa);
+  void CalcularSolarHuecosHora(int mes, valores_type& mapa);
+  void CalcularSolarMurosHora(int mes, valores_type& mapa);
+  // "O", "SO", "S", "SE", "E"; grupo from 1.
+  int VentanasSombreadasObstaculo(const std::string& fachada, const std::string& direccion, int mes,
+                                  int grupo);
+  float FraccionSoleadaVoladizoMes(const std::string& fachada, int mes, int grupo);
+  // -1 = the sun is never there.
+  float FraccionSombraObstaculoRemoto(const std::string& fachada, const std::string& direccion, int mes);
+  // m2.
+  static float SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia);
+  void CalcularCargasOpacosHora(int hora, int recinto, valores_type& mapa);
+  void CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa);
+
+  // Ventilation, dispatch of the systems, hot water.
+  // CargaLocal = cooling - heating demand, W. Infiltration comes first here, last in DesglosarDemandaHora.
+  void CalcularVentilacionHora(int Hora, float& ConductanciaInfiltracion, float& ConductanciaVentilacion,
+                               float& CapacidadAire, float& EficaciaSensible, float& EficaciaLatente,
+                               const std::string& ModoFreeCooling, float CargaLocal,
+                               float& DensidadAireExterior);
+  // m3/h.
+  void ControlarAireExterior(int Hora, float& CaudalVentilacion, float& CaudalInfiltracion,
+                             const std::string& ModoFreeCooling, float CargaLocal,
+                             float DensidadAireExterior);
+  // %.
+  void CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float& EficaciaLatente,
+                                const std::string& ModoFreeCooling);
+  // %.
+  float CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas, float PorcentajeCaudal);
+  void RepartirSuperficiesSistemas();
+  void SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
+                           float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora,
+                           bool HaySistVent);
+  // kWh, but: PerdidasDeposito and PerdidasDepositoSolar J, negative = loss; PerdidasTuberiaSolar W x
+  // minutes; RadiacionCaptadores Wh; AporteSolar kJ; PotenciaBombaGenerador W.
+  float SimularACSHora(int Hora, float& EnergiaNoServida, Instalaciones& equipo, float& CargaGenerador,
+                       const std::string& Servicio, float& PerdidasDeposito, float& PerdidasDepositoSolar,
+                       float& PerdidasRetorno, float& PerdidasTuberiaSolar, float& RadiacionCaptadores,
+                       float& AporteSolar, float& EnergiaApoyo, float& ConsumoEquipo, XMLNode ItemHora,
+                       int IndiceSistema, float& PotenciaBombaGenerador);
+  static SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada);
+  float SimularGeneradorACS(const Instalaciones& equipo, float CalorEspecificoAgua, float TemperaturaSonda,
+                            float TemperaturaNodo3, float TemperaturaNodo4, float TemperaturaNodo5,
+                            float& CalorAportado, float& ConsumoGenerador, float& PotenciaApoyo, int Hora,
+                            int Minuto, float& CaudalDeposito, float& CaudalGenerador);
+  // l/s.
+  float ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito, float TemperaturaDeposito,
+                       bool HayDepositoSolar, float TemperaturaDepositoSolar, float& TemperaturaUso);
+  static void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
+                                     float& TSalidaLado1, float Eficacia, float CaudalLado2,
+                                     float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2);
+  // W summed over 60 minutes.
+  static void CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
+                                       int NEquipos, const std::string& TipoInstalaciones,
+                                       int NViviendasBloque, XMLNode ItemHora, int IndiceSistema);
+  // kWh.
+  static void EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
+                                     float EnergiaUtil, float EnergiaUtilTotal, float Consumo,
+                                     XMLNode ItemHora, int IndiceSistema, const std::string& Generador);
+  // Wh.
+  static void EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora,
+                               int IndiceSistema);
+  static void EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora,
+                                  int IndiceSistema);
+  // kWh.
+  static void EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
+                                    int IndiceSistema);
+  // l/h, C.
+  static void EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora,
+                                    int IndiceSistema);
+  // kWh.
+  static void EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
+                                      int IndiceSistema);
+  static void EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5,
+                                              XMLNode ItemHora, int IndiceSistema);
+
+  // Installation of the hour, pumps, performance curves.
+  // kWh.
+  void SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna, float TempSecaExt,
+                              Instalaciones& instalacion, const std::string& servicio, float cargaACS,
+                              float cargaCalefaccion, float cargaRefrigeracion, float& restanteACS,
+                              float& restanteCalefaccion, float& restanteRefrigeracion, int hora,
+                              XMLNode item, int sistema);
+  // kW; l/h, m.
+  static float PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control,
+                             float x);
+  // kW; m3/h, Pa.
+  static float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento);
+  static float FactorCargaParcialCaldera(float x, const Instalaciones& equipo);
+  static float FactorTemperaturaCaldera(float T, const Instalaciones& equipo);
+  static float FactorCargaParcialCalderaDefecto(const std::string& tecnologia, float x);
+  static float FactorTemperaturaCalderaDefecto(const std::string& tecnologia, float T);
+  static float FactorAdicionalCalderaDefecto(const std::string& tecnologia, float x);
+  // W water, B outdoor wet bulb.
+  static float FactorCapacidadCalefaccionBC(float W, float B, const Instalaciones& equipo);
+  static float FactorConsumoCalefaccionBC(float W, float B, const Instalaciones& equipo);
+  static float FactorConsumoCargaParcialBC(float x, const Instalaciones& equipo);
+  static float FactorCapacidadCalefaccionBCDefecto(float W, float B);
+  static float FactorConsumoCalefaccionBCDefecto(float W, float B);
+  static float FactorConsumoCargaParcialBCDefecto(float x);
+  static float LimitarUnidad(float x);
+  // A indoor wet bulb, D indoor dry bulb, O outdoor dry bulb.
+  static float FactorCapacidadTotalRefrigeracion(float A, float O, const Instalaciones& equipo);
+  static float FactorCapacidadSensibleRefrigeracion(float A, float D, float O, const Instalaciones& equipo);
+  static float FactorConsumoRefrigeracion(float A, float O, const Instalaciones& equipo);
+  static float FactorConsumoCargaParcialRefrigeracion(float x, const Instalaciones& equipo);
+  static float FactorCapacidadTotalRefrigeracionDefecto(float A, float O);
+  static float FactorCapacidadSensibleRefrigeracionDefecto(float A, float D, float O);
+  static float FactorConsumoRefrigeracionDefecto(float A, float O);
+  static float FactorConsumoCargaParcialRefrigeracionDefecto(float x);
+  // D indoor dry bulb, B outdoor wet bulb.
+  static float FactorCapacidadCalefaccionAA(float D, float B, const Instalaciones& equipo);
+  static float FactorConsumoCalefaccionAA(float D, float B, const Instalaciones& equipo);
+  static float FactorConsumoCargaParcialCalefaccionAA(float x, const Instalaciones& equipo);
+  static float FactorCapacidadCalefaccionAADefecto(float D, float B);
+  static float FactorConsumoCalefaccionAADefecto(float B);
+  static float FactorConsumoCargaParcialCalefaccionAADefecto(float x);
+  // also air-water heat pumps in cooling.
+  static float FactorCapacidadEnfriadora(float W, float O, const Instalaciones& equipo);
+  static float FactorConsumoEnfriadora(float W, float O, const Instalaciones& equipo);
+  static float FactorEEREnfriadora(float W, float O, const Instalaciones& equipo);
+  static float FactorCargaParcialEnfriadora(float x, const Instalaciones& equipo);
+  static float FraccionFuncionamientoEnfriadora(float x, const Instalaciones& equipo);
+  static float FactorCapacidadEnfriadoraDefecto(float W, float O);
+  static float FactorEEREnfriadoraDefecto(float W, float O);
+  static float FraccionFuncionamientoDefecto(float x);
+
+  // Conversion, limits, reference values, letters.
+  float ConvertirCO2(const std::string& portador, float energia); // kg
+  float ConvertirEPTotal(const std::string& portador, float energia);
+  float ConvertirEPR(const std::string& portador, float energia);
+  float ConvertirEPNoR(const std::string& portador, float energia);
+  // clase 0 unchanged, 1 EP total, 2 EP non-renewable, 3 EP renewable, 4 CO2.
+  float ConvertirEnergia(const std::string& portador, int clase, float energia);
+  float CierreBalance();
+  void CalcularLimites();
+  void CargarValoresReferencia(); // and LimitesClase
+  void CalcularLetras();
+  static float PersonasPorVivienda(int dormitorios);
+  // "Total" all dwellings; "TipoA" to "TipoF" one dwelling of the type.
+  static float PersonasPorTipo(const std::string& tipo);
+  static float FactorCentralizacion();
+  // 60 or 70.
+  static float DemandaDiariaACS(); // l/day at 60 C float EnergiaAnualACS();               // kWh/year static
+                                   // float TemperaturaAcumulacion();
+  // kWh/m2, all positive.
+  void CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion, float demandaACS,
+                                    float iluminacion);
+  Edificio* m_ptredificio = nullptr; // not owned; it owns this object
+
+  // Climate.
+  SerieHoraria TSE{};                 // outdoor dry bulb, C
+  SerieHoraria WE{};                  // outdoor humidity ratio, kg/kg
+  SerieHoraria THE{};                 // outdoor wet bulb, C
+  SerieHoraria IDIRECTA{}, IDIFUSA{}; // beam normal, diffuse horizontal, W/m2
+  SerieHoraria CENITS{}, AZIMUTS{};   // degrees; south 0, east negative
+  float TemperaturaMediaMensual[13] = {};
+
+  // Irradiance behind glass, vertical by orientation and horizontal, W/m2.
+  SerieHoraria IRADN{}, IRADO{}, IRADSO{}, IRADS{}, IRADSE{}, IRADE{}, IRADH{};
+
+  // Profiles of use. ...T = before the radiant series; QOCUPShT > 0 marks an occupied hour.
+  SerieHoraria QOCUPSh{}, QOCUPLh{}, QILUh{}, QEQh{}; // W/m2 of floor
+  SerieHoraria QOCUPShT{}, QILUhT{}, QEQhT{};         // W/m2 of floor
+  SerieHoraria NRR{};                                 // ventilation, % of the design flow; 400 = windows open
+  SerieHoraria TCR{}, TRR{};                          // heating and cooling set points, C; 0 = off
+  SerieHoraria CCACh{};                               // hot-water draw, % of the daily volume
+
+  // Hourly response of the envelope, K. North roofs use CLIGEROH.
+  SerieHoraria COND{}, SUELOEXT{};
+  SerieHoraria MLIGERON{}, MLIGEROO{}, MLIGEROSO{}, MLIGEROS{}, MLIGEROSE{}, MLIGEROE{};
+  SerieHoraria CLIGEROH{}, CLIGERON{}, CLIGEROO{}, CLIGEROSO{}, CLIGEROS{}, CLIGEROSE{}, CLIGEROE{},
+      CLIGEROSS{};
+
+  // Weights of the hour and the ten before it for the sun behind glass.
+  float SerieRadianteHuecos[11] = {};
+  float AlturaEdificio = 0;             // m
+  float FactorCierreBalance = 0;        // see CierreBalance
+  float CaudalTeoricoPrevio = 0;        // m3/h, kept while the air-change rate below stands
+  float RenovacionesTeoricoPrevias = 0; // 1/h
+};

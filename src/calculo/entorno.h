@@ -1,0 +1,33 @@
+#pragma once
+// What the engine needs from outside. The main window fills it (its members of the same names refer to
+// these); a test or a batch run fills what it uses. Everything works without a window.
+#include <functional>
+#include <string>
+
+class Edificio;
+class GestorEdifActivo;
+
+struct Entorno {
+  GestorEdifActivo* GestorEdificios = nullptr; // all variants and the active one
+  std::string CarpetaPrograma;                 // without final separator
+  bool ModoBateria = false;
+  bool UsarCurvasEquipos = true;
+  std::string CodigoCerramiento; // slot code of the element under edit
+
+  bool CalculoInterrumpido = false;        // a store without volume stopped the run
+  bool AvisoEstancamientoDado = false;     // told once; cleared by every new calculo
+  bool AvisoTemperaturaMinimaDado = false; // the same
+
+  std::function<void(const std::string& texto, const std::string& titulo)> Avisar; // one OK button
+  std::function<void(bool visible)> MostrarProgreso = [](bool) {};
+  std::function<void(int porCiento)> AvanzarProgreso = [](int) {};
+  // Title line, altitude and latitude of the climate file, as it writes them. The building already has them.
+  std::function<void(const std::string& titulo, const std::string& altitud, const std::string& latitud)>
+      ClimaLeido = [](const std::string&, const std::string&, const std::string&) {};
+
+  Entorno();
+};
+
+extern Entorno entorno;
+
+Edificio* EdificioActivo(); // of entorno.GestorEdificios
