@@ -34,30 +34,30 @@ struct SalidaDepositoACS {
 
 class calculo : public BaseCalculo {
 public:
-  // Input and driver.
-  // binds itself to the building and reads the climate of the active one.
+  // Binds itself to the building and reads the climate of the active one: activate the variant first.
   explicit calculo(Edificio* edificio);
   ~calculo();
   calculo(const calculo&) = delete;
   calculo& operator=(const calculo&) = delete;
+
+  // Input and driver.
   void RecargarClima();
-  // false: as above.
-  bool LeerFicheroMet(); // false: no climate file, already told bool GenerarClimaHorario();
+  bool LeerFicheroMet();      // false: no climate file, already told
+  bool GenerarClimaHorario(); // false: the same
   void CargarCargasResidencial();
   void GenerarCargasInternas();
   void CargarDatosHorarios();
   void CargarFactoresConversion();
   void CargarValoresDefecto();
   void CargarCapitales();
-  // "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
+  // modo "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
   void CalcularEdificio(valores_type& mapa, const std::string& modo);
   void SimularEdificio(valores_type& mapa);
   void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
-  // m3/h.
-  void SumarResultadosRecintos(); // areas by orientation float CalcularInfiltracionTeorica(float n, float V,
-                                  // float Cw, float Cb, int tipologia);
-  // W into the zone.
+  void SumarResultadosRecintos();                                                   // areas by orientation
+  float CalcularInfiltracionTeorica(float n, float V, float Cw, float Cb, int tipologia); // m3/h
+  // Ground heat flow into the zone, W.
   static float FlujoTerrenoMuro(float Hs, float Hpi, float Hpe, float Tm, float Ai, float Ae, int hora);
   static float FlujoTerrenoSuelo(float Hs, float Hpi, float Hpe, float Tm, float Ai, float Ae, int hora);
   float FactorTemperaturaSueloTerreno(int hora, int recinto);
@@ -65,9 +65,11 @@ public:
   void DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, float conductanciaVentilacion,
                             float conductanciaInfiltracion, float capacidadAire, float& calefaccionM2,
                             float& refrigeracionM2, float cargaNoCubierta, float eficaciaSensible);
-  float ProduccionFVHora(int hora); // kWh; also writes the zone series
-  float ProduccionFVAnual(); // loss by temperature, %, not a production // Envelope and element map. void
-                             // SumarSuperficiesVolumenes();
+  float ProduccionFVHora(int hora); // kWh; also writes the series of zone 0
+  float ProduccionFVAnual();        // loss by temperature, %, not a production
+
+  // Envelope and element map.
+  void SumarSuperficiesVolumenes();
   void CalcularTransmitancias();
   void CalcularFactoresRespuesta();
   void CalcularParametrosTerreno();
@@ -75,13 +77,12 @@ public:
   void CalcularPermeabilidadHuecos();
   void CalcularFactoresSombraHuecos();
   void CalcularPerfilesHuecos();
-  // after it.
-  void RegistrarOpacos(valores_type& mapa); // before CalcularTransmitancias void
-                                            // RegistrarSemitransparentes(valores_type& mapa);
+  void RegistrarOpacos(valores_type& mapa);            // before CalcularTransmitancias
+  void RegistrarSemitransparentes(valores_type& mapa); // after it
   void RegistrarOtrosElementos(valores_type& mapa);
   void CalcularSolarHuecosHora(int mes, valores_type& mapa);
   void CalcularSolarMurosHora(int mes, valores_type& mapa);
-  // "O", "SO", "S", "SE", "E"; grupo from 1.
+  // Facades and directions "O", "SO", "S", "SE", "E"; grupo from 1.
   int VentanasSombreadasObstaculo(const std::string& fachada, const std::string& direccion, int mes,
                                   int grupo);
   float FraccionSoleadaVoladizoMes(const std::string& fachada, int mes, int grupo);
@@ -98,14 +99,13 @@ public:
                                float& CapacidadAire, float& EficaciaSensible, float& EficaciaLatente,
                                const std::string& ModoFreeCooling, float CargaLocal,
                                float& DensidadAireExterior);
-  // m3/h.
+  // Air flows, m3/h.
   void ControlarAireExterior(int Hora, float& CaudalVentilacion, float& CaudalInfiltracion,
                              const std::string& ModoFreeCooling, float CargaLocal,
                              float DensidadAireExterior);
-  // %.
+  // Efficiencies, %.
   void CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float& EficaciaLatente,
                                 const std::string& ModoFreeCooling);
-  // %.
   float CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas, float PorcentajeCaudal);
   void RepartirSuperficiesSistemas();
   void SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
@@ -123,55 +123,51 @@ public:
                             float TemperaturaNodo3, float TemperaturaNodo4, float TemperaturaNodo5,
                             float& CalorAportado, float& ConsumoGenerador, float& PotenciaApoyo, int Hora,
                             int Minuto, float& CaudalDeposito, float& CaudalGenerador);
-  // l/s.
+  // Draw, l/s.
   float ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito, float TemperaturaDeposito,
                        bool HayDepositoSolar, float TemperaturaDepositoSolar, float& TemperaturaUso);
   static void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
                                      float& TSalidaLado1, float Eficacia, float CaudalLado2,
                                      float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2);
-  // W summed over 60 minutes.
+  // PotenciaAcumulada: W summed over 60 minutes.
   static void CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
                                        int NEquipos, const std::string& TipoInstalaciones,
                                        int NViviendasBloque, XMLNode ItemHora, int IndiceSistema);
-  // kWh.
+  // Writers of the hourly results file. kWh; pumps Wh; draws l/h and C; store losses as passed.
   static void EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
                                      float EnergiaUtil, float EnergiaUtilTotal, float Consumo,
                                      XMLNode ItemHora, int IndiceSistema, const std::string& Generador);
-  // Wh.
   static void EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora,
                                int IndiceSistema);
   static void EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora,
                                   int IndiceSistema);
-  // kWh.
   static void EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
                                     int IndiceSistema);
-  // l/h, C.
   static void EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora,
                                     int IndiceSistema);
-  // kWh.
   static void EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
                                       int IndiceSistema);
   static void EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5,
                                               XMLNode ItemHora, int IndiceSistema);
 
   // Installation of the hour, pumps, performance curves.
-  // kWh.
+  // Loads and what is left of them, kWh.
   void SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna, float TempSecaExt,
                               Instalaciones& instalacion, const std::string& servicio, float cargaACS,
                               float cargaCalefaccion, float cargaRefrigeracion, float& restanteACS,
                               float& restanteCalefaccion, float& restanteRefrigeracion, int hora,
                               XMLNode item, int sistema);
-  // kW; l/h, m.
+  // kW from l/h and m.
   static float PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control,
                              float x);
-  // kW; m3/h, Pa.
+  // kW from m3/h and Pa.
   static float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento);
   static float FactorCargaParcialCaldera(float x, const Instalaciones& equipo);
   static float FactorTemperaturaCaldera(float T, const Instalaciones& equipo);
   static float FactorCargaParcialCalderaDefecto(const std::string& tecnologia, float x);
   static float FactorTemperaturaCalderaDefecto(const std::string& tecnologia, float T);
   static float FactorAdicionalCalderaDefecto(const std::string& tecnologia, float x);
-  // W water, B outdoor wet bulb.
+  // Heat pumps: W water, B outdoor wet bulb, C.
   static float FactorCapacidadCalefaccionBC(float W, float B, const Instalaciones& equipo);
   static float FactorConsumoCalefaccionBC(float W, float B, const Instalaciones& equipo);
   static float FactorConsumoCargaParcialBC(float x, const Instalaciones& equipo);
@@ -179,7 +175,8 @@ public:
   static float FactorConsumoCalefaccionBCDefecto(float W, float B);
   static float FactorConsumoCargaParcialBCDefecto(float x);
   static float LimitarUnidad(float x);
-  // A indoor wet bulb, D indoor dry bulb, O outdoor dry bulb.
+  // Direct expansion: A indoor wet bulb, D indoor dry bulb, O outdoor dry bulb, C; heating: B outdoor wet
+  // bulb.
   static float FactorCapacidadTotalRefrigeracion(float A, float O, const Instalaciones& equipo);
   static float FactorCapacidadSensibleRefrigeracion(float A, float D, float O, const Instalaciones& equipo);
   static float FactorConsumoRefrigeracion(float A, float O, const Instalaciones& equipo);
@@ -188,14 +185,13 @@ public:
   static float FactorCapacidadSensibleRefrigeracionDefecto(float A, float D, float O);
   static float FactorConsumoRefrigeracionDefecto(float A, float O);
   static float FactorConsumoCargaParcialRefrigeracionDefecto(float x);
-  // D indoor dry bulb, B outdoor wet bulb.
   static float FactorCapacidadCalefaccionAA(float D, float B, const Instalaciones& equipo);
   static float FactorConsumoCalefaccionAA(float D, float B, const Instalaciones& equipo);
   static float FactorConsumoCargaParcialCalefaccionAA(float x, const Instalaciones& equipo);
   static float FactorCapacidadCalefaccionAADefecto(float D, float B);
   static float FactorConsumoCalefaccionAADefecto(float B);
   static float FactorConsumoCargaParcialCalefaccionAADefecto(float x);
-  // also air-water heat pumps in cooling.
+  // Chillers, and air-water heat pumps in cooling.
   static float FactorCapacidadEnfriadora(float W, float O, const Instalaciones& equipo);
   static float FactorConsumoEnfriadora(float W, float O, const Instalaciones& equipo);
   static float FactorEEREnfriadora(float W, float O, const Instalaciones& equipo);
@@ -206,7 +202,8 @@ public:
   static float FraccionFuncionamientoDefecto(float x);
 
   // Conversion, limits, reference values, letters.
-  float ConvertirCO2(const std::string& portador, float energia); // kg
+  // kg CO2 and primary kWh from final kWh.
+  float ConvertirCO2(const std::string& portador, float energia);
   float ConvertirEPTotal(const std::string& portador, float energia);
   float ConvertirEPR(const std::string& portador, float energia);
   float ConvertirEPNoR(const std::string& portador, float energia);
@@ -217,15 +214,18 @@ public:
   void CargarValoresReferencia(); // and LimitesClase
   void CalcularLetras();
   static float PersonasPorVivienda(int dormitorios);
-  // "Total" all dwellings; "TipoA" to "TipoF" one dwelling of the type.
+  // "Total": all dwellings; "TipoA" to "TipoF": one dwelling of the type.
   static float PersonasPorTipo(const std::string& tipo);
   static float FactorCentralizacion();
-  // 60 or 70.
-  static float DemandaDiariaACS(); // l/day at 60 C float EnergiaAnualACS();               // kWh/year static
-                                   // float TemperaturaAcumulacion();
+  static float DemandaDiariaACS();       // l/day at 60 C
+  float EnergiaAnualACS();               // kWh/year
+  static float TemperaturaAcumulacion(); // 60 or 70
   // kWh/m2, all positive.
   void CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion, float demandaACS,
                                     float iluminacion);
+  float CalcularConsumoIluminacion(); // kWh/m2 and year
+  static float IndiceEscaparates();   // W/m2
+
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
 
   // Climate.
