@@ -1,0 +1,91 @@
+#pragma once
+// One variant of the project's building. It owns its zones, window groups, compositions, materials,
+// systems and, once bound, its calculation.
+#include "Edificio/composicion.h"
+#include "Edificio/DatosGenerales.h"
+#include "Edificio/EstudioModificaciones.h"
+#include "Edificio/Huecos.h"
+#include "Edificio/Ranura.h"
+#include "Edificio/Recinto.h"
+#include "Edificio/registros.h"
+#include "Edificio/SistemaResidencial.h"
+#include <memory>
+#include <vector>
+
+class calculo;
+
+class Edificio {
+public:
+  Edificio();                       // one zone, one window group, 52 compositions "No definido"
+  Edificio(const Edificio& origen); // deep copy without calculation
+  Edificio& operator=(const Edificio&) = delete;
+  ~Edificio();
+
+  // Lists take ownership of what is added; adding twice changes nothing.
+  void AnadirRecinto(Recinto* zona);
+  Recinto* QuitarRecinto(Recinto* zona); // the caller owns it; its windows go
+  Recinto* ObtenerRecinto(int i) const { return recintos[i].get(); }
+  int NumeroRecintos() const { return static_cast<int>(recintos.size()); }
+  int IndiceRecinto(const Recinto* zona) const; // the zone count when not listed
+
+  void AnadirHuecos(Huecos* grupo);
+  Huecos* QuitarHuecos(Huecos* grupo); // the caller owns it
+  void EliminarHuecos(int i) { huecos.erase(huecos.begin() + i); }
+  Huecos* ObtenerHuecos(int i) const { return huecos[i].get(); }
+  int NumeroHuecos() const { return static_cast<int>(huecos.size()); }
+  // Moves a group here; its windows point at the zones of the same position.
+  void AdoptarHuecos(Huecos* grupo, Edificio* origen);
+
+  composicion* ObtenerComposicion(int ranura) const { return composiciones[ranura].get(); } // Ranura::...
+  void VaciarComposicion(int ranura); // and drops the materials that no layer uses
+
+  // Takes ownership and merges with an equal one; destino may be null.
+  void AnadirMaterial(material* nuevo, composicion* destino);
+  int IndiceMaterial(const material* m) const; // first equal one, -1 when none
+  material* ObtenerMaterial(int i) const { return materiales[i].get(); }
+  int NumeroMateriales() const { return static_cast<int>(materiales.size()); }
+  void EliminarMaterial(int i) { materiales.erase(materiales.begin() + i); }
+
+  void AnadirSistema(SistemaResidencial* s) { sistemas.emplace_back(s); }
+  SistemaResidencial* ObtenerSistema(int i) const { return sistemas[i].get(); }
+  int NumeroSistemas() const { return static_cast<int>(sistemas.size()); }
+  void EliminarSistema(int i) { sistemas.erase(sistemas.begin() + i); }
+
+  // Records: copy, change, set back whole. A reference must not outlive the next setter.
+  const Localizacion& ObtenerLocalizacion() const { return localizacion; }
+  void AsignarLocalizacion(const Localizacion& r) { localizacion = r; }
+  const DatosClimaticos& ObtenerDatosClimaticos() const { return datosClimaticos; }
+  void AsignarDatosClimaticos(const DatosClimaticos& r) { datosClimaticos = r; }
+  const ObstaculosRemotos& ObtenerObstaculosRemotos() const { return obstaculosRemotos; }
+  void AsignarObstaculosRemotos(const ObstaculosRemotos& r) { obstaculosRemotos = r; }
+  const DatosGenerales& ObtenerDatosGenerales() const { return datosGenerales; }
+  void AsignarDatosGenerales(const DatosGenerales& r) { datosGenerales = r; }
+  const Ventilacion& ObtenerVentilacion() const { return ventilacion; }
+  void AsignarVentilacion(const Ventilacion& r) { ventilacion = r; }
+  const Construccion& ObtenerConstruccion() const { return construccion; }
+  void AsignarConstruccion(const Construccion& r) { construccion = r; }
+  const EstudioModificaciones& ObtenerEstudioModificaciones() const { return estudio; }
+  void AsignarEstudioModificaciones(const EstudioModificaciones& r) { estudio = r; }
+  const Instalaciones& ObtenerInstalaciones() const { return instalaciones; }
+
+  calculo* ObtenerCalculo() const { return m_ptrcalculo.get(); }
+  void AsignarCalculo(calculo* c); // takes ownership; only once
+
+private:
+  Localizacion localizacion;
+  DatosClimaticos datosClimaticos;
+  ObstaculosRemotos obstaculosRemotos;
+  DatosGenerales datosGenerales;
+  Ventilacion ventilacion;
+  Construccion construccion;
+  Instalaciones instalaciones;
+  EstudioModificaciones estudio;
+
+  // Destroyed from the last to the first: windows refer to zones, layers to materials.
+  std::vector<std::unique_ptr<material>> materiales;
+  std::vector<std::unique_ptr<composicion>> composiciones;
+  std::unique_ptr<calculo> m_ptrcalculo;
+  std::vector<std::unique_ptr<SistemaResidencial>> sistemas;
+  std::vector<std::unique_ptr<Recinto>> recintos;
+  std::vector<std::unique_ptr<Huecos>> huecos;
+};

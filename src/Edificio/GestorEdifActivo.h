@@ -1,0 +1,38 @@
+#pragma once
+// The project's variants in seven named slots (NOMBRES_VARIANTE), one of them active.
+#include "Edificio/Edificio.h"
+
+class GestorEdifActivo {
+public:
+  Edificio* EdificioActivo = nullptr; // equals one of the slots
+
+  // Slots, owned; the improved variants fill from the first without gaps
+  Edificio* Viejo = nullptr;      // base building
+  Edificio* Referencia = nullptr; // reference building, never counted
+  Edificio* Rehab_1 = nullptr;
+  Edificio* Rehab_2 = nullptr;
+  Edificio* Rehab_3 = nullptr;
+  Edificio* Rehab_4 = nullptr;
+  Edificio* Rehab_5 = nullptr;
+
+  GestorEdifActivo() = default;
+  GestorEdifActivo(const GestorEdifActivo&) = delete;
+  GestorEdifActivo& operator=(const GestorEdifActivo&) = delete;
+  ~GestorEdifActivo() { EliminarTodos(); }
+
+  // A name that is no slot, or an empty slot, changes nothing.
+  void Activar(const std::string& ranura);
+  bool EsActivo(const std::string& ranura) const;
+  int NumeroEdificios() const; // 1 to 6, without the reference building
+
+  void EliminarTodos();
+  void Reiniciar();                              // one new base building, active
+  void NuevaVariante(const std::string& ranura); // "Rehab_1" to "Rehab_5": a new building, active
+  void NuevoEdificioBase();                      // as Reiniciar, keeping place and climate
+  void DuplicarActivo();                         // into the first free improved slot, active
+  void CrearReferencia();                        // copy of the base building
+  // Later variants move down by copying: the caller binds a new calculation to each.
+  void Eliminar(const std::string& ranura);
+};
+
+Edificio* ClonarEdificio(const Edificio* origen); // the caller owns it
