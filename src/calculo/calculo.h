@@ -36,7 +36,6 @@ class calculo : public BaseCalculo {
 public:
   // Binds itself to the building and reads the climate of the active one: activate the variant first.
   explicit calculo(Edificio* edificio);
-  ~calculo();
   calculo(const calculo&) = delete;
   calculo& operator=(const calculo&) = delete;
 
@@ -223,7 +222,8 @@ public:
   // kWh/m2, all positive.
   void CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion, float demandaACS,
                                     float iluminacion);
-  float CalcularConsumoIluminacion(); // kWh/m2 and year
+  float CalcularConsumoIluminacion(); // kWh/m2 and year; fills the lighting tables of a run
+  float ConsumoIluminacionM2() const; // the same figure after a run, tables untouched
   static float IndiceEscaparates();   // W/m2
 
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object

@@ -1,4 +1,5 @@
 #include "entorno.h"
+#include "Edificio/GestorEdifActivo.h"
 #include <iostream>
 
 Entorno::Entorno()
@@ -7,3 +8,5 @@ Entorno::Entorno()
       }) {}
 
 Entorno entorno;
+
+Edificio* EdificioActivo() { return entorno.GestorEdificios->EdificioActivo; }
