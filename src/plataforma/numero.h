@@ -1,0 +1,31 @@
+#pragma once
+// Figures as text and back, always with a decimal comma whatever the machine's settings.
+#include <optional>
+#include <string>
+#include <string_view>
+
+// Fixed notation with exactly `decimales` decimals, never an exponent: 5.7, 2 -> "5,70".
+std::string FormatearDecimal(float valor, int decimales);
+
+// `decimales` decimals but at most five significant digits, exponent from 100000 on: 123456, 4 -> "1,2346E5".
+std::string FormatearCincoCifras(double valor, int decimales);
+
+// As many digits as the value needs, at most 15: 2.5 -> "2,5". A float shows its exact value: 0.01f ->
+// "0,00999999977648258".
+std::string FormatearGeneral(double valor);
+
+// Thousands apart and at most `decimales` decimals, for charts: 1234.5, 2 -> "1.234,5".
+std::string FormatearMiles(double valor, int decimales);
+
+// Six significant digits and a decimal POINT, for files that other programs read: 0.1 -> "0.1".
+std::string FormatearConPunto(double valor);
+
+// Lenient readers: leading blanks, then a number with comma or point; the rest is ignored, no number gives 0.
+// What does not fit saturates.
+float LeerReal(std::string_view texto);
+double LeerDoble(std::string_view texto);
+int LeerEntero(std::string_view texto);
+
+// Strict readers: nothing unless the whole text, blanks around aside, is one number.
+std::optional<double> LeerRealEstricto(std::string_view texto);
+std::optional<int> LeerEnteroEstricto(std::string_view texto);

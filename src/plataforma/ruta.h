@@ -1,0 +1,43 @@
+#pragma once
+// Paths and whole files. Every operation takes paths as the program writes them: backslashes, doubled
+// separators and any letter case find the existing file.
+#include <optional>
+#include <string>
+#include <string_view>
+#include <system_error>
+#include <vector>
+
+// The path as the system has it; parts that don't exist stay as written.
+std::string ResolverRuta(std::string_view ruta);
+
+// Cuts at the last separator of either kind: folder (the whole text when there is none), name, name without
+// extension, extension with its point ("" when there is none).
+std::string CarpetaDe(std::string_view ruta);
+std::string NombreDe(std::string_view ruta);
+std::string BaseDe(std::string_view ruta);
+std::string ExtensionDe(std::string_view ruta);
+
+// Path of the running program's file.
+std::string FicheroPrograma();
+// Folder with database, bmp, ... that the program may write, without final separator: the program's own, or
+// a copy in the user's data folder when that one can't be written.
+std::string PrepararCarpetaPrograma();
+std::string PrepararCarpetaPrograma(const std::string& original, const std::string& copia);
+
+bool ExisteFichero(std::string_view ruta);
+bool ExisteCarpeta(std::string_view ruta);
+// Names (not paths) of what a folder holds, sorted.
+std::vector<std::string> ListarCarpeta(std::string_view ruta);
+
+// Whole content, nothing when it can't be read.
+std::optional<std::string> LeerFichero(std::string_view ruta);
+
+// These return the error, which is false when all went well; MotivoFichero puts it in the user's words.
+// Writing goes beside the file, then takes its place: a failure leaves the old file as it was.
+// A path with backslashes is the program's own and finds its file in any letter case; one without comes from
+// the user, who may mean a new file whose name differs from another's in case only.
+[[nodiscard]] std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes);
+[[nodiscard]] std::error_code CopiarFichero(std::string_view origen, std::string_view destino);
+[[nodiscard]] std::error_code CrearCarpeta(std::string_view ruta);
+std::error_code BorrarFichero(std::string_view ruta);
+std::string MotivoFichero(const std::error_code& error);

@@ -1,0 +1,157 @@
+#include "plataforma/texto.h"
+
+#include <algorithm>
+#include <cstdint>
+
+namespace {
+
+// Characters 0x80 to 0x9F of Windows-1252; the five that it leaves free keep their number.
+constexpr char16_t ALTOS[32] = {0x20AC, 0x81,   0x201A, 0x192,  0x201E, 0x2026, 0x2020, 0x2021,
+                                0x2C6,  0x2030, 0x160,  0x2039, 0x152,  0x8D,   0x17D,  0x8F,
+                                0x90,   0x2018, 0x2019, 0x201C, 0x201D, 0x2022, 0x2013, 0x2014,
+                                0x2DC,  0x2122, 0x161,  0x203A, 0x153,  0x9D,   0x17E,  0x178};
+
+unsigned char U(char c) { return static_cast<unsigned char>(c); }
+bool Continua(char c) { return (U(c) & 0xC0) == 0x80; }
+bool EsBlanco(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
+
+// Reads the character at i and moves i behind it; -1 for a byte that begins none.
+std::int32_t Siguiente(std::string_view s, std::size_t& i) {
+  unsigned char c = U(s[i++]);
+  if (c < 0x80) return c;
+  int siguen = c >= 0xC2 && c <= 0xDF ? 1 : c >= 0xE0 && c <= 0xEF ? 2 : c >= 0xF0 && c <= 0xF4 ? 3 : 0;
+  if (siguen == 0 || s.size() - i < std::size_t(siguen)) return -1;
+  std::int32_t codigo = c & (0x3F >> siguen);
+  for (int k = 0; k < siguen; k++) {
+    if (!Continua(s[i + k])) return -1;
+    codigo = codigo << 6 | (U(s[i + k]) & 0x3F);
+  }
+  constexpr std::int32_t minimos[] = {0, 0x80, 0x800, 0x10000};
+  if (codigo < minimos[siguen] || codigo > 0x10FFFF || (codigo >= 0xD800 && codigo <= 0xDFFF)) return -1;
+  i += siguen;
+  return codigo;
+}
+
+void Anadir(std::string& s, char16_t codigo) {
+  if (codigo < 0x80) {
+    s += char(codigo);
+  } else if (codigo < 0x800) {
+    s += char(0xC0 | codigo >> 6);
+    s += char(0x80 | (codigo & 0x3F));
+  } else {
+    s += char(0xE0 | codigo >> 12);
+    s += char(0x80 | (codigo >> 6 & 0x3F));
+    s += char(0x80 | (codigo & 0x3F));
+  }
+}
+
+// À to Þ and à to þ differ in one bit of their second byte; × and ÷ stand among them.
+std::string CambiarCaja(std::string_view texto, char primera, unsigned char acentoPrimero) {
+  std::string s(texto);
+  for (std::size_t i = 0; i < s.size(); i++) {
+    if (s[i] >= primera && s[i] <= primera + 25) {
+      s[i] ^= 0x20;
+    } else if (U(s[i]) == 0xC3 && i + 1 < s.size()) {
+      unsigned char c = U(s[++i]);
+      if (c >= acentoPrimero && c <= acentoPrimero + 0x1E && (c & 0x1F) != 0x17) s[i] ^= 0x20;
+    }
+  }
+  return s;
+}
+
+} // namespace
+
+bool EsUTF8(std::string_view bytes) {
+  for (std::size_t i = 0; i < bytes.size();) {
+    if (U(bytes[i]) < 0x80)
+      i++;
+    else if (Siguiente(bytes, i) < 0)
+      return false;
+  }
+  return true;
+}
+
+std::string DecodificarTexto(std::string bytes) {
+  if (!EsUTF8(bytes)) bytes = DeWindows1252(bytes.starts_with("\xEF\xBB\xBF") ? bytes.substr(3) : bytes);
+  if (bytes.starts_with("\xEF\xBB\xBF")) bytes.erase(0, 3);
+  return bytes;
+}
+
+std::string DeWindows1252(std::string_view bytes) {
+  std::string texto;
+  texto.reserve(bytes.size() + bytes.size() / 16);
+  for (char c : bytes) Anadir(texto, U(c) >= 0x80 && U(c) < 0xA0 ? ALTOS[U(c) - 0x80] : U(c));
+  return texto;
+}
+
+std::string AWindows1252(std::string_view texto) {
+  std::string bytes;
+  bytes.reserve(texto.size());
+  for (std::size_t i = 0; i < texto.size();) {
+    char primero = texto[i];
+    std::int32_t codigo = Siguiente(texto, i);
+    if (codigo < 0) {
+      bytes += primero;
+    } else if (codigo < 0x80 || (codigo >= 0xA0 && codigo <= 0xFF)) {
+      bytes += char(codigo);
+    } else {
+      auto alto = std::find(std::begin(ALTOS), std::end(ALTOS), codigo);
+      if (alto != std::end(ALTOS))
+        bytes += char(0x80 + (alto - std::begin(ALTOS)));
+      else
+        bytes += "&#" + std::to_string(codigo) + ";";
+    }
+  }
+  return bytes;
+}
+
+std::string Mayusculas(std::string_view texto) { return CambiarCaja(texto, 'a', 0xA0); }
+std::string Minusculas(std::string_view texto) { return CambiarCaja(texto, 'A', 0x80); }
+
+bool IgualSinCaja(std::string_view a, std::string_view b) {
+  auto minuscula = [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; };
+  return a.size() == b.size() && std::equal(a.begin(), a.end(), b.begin(),
+                                            [&](char x, char y) { return minuscula(x) == minuscula(y); });
+}
+
+std::string Recortar(std::string_view texto) {
+  while (!texto.empty() && EsBlanco(texto.front())) texto.remove_prefix(1);
+  while (!texto.empty() && EsBlanco(texto.back())) texto.remove_suffix(1);
+  return std::string(texto);
+}
+
+int NumeroCaracteres(std::string_view texto) {
+  return int(std::count_if(texto.begin(), texto.end(), [](char c) { return !Continua(c); }));
+}
+
+std::string Subtexto(std::string_view texto, int desde, int cuantos) {
+  std::size_t i = 0;
+  auto avanzar = [&](int n) {
+    for (; n > 0 && i < texto.size(); n--) do
+        i++;
+      while (i < texto.size() && Continua(texto[i]));
+  };
+  avanzar(desde);
+  std::size_t inicio = i;
+  avanzar(cuantos);
+  return std::string(texto.substr(inicio, i - inicio));
+}
+
+std::string Sustituir(std::string_view texto, std::string_view busca, std::string_view pone) {
+  std::string s;
+  std::size_t i = 0;
+  for (std::size_t p; !busca.empty() && (p = texto.find(busca, i)) != texto.npos; i = p + busca.size()) {
+    s += texto.substr(i, p - i);
+    s += pone;
+  }
+  s += texto.substr(i);
+  return s;
+}
+
+std::vector<std::string> Partir(std::string_view texto, char separador) {
+  std::vector<std::string> partes;
+  for (std::size_t p; (p = texto.find(separador)) != texto.npos; texto.remove_prefix(p + 1))
+    partes.emplace_back(texto.substr(0, p));
+  partes.emplace_back(texto);
+  return partes;
+}
