@@ -1,0 +1,38 @@
+#pragma once
+// HOW A WINDOW IS MADE. Folder src/Uventana, three things:
+//
+// 1. Uventana.tabla, one line a control, in the order of the tab key:
+//      CONTROL(Group, GBDatos, form, "Datos generales")
+//      CONTROL(Edit, ESuperficie, GBDatos, "Superficie", .Text = "85,0", .Unidad = "m²", .Exit = EV(ESuperficieExit))
+//      CONTROL(List, CBUso, GBDatos, "Uso", .Items = "Vivienda|Terciario", .Lugar = Derecha, .Change = EV(CBUsoChange))
+//    kind, name, parent, caption; then what is needed of tabla.h's columns, in the order they have there.
+//    The caption of a field stands left of it, its unit behind: neither is a control of its own.
+//    Each control goes under the one before; Derecha: same row; Columna: starts the next column.
+// 2. Uventana.h:
+//      class TVentana : public TForm {
+//      public:
+//        using TForm::TForm;
+//        void Construir() override;
+//      #define CONTROL(clase, nombre, ...) T##clase nombre;
+//      #include "Uventana/Uventana.tabla"
+//      #undef CONTROL
+//        void FormCreate(TObject*) override;
+//        void ESuperficieExit(TObject* Sender);      // handlers, in a .cpp a page
+//      };
+//      extern TVentana* Ventana;
+// 3. Uventana.cpp:
+//      #define VENTANA TVentana
+//      #define TABLA "Uventana/Uventana.tabla"
+//      #include "plataforma/controles/montar.inc"
+//
+// Properties are pairs:  ESuperficie.Text("90,0");  if (CBUso.ItemIndex() == 1) ...
+// Open it:   auto v = CrearVentana(Ventana); v->ShowModal();
+// Test it:   usuario::Escribir(v->ESuperficie, "90"); usuario::Pulsar(v->BAceptar);   (usuario.h)
+// Which handlers code sets off: edits OnChange, radio buttons and groups and check boxes OnClick, both on a
+// real change; combos, grids, trees, dates none. Silencio s(this) keeps all of them quiet.
+#include "plataforma/controles/formulario.h"
+#include "plataforma/controles/listas.h"
+#include "plataforma/controles/opciones.h"
+#include "plataforma/controles/paginas.h"
+#include "plataforma/controles/sencillos.h"
+#include "plataforma/controles/textos.h"

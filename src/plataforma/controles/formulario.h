@@ -1,0 +1,118 @@
+#pragma once
+// A window: creation, modal life, focus, activation, and the care taken around every handler.
+#include "plataforma/controles/objeto.h"
+#include <memory>
+#include <span>
+
+using TComponent = TObject;
+
+enum class TCloseAction { Cerrar, Ninguna }; // Ninguna: the window stays open
+
+class TForm : public TObject {
+public:
+  explicit TForm(TComponent* dueno = nullptr);
+  ~TForm() override;
+
+  // Each window overrides what it needs.
+  virtual void FormCreate(TObject*) {}
+  virtual void FormShow(TObject*) {}
+  virtual void FormActivate(TObject*) {} // after another form of the program, never after a message box
+  virtual void FormResize(TObject*) {}
+  virtual void FormCloseQuery(TObject*, bool& /*puedeCerrar*/) {}
+  virtual void FormClose(TObject*, TCloseAction&) {}
+  virtual void FormDestroy(TObject*) {}
+
+  // Shows the form until it closes; closed already during its creation, it returns at once.
+  int ShowModal();
+  // Takes effect when the running handler returns. FormCloseQuery or FormClose may refuse.
+  void Close() { pideCierre = true; }
+  int ModalResult = 0;
+  bool Showing() const { return mostrada; }
+  bool Maximizada = false;
+
+  TObject* ActiveControl() const { return activo; }
+  void ActiveControl(TObject* control); // runs the exits and enters of the move; null: leaves all
+  // Runs the exit of the field being typed in, which keeps the focus: before a save or a print.
+  void ConfirmarEdicion();
+
+  const std::vector<TObject*>& Controles() const { return controles; } // all, in the order of the table
+  TObject* Buscar(std::string_view nombre) const;                      // null when there is none
+  template <class T> T& Control(std::string_view nombre) const { return dynamic_cast<T&>(*Buscar(nombre)); }
+
+  // Makes the controls' tree from the window's table; see montar.inc.
+  virtual void Construir() {}
+
+  static TForm* Activa(); // the one that takes input now, or null
+
+private:
+  friend class TObject;
+  friend class Silencio;
+  friend class Accion;
+  template <class F> friend auto CrearVentana(F*& puntero);
+  void Crear();
+  void Aparecer();
+  void CerrarSiSePidio();
+
+  std::vector<TObject*> controles;
+  mutable std::vector<std::pair<std::string_view, TObject*>> porNombre;
+  TObject* activo = nullptr;
+  unsigned moviendo = 0;
+  int silencio = 0;
+  bool mostrada = false, pideCierre = false, terminada = false;
+};
+
+// Creates a window. Its global pointer is set before FormCreate runs and is null again when the window is
+// freed, at the end of the scope:   auto ventana = CrearVentana(ResultadosT);  ventana->ShowModal();
+template <class F> struct LiberarVentana {
+  F** puntero;
+  void operator()(F* ventana) const {
+    ventana->FormDestroy(ventana);
+    delete ventana;
+    if (*puntero == ventana) *puntero = nullptr;
+  }
+};
+template <class F> auto CrearVentana(F*& puntero) {
+  auto* ventana = new F(nullptr);
+  puntero = ventana;
+  std::unique_ptr<F, LiberarVentana<F>> duena(ventana, {&puntero});
+  ventana->Crear();
+  return duena;
+}
+
+// While it lives, no handler of the form's controls runs.
+class Silencio {
+public:
+  explicit Silencio(TForm* form) : form(form) { ++form->silencio; }
+  ~Silencio() { --form->silencio; }
+  Silencio(const Silencio&) = delete;
+
+private:
+  TForm* form;
+};
+
+// Brackets what the user does: an exception ends in the error box, then changes of visibility reach the
+// views and a form that closed itself closes. The functions of usuario.h use it; the display layer needs it
+// only for what they don't cover.
+void Atender(TForm* form, const std::function<void()>& accion);
+
+// What shows the forms and takes the user's actions. Without a display, a script stands in.
+class Pantalla {
+public:
+  virtual ~Pantalla() = default;
+  // Shows the form and takes input until form.Showing() is false (its view is told Cambio::Cierre).
+  virtual void Modal(TForm& form) = 0;
+};
+Pantalla& PantallaActual();
+void UsarPantalla(Pantalla* nueva); // null: none, every form closes at once
+
+// For tests: each ShowModal runs the next step, in which the test acts as the user; then the form is closed.
+class PantallaGuion : public Pantalla {
+public:
+  PantallaGuion() { UsarPantalla(this); }
+  ~PantallaGuion() override { UsarPantalla(nullptr); }
+  std::vector<std::function<void(TForm&)>> Pasos;
+  void Modal(TForm& form) override;
+
+private:
+  std::size_t siguiente = 0;
+};

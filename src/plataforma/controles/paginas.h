@@ -1,0 +1,38 @@
+#pragma once
+// Page control and its sheets, nested as deep as a window likes.
+#include "plataforma/controles/objeto.h"
+
+class TPages;
+
+class TTab : public TObject {
+public:
+  TTab() : TObject(Clase::Tab) {}
+  Evento OnShow; // the sheet comes to the front
+  TPages* PageControl() const;
+  // Whether the row of tabs offers it. A sheet without tab can still be the active page.
+  bool TabVisible() const { return conPestana; }
+  void TabVisible(bool si);
+  bool Highlighted() const { return resaltada; }
+  void Highlighted(bool si);
+  int PageIndex() const;
+
+private:
+  friend struct Montaje;
+  bool conPestana = true, resaltada = false;
+};
+
+class TPages : public TObject {
+public:
+  TPages() : TObject(Clase::Pages) {}
+  std::vector<TTab*> Paginas() const;
+  TTab* ActivePage() const;
+  // By code: OnShow of the sheet and of the inner ones, no OnChange; nothing for the current page.
+  void ActivePage(TTab* hoja);
+  int ActivePageIndex() const;
+  void ActivePageIndex(int indice);
+
+private:
+  friend class TTab;
+  TTab* activa = nullptr; // unset: the first sheet
+  bool elegida = false;
+};

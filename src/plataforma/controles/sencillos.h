@@ -1,0 +1,83 @@
+#pragma once
+// Containers, buttons, pictures and other controls with little behaviour of their own.
+#include "plataforma/controles/objeto.h"
+#include "plataforma/fecha.h"
+#include "plataforma/graficas/grafica.h"
+#include <memory>
+
+class Bitmap;
+
+struct TPanel : TObject {
+  TPanel() : TObject(Clase::Panel) {}
+};
+struct TGroup : TObject {
+  TGroup() : TObject(Clase::Group) {}
+};
+struct TToolBar : TObject {
+  TToolBar() : TObject(Clase::ToolBar) {}
+};
+struct TScrollBox : TObject {
+  TScrollBox() : TObject(Clase::ScrollBox) {}
+};
+struct TLabel : TObject {
+  TLabel() : TObject(Clase::Label) {}
+};
+
+// Takes the focus, so the exit of the field before comes first.
+struct TButton : TObject {
+  TButton() : TObject(Clase::Button) {}
+  std::string Glyph; // picture file below the program folder
+};
+// Takes no focus: what is being typed has not been left yet.
+struct TSpeed : TObject {
+  TSpeed() : TObject(Clase::Speed) {}
+  std::string Glyph;
+};
+
+struct TShape : TObject {
+  TShape() : TObject(Clase::Shape) {}
+};
+
+class TImage : public TObject {
+public:
+  TImage() : TObject(Clase::Image) {}
+  bool Stretch = true; // keeps its proportions
+  const std::shared_ptr<const Bitmap>& Picture() const { return imagen; } // may be null
+  void Picture(Bitmap nueva);
+  void Picture(std::shared_ptr<const Bitmap> nueva);
+  void Clear() { Picture(std::shared_ptr<const Bitmap>()); }
+
+private:
+  std::shared_ptr<const Bitmap> imagen;
+};
+
+// Repaints at once: it moves during a run, while the window takes no input.
+class TGauge : public TObject {
+public:
+  TGauge() : TObject(Clase::Gauge) {}
+  int MinValue = 0, MaxValue = 100;
+  int Progress() const { return progreso; }
+  void Progress(int nuevo);
+
+private:
+  int progreso = 0;
+};
+
+class TDate : public TObject {
+public:
+  TDate();
+  Fecha Date() const { return fecha; }
+  void Date(Fecha nueva);
+
+private:
+  Fecha fecha;
+};
+
+// A chart on the window: filled and read as the data it is; Refresh draws what changed.
+class TChart : public TObject, public Grafica {
+public:
+  TChart() : TObject(Clase::Chart) {}
+  std::function<void(TObject* Sender, const PuntoEjes& donde)> OnMouseMove;
+  int Giro = 45, Altura = 30; // from where a surface is seen, degrees
+  void Refresh() { Avisar(Cambio::Contenido); }
+};

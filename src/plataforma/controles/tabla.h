@@ -1,0 +1,74 @@
+#pragma once
+// The columns of a window's table of controls, and where each control stands.
+#include "plataforma/controles/objeto.h"
+
+// Place within the parent, in a grid whose lines the layout keeps. A field's cell holds caption, field and
+// unit.
+struct Lugar {
+  enum Modo : std::uint8_t { EsDebajo, EsDerecha, EsColumna, EsCelda, EsFijo, EsTodo } modo = EsDebajo;
+  short a = 0, b = 0, c = 1, d = 1;
+};
+namespace tabla {
+inline constexpr Lugar Debajo{},                     // under the one before: the usual case
+    Derecha{Lugar::EsDerecha},                       // same row, next column
+    Columna{Lugar::EsColumna},                       // top of a new column
+    Todo{Lugar::EsTodo};                             // fills the parent
+constexpr Lugar Celda(short fila, short columna, short filas = 1, short columnas = 1) {
+  return {Lugar::EsCelda, fila, columna, filas, columnas};
+}
+constexpr Lugar Fijo(short x, short y, short ancho, short alto) { // pixels: over drawings only
+  return {Lugar::EsFijo, x, y, ancho, alto};
+}
+
+enum Estado : std::uint8_t { // add them up
+  Oculto = 1,                // a sheet: its tab
+  Inactivo = 2,
+  SoloLectura = 4,
+  Calculado = 12, // read-only and silver
+  Marcado = 16
+};
+} // namespace tabla
+
+enum class Ancho : std::uint8_t {
+  Normal, // a number when Text is one or there is a unit, a short text otherwise
+  Numero, // 60 pixels, aligned right
+  Texto,  // 160
+  Resto   // what the row leaves: names, addresses
+};
+
+using Manejador = void (*)(TForm&, TObject*);
+
+struct FilaControl {
+  Clase clase;
+  const char* Name;
+  int padre; // position in the table, -1: the form
+  const char* Caption;
+
+  const char* Text = nullptr;  // starting text, item or index
+  const char* Items = nullptr; // "Base|Mejorado"; in a container, heads of its columns
+  const char* Unidad = nullptr;
+  const char* Hint = nullptr;
+  int Estado = 0;
+  TColor Color = clAutomatico;
+  ::Ancho Ancho = ::Ancho::Normal;
+  ::Lugar Lugar = {};
+  int Abarca = 1; // columns
+  Manejador Click = nullptr, Change = nullptr, Enter = nullptr, Exit = nullptr, Show = nullptr,
+            DblClick = nullptr;
+};
+
+template <auto Metodo> struct Metodo_;
+template <class F, void (F::*M)(TObject*)> struct Metodo_<M> {
+  static void Llamar(TForm& form, TObject* Sender) { (static_cast<F&>(form).*M)(Sender); }
+};
+
+struct Montaje {
+  static void Montar(TForm& form, const FilaControl* tabla, int filas);
+};
+
+// Cells of a container's children, worked out from their places.
+struct Puesto {
+  TObject* control;
+  int fila, columna, filas, columnas;
+};
+std::vector<Puesto> Colocar(const TObject& contenedor); // without those of fixed place
