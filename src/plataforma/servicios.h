@@ -106,9 +106,9 @@ public:
   std::vector<const Grafica*> Previas;
 
   std::deque<Respuesta> Respuestas;
-  std::deque<std::string> Ficheros;                       // answers of both dialogs; "": cancelled
+  std::deque<std::string> Ficheros;                               // answers of both dialogs; "": cancelled
   std::function<int(const std::vector<std::string>&)> AlEjecutar; // unset: 0, nothing runs
-  std::function<void(const Dicho&)> AlMensaje;            // while the box is open
+  std::function<void(const Dicho&)> AlMensaje;                    // while the box is open
 
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
   std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;

@@ -3,8 +3,9 @@
 //
 // 1. Uventana.tabla, one line a control, in the order of the tab key:
 //      CONTROL(Group, GBDatos, form, "Datos generales")
-//      CONTROL(Edit, ESuperficie, GBDatos, "Superficie", .Text = "85,0", .Unidad = "m²", .Exit = EV(ESuperficieExit))
-//      CONTROL(List, CBUso, GBDatos, "Uso", .Items = "Vivienda|Terciario", .Lugar = Derecha, .Change = EV(CBUsoChange))
+//      CONTROL(Edit, ESuperficie, GBDatos, "Superficie", .Text = "85,0", .Unidad = "m²", .Exit =
+//      EV(ESuperficieExit)) CONTROL(List, CBUso, GBDatos, "Uso", .Items = "Vivienda|Terciario", .Lugar =
+//      Derecha, .Change = EV(CBUsoChange))
 //    kind, name, parent, caption; then what is needed of tabla.h's columns, in the order they have there.
 //    The caption of a field stands left of it, its unit behind: neither is a control of its own.
 //    Each control goes under the one before; Derecha: same row; Columna: starts the next column.

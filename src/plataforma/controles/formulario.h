@@ -4,6 +4,7 @@
 #include <memory>
 #include <span>
 
+class TTab;
 using TComponent = TObject;
 
 enum class TCloseAction { Cerrar, Ninguna }; // Ninguna: the window stays open
@@ -44,21 +45,34 @@ public:
 
   static TForm* Activa(); // the one that takes input now, or null
 
+  // What showing does before the form takes input: FormShow, OnShow of the sheets, FormActivate. For tests
+  // that drive a window without a modal loop.
+  void Aparecer();
+
 private:
   friend class TObject;
+  friend class TPages;
   friend class Silencio;
-  friend class Accion;
+  friend struct Montaje;
+  friend void Atender(TForm* form, const std::function<void()>& accion);
   template <class F> friend auto CrearVentana(F*& puntero);
+  static void Inscribir(TObject* control); // in the form under construction
+  static void MostrarVisibilidad();        // tells the views of all forms
+  static void SoltarFocosOcultos();
+  void AnotarVisibilidad(TObject* control);
+  bool AdmiteEntrada() const { return !cerrada; }
   void Crear();
-  void Aparecer();
+  void HojaNueva(TTab* hoja);
   void CerrarSiSePidio();
 
-  std::vector<TObject*> controles;
+  std::vector<TObject*> controles, cambiados;
   mutable std::vector<std::pair<std::string_view, TObject*>> porNombre;
+  TForm* construccionAnterior;
   TObject* activo = nullptr;
-  unsigned moviendo = 0;
+  TObject* dentro = nullptr; // innermost control that was entered and not left
+  unsigned movimientos = 0;
   int silencio = 0;
-  bool mostrada = false, pideCierre = false, terminada = false;
+  bool mostrada = false, pideCierre = false, cerrada = false;
 };
 
 // Creates a window. Its global pointer is set before FormCreate runs and is null again when the window is

@@ -12,13 +12,37 @@ class TObject;
 struct FilaControl;
 
 enum class Clase : std::uint8_t {
-  Form, Pages, Tab, ToolBar, Speed, Button, Panel, Group, Label, Edit, Memo, Combo, List, Check, Radio,
-  Radios, Image, Shape, Grid, Tree, ListView, CheckList, Chart, Gauge, Date, ScrollBox
+  Form,
+  Pages,
+  Tab,
+  ToolBar,
+  Speed,
+  Button,
+  Panel,
+  Group,
+  Label,
+  Edit,
+  Memo,
+  Combo,
+  List,
+  Check,
+  Radio,
+  Radios,
+  Image,
+  Shape,
+  Grid,
+  Tree,
+  ListView,
+  CheckList,
+  Chart,
+  Gauge,
+  Date,
+  ScrollBox
 };
 
 enum class Cambio : std::uint8_t {
-  Texto,     // Caption, Text
-  Visible,   // Visible, TabVisible; told at the end of the handler that changed it
+  Texto,   // Caption, Text
+  Visible, // Visible, TabVisible; Visible is told at the end of the handler that changed it
   Enabled,
   Aspecto,   // colours, fonts, ReadOnly, Hint
   Contenido, // items, cells, nodes, series, picture
@@ -41,7 +65,7 @@ using Evento = std::function<void(TObject* Sender)>;
 class TObject {
 public:
   explicit TObject(Clase clase);
-  virtual ~TObject();
+  virtual ~TObject() = default;
   TObject(const TObject&) = delete;
   TObject& operator=(const TObject&) = delete;
 
@@ -102,6 +126,7 @@ public:
   void Repaint();
 
   void Lanzar(const Evento& evento); // runs a handler, unless the form is silenced
+  bool Callada() const;              // it is
   void Avisar(Cambio que) {
     if (vista) vista->Actualizar(*this, que);
   }
@@ -110,7 +135,7 @@ public:
 protected:
   friend class TForm;
   friend struct Montaje;
-  virtual void TextoInicial(const char* texto); // the table's Texto and Items, before any handler is bound
+  virtual void TextoInicial(const char*) {} // the table's Texto and Items, before any handler is bound
   virtual void ItemsIniciales(const std::vector<std::string>&) {}
 
   std::string caption, hint;

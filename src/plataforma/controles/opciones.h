@@ -25,10 +25,10 @@ public:
   TRadios() : TObject(Clase::Radios) {}
   int Columns = 1;
   const std::vector<std::string>& Items() const { return items; }
-  void Items(std::vector<std::string> nuevos); // same selection while it exists
+  void Items(std::vector<std::string> nuevos); // nothing is selected then, silently
   void Item(int indice, std::string texto);
   void Add(std::string item);
-  void Clear(); // -1, silently
+  void Clear() { Items({}); }
   int ItemIndex() const { return indice; }
   void ItemIndex(int nuevo); // too large: the last item
 

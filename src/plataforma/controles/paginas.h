@@ -18,6 +18,7 @@ public:
 
 private:
   friend struct Montaje;
+  friend class TPages;
   bool conPestana = true, resaltada = false;
 };
 
@@ -33,6 +34,8 @@ public:
 
 private:
   friend class TTab;
-  TTab* activa = nullptr; // unset: the first sheet
-  bool elegida = false;
+  friend class TObject;
+  friend struct Montaje;
+  void Acoger(TTab* hoja); // the first one shown becomes the active page
+  TTab* activa = nullptr;
 };

@@ -1,11 +1,12 @@
 #pragma once
 // Containers, buttons, pictures and other controls with little behaviour of their own.
 #include "plataforma/controles/objeto.h"
-#include "plataforma/fecha.h"
 #include "plataforma/graficas/grafica.h"
+#include <chrono>
 #include <memory>
 
 class Bitmap;
+using Fecha = std::chrono::year_month_day;
 
 struct TPanel : TObject {
   TPanel() : TObject(Clase::Panel) {}
@@ -26,7 +27,8 @@ struct TLabel : TObject {
 // Takes the focus, so the exit of the field before comes first.
 struct TButton : TObject {
   TButton() : TObject(Clase::Button) {}
-  std::string Glyph; // picture file below the program folder
+  int ModalResult = 0; // another value closes the form behind OnClick
+  std::string Glyph;   // picture file below the program folder
 };
 // Takes no focus: what is being typed has not been left yet.
 struct TSpeed : TObject {
@@ -41,11 +43,12 @@ struct TShape : TObject {
 class TImage : public TObject {
 public:
   TImage() : TObject(Clase::Image) {}
-  bool Stretch = true; // keeps its proportions
+  bool Stretch = true;                                                    // keeps its proportions
   const std::shared_ptr<const Bitmap>& Picture() const { return imagen; } // may be null
-  void Picture(Bitmap nueva);
-  void Picture(std::shared_ptr<const Bitmap> nueva);
-  void Clear() { Picture(std::shared_ptr<const Bitmap>()); }
+  void Picture(std::shared_ptr<const Bitmap> nueva) {
+    imagen = std::move(nueva);
+    Avisar(Cambio::Contenido);
+  }
 
 private:
   std::shared_ptr<const Bitmap> imagen;

@@ -9,10 +9,10 @@ struct Lugar {
   short a = 0, b = 0, c = 1, d = 1;
 };
 namespace tabla {
-inline constexpr Lugar Debajo{},                     // under the one before: the usual case
-    Derecha{Lugar::EsDerecha},                       // same row, next column
-    Columna{Lugar::EsColumna},                       // top of a new column
-    Todo{Lugar::EsTodo};                             // fills the parent
+inline constexpr Lugar Debajo{}, // under the one before: the usual case
+    Derecha{Lugar::EsDerecha},   // same row, next column
+    Columna{Lugar::EsColumna},   // top of a new column
+    Todo{Lugar::EsTodo};         // fills the parent
 constexpr Lugar Celda(short fila, short columna, short filas = 1, short columnas = 1) {
   return {Lugar::EsCelda, fila, columna, filas, columnas};
 }
@@ -57,8 +57,8 @@ struct FilaControl {
             DblClick = nullptr;
 };
 
-template <auto Metodo> struct Metodo_;
-template <class F, void (F::*M)(TObject*)> struct Metodo_<M> {
+template <auto Metodo> struct Enlace;
+template <class F, void (F::*M)(TObject*)> struct Enlace<M> {
   static void Llamar(TForm& form, TObject* Sender) { (static_cast<F&>(form).*M)(Sender); }
 };
 

@@ -7,17 +7,17 @@ namespace usuario {
 
 bool Enfocar(TObject& control); // tab key or mouse: exits, then enters
 bool Pulsar(TObject& control);  // click; ticks a check box, chooses a radio button or a tab
-bool DoblePulsar(TObject& control);
+bool DoblePulsar(TGrid& tabla);
 
-bool Teclear(TObject& campo, std::string texto);         // one keystroke: the text as it then stands
-bool Escribir(TObject& campo, std::string_view texto);   // replaces the whole text, key by key
-bool Elegir(TObject& lista, int indice);                 // item of a combo, list, radio group or tree; tab
-bool Elegir(TObject& lista, std::string_view item);      // by its text
-bool ElegirCelda(TGrid& tabla, int col, int fila);       // mouse or arrow key
-bool Marcar(TCheckList& lista, int indice, bool si);     // its tick
+bool Teclear(TObject& campo, std::string texto);       // one keystroke: the text as it then stands
+bool Escribir(TObject& campo, std::string_view texto); // replaces the whole text, key by key
+bool Elegir(TObject& lista, int indice);               // item of a combo, list, radio group or tree; tab
+bool Elegir(TObject& lista, std::string_view item);    // by its text
+bool ElegirCelda(TGrid& tabla, int col, int fila);     // mouse or arrow key
+bool Marcar(TCheckList& lista, int indice, bool si);   // its tick
 bool ElegirFecha(TDate& campo, Fecha fecha);
-bool Senalar(TChart& grafica, const PuntoEjes& donde);   // mouse over it
+bool Senalar(TChart& grafica, const PuntoEjes& donde); // mouse over it
 void CambiarTamano(TForm& form, int ancho, int alto);
-void Cerrar(TForm& form);                                // its close box
+void Cerrar(TForm& form); // its close box
 
 } // namespace usuario

@@ -1,0 +1,205 @@
+#include "plataforma/controles/usuario.h"
+#include <algorithm>
+
+namespace usuario {
+namespace {
+
+// Moves the focus, then acts, unless an exit handler closed the form or took the control away.
+template <class F> bool Actuar(TObject& control, F&& accion) {
+  if (!control.Alcanzable()) return false;
+  Atender(control.Form(), [&] {
+    if (control.TomaFoco()) control.SetFocus();
+    if (control.Alcanzable()) accion();
+  });
+  return true;
+}
+
+int Contar(TObject& lista) {
+  switch (lista.clase) {
+  case Clase::Combo:
+  case Clase::List:
+    return int(static_cast<TCombo&>(lista).Items().size());
+  case Clase::Radios:
+    return int(static_cast<TRadios&>(lista).Items().size());
+  case Clase::Tree:
+    return static_cast<TTree&>(lista).Count();
+  case Clase::ListView:
+  case Clase::CheckList:
+    return static_cast<TCheckList&>(lista).Count();
+  case Clase::Pages:
+    return int(lista.Hijos().size());
+  default:
+    return 0;
+  }
+}
+
+std::string TextoDe(TObject& lista, int i) {
+  switch (lista.clase) {
+  case Clase::Combo:
+  case Clase::List:
+    return static_cast<TCombo&>(lista).Items()[i];
+  case Clase::Radios:
+    return static_cast<TRadios&>(lista).Items()[i];
+  case Clase::Tree:
+    return static_cast<TTree&>(lista).Items(i).Text;
+  case Clase::Pages:
+    return lista.Hijos()[i]->Caption();
+  default:
+    return static_cast<TCheckList&>(lista).Items(i).Text;
+  }
+}
+
+// One item after the other: OnClick comes for the chosen one as well, OnChange follows.
+void PonerIndice(TObject& lista, int i) {
+  switch (lista.clase) {
+  case Clase::Radios: {
+    auto& grupo = static_cast<TRadios&>(lista);
+    if (grupo.ItemIndex() == i)
+      grupo.Lanzar(grupo.OnClick);
+    else
+      grupo.ItemIndex(i);
+    return;
+  }
+  case Clase::Pages: {
+    auto& libro = static_cast<TPages&>(lista);
+    auto* hoja = static_cast<TTab*>(libro.Hijos()[i]);
+    if (libro.ActivePage() == hoja) return;
+    libro.ActivePage(hoja);
+    libro.Lanzar(libro.OnChange);
+    return;
+  }
+  case Clase::Tree:
+    static_cast<TTree&>(lista).Selected(i);
+    break;
+  case Clase::ListView:
+  case Clase::CheckList:
+    static_cast<TCheckList&>(lista).ItemIndex(i);
+    break;
+  default:
+    static_cast<TCombo&>(lista).ItemIndex(i);
+  }
+  lista.Lanzar(lista.OnClick);
+  lista.Lanzar(lista.OnChange);
+}
+
+} // namespace
+
+bool Enfocar(TObject& control) {
+  if (!control.TomaFoco()) return false;
+  return Actuar(control, [] {});
+}
+
+bool Pulsar(TObject& control) {
+  if (control.clase == Clase::Tab) {
+    auto& hoja = static_cast<TTab&>(control);
+    return hoja.TabVisible() && Elegir(*hoja.PageControl(), hoja.PageIndex());
+  }
+  return Actuar(control, [&] {
+    if (control.clase == Clase::Check) {
+      auto& casilla = static_cast<TCheck&>(control);
+      casilla.Checked(!casilla.Checked());
+    } else if (control.clase == Clase::Radio && !static_cast<TRadio&>(control).Checked()) {
+      static_cast<TRadio&>(control).Checked(true);
+    } else {
+      control.Lanzar(control.OnClick);
+    }
+    if (control.clase == Clase::Button && static_cast<TButton&>(control).ModalResult) {
+      control.Form()->ModalResult = static_cast<TButton&>(control).ModalResult;
+      control.Form()->Close();
+    }
+  });
+}
+
+bool DoblePulsar(TGrid& tabla) {
+  return Actuar(tabla, [&] { tabla.Lanzar(tabla.OnDblClick); });
+}
+
+bool Teclear(TObject& campo, std::string texto) {
+  if (campo.ReadOnly()) return false;
+  switch (campo.clase) {
+  case Clase::Edit:
+  case Clase::Memo:
+    return Actuar(campo, [&] { static_cast<TEdit&>(campo).Text(std::move(texto)); });
+  case Clase::Combo:
+    return Actuar(campo, [&] {
+      auto& combo = static_cast<TCombo&>(campo);
+      if (combo.Text() == texto) return;
+      combo.Text(std::move(texto));
+      combo.Lanzar(combo.OnChange);
+    });
+  default:
+    return false;
+  }
+}
+
+bool Escribir(TObject& campo, std::string_view texto) {
+  if (texto.empty()) return Teclear(campo, "");
+  bool hecho = false;
+  for (std::size_t n = 1; n <= texto.size(); ++n) {
+    if (n < texto.size() && (texto[n] & 0xC0) == 0x80) continue; // within a character
+    hecho = Teclear(campo, std::string(texto.substr(0, n)));
+    if (!hecho) break;
+  }
+  return hecho;
+}
+
+bool Elegir(TObject& lista, int indice) {
+  if (indice < 0 || indice >= Contar(lista)) return false;
+  return Actuar(lista, [&] {
+    if (indice < Contar(lista)) PonerIndice(lista, indice);
+  });
+}
+
+bool Elegir(TObject& lista, std::string_view item) {
+  for (int i = 0; i < Contar(lista); ++i)
+    if (TextoDe(lista, i) == item) return Elegir(lista, i);
+  return false;
+}
+
+bool ElegirCelda(TGrid& tabla, int col, int fila) {
+  if (col < tabla.FixedCols() || fila < tabla.FixedRows() || col >= tabla.ColCount() ||
+      fila >= tabla.RowCount())
+    return false;
+  return Actuar(tabla, [&] {
+    bool permitido = true;
+    if (tabla.OnSelectCell && !tabla.Callada()) tabla.OnSelectCell(&tabla, col, fila, permitido);
+    if (!permitido) return;
+    tabla.Select(col, fila);
+    tabla.Lanzar(tabla.OnClick);
+  });
+}
+
+bool Marcar(TCheckList& lista, int indice, bool si) {
+  if (indice < 0 || indice >= lista.Count()) return false;
+  return Actuar(lista, [&] {
+    lista.Checked(indice, si);
+    lista.Lanzar(lista.OnClick);
+    lista.Lanzar(lista.OnChange);
+  });
+}
+
+bool ElegirFecha(TDate& campo, Fecha fecha) {
+  return Actuar(campo, [&] {
+    if (campo.Date() == fecha) return;
+    campo.Date(fecha);
+    campo.Lanzar(campo.OnChange);
+  });
+}
+
+bool Senalar(TChart& grafica, const PuntoEjes& donde) {
+  if (!grafica.OnMouseMove) return false;
+  return Actuar(grafica, [&] { grafica.OnMouseMove(&grafica, donde); });
+}
+
+void CambiarTamano(TForm& form, int ancho, int alto) {
+  Atender(&form, [&] {
+    form.SetBounds(form.Left(), form.Top(), ancho, alto);
+    form.FormResize(&form);
+  });
+}
+
+void Cerrar(TForm& form) {
+  Atender(&form, [&] { form.Close(); });
+}
+
+} // namespace usuario
