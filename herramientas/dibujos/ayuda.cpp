@@ -1,0 +1,270 @@
+// Pictures of the main window: the cover and the help on what the building code asks for.
+#include "../datos/tabla.h"
+#include "dibujo.h"
+#include "simbolos.h"
+
+#include <stdexcept>
+
+using namespace Estilo;
+
+namespace {
+
+constexpr int Ancho = 1000, Alto = 620, Margen = 32;
+
+void Encabezar(Lienzo& l, const std::string& titulo, const std::string& entrada) {
+  l.Caja(0, 0, Ancho, 6, Acento);
+  l.Texto(Margen, 50, titulo, {Titulo, Tinta, true});
+  l.Texto(Margen, 76, entrada, {Cuerpo, Gris});
+}
+
+double Lista(Lienzo& l, double x, double y, double ancho, const std::vector<std::string>& puntos) {
+  for (const std::string& punto : puntos) {
+    l.Disco(x + 4, y - 4.5, 2.5, Acento);
+    y = l.Parrafo(x + 16, y, ancho - 16, punto) + 4;
+  }
+  return y;
+}
+
+void Rotular(Lienzo& l, double x, double y, const std::string& texto) {
+  l.Texto(x, y, texto, {16, Acento, true});
+}
+
+void Caratula(Lienzo& l) {
+  l.Caja(0, 0, Ancho, Alto, Papel);
+  l.Caja(0, 0, Ancho, 6, Acento);
+  l.Texto(60, 118, "Dasno", {64, Tinta, true});
+  l.Texto(62, 156, "Certificación energética y cumplimiento del CTE, hora a hora", {18, Gris});
+  PintarEscala(l, 62, 214, 92, 32);
+  PintarSimbolos(l, {{"casa", 400, 170, 1.75},
+                     {"panel", 502, 223, 1.7},
+                     {"sol", 935, 130, 1.6},
+                     {"radiador", 700, 440, 1.1},
+                     {"deposito", 520, 405, 1.7}});
+  l.Flecha({937, 196}, {862, 420}, Sol, 4);
+  l.Flecha({800, 488}, {905, 488}, Calor, 4);
+  const char* pasos[] = {"Edificio", "Instalaciones", "Cálculo", "Certificado"};
+  for (int i = 0; i < 4; ++i) {
+    const double x = 62 + i * 220;
+    l.Disco(x + 13, 585, 13, Acento);
+    l.Texto(x + 13, 590.5, std::to_string(i + 1), {15, Blanco, true, Lado::Centro});
+    l.Texto(x + 35, 590.5, pasos[i], {16, Tinta, true});
+    if (i < 3) l.Flecha({x + 172, 585}, {x + 206, 585}, Gris, 1.6);
+  }
+}
+
+void Entrar(Lienzo& l) {
+  l.Poligono(Redondeada(0, 0, 160, 160, 22), Acento);
+  l.Poligono({{18, 74}, {80, 24}, {142, 74}, {128, 74}, {128, 138}, {32, 138}, {32, 74}}, Blanco);
+  for (int i = 0; i < 4; ++i) {
+    const double y = 76 + i * 14.5, w = 34 + i * 11;
+    l.Poligono({{42, y}, {42 + w, y}, {48 + w, y + 5.5}, {42 + w, y + 11}, {42, y + 11}}, Clases[i * 2]);
+  }
+}
+
+const std::string Zonas[] = {"α", "A", "B", "C", "D", "E"};
+
+std::vector<std::string> Fila(const std::string& titulo, const std::vector<std::string>& valores) {
+  std::vector<std::string> fila{titulo};
+  fila.insert(fila.end(), valores.begin(), valores.end());
+  return fila;
+}
+
+void HE0(Lienzo& l) {
+  Encabezar(l, "HE0 · Límite del consumo de energía primaria",
+            "Energía que consume el edificio en un año, por metro cuadrado útil.");
+  Rotular(l, Margen, 118, "¿Cuándo se comprueba?");
+  Lista(
+      l, Margen, 144, 920,
+      {"Edificio nuevo, ampliación y cambio de uso.",
+       "Reforma de más del 25 % de la envolvente junto con la climatización o el agua caliente sanitaria."});
+  const std::vector<double> anchos{396, 90, 90, 90, 90, 90, 90};
+  const std::vector<std::string> zonas(std::begin(Zonas), std::end(Zonas));
+  Rotular(l, Margen, 222, "Viviendas, kWh/m²·año");
+  double y = PintarTabla(l, Margen, 234, anchos,
+                         {Fila("Zona climática de invierno", zonas),
+                          Fila("No renovable: nuevo o ampliación", {"25", "25", "28", "32", "38", "43"}),
+                          Fila("No renovable: reforma o cambio de uso", {"50", "50", "55", "65", "70", "80"}),
+                          Fila("Total: nuevo o ampliación", {"46", "50", "56", "64", "76", "86"}),
+                          Fila("Total: reforma o cambio de uso", {"63,25", "75", "80", "90", "105", "115"})});
+  l.Texto(Margen, y + 20, "Fuera de la península, en las zonas A, B y C: no renovable × 1,25 y total × 1,15.",
+          {Nota, Gris});
+  Rotular(l, Margen, y + 60, "Otros usos, kWh/m²·año");
+  y = PintarTabla(l, Margen, y + 72, anchos,
+                  {Fila("Zona climática de invierno", zonas),
+                   Fila("No renovable: sumar 8 × carga interna media", {"70", "55", "50", "35", "20", "10"}),
+                   Fila("Total: sumar 9 × carga interna media", {"165", "155", "150", "140", "130", "120"})});
+  l.Texto(Margen, y + 20, "Carga interna media en W/m². Fuera de la península, el resultado × 1,4.",
+          {Nota, Gris});
+}
+
+// One row of limits by winter letter, as the program's own table has it.
+std::vector<std::string> FilaDeZonas(const std::string& titulo, const Tabla& tabla,
+                                     const std::string& columna) {
+  std::vector<std::string> fila{titulo};
+  for (const std::string zona : {"alfa3c", "A3", "B3", "C1", "D1", "E1"})
+    for (size_t f = 0; f < tabla.Filas(); ++f)
+      if (tabla.Celda(f, "HE1") == zona) {
+        fila.push_back(tabla.Celda(f, columna));
+        if (const auto punto = fila.back().find('.'); punto != std::string::npos) fila.back()[punto] = ',';
+      }
+  return fila;
+}
+
+void HE1(Lienzo& l, const std::string& fuentes) {
+  const Tabla u(fuentes + "/ValorMaximoU.csv"), k(fuentes + "/Klimite.csv");
+  Encabezar(l, "HE1 · Calidad de la envolvente",
+            "Lo que cada elemento puede dejar pasar y lo que puede perder el conjunto.");
+  const std::vector<double> anchos{300, 56, 56, 56, 56, 56, 56};
+  const std::vector<std::string> zonas(std::begin(Zonas), std::end(Zonas));
+  Rotular(l, Margen, 118, "Transmitancia máxima de cada elemento, W/m²K");
+  double y = PintarTabla(
+      l, Margen, 130, anchos,
+      {Fila("Zona climática de invierno", zonas), FilaDeZonas("1  Muros y suelos al exterior", u, "MuroMax"),
+       FilaDeZonas("2  Cubiertas al exterior", u, "TechoExtMax"),
+       FilaDeZonas("3  Al terreno o a local no habitable", u, "CerraTerrMax"),
+       FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")});
+  l.Texto(Margen, y + 20, "En una reforma, solo los elementos que se renuevan.", {Nota, Gris});
+  Rotular(l, Margen, y + 58, "Coeficiente global K máximo en viviendas, W/m²K");
+  y = PintarTabla(l, Margen, y + 70, anchos,
+                  {Fila("Zona climática de invierno", zonas),
+                   FilaDeZonas("Nuevo o ampliación, V/A hasta 1 m", k, "Compacidad1"),
+                   FilaDeZonas("Nuevo o ampliación, V/A desde 4 m", k, "Compacidad4"),
+                   FilaDeZonas("Reforma > 25 % o cambio de uso, hasta 1 m", k, "Compacidad1R"),
+                   FilaDeZonas("Reforma > 25 % o cambio de uso, desde 4 m", k, "Compacidad4R")},
+                  {27, 12.5, Acento});
+  l.Texto(Margen, y + 20, "V/A: volumen entre superficie de la envolvente. Entre 1 y 4 m se interpola.",
+          {Nota, Gris});
+
+  PintarSimbolos(l, {{"casa", 700, 150, 0.9}, {"sol", 945, 140, 0.8}});
+  const auto marca = [&](double x, double yy, const char* n) {
+    l.Disco(x, yy, 10, Acento);
+    l.Texto(x, yy + 4.5, n, {12.5, Blanco, true, Lado::Centro});
+  };
+  marca(722, 258, "1");
+  marca(780, 190, "2");
+  marca(835, 345, "3");
+  marca(954, 282, "4");
+  marca(722, 303, "5");
+  Rotular(l, 700, 408, "Además");
+  Lista(l, 700, 434, 268,
+        {"Sol que entra por los huecos en julio: hasta 2 kWh/m² en viviendas.",
+         "Permeabilidad de los huecos a 100 Pa: 27 m³/h·m² en α, A y B; 9 en C, D y E."});
+}
+
+void HE4(Lienzo& l) {
+  Encabezar(l, "HE4 · Agua caliente con energía renovable",
+            "Parte mínima de la demanda de agua caliente sanitaria que debe ser renovable.");
+  Rotular(l, Margen, 126, "Parte renovable mínima");
+  const auto barra = [&](double y, const char* demanda, double parte, const char* texto) {
+    l.Texto(Margen, y + 23, demanda);
+    l.Caja(260, y, 340, 34, Raya);
+    l.Caja(260, y, 340 * parte, 34, Verde);
+    l.Texto(270, y + 23, texto, {17, Blanco, true});
+  };
+  barra(148, "Menos de 100 litros al día", 0, "");
+  l.Texto(270, 171, "no se exige", {Cuerpo, Tinta});
+  barra(194, "Menos de 5000 litros al día", 0.6, "60 %");
+  barra(240, "5000 litros al día o más", 0.7, "70 %");
+  l.Texto(Margen, 298, "Litros a 60 °C en todo el edificio.", {Nota, Gris});
+  Rotular(l, Margen, 350, "¿Cuándo se comprueba?");
+  Lista(l, Margen, 376, 560,
+        {"Edificio nuevo y cambio de uso.", "Reforma que incluye la instalación de agua caliente.",
+         "En una ampliación no se exige."});
+  Rotular(l, Margen, 484, "¿Qué cuenta como renovable?");
+  Lista(l, Margen, 510, 560,
+        {"Solar térmica, fotovoltaica que alimenta la producción, biomasa y el calor que la bomba de calor "
+         "toma del ambiente."});
+  PintarSimbolos(l, {{"casa", 660, 300, 1},
+                     {"panel", 726, 326, 0.95},
+                     {"deposito", 790, 408, 1.3},
+                     {"sol", 700, 190, 1.3}});
+  l.Flecha({716, 232}, {742, 316}, Sol, 3);
+  l.Trazo({{762, 352}, {762, 470}, {790, 470}}, Calor);
+}
+
+void Aplicabilidad(Lienzo& l) {
+  Encabezar(l, "¿Qué exigencias se comprueban?",
+            "Según la situación del edificio y el tipo de obra que se elige en «Condiciones cálculo CTE».");
+  const std::vector<std::vector<std::string>> filas = {
+      {"Edificio nuevo", "si", "si", "si", "si"},
+      {"Ampliación", "si", "si", "si", "no"},
+      {"Cambio de uso", "si", "si", "si", "si"},
+      {"Reforma >25% envolvente + Clima + ACS", "si", "si", "no", "si"},
+      {"Reforma <25% envolvente + Clima + ACS", "no", "no", "no", "si"},
+      {"Reforma >25% envolvente + Clima", "si", "si", "no", "no"},
+      {"Reforma <25% envolvente + Clima", "no", "no", "no", "no"},
+      {"Reforma >25% envolvente + ACS", "si", "si", "no", "si"},
+      {"Reforma <25% envolvente + ACS", "no", "no", "no", "si"},
+      {"Reforma >25% envolvente", "no", "si", "no", "no"},
+      {"Reforma <25% envolvente", "no", "no", "no", "no"},
+  };
+  std::vector<std::vector<std::string>> tabla = {
+      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS"}};
+  tabla.insert(tabla.end(), filas.begin(), filas.end());
+  const double y = PintarTabla(l, Margen, 100, {376, 140, 140, 140, 140}, tabla, {32, 14, Acento});
+  const char* notas[] = {"HE0 Consumo: energía primaria no renovable y total.",
+                         "HE1 Conjunto: coeficiente global K y control solar de julio.",
+                         "HE1 Elementos: transmitancia de toda la envolvente; donde no se marca, solo la de "
+                         "los elementos reformados.",
+                         "HE4 ACS: parte renovable mínima del agua caliente sanitaria."};
+  for (int i = 0; i < 4; ++i) l.Texto(Margen, y + 30 + i * 20, notas[i], {Nota + 1, Gris});
+}
+
+void Camino(Lienzo& l) {
+  Encabezar(l, "El camino del certificado energético", "Real Decreto 390/2021.");
+  Rotular(l, Margen, 118, "¿Qué edificios lo necesitan?");
+  double y = Lista(l, Margen, 146, 450,
+                   {"Los nuevos.", "Los que se venden o se alquilan a un nuevo inquilino.",
+                    "Los de una Administración Pública, con más de 250 m² útiles.",
+                    "Los que reforman más del 25 % de la envolvente, amplían más del 10 % y de 50 m², o "
+                    "renuevan la instalación "
+                    "térmica con proyecto.",
+                    "Los de más de 500 m² útiles de uso administrativo, sanitario, comercial, docente, "
+                    "hotelero, deportivo y otros "
+                    "abiertos al público.",
+                    "Los obligados a pasar la inspección técnica del edificio."});
+  Rotular(l, Margen, y + 22, "¿Cuáles no?");
+  Lista(l, Margen, y + 50, 450,
+        {"Protegidos, si una mejora alteraría su carácter; provisionales de hasta dos años; industriales y "
+         "agrícolas de baja "
+         "demanda; aislados de menos de 50 m² útiles; comprados para demoler."});
+
+  const struct {
+    const char *titulo, *texto;
+  } pasos[] = {{"Visitar el edificio", "Medidas, cerramientos, huecos e instalaciones."},
+               {"Definirlo en Dasno", "De «Titulo» a «Instalaciones», en orden."},
+               {"Calcular y proponer mejoras", "Cada mejora es una variante que se compara con la base."},
+               {"Firmar el certificado", "Vale diez años; cinco si la letra es G."},
+               {"Registrarlo y mostrar la etiqueta", "En el registro de la comunidad autónoma."}};
+  const double izquierda = 560, derecha = 640, arriba = 140, paso = 96;
+  for (int i = 0; i < 4; ++i) {
+    const Punto a{i % 2 ? derecha : izquierda, arriba + i * paso},
+        b{i % 2 ? izquierda : derecha, arriba + (i + 1) * paso};
+    for (double t = 0.26; t < 0.8; t += 0.13)
+      l.Disco(a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, 2.6, Calor);
+  }
+  for (int i = 0; i < 5; ++i) {
+    const double x = i % 2 ? derecha : izquierda, yy = arriba + i * paso;
+    l.Disco(x, yy, 19, i == 4 ? Verde : Acento);
+    l.Texto(x, yy + 7, std::to_string(i + 1), {19, Blanco, true, Lado::Centro});
+    l.Texto(x + 32, yy - 4, pasos[i].titulo, {16, Tinta, true});
+    l.Parrafo(x + 32, yy + 16, Ancho - x - 60, pasos[i].texto, {13, Gris});
+  }
+}
+
+} // namespace
+
+Dibujo MapaZonas(const std::string& fuentes, int ancho, int alto);
+
+Dibujos DibujosAyuda(const std::string& fuentes) {
+  return {
+      {"caratulaglobal.bmp", Ancho, Alto, Caratula},
+      {"Dibujo.bmp", 160, 160, Entrar},
+      {"AplicacionHE0.bmp", Ancho, Alto, HE0},
+      {"AplicacionHE1.bmp", Ancho, Alto, [=](Lienzo& l) { HE1(l, fuentes); }},
+      {"AplicacionHE4.bmp", Ancho, Alto, HE4},
+      {"Aplicabilidad.bmp", Ancho, Alto, Aplicabilidad},
+      {"MapaTesoro.bmp", Ancho, Alto, Camino},
+      MapaZonas(fuentes, Ancho, Alto),
+  };
+}

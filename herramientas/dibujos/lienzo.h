@@ -1,0 +1,56 @@
+// A picture in memory and what can be drawn on it: filled shapes, strokes and text, with smooth edges.
+// Pixels from the top left corner; the same input gives the same bytes on every machine.
+#pragma once
+#include "estilo.h"
+
+#include <string>
+#include <vector>
+
+struct Punto {
+  double x, y;
+};
+using Puntos = std::vector<Punto>;
+
+enum class Lado { Izquierda, Centro, Derecha };
+
+struct Letra {
+  double tamanyo = Estilo::Cuerpo;
+  Color color = Estilo::Tinta;
+  bool negrita = false;
+  Lado lado = Lado::Izquierda;
+};
+
+class Lienzo {
+public:
+  Lienzo(int ancho, int alto, Color fondo = Estilo::Blanco);
+  int Ancho() const { return ancho; }
+  int Alto() const { return alto; }
+
+  // Everything drawn until the next call is moved and scaled so.
+  void Situar(double x, double y, double escala = 1);
+
+  void Rellenar(const std::vector<Puntos>& contornos, Color color);
+  void Poligono(const Puntos& puntos, Color color) { Rellenar({puntos}, color); }
+  void Caja(double x, double y, double w, double h, Color color);
+  void Marco(double x, double y, double w, double h, Color color, double grosor = Estilo::Linea);
+  void Disco(double x, double y, double radio, Color color);
+  void Aro(double x, double y, double radio, Color color, double grosor = Estilo::Linea);
+  void Trazo(const Puntos& puntos, Color color, double grosor = Estilo::Linea);
+  void Flecha(Punto desde, Punto hasta, Color color, double grosor = Estilo::Linea);
+
+  // y is the base line. A paragraph breaks lines at its width and gives the base line that follows.
+  void Texto(double x, double y, const std::string& texto, const Letra& letra = {});
+  double Parrafo(double x, double y, double ancho, const std::string& texto, const Letra& letra = {});
+  static double AnchoTexto(const std::string& texto, const Letra& letra = {});
+
+  std::string Bmp() const; // 24 bits
+
+private:
+  int ancho, alto;
+  double origenX = 0, origenY = 0, escala = 1;
+  std::vector<unsigned char> pixeles; // blue, green, red
+};
+
+Puntos Circulo(double x, double y, double radio);
+Puntos Redondeada(double x, double y, double w, double h, double radio); // box with round corners
+Puntos Arco(double x, double y, double radio, double desdeGrados, double hastaGrados);
