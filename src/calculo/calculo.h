@@ -44,7 +44,7 @@ public:
   bool LeerFicheroMet();      // false: no climate file, already told
   bool GenerarClimaHorario(); // false: the same
   void CargarCargasResidencial();
-  void GenerarCargasInternas();
+  bool GenerarCargasInternas(); // false: the hourly file can't be written, already told
   void CargarDatosHorarios();
   void CargarFactoresConversion();
   void CargarValoresDefecto();
@@ -234,6 +234,8 @@ public:
   SerieHoraria THE{};                 // outdoor wet bulb, C
   SerieHoraria IDIRECTA{}, IDIFUSA{}; // beam normal, diffuse horizontal, W/m2
   SerieHoraria CENITS{}, AZIMUTS{};   // degrees; south 0, east negative
+  // For the hourly file alone: relative humidity, %; sky, C; global on the horizontal, W/m2.
+  SerieHoraria FIE{}, TCIE{}, RADH{};
   float TemperaturaMediaMensual[13] = {};
 
   // Irradiance behind glass, vertical by orientation and horizontal, W/m2.

@@ -1,11 +1,12 @@
 #include "entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "plataforma/servicios.h"
+#include <iostream>
+
+Entorno::Entorno()
+    : Avisar([](const std::string& texto, const std::string& titulo) {
+        std::cout << titulo << ": " << texto << '\n';
+      }) {}
 
 Entorno entorno;
-
-void Entorno::Avisar(const std::string& texto, const std::string& titulo) {
-  servicios().Mensaje(texto, titulo);
-}
 
 Edificio* EdificioActivo() { return entorno.GestorEdificios->EdificioActivo; }

@@ -1,0 +1,43 @@
+#include "Ufunbas/Ufunbas.h"
+
+#include <cmath>
+#include <gtest/gtest.h>
+
+TEST(Sol, Posicion) {
+  EXPECT_NEAR(TFunBas::AlturaSolar(40, 12, 23.45f), 73.45, 0.005);
+  EXPECT_EQ(TFunBas::AlturaSolar(40, 0, 0), 0);
+  // Whole degrees of hour angle.
+  EXPECT_EQ(TFunBas::AlturaSolar(40, 12.06f, 0), TFunBas::AlturaSolar(40, 12, 0));
+  EXPECT_NEAR(TFunBas::AlturaSolar(0, 15, 0), 45, 1e-3);
+
+  struct Caso {
+    float latitud, hora, declinacion, azimut;
+  };
+  // At an equinox tan(azimuth) = tan(hour angle) / sin(latitude).
+  const float a = std::atan(std::tan(M_PI / 6) / std::sin(40 * M_PI / 180)) * 180 / M_PI;
+  for (const Caso& c : {Caso{40, 12, 0, 0}, Caso{-40, 12, 0, -180}, Caso{40, 14, 0, a}, Caso{40, 10, 0, -a},
+                        Caso{-40, 14, 0, 180 - a}}) {
+    const float altura = TFunBas::AlturaSolar(c.latitud, c.hora, c.declinacion);
+    EXPECT_NEAR(TFunBas::AzimutSolar(altura, c.latitud, c.hora, c.declinacion), c.azimut, 0.01);
+  }
+  // A summer sun rises north of east.
+  const float amanecer = TFunBas::AzimutSolar(TFunBas::AlturaSolar(40, 5, 23.45f), 40, 5, 23.45f);
+  EXPECT_LT(amanecer, -90);
+  EXPECT_GT(amanecer, -180);
+  EXPECT_EQ(TFunBas::AzimutSolar(90, 40, 14, 0), 0);
+}
+
+TEST(Sol, RadiacionEnPlanos) {
+  EXPECT_NEAR(TFunBas::RadiacionSuperficieInclinada(90, 0, 0, 60, 0, 100), 60, 1e-3);
+  EXPECT_NEAR(TFunBas::RadiacionSuperficieInclinada(0, 0, 0, 60, 800, 100), 500, 0.02);
+  // South wall, sun 30 degrees up in the south: beam x cos 30, half the sky, a tenth of what meets the
+  // ground.
+  EXPECT_NEAR(TFunBas::RadiacionSuperficieInclinada(90, 0, 0, 60, 800, 100), 800 * std::sqrt(3) / 2 + 50 + 50,
+              0.02);
+  EXPECT_NEAR(TFunBas::RadiacionSuperficieInclinada(90, 180, 0, 60, 800, 100), 100, 0.02);
+
+  // Glass passes the beam whole near its normal and little of it aslant.
+  EXPECT_NEAR(TFunBas::CalcularRadiacionTrasVidrio(0, 0, 0, 0, 800, 100), 800 + 89, 0.02);
+  EXPECT_NEAR(TFunBas::CalcularRadiacionTrasVidrio(0, 0, 0, 60, 800, 0), 400 * 2.5 * 0.5 * (1 - 0.5 / 1.6),
+              0.05);
+}

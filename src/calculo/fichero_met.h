@@ -1,0 +1,20 @@
+#pragma once
+// The climate file of a zone: a title, a location line and 8760 hours of 13 tabbed fields. Official files and
+// those that the build generates have the same form.
+#include <string>
+#include <vector>
+
+struct HoraMet {
+  float Temperatura, Cielo;       // C
+  float Directa, Difusa;          // on the horizontal, W/m2
+  float Humedad, HumedadRelativa; // kg/kg; %
+  float Azimut, Cenit;            // degrees
+};
+
+struct FicheroMet {
+  std::string Error;                    // why the file can't serve; then the rest is of no use
+  std::string Titulo, Altitud, Latitud; // as written; the last two only where tabs part them
+  std::vector<HoraMet> Horas;
+};
+
+FicheroMet AbrirFicheroMet(const std::string& ruta);

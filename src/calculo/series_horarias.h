@@ -1,0 +1,44 @@
+#pragma once
+// The hourly input of a run: one table of its columns, how heat spreads over the following hours, and the
+// file in which the results windows look the columns up.
+#include "calculo/calculo.h"
+
+#include <span>
+
+class XMLNode;
+
+struct ColumnaHoraria {
+  const char* nombre;
+  SerieHoraria calculo::*serie;
+  bool redondeada = false; // the simulation takes the figure as the file holds it
+  double inmediata = 1;    // part that acts in its hour; the rest is radiant and acts later
+  int decimales = 2;
+};
+
+extern const std::span<const ColumnaHoraria> COLUMNAS_HORARIAS; // in the order of the file
+
+// Each hour becomes the weighted sum of itself and the hours before it; the year closes on itself.
+SerieHoraria Repartir(const SerieHoraria& serie, std::span<const double> pesos);
+// The same with the weights of the radiant heat in a room.
+SerieHoraria RepartirRadiante(const SerieHoraria& serie, double inmediata);
+
+// The figures as the hourly file holds them.
+void RedondearSerie(SerieHoraria& serie, int decimales = 2);
+
+// Path of an hourly file of the active variant: "Prueba" climate and loads, "PruebaBis" installations.
+std::string RutaFicheroHorario(const std::string& nombre);
+
+// Rounds the columns and writes the file; false when it can't be written, already told.
+bool GuardarSeriesHorarias(calculo& c);
+
+// Figures of a database. What is no number counts as 0 and is told once, at the end.
+class LectorCifras {
+public:
+  explicit LectorCifras(std::string fichero) : fichero(std::move(fichero)) {}
+  ~LectorCifras();
+  float Leer(const XMLNode& nodo, const std::string& atributo);
+
+private:
+  std::string fichero;
+  int malas = 0;
+};
