@@ -1,12 +1,10 @@
 // Writes the reference databases from the tables of database/fuentes:
 //   datos FUENTES DESTINO
-#include "nodo.h"
+#include "plataforma/numero.h"
+#include "plataforma/ruta.h"
+#include "plataforma/xml.h"
 #include "tabla.h"
 
-#include <charconv>
-#include <filesystem>
-#include <fstream>
-#include <functional>
 #include <iostream>
 #include <iterator>
 #include <sstream>
@@ -24,19 +22,19 @@ std::vector<std::string> Palabras(const std::string& texto) {
 }
 
 double Numero(const std::string& texto) {
-  double valor = 0;
-  const auto [fin, error] = std::from_chars(texto.data(), texto.data() + texto.size(), valor);
-  if (error != std::errc() || fin != texto.data() + texto.size())
-    throw std::runtime_error("no es un número: " + texto);
-  return valor;
+  const auto valor = LeerRealEstricto(texto);
+  if (!valor) throw std::runtime_error("no es un número: " + texto);
+  return *valor;
 }
 
-std::string Decimales(double valor, int decimales) {
-  char texto[64];
-  std::string salida(texto,
-                     std::to_chars(texto, std::end(texto), valor, std::chars_format::fixed, decimales).ptr);
-  if (const auto punto = salida.find('.'); punto != std::string::npos) salida[punto] = ',';
-  return salida;
+// The child of that name whose attribute has that value; made where there is none.
+XMLNode Rama(XMLNode padre, const std::string& nombre, const std::string& atributo = {},
+             const std::string& valor = {}) {
+  if (const XMLNode hijo = atributo.empty() ? padre.Hijo(nombre) : padre.Hijo(nombre, atributo, valor))
+    return hijo;
+  XMLNode hijo = padre.AnadirHijo(nombre);
+  if (!atributo.empty()) hijo.AnadirAtributo(atributo, valor);
+  return hijo;
 }
 
 // Numbers take the decimal comma that the user sees; any other text stays as it is.
@@ -69,92 +67,94 @@ const TablaPlana planas[] = {
     {"PuentesTermicos", "PUENTESTERMICOS", "L", "TIPO Nombre FRSI FRSIMIN Cumplimiento"},
 };
 
-Nodo Plana(const TablaPlana& plana) {
+XMLNode Plana(const TablaPlana& plana) {
   const Tabla tabla = Fuente(plana.nombre);
   const auto columnas = Palabras(plana.columnas);
-  Nodo raiz{plana.raiz, {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo(plana.raiz);
   for (size_t f = 0; f < tabla.Filas(); ++f) {
-    Nodo& fila = raiz.Nuevo(plana.elemento);
-    for (const auto& columna : columnas) fila.Atributo(columna, Valor(tabla.Celda(f, columna)));
+    XMLNode fila = raiz.AnadirHijo(plana.elemento);
+    for (const auto& columna : columnas) fila.AnadirAtributo(columna, Valor(tabla.Celda(f, columna)));
   }
   return raiz;
 }
 
-Nodo CoefTransf() {
+XMLNode CoefTransf() {
   const Tabla tabla = Fuente("CoefTransf");
-  Nodo raiz{"CoefTransf", {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("CoefTransf");
   for (size_t f = 0; f < tabla.Filas(); ++f) {
-    Nodo& fila = raiz.Nuevo("L");
-    fila.Atributo("Tipo", tabla.Celda(f, "Tipo"));
+    XMLNode fila = raiz.AnadirHijo("L");
+    fila.AnadirAtributo("Tipo", tabla.Celda(f, "Tipo"));
     for (int j = 0; j < 48; ++j) {
       const std::string columna = "A" + std::to_string(j);
-      fila.Atributo(columna, Valor(tabla.Celda(f, columna)));
+      fila.AnadirAtributo(columna, Valor(tabla.Celda(f, columna)));
     }
   }
   return raiz;
 }
 
-Nodo Defecto() {
+XMLNode Defecto() {
   const Tabla tabla = Fuente("Defecto");
-  Nodo raiz{"DEFECTO", {}, {}, {}};
-  Nodo& valores = raiz.Nuevo("DEFECTO");
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("DEFECTO");
+  XMLNode valores = raiz.AnadirHijo("DEFECTO");
   for (size_t f = 0; f < tabla.Filas(); ++f)
-    valores.Atributo(tabla.Celda(f, "atributo"), Valor(tabla.Celda(f, "valor")));
+    valores.AnadirAtributo(tabla.Celda(f, "atributo"), Valor(tabla.Celda(f, "valor")));
   return raiz;
 }
 
-Nodo ValoresDefectoU() {
+XMLNode ValoresDefectoU() {
   const Tabla tabla = Fuente("ValoresDefectoU");
-  Nodo raiz{"ValoresDefectoU", {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("ValoresDefectoU");
   for (size_t f = 0; f < tabla.Filas(); ++f) {
-    Nodo& zona = raiz.Hijo(tabla.Celda(f, "periodo")).Nuevo(tabla.Celda(f, "zona"));
+    XMLNode zona = Rama(raiz, tabla.Celda(f, "periodo")).AnadirHijo(tabla.Celda(f, "zona"));
     for (const auto& columna :
          Palabras("murosext murosl_ln murosln_ext cubext cubl_ln cubln_ext suelot sueloext "
                   "suelovs suelol_ln sueloln_ext hueco"))
-      zona.Atributo(columna, Valor(tabla.Celda(f, columna)));
+      zona.AnadirAtributo(columna, Valor(tabla.Celda(f, columna)));
   }
   return raiz;
 }
 
 // The residential day, repeated over the year: weeks of five working days and two days off, heating from
 // October to May and cooling from June to September.
-Nodo NuevoUsoControl() {
+XMLNode NuevoUsoControl() {
   const Tabla dia = Fuente("NuevoUsoControl");
-  Nodo raiz{"CargaInternaDASNO4.0", {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("CargaInternaDASNO4.0");
   for (int d = 0; d < 365; ++d) {
     const bool festivo = d % 7 >= 5;
     const bool verano = d >= 151 && d < 273;
     for (int h = 0; h < 24; ++h) {
-      Nodo& hora = raiz.Nuevo("Item");
-      hora.Atributo("QOCUPSR", Valor(dia.Celda(h, festivo ? "QOCUPSR_festivo" : "QOCUPSR_laborable")));
+      XMLNode hora = raiz.AnadirHijo("Item");
+      hora.AnadirAtributo("QOCUPSR", Valor(dia.Celda(h, festivo ? "QOCUPSR_festivo" : "QOCUPSR_laborable")));
       for (const char* columna : {"QILUR", "QEQR", "NRR"})
-        hora.Atributo(columna, Valor(dia.Celda(h, columna)));
-      hora.Atributo("TCR", verano ? "0" : Valor(dia.Celda(h, "TCR")));
-      hora.Atributo("TRR", verano ? Valor(dia.Celda(h, "TRR")) : "0");
+        hora.AnadirAtributo(columna, Valor(dia.Celda(h, columna)));
+      hora.AnadirAtributo("TCR", verano ? "0" : Valor(dia.Celda(h, "TCR")));
+      hora.AnadirAtributo("TRR", verano ? Valor(dia.Celda(h, "TRR")) : "0");
     }
   }
   return raiz;
 }
 
-Nodo Localidades() {
-  Nodo raiz{"Base_Datos", {}, {}, {}};
-  const auto tipo = [&](const Tabla& tabla, size_t f) -> Nodo& {
-    return raiz.Hijo("Localidad", "nombre", tabla.Celda(f, "Localidad"))
-        .Hijo("Tipo", "nombre", tabla.Celda(f, "Tipo"));
+XMLNode Localidades() {
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("Base_Datos");
+  const auto tipo = [&](const Tabla& tabla, size_t f) -> XMLNode {
+    return Rama(Rama(raiz, "Localidad", "nombre", tabla.Celda(f, "Localidad")), "Tipo", "nombre",
+                tabla.Celda(f, "Tipo"));
   };
-  const auto escribir = [](Nodo& nodo, const Tabla& tabla, size_t f, const char* columnas) {
-    for (const auto& columna : Palabras(columnas)) nodo.Nuevo(columna).texto = Valor(tabla.Celda(f, columna));
+  const auto escribir = [](XMLNode nodo, const Tabla& tabla, size_t f, const char* columnas) {
+    for (const auto& columna : Palabras(columnas))
+      nodo.AnadirHijo(columna).AnadirTexto(Valor(tabla.Celda(f, columna)));
   };
   const Tabla referencias = Fuente("LocalidadesReferencia");
   for (size_t f = 0; f < referencias.Filas(); ++f)
     escribir(
-        tipo(referencias, f).Hijo("Referencia", "nombre", referencias.Celda(f, "Referencia")), referencias, f,
+        Rama(tipo(referencias, f), "Referencia", "nombre", referencias.Celda(f, "Referencia")), referencias,
+        f,
         "EmisionesCalefaccion EmisionesRefrigeracion EmisionesACS CEPcalefaccion CEPrefrigeracion CEPACS "
         "DemandaCalefaccion DemandaRefrigeracion DemandaACS DemandaACS_solar_minima EmisionesTotales "
         "CEPtotal");
   const Tabla limites = Fuente("Localidades");
   for (size_t f = 0; f < limites.Filas(); ++f)
-    escribir(tipo(limites, f).Hijo("Limites", "nombre", limites.Celda(f, "Limites")), limites, f,
+    escribir(Rama(tipo(limites, f), "Limites", "nombre", limites.Celda(f, "Limites")), limites, f,
              "A_B B_C C_D D_E E_F F_G");
   return raiz;
 }
@@ -170,29 +170,29 @@ const ColumnaMaterial columnasMaterial[] = {
 
 std::string ValorMaterial(const Tabla& tabla, size_t f, const ColumnaMaterial& columna) {
   const std::string& celda = tabla.Celda(f, columna.nombre);
-  return columna.decimales < 0 ? celda : Decimales(Numero(celda), columna.decimales);
+  return columna.decimales < 0 ? celda : FormatearDecimal(Numero(celda), columna.decimales);
 }
 
-Nodo Materiales() {
+XMLNode Materiales() {
   const Tabla tabla = Fuente("Materiales");
-  Nodo raiz{"MaterialesDasno", {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("MaterialesDasno");
   for (const std::string orientacion : {"vertical", "horizontal"}) {
-    Nodo& lado = raiz.Nuevo(orientacion + "es");
+    XMLNode lado = raiz.AnadirHijo(orientacion + "es");
     for (size_t f = 0; f < tabla.Filas(); ++f) {
       if (const auto& o = tabla.Celda(f, "orientacion"); o != "ambas" && o != orientacion) continue;
-      Nodo& material =
-          lado.Hijo(tabla.Celda(f, "cte")).Hijo("grupo", "name", tabla.Celda(f, "grupo")).Nuevo("Material");
+      XMLNode material = Rama(Rama(lado, tabla.Celda(f, "cte")), "grupo", "name", tabla.Celda(f, "grupo"))
+                             .AnadirHijo("Material");
       for (const auto& columna : columnasMaterial)
-        material.Atributo(columna.nombre, ValorMaterial(tabla, f, columna));
+        material.AnadirAtributo(columna.nombre, ValorMaterial(tabla, f, columna));
     }
   }
   return raiz;
 }
 
 // A layer names its material; conductivity and the rest come from there, so that one figure has one place.
-Nodo Composiciones() {
+XMLNode Composiciones() {
   const Tabla capas = Fuente("Composiciones"), materiales = Fuente("Materiales");
-  Nodo raiz{"ComposicionesDasno", {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("ComposicionesDasno");
   for (size_t f = 0; f < capas.Filas(); ++f) {
     const std::string& grupo = capas.Celda(f, "grupo");
     const std::string orientacion = grupo.starts_with("Muros") ? "vertical" : "horizontal";
@@ -213,53 +213,50 @@ Nodo Composiciones() {
       throw std::runtime_error("Composiciones.csv, fila " + std::to_string(f + 2) +
                                ": no está en Materiales.csv \"" + capas.Celda(f, "especificacion") +
                                "\" con ese espesor");
-    Nodo& capa = raiz.Hijo(grupo)
-                     .Hijo("grupo", "name", capas.Celda(f, "subtipo"))
-                     .Hijo("Composicion", "name", capas.Celda(f, "composicion"))
-                     .Nuevo("Capa");
-    capa.Atributo("grupo_name", capas.Celda(f, "grupo_name"));
+    XMLNode capa = Rama(Rama(Rama(raiz, grupo), "grupo", "name", capas.Celda(f, "subtipo")), "Composicion",
+                        "name", capas.Celda(f, "composicion"))
+                       .AnadirHijo("Capa");
+    capa.AnadirAtributo("grupo_name", capas.Celda(f, "grupo_name"));
     for (const auto& columna : columnasMaterial) {
       const std::string nombre = columna.nombre;
       std::string valor = ValorMaterial(materiales, hallado, columna);
-      if (nombre == "espesor") valor = Decimales(espesor, 3);
+      if (nombre == "espesor") valor = FormatearDecimal(espesor, 3);
       if (nombre == "rterm" && !mismoEspesor)
-        valor = Decimales(espesor / Numero(materiales.Celda(hallado, "k")), 3);
-      capa.Atributo(nombre, valor);
+        valor = FormatearDecimal(espesor / Numero(materiales.Celda(hallado, "k")), 3);
+      capa.AnadirAtributo(nombre, valor);
     }
   }
   return raiz;
 }
 
-Nodo Equipos() {
+XMLNode Equipos() {
   const Tabla modelos = Fuente("Equipos"), curvas = Fuente("CurvasEquipos");
-  Nodo raiz{"EquiposDasno", {}, {}, {}};
+  XMLNode raiz = XMLNode::Documento().AnadirHijo("EquiposDasno");
   for (size_t f = 0; f < modelos.Filas(); ++f) {
-    Nodo& modelo = raiz.Hijo("Marca", "name", modelos.Celda(f, "marca"))
-                       .Hijo("Categoria", "name", modelos.Celda(f, "categoria"))
-                       .Hijo("Tipo", "name", modelos.Celda(f, "tipo"))
-                       .Nuevo("Equipo");
+    XMLNode modelo = Rama(Rama(Rama(raiz, "Marca", "name", modelos.Celda(f, "marca")), "Categoria", "name",
+                               modelos.Celda(f, "categoria")),
+                          "Tipo", "name", modelos.Celda(f, "tipo"))
+                         .AnadirHijo("Equipo");
     for (const auto& columna : Palabras("modelo PotTotRef PotSenRef ConRef PotCal ConCal"))
-      modelo.Atributo(columna, Valor(modelos.Celda(f, columna)));
+      modelo.AnadirAtributo(columna, Valor(modelos.Celda(f, columna)));
     const std::string &bomba = modelos.Celda(f, "curvas_bomba"),
                       &caldera = modelos.Celda(f, "curvas_caldera");
     for (size_t c = 0; c < curvas.Filas(); ++c) {
       const std::string& elemento = curvas.Celda(c, "elemento");
       const std::string& juego = elemento.starts_with("ren_") ? caldera : bomba;
-      modelo.Hijo(elemento).Atributo(curvas.Celda(c, "atributo"),
-                                     juego.empty() ? "0" : Valor(curvas.Celda(c, juego)));
+      Rama(modelo, elemento)
+          .AnadirAtributo(curvas.Celda(c, "atributo"), juego.empty() ? "0" : Valor(curvas.Celda(c, juego)));
     }
   }
   return raiz;
 }
 
 // An unchanged file keeps its date, so that nothing is copied again.
-void Guardar(const std::filesystem::path& ruta, const std::string& texto) {
-  std::ifstream actual(ruta, std::ios::binary);
-  if (actual && std::string(std::istreambuf_iterator<char>(actual), {}) == texto) return;
-  actual.close();
-  std::ofstream fichero(ruta, std::ios::binary);
-  fichero << texto;
-  if (!fichero.flush()) throw std::runtime_error("no se puede escribir " + ruta.string());
+void Guardar(const std::string& ruta, const XMLNode& raiz) {
+  const std::string texto = raiz.Escribir(Codificacion::UTF8);
+  if (LeerFichero(ruta) == texto) return;
+  if (const auto error = EscribirFichero(ruta, texto))
+    throw std::runtime_error(ruta + ": " + error.message());
 }
 
 } // namespace
@@ -267,17 +264,14 @@ void Guardar(const std::filesystem::path& ruta, const std::string& texto) {
 int main(int argc, char** argv) try {
   if (argc != 3) throw std::runtime_error("uso: datos FUENTES DESTINO");
   fuentes = argv[1];
-  const std::filesystem::path destino = argv[2];
-  std::filesystem::create_directories(destino);
-  for (const auto& plana : planas)
-    Guardar(destino / (std::string(plana.nombre) + ".xml"), TextoXml(Plana(plana)));
-  const std::pair<const char*, Nodo (*)()> otras[] = {
+  const std::string destino = argv[2];
+  for (const auto& plana : planas) Guardar(destino + "/" + plana.nombre + ".xml", Plana(plana));
+  const std::pair<const char*, XMLNode (*)()> otras[] = {
       {"CoefTransf", CoefTransf},           {"Defecto", Defecto},
       {"ValoresDefectoU", ValoresDefectoU}, {"NuevoUsoControl", NuevoUsoControl},
       {"Localidades", Localidades},         {"Materiales", Materiales},
       {"Composiciones", Composiciones},     {"Equipos", Equipos}};
-  for (const auto& [nombre, hacer] : otras)
-    Guardar(destino / (std::string(nombre) + ".xml"), TextoXml(hacer()));
+  for (const auto& [nombre, hacer] : otras) Guardar(destino + "/" + nombre + ".xml", hacer());
 } catch (const std::exception& error) {
   std::cerr << "datos: " << error.what() << "\n";
   return 1;

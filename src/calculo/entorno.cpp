@@ -1,12 +1,11 @@
 #include "entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include <iostream>
-
-Entorno::Entorno()
-    : Avisar([](const std::string& texto, const std::string& titulo) {
-        std::cout << titulo << ": " << texto << '\n';
-      }) {}
+#include "plataforma/servicios.h"
 
 Entorno entorno;
+
+void Entorno::Avisar(const std::string& texto, const std::string& titulo) {
+  servicios().Mensaje(texto, titulo);
+}
 
 Edificio* EdificioActivo() { return entorno.GestorEdificios->EdificioActivo; }

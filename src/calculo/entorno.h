@@ -18,14 +18,12 @@ struct Entorno {
   bool AvisoEstancamientoDado = false;     // told once; cleared by every new calculo
   bool AvisoTemperaturaMinimaDado = false; // the same
 
-  std::function<void(const std::string& texto, const std::string& titulo)> Avisar; // one OK button
+  void Avisar(const std::string& texto, const std::string& titulo); // message box with one OK button
   std::function<void(bool visible)> MostrarProgreso = [](bool) {};
   std::function<void(int porCiento)> AvanzarProgreso = [](int) {};
   // Title line, altitude and latitude of the climate file, as it writes them. The reader stores the latitude.
   std::function<void(const std::string& titulo, const std::string& altitud, const std::string& latitud)>
       ClimaLeido = [](const std::string&, const std::string&, const std::string&) {};
-
-  Entorno();
 };
 
 extern Entorno entorno;
