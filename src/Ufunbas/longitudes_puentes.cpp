@@ -1,0 +1,117 @@
+// Thermal-bridge lengths and building height, estimated from the envelope areas of the zones.
+#include "calculo/entorno.h"
+#include "Edificio/Edificio.h"
+#include "Ufunbas/numerico.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+
+// Areas of one zone, or of all; m2 and m3.
+struct Totales {
+  float volumen = 0, habitable = 0;
+  float sueloTerreno = 0, sueloExterior = 0, sueloAdiabatico = 0, sueloOtro = 0;
+  float cubierta = 0, cubiertaVentilada = 0;
+  float muro = 0, muroAdiabatico = 0;
+  float muroOrientacion[6] = {};
+};
+
+float sumar(const AreasRecinto& zona, const FamiliaAreas& familia) {
+  float total = 0;
+  for (int k = 0; k < familia.tipos; ++k)
+    for (int o = 0; o < familia.orientaciones; ++o) total += zona.*familia.campo[k][o];
+  return total;
+}
+
+void anadir(Totales& t, const Recinto& zona) {
+  t.volumen += zona.Volumen_total_m3;
+  t.habitable += zona.Suelo_habitable_m2;
+  t.sueloTerreno += sumar(zona, SUELO_AL_TERRENO);
+  t.sueloExterior += sumar(zona, SUELO_EXT);
+  t.sueloAdiabatico += sumar(zona, SUELO_ADIABATICO);
+  t.sueloOtro += sumar(zona, SUELO_OTRO_LOCAL) + sumar(zona, SUELO_VACIO_SANITARIO);
+  t.cubierta += sumar(zona, CUBIERTA_HORIZ_SOL) + sumar(zona, CUBIERTA_INCL);
+  t.cubiertaVentilada += sumar(zona, CUBIERTA_TECHO_VENTILADO);
+  t.muro += sumar(zona, MURO_EXT) + sumar(zona, MURO_OTRO_LOCAL) + sumar(zona, MURO_AL_TERRENO);
+  t.muroAdiabatico += sumar(zona, MURO_ADIABATICO);
+  for (int o = 0; o < 6; ++o)
+    for (int k = 0; k < MURO_EXT.tipos; ++k) t.muroOrientacion[o] += zona.*MURO_EXT.campo[k][o];
+}
+
+struct Medidas {
+  Totales total;
+  float alturaPlanta = 0, plantas = 1; // 0 without habitable floor
+
+  explicit Medidas(const Edificio& edificio) {
+    for (int i = 0; i < edificio.NumeroRecintos(); ++i) anadir(total, *edificio.ObtenerRecinto(i));
+    const float suelos = total.sueloTerreno + total.sueloExterior + total.sueloAdiabatico + total.sueloOtro;
+    if (total.habitable > 0) alturaPlanta = total.volumen / total.habitable;
+    if (suelos != 0) plantas = std::max(total.habitable / suelos, 1.0f);
+  }
+};
+
+float perimetroCuadrado(float area) { return 4 * std::sqrt(double(area)); }
+float parte(float longitud, float zona, float total) { return total > 0 ? longitud * zona / total : 0; }
+
+float perimetroHuecos(const Edificio& edificio) {
+  float total = 0;
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
+    const Huecos& h = *edificio.ObtenerHuecos(i);
+    int ventanas = 0;
+    for (const ColumnaHuecos& columna : h.Columnas) ventanas += columna.NumeroVentanas();
+    total += 2 * (h.Alto_m + h.Ancho_m) * ventanas;
+  }
+  return total;
+}
+
+constexpr float Construccion::*longitudPilares[6] = {
+    &Construccion::Long_pilares_Norte,    &Construccion::Long_pilares_Oeste,
+    &Construccion::Long_pilares_SurOeste, &Construccion::Long_pilares_Sur,
+    &Construccion::Long_pilares_SurEste,  &Construccion::Long_pilares_Este};
+
+} // namespace
+
+float TFunBas::EstimarAlturaEdificio() {
+  const Medidas m(*EdificioActivo());
+  return m.plantas * m.alturaPlanta;
+}
+
+void TFunBas::EstimarLongitudesPuentesTermicos() {
+  Edificio& edificio = *EdificioActivo();
+  if (edificio.ObtenerConstruccion().Longitud_puentes_termicos_modo != "Estimados") return;
+  const Medidas m(edificio);
+  if (!(m.alturaPlanta > 0)) return;
+
+  const Totales& t = m.total;
+  const float terreno = perimetroCuadrado(t.sueloTerreno), exterior = perimetroCuadrado(t.sueloExterior),
+              adiabatico = perimetroCuadrado(t.sueloAdiabatico), otro = perimetroCuadrado(t.sueloOtro);
+  const float muros = t.muro / m.alturaPlanta, medianeras = t.muroAdiabatico / m.alturaPlanta;
+  const float pilares = std::max((terreno + otro + exterior + adiabatico) * 0.25f - 3, 0.0f);
+
+  // The lengths stored are the shares of the last zone; buildings of today have one.
+  Totales z;
+  anadir(z, *edificio.ObtenerRecinto(edificio.NumeroRecintos() - 1));
+  const float muro = parte(muros, z.muro, t.muro),
+              medianera = parte(medianeras, z.muroAdiabatico, t.muroAdiabatico);
+  const float sueloTerreno = parte(terreno, z.sueloTerreno, t.sueloTerreno),
+              sueloExterior = parte(exterior, z.sueloExterior, t.sueloExterior),
+              sueloAdiabatico = parte(adiabatico, z.sueloAdiabatico, t.sueloAdiabatico),
+              sueloOtro = parte(otro, z.sueloOtro, t.sueloOtro);
+  const float forjados = std::max(muro - sueloTerreno - sueloOtro - sueloExterior - sueloAdiabatico, 0.0f);
+  const float cubiertaVentilada =
+      parte(perimetroCuadrado(t.cubiertaVentilada), z.cubiertaVentilada, t.cubiertaVentilada);
+  const float altura = m.alturaPlanta * m.plantas;
+  const float sinMedianera = muro > 0 ? muro / (muro + medianera) : 0;
+
+  Construccion c = edificio.ObtenerConstruccion();
+  const float pilaresZona = parte(pilares, z.muro, t.muro) * altura * sinMedianera;
+  for (int o = 0; o < 6; ++o)
+    c.*longitudPilares[o] = std::trunc(parte(pilaresZona, z.muroOrientacion[o], t.muro));
+  c.Longitud_esquinas_sal_menos_ent = std::trunc(parte(4, muro, muros) * altura * sinMedianera);
+  c.Perimetro_forjados = std::trunc(sueloOtro * 0.6 + forjados + cubiertaVentilada * 0.6);
+  c.Perimetro_suelo_terreno = std::trunc(sueloTerreno);
+  c.Perimetro_cubiertas = std::trunc(parte(perimetroCuadrado(t.cubierta), z.cubierta, t.cubierta));
+  c.Perimetro_suelo_ext = std::trunc(sueloExterior);
+  c.Perimetro_huecos = std::trunc(perimetroHuecos(edificio));
+  edificio.AsignarConstruccion(c);
+}

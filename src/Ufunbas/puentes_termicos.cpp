@@ -1,0 +1,170 @@
+// Default thermal bridges: linear transmittance (W/(m K)) and temperature factor fRsi of seven junctions, by
+// climate zone.
+#include "calculo/entorno.h"
+#include "Edificio/Edificio.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <string_view>
+
+namespace {
+
+struct Puente {
+  float psi, fRsi;
+};
+
+struct CamposPuente {
+  float Construccion::*psi;
+  float Construccion::*fRsi;
+};
+
+enum { FrenteForjado, Cubierta, SueloExterior, Esquina, Ventanas, Pilares, SueloTerreno, NumeroEncuentros };
+
+constexpr CamposPuente campos[NumeroEncuentros] = {
+    {&Construccion::U_L_Puentes_forjados, &Construccion::fi_Puentes_forjados},
+    {&Construccion::U_L_Puentes_cubiertas, &Construccion::fi_Puentes_cubiertas},
+    {&Construccion::U_L_Puentes_suelo_exterior, &Construccion::fi_Puentes_suelo_exterior},
+    {&Construccion::U_L_Puentes_esquina_saliente, &Construccion::fi_Puentes_esquina_saliente},
+    {&Construccion::U_L_Puentes_ventanas, &Construccion::fi_Puentes_ventanas},
+    {&Construccion::U_L_Puentes_pilares, &Construccion::fi_Puentes_pilares},
+    {&Construccion::U_L_Puentes_suelo_terreno, &Construccion::fi_Puentes_suelo_terreno},
+};
+
+using Zonas = std::initializer_list<std::string_view>;
+
+// Winter zones A to E. Most codes of the islands are in none: they keep the values that the building has.
+const Zonas zonasInvierno[5] = {{"A4", "A3", "A2c", "alfa3c"},
+                                {"B4", "B3", "B2c"},
+                                {"C4", "C3", "C2", "C1", "C2c"},
+                                {"D3", "D2", "D1"},
+                                {"E1"}};
+
+// By definition 0 to 2 and winter zone.
+constexpr int encuentrosGenerales[5] = {FrenteForjado, Cubierta, SueloExterior, Esquina, SueloTerreno};
+constexpr Puente generales[3][5][5] = {
+    {{{0.41f, 0.70f}, {0.36f, 0.67f}, {0.33f, 0.49f}, {0.08f, 0.79f}, {0.12f, 0.66f}},
+     {{0.42f, 0.72f}, {0.38f, 0.69f}, {0.33f, 0.61f}, {0.08f, 0.81f}, {0.12f, 0.68f}},
+     {{0.41f, 0.75f}, {0.38f, 0.71f}, {0.33f, 0.63f}, {0.08f, 0.82f}, {0.12f, 0.70f}},
+     {{0.41f, 0.76f}, {0.38f, 0.72f}, {0.33f, 0.65f}, {0.08f, 0.84f}, {0.12f, 0.72f}},
+     {{0.39f, 0.79f}, {0.38f, 0.74f}, {0.33f, 0.67f}, {0.08f, 0.85f}, {0.12f, 0.78f}}},
+    {{{0.11f, 0.78f}, {0.34f, 0.49f}, {0.33f, 0.49f}, {0.08f, 0.79f}, {0.12f, 0.66f}},
+     {{0.14f, 0.79f}, {0.34f, 0.61f}, {0.33f, 0.61f}, {0.08f, 0.81f}, {0.12f, 0.68f}},
+     {{0.17f, 0.81f}, {0.34f, 0.63f}, {0.33f, 0.63f}, {0.08f, 0.82f}, {0.12f, 0.70f}},
+     {{0.18f, 0.82f}, {0.34f, 0.65f}, {0.33f, 0.65f}, {0.08f, 0.84f}, {0.12f, 0.72f}},
+     {{0.21f, 0.83f}, {0.34f, 0.67f}, {0.33f, 0.67f}, {0.08f, 0.85f}, {0.12f, 0.78f}}},
+    {{{-0.05f, 0.85f}, {0.19f, 0.79f}, {0.19f, 0.81f}, {0.16f, 0.76f}, {0.12f, 0.66f}},
+     {{-0.04f, 0.87f}, {0.19f, 0.81f}, {0.19f, 0.81f}, {0.16f, 0.78f}, {0.12f, 0.68f}},
+     {{-0.03f, 0.88f}, {0.19f, 0.82f}, {0.19f, 0.82f}, {0.16f, 0.80f}, {0.12f, 0.70f}},
+     {{-0.02f, 0.89f}, {0.19f, 0.84f}, {0.19f, 0.84f}, {0.16f, 0.81f}, {0.12f, 0.72f}},
+     {{-0.02f, 0.91f}, {0.19f, 0.85f}, {0.19f, 0.85f}, {0.16f, 0.83f}, {0.12f, 0.78f}}},
+};
+
+// By definition and winter zone.
+constexpr Puente pilares[4][5] = {
+    {{0.87f, 0.56f}, {0.87f, 0.59f}, {0.80f, 0.62f}, {0.77f, 0.64f}, {0.72f, 0.67f}},
+    {{0.04f, 0.84f}, {0.04f, 0.86f}, {0.04f, 0.87f}, {0.04f, 0.88f}, {0.04f, 0.89f}},
+    {{0.08f, 0.84f}, {0.08f, 0.85f}, {0.08f, 0.86f}, {0.08f, 0.87f}, {0.08f, 0.89f}},
+    {{0, 100}, {0, 100}, {0, 100}, {0, 100}, {0, 100}},
+};
+constexpr Puente ventanas[3][5] = {
+    {{0.11f, 0.76f}, {0.11f, 0.75f}, {0.11f, 0.75f}, {0.11f, 0.74f}, {0.11f, 0.74f}},
+    {{0.02f, 0.88f}, {0.02f, 0.83f}, {0.02f, 0.81f}, {0.02f, 0.80f}, {0.02f, 0.80f}},
+    {{0.41f, 0.69f}, {0.41f, 0.70f}, {0.41f, 0.70f}, {0.41f, 0.70f}, {0.41f, 0.70f}},
+};
+
+struct GrupoLider {
+  Zonas zonas;
+  Puente puentes[NumeroEncuentros];
+};
+
+const GrupoLider lider[] = {
+    {{"A3", "A4", "A2c", "A3c", "alfa3c"},
+     {{0.41f, 0.70f},
+      {0.42f, 0.68f},
+      {0.42f, 0.68f},
+      {0.16f, 0.76f},
+      {0.22f, 0.63f},
+      {0.87f, 0.56f},
+      {0.13f, 0.72f}}},
+    {{"B3", "B4", "B2c", "B3c"},
+     {{0.42f, 0.72f},
+      {0.46f, 0.71f},
+      {0.43f, 0.71f},
+      {0.16f, 0.78f},
+      {0.27f, 0.63f},
+      {0.87f, 0.59f},
+      {0.13f, 0.73f}}},
+    {{"C1", "C2", "C3", "C4", "C2c"},
+     {{0.41f, 0.75f},
+      {0.46f, 0.72f},
+      {0.43f, 0.72f},
+      {0.16f, 0.80f},
+      {0.27f, 0.63f},
+      {0.80f, 0.62f},
+      {0.13f, 0.74f}}},
+    {{"D1", "D3"},
+     {{0.41f, 0.76f},
+      {0.46f, 0.74f},
+      {0.43f, 0.74f},
+      {0.16f, 0.81f},
+      {0.27f, 0.64f},
+      {0.77f, 0.644f},
+      {0.13f, 0.75f}}},
+    {{"D2"},
+     {{0.41f, 0.76f},
+      {0.46f, 0.74f},
+      {0.43f, 0.74f},
+      {0.16f, 0.81f},
+      {0.27f, 0.65f},
+      {0.77f, 0.65f},
+      {0.13f, 0.75f}}},
+    {{"E1"},
+     {{0.39f, 0.79f},
+      {0.46f, 0.76f},
+      {0.43f, 0.76f},
+      {0.16f, 0.83f},
+      {0.29f, 0.67f},
+      {0.72f, 0.67f},
+      {0.13f, 0.78f}}},
+};
+
+bool contiene(const Zonas& zonas, std::string_view zona) {
+  return std::ranges::find(zonas, zona) != zonas.end();
+}
+
+void asignar(Construccion& c, int encuentro, const Puente& p) {
+  c.*campos[encuentro].psi = p.psi;
+  c.*campos[encuentro].fRsi = p.fRsi;
+}
+
+const Puente* puentesLider(const std::string& zona) {
+  for (const GrupoLider& grupo : lider)
+    if (contiene(grupo.zonas, zona)) return grupo.puentes;
+  return nullptr;
+}
+
+} // namespace
+
+void TFunBas::ObtenerPuentesTermicosLider(std::array<float, 14>& valores) {
+  const Puente* p = puentesLider(EdificioActivo()->ObtenerLocalizacion().zona_temperatura);
+  for (int e = 0; p && e < NumeroEncuentros; ++e) valores[2 * e] = p[e].psi, valores[2 * e + 1] = p[e].fRsi;
+}
+
+void TFunBas::UPorDefectoZona() {
+  if (entorno.ModoBateria) return;
+  Edificio* edificio = EdificioActivo();
+  Construccion c = edificio->ObtenerConstruccion();
+  const std::string& zona = edificio->ObtenerLocalizacion().zona_temperatura;
+  const auto letra = std::ranges::find_if(zonasInvierno, [&](const Zonas& z) { return contiene(z, zona); });
+  const auto i = letra - std::begin(zonasInvierno);
+  const int definicion = c.Def_Puentes_termicos;
+  if (definicion == 5) {
+    const Puente* p = puentesLider(zona);
+    for (int e = 0; p && e < NumeroEncuentros; ++e) asignar(c, e, p[e]);
+  } else if (definicion >= 0 && definicion <= 2 && letra != std::end(zonasInvierno)) {
+    for (int j = 0; j < 5; ++j) asignar(c, encuentrosGenerales[j], generales[definicion][i][j]);
+    const int pilar = c.Def_Puentes_termicos_pilares, ventana = c.Def_Puentes_termicos_ventanas;
+    if (pilar >= 0 && pilar < 4) asignar(c, Pilares, pilares[pilar][i]);
+    if (ventana >= 0 && ventana < 3) asignar(c, Ventanas, ventanas[ventana][i]);
+  }
+  edificio->AsignarConstruccion(c);
+}
