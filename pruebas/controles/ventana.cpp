@@ -1,21 +1,18 @@
 #include "ventana.h"
 
-TPrueba* Prueba = nullptr;
-std::function<void(TPrueba&)> TPrueba::alCrear;
+TPrueba *Prueba = nullptr, *Otra = nullptr;
+std::map<std::string, std::function<void(TPrueba&)>> TPrueba::hacer;
 
 #define VENTANA TPrueba
 #define TABLA "../pruebas/controles/prueba.tabla"
 #include "plataforma/controles/montar.inc"
 
-void TPrueba::Nota(const std::string& que) { notas += (notas.empty() ? "" : " ") + que; }
-
-void TPrueba::Anotar(TObject* Sender) {
-  Nota(Sender->Name);
-  if (alAnotar) alAnotar(Sender);
-}
-
-void TPrueba::Mostrada(TObject* Sender) { Nota(std::string(Sender->Name) + ".show"); }
-
-void TPrueba::FormCreate(TObject*) {
-  if (alCrear) alCrear(*this);
+void TPrueba::Nota(TObject* quien, const char* que) {
+  const std::string nota = std::string(quien->Name) + que;
+  notas += (notas.empty() ? "" : " ") + nota;
+  const auto i = hacer.find(nota);
+  if (i != hacer.end()) {
+    const auto accion = i->second;
+    accion(*this);
+  }
 }

@@ -1,7 +1,8 @@
 #pragma once
-// A small window with every kind that has rules of its own; its one handler notes what ran, in order.
+// A small window with every kind that has rules of its own. Its handlers note what ran, in order.
 #include "plataforma/controles/usuario.h"
 #include "plataforma/servicios.h"
+#include <map>
 #include <utility>
 
 class TPrueba : public TForm {
@@ -11,19 +12,28 @@ public:
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "../pruebas/controles/prueba.tabla"
 #undef CONTROL
-  std::string notas; // "EArea.exit GDatos.exit ..."
-  std::function<void(TObject*)> alAnotar;
 
-  void Anotar(TObject* Sender);
-  void Mostrada(TObject* Sender);
-  void FormCreate(TObject*) override;
-  void FormShow(TObject*) override { Nota("Show"); }
-  void FormActivate(TObject*) override { Nota("Activate"); }
-  void FormCloseQuery(TObject*, bool& puede) override { puede = !negarse; }
-  void FormClose(TObject*, TCloseAction&) override { Nota("Close"); }
-  void Nota(const std::string& que);
+  void AlPulsar(TObject* c) { Nota(c, ".click"); }
+  void AlCambiar(TObject* c) { Nota(c, ".change"); }
+  void AlEntrar(TObject* c) { Nota(c, ".enter"); }
+  void AlSalir(TObject* c) { Nota(c, ".exit"); }
+  void AlMostrar(TObject* c) { Nota(c, ".show"); }
+  void FormCreate(TObject* c) override { Nota(c, "create"); }
+  void FormShow(TObject* c) override { Nota(c, "show"); }
+  void FormActivate(TObject* c) override { Nota(c, "activate"); }
+  void FormCloseQuery(TObject* c, bool& puede) override {
+    puede = !seNiega;
+    Nota(c, "query");
+  }
+  void FormClose(TObject* c, TCloseAction&) override { Nota(c, "close"); }
+
   std::string Notas() { return std::exchange(notas, {}); } // since the last time
-  static std::function<void(TPrueba&)> alCrear;
-  bool negarse = false;
+  // What a handler does besides taking notes, by its note: hacer["EArea.exit"] = ...
+  static std::map<std::string, std::function<void(TPrueba&)>> hacer;
+  bool seNiega = false;
+
+private:
+  void Nota(TObject* quien, const char* que);
+  std::string notas;
 };
-extern TPrueba* Prueba;
+extern TPrueba *Prueba, *Otra;

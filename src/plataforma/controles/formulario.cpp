@@ -47,6 +47,7 @@ void LanzarShow(TObject* control) {
 
 TForm::TForm(TComponent*) : TObject(Clase::Form), construccionAnterior(enConstruccion) {
   form = this;
+  width = 1366, height = 768; // until a display says better
   enConstruccion = this;
   vivas.push_back(this);
 }
@@ -226,6 +227,10 @@ Pantalla& PantallaActual() { return pantalla ? *pantalla : sinPantalla; }
 void UsarPantalla(Pantalla* nueva) { pantalla = nueva; }
 
 void PantallaGuion::Modal(TForm& form) {
-  if (siguiente < Pasos.size()) Pasos[siguiente++](form);
+  if (!Pasos.empty()) {
+    const auto paso = std::move(Pasos.front());
+    Pasos.pop_front();
+    paso(form);
+  }
   if (form.Showing()) usuario::Cerrar(form);
 }

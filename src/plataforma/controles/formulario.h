@@ -1,6 +1,7 @@
 #pragma once
 // A window: creation, modal life, focus, activation, and the care taken around every handler.
 #include "plataforma/controles/objeto.h"
+#include <deque>
 #include <memory>
 #include <span>
 
@@ -124,9 +125,6 @@ class PantallaGuion : public Pantalla {
 public:
   PantallaGuion() { UsarPantalla(this); }
   ~PantallaGuion() override { UsarPantalla(nullptr); }
-  std::vector<std::function<void(TForm&)>> Pasos;
+  std::deque<std::function<void(TForm&)>> Pasos;
   void Modal(TForm& form) override;
-
-private:
-  std::size_t siguiente = 0;
 };

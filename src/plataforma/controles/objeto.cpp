@@ -84,7 +84,7 @@ void TObject::SetBounds(int x, int y, int ancho, int alto) {
 }
 
 void TObject::SetFocus() {
-  if (form) form->ActiveControl(this);
+  if (form && TomaFoco() && Alcanzable()) form->ActiveControl(this);
 }
 
 bool TObject::Focused() const { return form && form->ActiveControl() == this; }

@@ -4,12 +4,12 @@
 namespace usuario {
 namespace {
 
-// Moves the focus, then acts, unless an exit handler closed the form or took the control away.
+// Moves the focus, then acts, unless an exit handler took the control away or sent the user back.
 template <class F> bool Actuar(TObject& control, F&& accion) {
   if (!control.Alcanzable()) return false;
   Atender(control.Form(), [&] {
     if (control.TomaFoco()) control.SetFocus();
-    if (control.Alcanzable()) accion();
+    if (control.Alcanzable() && (control.Focused() || !control.TomaFoco())) accion();
   });
   return true;
 }
