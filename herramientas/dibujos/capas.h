@@ -15,5 +15,4 @@ struct Capa {
   void Bola(double s, double t, double radio, Color relleno) const;
 };
 
-Color Mezclar(Color a, Color b, double parte);
 void PintarTrama(const std::string& trama, const Capa& capa);

@@ -28,10 +28,16 @@ Puntos Orientado(Puntos puntos) {
 
 } // namespace
 
-Lienzo::Lienzo(int ancho, int alto, Color fondo)
-    : ancho(ancho), alto(alto), pixeles(size_t(ancho) * alto * 3) {
-  for (size_t i = 0; i < pixeles.size(); ++i) pixeles[i] = fondo >> (i % 3 * 8);
+Color Mezclar(Color a, Color b, double parte) {
+  Color salida = 0;
+  for (int c = 0; c < 24; c += 8) {
+    const double x = a >> c & 255, y = b >> c & 255;
+    salida |= Color(std::lround(x + (y - x) * parte)) << c;
+  }
+  return salida;
 }
+
+Lienzo::Lienzo(int ancho, int alto, Color fondo) : imagen(ancho, alto, 0xFF000000 | fondo) {}
 
 void Lienzo::Situar(double x, double y, double nueva) {
   origenX = x;
@@ -40,6 +46,7 @@ void Lienzo::Situar(double x, double y, double nueva) {
 }
 
 void Lienzo::Rellenar(const std::vector<Puntos>& contornos, Color color) {
+  const int ancho = Ancho(), alto = Alto();
   struct Arista {
     double x0, y0, x1, y1;
     int sentido;
@@ -83,11 +90,8 @@ void Lienzo::Rellenar(const std::vector<Puntos>& contornos, Color color) {
     for (int x = 0; x < ancho; ++x) {
       if (cubierto[x] <= 0) continue;
       const double parte = std::min(1.0, cubierto[x] / Lineas);
-      unsigned char* pixel = &pixeles[(size_t(fila) * ancho + x) * 3];
-      for (int c = 0; c < 3; ++c) {
-        const double nuevo = color >> (c * 8) & 255;
-        pixel[c] = static_cast<unsigned char>(std::lround(pixel[c] + (nuevo - pixel[c]) * parte));
-      }
+      std::uint32_t& pixel = imagen.Punto(x, fila);
+      pixel = 0xFF000000 | Mezclar(pixel & 0xFFFFFF, color, parte);
     }
   }
 }
@@ -171,33 +175,6 @@ double Lienzo::Parrafo(double x, double y, double ancho, const std::string& text
   }
   Texto(x, y, linea, letra);
   return y + paso;
-}
-
-std::string Lienzo::Bmp() const {
-  const int fila = (ancho * 3 + 3) / 4 * 4;
-  std::string salida = "BM";
-  const auto entero = [&](unsigned valor, int bytes) {
-    for (int i = 0; i < bytes; ++i) salida += static_cast<char>(valor >> (8 * i));
-  };
-  entero(54 + fila * alto, 4);
-  entero(0, 4);
-  entero(54, 4);
-  entero(40, 4);
-  entero(ancho, 4);
-  entero(alto, 4);
-  entero(1, 2);
-  entero(24, 2);
-  entero(0, 4);
-  entero(fila * alto, 4);
-  entero(3780, 4); // 96 dots an inch
-  entero(3780, 4);
-  entero(0, 4); // no palette
-  entero(0, 4);
-  for (int y = alto - 1; y >= 0; --y) {
-    salida.append(reinterpret_cast<const char*>(&pixeles[size_t(y) * ancho * 3]), size_t(ancho) * 3);
-    salida.append(fila - ancho * 3, '\0');
-  }
-  return salida;
 }
 
 Puntos Circulo(double x, double y, double radio) { return Arco(x, y, radio, 0, 360); }

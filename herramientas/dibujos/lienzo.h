@@ -2,6 +2,7 @@
 // Pixels from the top left corner; the same input gives the same bytes on every machine.
 #pragma once
 #include "estilo.h"
+#include "plataforma/imagen.h"
 
 #include <string>
 #include <vector>
@@ -23,8 +24,9 @@ struct Letra {
 class Lienzo {
 public:
   Lienzo(int ancho, int alto, Color fondo = Estilo::Blanco);
-  int Ancho() const { return ancho; }
-  int Alto() const { return alto; }
+  int Ancho() const { return imagen.Ancho(); }
+  int Alto() const { return imagen.Alto(); }
+  const Bitmap& Imagen() const { return imagen; }
 
   // Everything drawn until the next call is moved and scaled so.
   void Situar(double x, double y, double escala = 1);
@@ -43,13 +45,12 @@ public:
   double Parrafo(double x, double y, double ancho, const std::string& texto, const Letra& letra = {});
   static double AnchoTexto(const std::string& texto, const Letra& letra = {});
 
-  std::string Bmp() const; // 24 bits
-
 private:
-  int ancho, alto;
+  Bitmap imagen;
   double origenX = 0, origenY = 0, escala = 1;
-  std::vector<unsigned char> pixeles; // blue, green, red
 };
+
+Color Mezclar(Color a, Color b, double parte); // 0 gives a, 1 gives b
 
 Puntos Circulo(double x, double y, double radio);
 Puntos Redondeada(double x, double y, double w, double h, double radio); // box with round corners

@@ -1,11 +1,9 @@
 // Draws the program's pictures:  dibujos LETRAS FUENTES DESTINO
 #include "dibujo.h"
 #include "letras.h"
+#include "plataforma/ruta.h"
 
-#include <filesystem>
-#include <fstream>
 #include <iostream>
-#include <iterator>
 #include <stdexcept>
 
 int main(int argc, char** argv) try {
@@ -16,11 +14,11 @@ int main(int argc, char** argv) try {
     for (const Dibujo& dibujo : grupo) {
       Lienzo lienzo(dibujo.ancho, dibujo.alto);
       dibujo.pintar(lienzo);
-      const std::filesystem::path ruta = std::filesystem::path(argv[3]) / dibujo.ruta;
-      std::filesystem::create_directories(ruta.parent_path());
-      std::ofstream fichero(ruta, std::ios::binary);
-      fichero << lienzo.Bmp();
-      if (!fichero.flush()) throw std::runtime_error("no se puede escribir " + ruta.string());
+      const std::string ruta = std::string(argv[3]) + "/" + dibujo.ruta;
+      const Bytes bytes = lienzo.Imagen().BMP();
+      std::error_code error = CrearCarpeta(CarpetaDe(ruta));
+      if (!error) error = EscribirFichero(ruta, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
+      if (error) throw std::runtime_error(ruta + ": " + error.message());
     }
   }
 } catch (const std::exception& error) {

@@ -18,15 +18,6 @@ void Capa::Bola(double s, double t, double radio, Color relleno) const {
   lienzo.Disco(p.x, p.y, radio, relleno);
 }
 
-Color Mezclar(Color a, Color b, double parte) {
-  Color salida = 0;
-  for (int c = 0; c < 24; c += 8) {
-    const double x = a >> c & 255, y = b >> c & 255;
-    salida |= Color(std::lround(x + (y - x) * parte)) << c;
-  }
-  return salida;
-}
-
 namespace {
 
 Color Oscuro(const Capa& c, double parte = 0.35) { return Mezclar(c.color, Estilo::Tinta, parte); }
