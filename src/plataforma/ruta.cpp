@@ -14,6 +14,7 @@
 #include <process.h>
 #include <windows.h>
 #else
+#include <fcntl.h>
 #include <unistd.h>
 #endif
 
@@ -212,7 +213,7 @@ std::vector<std::string> ListarCarpeta(std::string_view ruta) {
 std::optional<std::string> LeerFichero(std::string_view ruta) {
   fs::path camino = Resolver(ruta);
   std::error_code error;
-  if (fs::is_directory(camino, error)) return std::nullopt;
+  if (!fs::is_regular_file(camino, error)) return std::nullopt;
 #ifdef _WIN32
   std::FILE* f = _wfopen(camino.c_str(), L"rb");
 #else
@@ -241,13 +242,14 @@ std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes) {
   std::error_code error;
   fs::file_status estado = fs::status(destino, error);
   bool existe = fs::exists(estado);
-  if (fs::is_directory(estado)) return std::make_error_code(std::errc::is_a_directory);
+  // A device or a pipe would be replaced by a plain file.
+  if (existe && !fs::is_regular_file(estado)) return std::make_error_code(std::errc::is_a_directory);
     // The new file takes the old one's place without asking its permission: ask here.
 #ifdef _WIN32
   if (existe && _waccess(destino.c_str(), 2) != 0) return ErrorDelSistema();
   std::string numero = std::to_string(_getpid());
 #else
-  if (existe && access(destino.c_str(), W_OK) != 0) return ErrorDelSistema();
+  if (existe && faccessat(AT_FDCWD, destino.c_str(), W_OK, AT_EACCESS) != 0) return ErrorDelSistema();
   std::string numero = std::to_string(getpid());
 #endif
   fs::path nuevo = destino;

@@ -32,6 +32,7 @@ struct DocumentoXML {
 namespace {
 
 constexpr int ANIDAMIENTO_MAXIMO = 256; // the parser calls itself for each level
+constexpr char BLANCOS[] = " \t\r\n", FIN_NOMBRE[] = " \t\r\n/>?";
 
 std::string_view Vista(const rapidxml::xml_base<char>* b) { return {b->name(), b->name_size()}; }
 std::string_view Valor(const rapidxml::xml_base<char>* b) { return {b->value(), b->value_size()}; }
@@ -60,18 +61,23 @@ const char* DemasiadoHondo(const char* p) {
     const char* inicio = p++;
     if (*p == '/') {
       nivel--;
+      p += 1 + std::strcspn(p + 1, FIN_NOMBRE);
     } else if (*p == '?') {
-      p = saltar(p, "?>");
+      p = saltar(p + 1, "?>");
     } else if (std::strncmp(p, "!--", 3) == 0) {
       p = saltar(p + 3, "-->");
     } else if (std::strncmp(p, "![CDATA[", 8) == 0) {
       p = saltar(p + 8, "]]>");
-    } else if (*p != '!') {
+    } else if (*p == '!') {
+      bool tipo = std::strncmp(p, "!DOCTYPE", 8) == 0 && std::strspn(p + 8, BLANCOS) > 0;
+      for (int corchetes = 0; *p && (*p != '>' || corchetes > 0); p++)
+        if (tipo) corchetes = std::max(corchetes + (*p == '[') - (*p == ']'), 0);
+    } else {
       if (++nivel > ANIDAMIENTO_MAXIMO) return inicio;
-      p += std::strcspn(p, " \t\r\n/>?");
+      p += std::strcspn(p, FIN_NOMBRE);
       while (*p && *p != '>') {
         if (*p++ != '=') continue;
-        p += std::strspn(p, " \t\r\n");
+        p += std::strspn(p, BLANCOS);
         if (*p != '"' && *p != '\'') return nullptr; // the parser stops here too
         p = std::strchr(p + 1, *p);
         if (!p) return nullptr;
@@ -115,7 +121,10 @@ void EscribirNodo(std::string& salida, const Nodo* n, int nivel);
 void EscribirHijos(std::string& salida, const Nodo* n, int nivel) {
   for (const Nodo* h = n->first_node(); h; h = h->next_sibling()) {
     salida.append(nivel, '\t');
-    EscribirNodo(salida, h, nivel);
+    if (h->type() == rapidxml::node_data)
+      Escapar(salida, Recortar(Valor(h))); // it holds the indentation that was read
+    else
+      EscribirNodo(salida, h, nivel);
     salida += '\n';
   }
 }

@@ -1,0 +1,116 @@
+#include "plataforma/imagen.h"
+
+#include <gtest/gtest.h>
+
+static std::string_view Vista(const Bytes& b) { return {reinterpret_cast<const char*>(b.data()), b.size()}; }
+
+static Bitmap Muestra(int ancho, int alto) {
+  Bitmap b(ancho, alto);
+  for (int y = 0; y < alto; y++)
+    for (int x = 0; x < ancho; x++) b.Punto(x, y) = 0xff000000 | x << 16 | y << 8 | (x * y & 255);
+  return b;
+}
+
+static bool Iguales(const Bitmap& a, const Bitmap& b) {
+  return a.Ancho() == b.Ancho() && a.Alto() == b.Alto() &&
+         std::equal(a.Datos(), a.Datos() + std::size_t(a.Ancho()) * a.Alto(), b.Datos());
+}
+
+TEST(Imagen, Base64) {
+  struct {
+    std::string datos, texto;
+  } casos[] = {{"", ""},
+               {"f", "Zg=="},
+               {"fo", "Zm8="},
+               {"foo", "Zm9v"},
+               {"foob", "Zm9vYg=="},
+               {"fooba", "Zm9vYmE="},
+               {"foobar", "Zm9vYmFy"},
+               {{"\0\xFF\xFE", 3}, "AP/+"}};
+  for (auto& c : casos) {
+    EXPECT_EQ(CodificarBase64(reinterpret_cast<const unsigned char*>(c.datos.data()), c.datos.size()),
+              c.texto);
+    EXPECT_EQ(DecodificarBase64(c.texto), c.datos);
+  }
+  EXPECT_EQ(DecodificarBase64("Zm9v\r\nYmFy"), "foo");
+  EXPECT_EQ(DecodificarBase64("Zg==Zm9v"), "f");
+  EXPECT_EQ(DecodificarBase64("Zm9vY"), "foo");
+  EXPECT_FALSE(EsCaracterBase64('\xC1'));
+}
+
+TEST(Imagen, BMP) {
+  const unsigned char rgb[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 15, 16, 17, 18, 19};
+  Bytes fichero, rgba;
+  unsigned ancho, alto;
+  CodificarBMP(fichero, rgb, 3, 2);
+  ASSERT_EQ(fichero.size(), 54u + 2 * 12);
+  EXPECT_EQ(fichero[2], 78);
+  EXPECT_EQ(Bytes(fichero.begin() + 54, fichero.begin() + 66),
+            (Bytes{13, 12, 11, 16, 15, 14, 19, 18, 17, 0, 0, 0}));
+  ASSERT_EQ(DecodificarBMP(rgba, ancho, alto, fichero), 0);
+  EXPECT_EQ(rgba, (Bytes{1,  2,  3,  255, 4,  5,  6,  255, 7,  8,  9,  255,
+                         11, 12, 13, 255, 14, 15, 16, 255, 17, 18, 19, 255}));
+
+  auto con = [&](int donde, unsigned char valor) {
+    Bytes otro = fichero;
+    otro[donde] = valor;
+    return DecodificarBMP(rgba, ancho, alto, otro);
+  };
+  EXPECT_EQ(con(0, 'X'), 1);
+  EXPECT_EQ(con(28, 8), 2);
+  EXPECT_EQ(con(28, 32), 0); // 3 x 4 bytes a row fit as well
+  EXPECT_EQ(rgba[0], 1);
+  EXPECT_EQ(con(23, 255), 3);
+  fichero.resize(53);
+  EXPECT_EQ(DecodificarBMP(rgba, ancho, alto, fichero), -1);
+}
+
+// Pictures that a user picks come with a palette or stored from the top, too.
+TEST(Imagen, OtrosBMP) {
+  std::string bmp("BM\0\0\0\0\0\0\0\0\x3E\0\0\0\x28\0\0\0\x09\0\0\0\xFE\xFF\xFF\xFF\1\0\1\0", 30);
+  bmp.resize(54);
+  bmp += std::string("\x10\x20\x30\0\xFF\xFF\xFF\0", 8);
+  bmp += std::string("\x40\x80\0\0\0\0\0\0", 8); // second and ninth pixel of the upper row
+  auto b = Bitmap::DeBMP(bmp);
+  ASSERT_TRUE(b);
+  EXPECT_EQ(b->Ancho(), 9);
+  EXPECT_EQ(b->Alto(), 2);
+  EXPECT_EQ(b->Punto(0, 0), 0xff302010);
+  EXPECT_EQ(b->Punto(1, 0), 0xffffffff);
+  EXPECT_EQ(b->Punto(8, 0), 0xffffffff);
+  EXPECT_EQ(b->Punto(8, 1), 0xff302010);
+}
+
+TEST(Imagen, PNG) {
+  Bitmap b = Muestra(37, 21);
+  EXPECT_TRUE(Iguales(b, *Bitmap::DePNG(Vista(b.PNG()))));
+  EXPECT_TRUE(Iguales(b, *Bitmap::DeBMP(Vista(b.BMP()))));
+
+  // Alpha is dropped, not mixed with a background.
+  Bytes png, rgb;
+  unsigned ancho = 0, alto = 0;
+  ASSERT_EQ(CodificarPNG(png, {10, 20, 30, 0, 40, 50, 60, 128}, 2, 1), 0);
+  ASSERT_EQ(DecodificarPNG(rgb, ancho, alto, Vista(png)), 0);
+  EXPECT_EQ(rgb, (Bytes{10, 20, 30, 40, 50, 60}));
+  EXPECT_EQ(CodificarPNG(png, {1, 2, 3}, 1, 1), 84);
+  EXPECT_NE(DecodificarPNG(rgb, ancho, alto, ""), 0);
+  EXPECT_FALSE(std::string(TextoErrorPNG(DecodificarPNG(rgb, ancho, alto, "x"))).empty());
+}
+
+TEST(Imagen, Operaciones) {
+  Bitmap b = Muestra(4, 4);
+  b.CambiarTamano(6, 2);
+  EXPECT_EQ(b.Punto(3, 1), Muestra(4, 4).Punto(3, 1));
+  EXPECT_EQ(b.Punto(4, 1), 0xffffffff);
+  b.Dibujar(Bitmap(3, 3, 0xff00ff00), -1, 1);
+  b.Dibujar(Bitmap(3, 3, 0xff0000ff), 5, -2);
+  b.Dibujar(Bitmap(3, 3, 0), 99, 0);
+  EXPECT_EQ(b.Punto(1, 1), 0xff00ff00);
+  EXPECT_EQ(b.Punto(2, 1), Muestra(4, 4).Punto(2, 1));
+  EXPECT_EQ(b.Punto(5, 0), 0xff0000ff);
+
+  // Half the size takes every second row and column from the first.
+  Bitmap mitad = Muestra(482, 98).Estirada(241, 49);
+  EXPECT_EQ(mitad.Punto(240, 48), Muestra(482, 98).Punto(480, 96));
+  EXPECT_TRUE(Bitmap().Estirada(0, 5).Vacio());
+}
