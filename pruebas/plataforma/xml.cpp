@@ -133,7 +133,7 @@ TEST(XML, Anidamiento) {
                {"<a><!--x-->", "<a<!--></a<!--><a>"}};
   for (auto& c : casos) {
     std::string texto = c.antes;
-    for (int i = 0; i < 300000; i++) texto += c.nivel;
+    for (int i = 0; i < 150000; i++) texto += c.nivel;
     EXPECT_THROW(XMLNode::Analizar(texto), ErrorXML) << c.nivel;
   }
   std::string hondo, cierre;

@@ -118,9 +118,11 @@ std::string CarpetaDatosUsuario() {
 #endif
 }
 
-long long Momento(const fs::path& camino) {
+// Time of the last change, "" when there is no such file.
+std::string Momento(const fs::path& camino) {
   std::error_code error;
-  return fs::last_write_time(camino, error).time_since_epoch().count();
+  auto momento = fs::last_write_time(camino, error);
+  return error ? "" : std::to_string(momento.time_since_epoch().count());
 }
 
 } // namespace
@@ -157,7 +159,7 @@ std::string PrepararCarpetaPrograma() {
 }
 
 // A file of the copy that the user changed is kept; the others follow the program's when that is renewed.
-// "copiado.txt" remembers when each was written, to tell them apart.
+// "copiado.txt" remembers the time of each as it was copied, to tell them apart.
 std::string PrepararCarpetaPrograma(const std::string& original, const std::string& copia) {
   fs::path origen = Camino(original), destino = Camino(copia);
   if (!Existe(origen / "database") || SePuedeEscribirEn(origen / "database")) return original;
@@ -170,20 +172,23 @@ std::string PrepararCarpetaPrograma(const std::string& original, const std::stri
   std::error_code error;
   for (fs::recursive_directory_iterator i(origen, error), fin; !error && i != fin; i.increment(error)) {
     fs::path relativo = i->path().lexically_relative(origen), nuevo = destino / relativo;
-    std::error_code suyo;
-    if (i->is_directory(suyo)) {
-      fs::create_directories(nuevo, suyo);
+    if (i->is_directory()) {
+      if (CrearCarpeta(Texto(nuevo))) return original;
       continue;
     }
     if (!relativo.has_parent_path()) continue; // the program itself
-    std::string nombre = Texto(relativo), momento = std::to_string(Momento(i->path()));
-    bool intacto = copiados.count(nombre) && copiados[nombre] == std::to_string(Momento(nuevo));
-    if (Existe(nuevo) && (!intacto || copiados[nombre] == momento)) continue;
-    if (fs::copy_file(i->path(), nuevo, fs::copy_options::overwrite_existing, suyo)) {
-      fs::permissions(nuevo, fs::perms::owner_write, fs::perm_options::add, suyo);
-      fs::last_write_time(nuevo, fs::last_write_time(i->path(), suyo), suyo);
-      copiados[nombre] = std::to_string(Momento(nuevo));
+    std::string nombre = Texto(relativo), momento = Momento(i->path()), suyo = Momento(nuevo);
+    if (suyo != momento) {
+      if (!suyo.empty() && suyo != copiados[nombre]) continue;
+      fs::path provisional = destino / ".copiando";
+      std::error_code fallo;
+      fs::copy_file(i->path(), provisional, fs::copy_options::overwrite_existing, fallo);
+      if (!fallo) fs::permissions(provisional, fs::perms::owner_write, fs::perm_options::add, fallo);
+      if (!fallo) fs::last_write_time(provisional, i->last_write_time(), fallo);
+      if (!fallo) fs::rename(provisional, nuevo, fallo);
+      if (fallo) return original; // reading works there, at least
     }
+    copiados[nombre] = Momento(nuevo);
   }
   std::string nueva;
   for (const auto& [nombre, momento] : copiados) nueva += momento + "\t" + nombre + "\n";

@@ -1,7 +1,7 @@
 #pragma once
 // XML documents as light handles: copies denote the same element and keep its document alive.
 // Names are found without regard to ASCII letter case, the first match wins, and an element that isn't
-// there is an empty node that can be asked further.
+// there is an empty node that can be asked further. A document serves one thread at a time.
 #include <memory>
 #include <stdexcept>
 #include <string>
