@@ -18,7 +18,48 @@ enum class VectorEnergetico {
   Biomasa_Otros
 };
 
-class BaseCalculo {
+// What a run fills month by month.
+struct TablasMensuales {
+  // Monthly results. Months of cooling, heating and hot water: whole building, kWh or kg CO2, with the
+  // year per m2. Ventilation, and lighting of tertiary buildings: months per m2 too, but for the final
+  // energy.
+  TablaMensual EmisionesRefrigeracion{}, EmisionesCalefaccion{}, EmisionesACS{}, EmisionesIluminacion{},
+      EmisionesVentilacion{};
+  TablaMensual EPTotalRefrigeracion{}, EPTotalCalefaccion{}, EPTotalACS{}, EPTotalIluminacion{},
+      EPTotalVentilacion{};
+  TablaMensual EnergiaFinalRefrigeracion{}, EnergiaFinalCalefaccion{}, EnergiaFinalACS{},
+      EnergiaFinalIluminacion{}, EnergiaFinalVentilacion{};
+  TablaMensual EPriNoRRefrigeracion{}, EPriNoRCalefaccion{}, EPriNoRACS{}, EPriNoRIluminacion{},
+      EPriNoRVentilacion{};
+  TablaMensual EPriRRefrigeracion{}, EPriRCalefaccion{}, EPriRACS{}, EPriRIluminacion{}, EPriRVentilacion{};
+
+  // Whole building, kWh, losses positive; the year stays 0 unless noted in the simulation's totals.
+  TablaMensual ConsumoElectricoRefrigeracion{}, ConsumoElectricoEquiposRefrigeracion{},
+      ConsumoElectricoVentiladoresRefrigeracion{}, ConsumoElectricoBombasRefrigeracion{};
+  TablaMensual ConsumoElectricoCalefaccion{}, ConsumoElectricoEquiposCalefaccion{},
+      ConsumoElectricoVentiladoresCalefaccion{}, ConsumoElectricoBombasCalefaccion{};
+  TablaMensual ConsumoElectricoACS{}, ConsumoElectricoEquiposACS{}, ConsumoElectricoBombasACS{};
+  TablaMensual FVACS{}, FVCalefaccion{}, FVRefrigeracion{}, FVVentilacion{}, FVIluminacion{};
+  TablaMensual ConsumoGasNaturalRefrigeracion{}, ConsumoGasNaturalCalefaccion{}, ConsumoGasNaturalACS{};
+  TablaMensual ConsumoGasoleoCRefrigeracion{}, ConsumoGasoleoCCalefaccion{}, ConsumoGasoleoCACS{};
+  TablaMensual ConsumoGLPRefrigeracion{}, ConsumoGLPCalefaccion{}, ConsumoGLPACS{};
+  TablaMensual ConsumoCarbonRefrigeracion{}, ConsumoCarbonCalefaccion{}, ConsumoCarbonACS{};
+  TablaMensual ConsumoBiomasaPelletRefrigeracion{}, ConsumoBiomasaOtrosRefrigeracion{};
+  TablaMensual ConsumoBiomasaPelletCalefaccion{}, ConsumoBiomasaOtrosCalefaccion{};
+  TablaMensual ConsumoBiomasaPelletACS{}, ConsumoBiomasaOtrosACS{};
+  TablaMensual ConsumoMedioAmbienteRefrigeracion{}, ConsumoMedioAmbienteCalefaccion{},
+      ConsumoMedioAmbienteACS{};
+  TablaMensual ConsumoDefectoCalefaccion{}, ConsumoDefectoRefrigeracion{}, ConsumoDefectoACS{};
+  TablaMensual ProduccionFotovoltaica{};
+  TablaMensual PerdidasDepositoACS{}, PerdidasDepositoSolar{}, PerdidasRecirculacion{},
+      PerdidasTuberiasCampo{};
+  TablaMensual EnergiaCaptada{}, RadiacionCaptadores{}, AcumuladoBiomasa{};
+
+  // kWh/m2. Heating: months negative, year positive.
+  TablaMensual DemandaRefrigeracion{}, DemandaCalefaccion{}, DemandaACS{};
+};
+
+class BaseCalculo : public TablasMensuales {
 public:
   float Volumen = 0;           // m3, all zones
   float Superficie = 0;        // m2 of floor, all zones
@@ -133,44 +174,6 @@ public:
 
   // Per kWh of final energy; slots: SlotPortador in conversion.cpp.
   float FactorCO2[13] = {}, FactorEPR[13] = {}, FactorEPNoR[13] = {}, FactorEPTotal[13] = {};
-
-  // Monthly results. Months of cooling, heating and hot water: whole building, kWh or kg CO2, with the
-  // year per m2. Ventilation, and lighting of tertiary buildings: months per m2 too, but for the final
-  // energy.
-  TablaMensual EmisionesRefrigeracion{}, EmisionesCalefaccion{}, EmisionesACS{}, EmisionesIluminacion{},
-      EmisionesVentilacion{};
-  TablaMensual EPTotalRefrigeracion{}, EPTotalCalefaccion{}, EPTotalACS{}, EPTotalIluminacion{},
-      EPTotalVentilacion{};
-  TablaMensual EnergiaFinalRefrigeracion{}, EnergiaFinalCalefaccion{}, EnergiaFinalACS{},
-      EnergiaFinalIluminacion{}, EnergiaFinalVentilacion{};
-  TablaMensual EPriNoRRefrigeracion{}, EPriNoRCalefaccion{}, EPriNoRACS{}, EPriNoRIluminacion{},
-      EPriNoRVentilacion{};
-  TablaMensual EPriRRefrigeracion{}, EPriRCalefaccion{}, EPriRACS{}, EPriRIluminacion{}, EPriRVentilacion{};
-
-  // Whole building, kWh, losses positive; the year stays 0 unless noted in the simulation's totals.
-  TablaMensual ConsumoElectricoRefrigeracion{}, ConsumoElectricoEquiposRefrigeracion{},
-      ConsumoElectricoVentiladoresRefrigeracion{}, ConsumoElectricoBombasRefrigeracion{};
-  TablaMensual ConsumoElectricoCalefaccion{}, ConsumoElectricoEquiposCalefaccion{},
-      ConsumoElectricoVentiladoresCalefaccion{}, ConsumoElectricoBombasCalefaccion{};
-  TablaMensual ConsumoElectricoACS{}, ConsumoElectricoEquiposACS{}, ConsumoElectricoBombasACS{};
-  TablaMensual FVACS{}, FVCalefaccion{}, FVRefrigeracion{}, FVVentilacion{}, FVIluminacion{};
-  TablaMensual ConsumoGasNaturalRefrigeracion{}, ConsumoGasNaturalCalefaccion{}, ConsumoGasNaturalACS{};
-  TablaMensual ConsumoGasoleoCRefrigeracion{}, ConsumoGasoleoCCalefaccion{}, ConsumoGasoleoCACS{};
-  TablaMensual ConsumoGLPRefrigeracion{}, ConsumoGLPCalefaccion{}, ConsumoGLPACS{};
-  TablaMensual ConsumoCarbonRefrigeracion{}, ConsumoCarbonCalefaccion{}, ConsumoCarbonACS{};
-  TablaMensual ConsumoBiomasaPelletRefrigeracion{}, ConsumoBiomasaOtrosRefrigeracion{};
-  TablaMensual ConsumoBiomasaPelletCalefaccion{}, ConsumoBiomasaOtrosCalefaccion{};
-  TablaMensual ConsumoBiomasaPelletACS{}, ConsumoBiomasaOtrosACS{};
-  TablaMensual ConsumoMedioAmbienteRefrigeracion{}, ConsumoMedioAmbienteCalefaccion{},
-      ConsumoMedioAmbienteACS{};
-  TablaMensual ConsumoDefectoCalefaccion{}, ConsumoDefectoRefrigeracion{}, ConsumoDefectoACS{};
-  TablaMensual ProduccionFotovoltaica{};
-  TablaMensual PerdidasDepositoACS{}, PerdidasDepositoSolar{}, PerdidasRecirculacion{},
-      PerdidasTuberiasCampo{};
-  TablaMensual EnergiaCaptada{}, RadiacionCaptadores{}, AcumuladoBiomasa{};
-
-  // kWh/m2. Heating: months negative, year positive.
-  TablaMensual DemandaRefrigeracion{}, DemandaCalefaccion{}, DemandaACS{};
 
   float& UElementos(int ranura);
   float UElementos(int ranura) const { return yo().UElementos(ranura); }

@@ -3,9 +3,12 @@
 // of the simulation. Each step is implemented in a file of its own.
 #include "BaseCalculo.h"
 #include "Valores.h"
+#include <memory>
 
 class Edificio;
 class Instalaciones;
+struct EntradasMapa;
+struct EntradasRecinto;
 class XMLNode;
 
 // One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
@@ -50,8 +53,10 @@ public:
   void CargarValoresDefecto();
   void CargarCapitales();
   // modo "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
-  void CalcularEdificio(valores_type& mapa, const std::string& modo);
-  void SimularEdificio(valores_type& mapa);
+  // false: refused or failed, already told; the building is left without results.
+  bool CalcularEdificio(valores_type& mapa, const std::string& modo);
+  bool SimularEdificio(valores_type& mapa); // false: the same
+  void TotalizarServicios();                // ends the simulation: energy and emissions of each service
   void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
   void SumarResultadosRecintos();                                                   // areas by orientation
@@ -91,6 +96,7 @@ public:
   static float SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia);
   void CalcularCargasOpacosHora(int hora, int recinto, valores_type& mapa);
   void CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa);
+  EntradasRecinto& Entradas(valores_type& mapa, int recinto); // elementos.h
 
   // Ventilation, dispatch of the systems, hot water.
   // CargaLocal = cooling - heating demand, W. Infiltration comes first here, last in DesglosarDemandaHora.
@@ -260,4 +266,7 @@ public:
   float FactorCierreBalance = 0;        // see CierreBalance
   float CaudalTeoricoPrevio = 0;        // m3/h, kept while the air-change rate below stands
   float RenovacionesTeoricoPrevias = 0; // 1/h
+
+private:
+  std::unique_ptr<EntradasMapa> entradas;
 };

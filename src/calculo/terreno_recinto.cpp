@@ -69,8 +69,8 @@ void calculo::CalcularParametrosTerreno() {
 
 void calculo::CalcularParametrosZonaClimatica() {
   const Construccion& c = m_ptredificio->ObtenerConstruccion();
-  const float pilares[6] = {c.Long_pilares_Norte,  c.Long_pilares_Oeste,  c.Long_pilares_SurOeste,
-                            c.Long_pilares_Sur,    c.Long_pilares_SurEste, c.Long_pilares_Este};
+  const float pilares[6] = {c.Long_pilares_Norte, c.Long_pilares_Oeste,   c.Long_pilares_SurOeste,
+                            c.Long_pilares_Sur,   c.Long_pilares_SurEste, c.Long_pilares_Este};
   float longitud = 0;
   for (int o = 0; o < 6; ++o) longitud += LongitudPilares[o] = pilares[o];
   const bool daValores = c.Def_Puentes_termicos == 4 || c.Def_Puentes_termicos == 5;

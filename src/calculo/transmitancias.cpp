@@ -26,44 +26,56 @@ ReglaRanura Regla(int ranura) {
   case Ranura::TechoInc2:
   case Ranura::TechoInc3:
   case Ranura::TechoTerr1:
-  case Ranura::TechoTerr2: return {0.04 + 0.10, CUBIERTAS};
+  case Ranura::TechoTerr2:
+    return {0.04 + 0.10, CUBIERTAS};
   case Ranura::TechoVent1:
   case Ranura::TechoVent2:
   case Ranura::TechoVent3:
-  case Ranura::TechoVent4: return {0.10 + 0.10, CUBIERTAS};
+  case Ranura::TechoVent4:
+    return {0.10 + 0.10, CUBIERTAS};
   case Ranura::TechoOtro1:
   case Ranura::TechoOtro2:
   case Ranura::TechoInt1:
   case Ranura::TechoInt2:
   case Ranura::TechoInt3:
-  case Ranura::TechoInt4: return {0.10 + 0.10, nullptr};
+  case Ranura::TechoInt4:
+    return {0.10 + 0.10, nullptr};
   case Ranura::MuroExt1:
   case Ranura::MuroExt2:
   case Ranura::MuroExt3:
   case Ranura::MuroExt4:
-  case Ranura::MuroExt5: return {COMO_CONSTA, MUROS};
+  case Ranura::MuroExt5:
+    return {COMO_CONSTA, MUROS};
   case Ranura::MuroExt6:
-  case Ranura::MuroExt7: return {COMO_CONSTA, nullptr};
+  case Ranura::MuroExt7:
+    return {COMO_CONSTA, nullptr};
   case Ranura::MuroOtro3:
-  case Ranura::MuroOtro7: return {0.13 + 0.13, MUROS};
+  case Ranura::MuroOtro7:
+    return {0.13 + 0.13, MUROS};
   case Ranura::MuroTerr1:
-  case Ranura::MuroTerr2: return {0.13, MUROS};
+  case Ranura::MuroTerr2:
+    return {0.13, MUROS};
   case Ranura::MuroOtro1:
   case Ranura::MuroOtro5:
   case Ranura::MuroOtro2:
   case Ranura::MuroOtro6:
   case Ranura::MuroOtro8:
-  case Ranura::MuroOtro9: return {0.13 + 0.13, nullptr};
+  case Ranura::MuroOtro9:
+    return {0.13 + 0.13, nullptr};
   case Ranura::SueloTerr1:
   case Ranura::SueloTerr2:
-  case Ranura::SueloTerr3: return {0.17, SUELOS};
+  case Ranura::SueloTerr3:
+    return {0.17, SUELOS};
   case Ranura::SueloExt1:
-  case Ranura::SueloExt2: return {0.04 + 0.17, SUELOS};
+  case Ranura::SueloExt2:
+    return {0.04 + 0.17, SUELOS};
   case Ranura::SueloVent1:
   case Ranura::SueloVent3:
   case Ranura::SueloOtro1:
-  case Ranura::SueloOtro3: return {0.17 + 0.17, SUELOS};
-  default: return {0.17 + 0.17, nullptr}; // outer skin of the room below, adiabatic and inner floors
+  case Ranura::SueloOtro3:
+    return {0.17 + 0.17, SUELOS};
+  default:
+    return {0.17 + 0.17, nullptr}; // outer skin of the room below, adiabatic and inner floors
   }
 }
 
@@ -135,8 +147,8 @@ void CalcularLocal(const Edificio& e, const FamiliaLocal& l, double uc, BaseCalc
 
 void CalcularSolera(const Edificio& e, const Solera& s, int tipo, BaseCalculo& r) {
   const Construccion& c = e.ObtenerConstruccion();
-  const float b = DimensionCaracteristica(Sumar(e, SUELO_AL_TERRENO, tipo),
-                                          Sumar(e, PERIMETRO_EXT_SUELO_TERRENO, tipo));
+  const float b =
+      DimensionCaracteristica(Sumar(e, SUELO_AL_TERRENO, tipo), Sumar(e, PERIMETRO_EXT_SUELO_TERRENO, tipo));
   if (c.*s.profundidad > 0.5f) {
     const double rf = 1.0 / r.UElementos(s.ranura) - 0.17;
     r.*s.uTerreno = TFunBas::InterpolarUSueloEnterrado(float(rf), c.*s.profundidad, b);

@@ -1,0 +1,301 @@
+// A run of one building: input, loads of each hour at the set points, systems that meet them, totals.
+#include "elementos.h"
+#include "entorno.h"
+#include "plataforma/ruta.h"
+#include "plataforma/xml.h"
+#include "series_horarias.h"
+#include "Ufunbas/Ufunbas.h"
+#include <cmath>
+
+namespace {
+// Outdoor air of one hour as the loads pass settled it; the systems pass returns to it.
+struct AireHora {
+  float infiltracion = 0, ventilacion = 0, capacidad = 0; // W/K
+};
+
+class Simulacion {
+public:
+  Simulacion(calculo& c, valores_type& mapa)
+      : c(c), mapa(mapa), edificio(*c.m_ptredificio), general(edificio.ObtenerDatosGenerales()),
+        zona(*edificio.ObtenerRecinto(0)), aire(8761) {}
+
+  void Preparar();
+  void Cargas();
+  bool Sistemas(); // false: the hourly file can't be written, already told
+
+private:
+  void Aire(int hora, const char* modo);
+  void Demanda(int hora, int recinto, float noCubierta = 0);
+  bool ConvieneAireExterior(int hora, const Recinto& z) const;
+  void CargasRecinto(int hora, int recinto);
+  void DesviacionConsigna(int hora, int mes);
+
+  calculo& c;
+  valores_type& mapa;
+  Edificio& edificio;
+  const DatosGenerales general; // as the run found it
+  Recinto& zona;
+  std::vector<AireHora> aire;
+  AireHora ahora;
+  float eficaciaSensible = 0, eficaciaLatente = 0, densidad = 0;
+  float diferencia = 0; // cooling less heating demand, W
+  float calefaccionM2 = 0, refrigeracionM2 = 0;
+  bool freecooling = false;
+};
+
+void PasarAKilovatios(Recinto& z, int hora) {
+  z.DemandaCalefaccion[hora] *= 0.001f;
+  z.DemandaRefrigeracion[hora] *= 0.001f;
+  z.DVENT[hora] *= 0.001f;
+}
+
+void Simulacion::Preparar() {
+  // Results of the last run.
+  static_cast<TablasMensuales&>(c) = {};
+  static const SeriesRecinto SIN_SERIES{};
+  static const SeriesGeneradores SIN_GENERADORES{};
+  for (int i = 0; i < edificio.NumeroRecintos(); ++i) {
+    Recinto& z = *edificio.ObtenerRecinto(i);
+    static_cast<SeriesRecinto&>(z) = SIN_SERIES;
+    static_cast<SeriesGeneradores&>(z) = SIN_GENERADORES;
+    z.HorasUso = 0;
+  }
+  c.HorasFueraConsignaCalefaccion = c.HorasFueraConsignaRefrigeracion = 0;
+  c.DemandaCubiertaCalefaccion = c.DemandaCubiertaRefrigeracion = c.DemandaCubiertaACS = 0;
+  c.NoCubiertaCalefaccion = c.NoCubiertaRefrigeracion = c.NoCubiertaACS = 0;
+  c.SinSistemaCalefaccion = c.SinSistemaRefrigeracion = c.SinSistemaACS = 0;
+  c.CargaDefectoCalefaccionHora = c.CargaDefectoRefrigeracionHora = c.CargaDefectoACSHora = 0;
+  c.CaudalTeoricoPrevio = c.RenovacionesTeoricoPrevias = 0;
+  c.CalcularConsumoIluminacion();
+
+  c.SumarSuperficiesVolumenes();
+  mapa.clear();
+  c.RegistrarOpacos(mapa);
+  c.CalcularTransmitancias();
+  c.RegistrarSemitransparentes(mapa);
+  c.RegistrarOtrosElementos(mapa);
+  c.CalcularFactoresRespuesta();
+  c.CalcularParametrosTerreno();
+  TFunBas::EstimarLongitudesPuentesTermicos();
+  c.CalcularParametrosZonaClimatica();
+  c.SumarResultadosRecintos();
+  c.CalcularPermeabilidadHuecos();
+  c.CalcularFactoresSombraHuecos();
+  c.CalcularPerfilesHuecos();
+  c.AlturaEdificio = TFunBas::EstimarAlturaEdificio();
+  c.DemandaACSAnual = 0;
+
+  // Use 3, the smallest shop, has no free cooling.
+  freecooling =
+      general.Tipologia_edificio > 3 &&
+      (general.TipoCO2 == "SondaCO2 con freecooling" ||
+       general.TipoCO2 == "Coef. operacionales + freecooling") &&
+      (general.ManejoVentilacion == "UTAprimario_a_unid_terminales" ||
+       general.ManejoVentilacion == "UTAprimario_Ventilacion_indep." || general.ManejoVentilacion == "UTA");
+}
+
+void Simulacion::Aire(int hora, const char* modo) {
+  c.CalcularVentilacionHora(hora, ahora.infiltracion, ahora.ventilacion, ahora.capacidad, eficaciaSensible,
+                            eficaciaLatente, modo, diferencia, densidad);
+}
+
+void Simulacion::Demanda(int hora, int recinto, float noCubierta) {
+  c.DesglosarDemandaHora(mapa, recinto, hora, ahora.ventilacion, ahora.infiltracion, ahora.capacidad,
+                         calefaccionM2, refrigeracionM2, noCubierta, eficaciaSensible);
+}
+
+bool Simulacion::ConvieneAireExterior(int hora, const Recinto& z) const {
+  if (!freecooling || !(z.DemandaRefrigeracion[hora] > 0) || !(z.TSL[hora] > c.TSE[hora])) return false;
+  if (general.UTAFreeCooling == "FreeCoolingTermico") return true;
+  return general.UTAFreeCooling == "FreeCoolingEntalpico" &&
+         TFunBas::CalcularEntalpia(c.TSE[hora], c.WE[hora]) <
+             TFunBas::CalcularEntalpia(z.TSL[hora], z.WL[hora]);
+}
+
+void Simulacion::CargasRecinto(int hora, int recinto) {
+  Recinto& z = *edificio.ObtenerRecinto(recinto);
+  Aire(hora, "SinFreecooling");
+  c.CalcularCargasOpacosHora(hora, recinto, mapa);
+  c.CalcularCargasHuecosHora(hora, recinto, mapa);
+  Demanda(hora, recinto);
+  diferencia = z.DemandaRefrigeracion[hora] - z.DemandaCalefaccion[hora];
+  if (general.ManejoVentilacion == "UTA" && general.ControlVent != "Control por compuertas" &&
+      diferencia != 0) {
+    Aire(hora, "SinFreecooling");
+    Demanda(hora, recinto);
+  }
+  if (freecooling && recinto == 0) {
+    // The room's humidity without any cooling coil; the systems pass settles it.
+    c.CalcularBalanceHumedad(hora, 0, eficaciaLatente);
+    z.QEH[hora] = 0;
+  }
+  if (ConvieneAireExterior(hora, z)) {
+    Aire(hora, "ConFreecooling");
+    Demanda(hora, recinto);
+  }
+  if (recinto == 0) aire[hora] = ahora;
+
+  z.DCAL[hora] = z.DemandaCalefaccion[hora] * 0.001f;
+  z.DREF[hora] = z.DemandaRefrigeracion[hora] >= 0 ? z.DemandaRefrigeracion[hora] * 0.001f : 0;
+  PasarAKilovatios(z, hora);
+  c.DemandaCalefaccion[0] -= 0.001f * calefaccionM2;
+  c.DemandaRefrigeracion[0] += 0.001f * refrigeracionM2;
+}
+
+void Simulacion::Cargas() {
+  int mes = 0;
+  for (int hora = 1; hora <= 8760; ++hora) {
+    c.ActualizarProgreso(hora, 0);
+    if (const int m = TFunBas::MesDeHora(float(hora)); m != mes) {
+      mes = m;
+      c.CalcularSolarHuecosHora(mes, mapa);
+      c.CalcularSolarMurosHora(mes, mapa);
+    }
+    for (int s = 0; s < edificio.NumeroRecintos(); ++s) CargasRecinto(hora, s);
+  }
+}
+
+void Simulacion::DesviacionConsigna(int hora, int mes) {
+  const std::string& accion = general.AccionMes[mes];
+  const float t = zona.TSL[hora];
+  const bool ocupada = c.QOCUPShT[hora] > 0;
+  if (c.TCR[hora] > 0 && t < c.TCR[hora] && (accion == "Sólo Cale" || accion == "Cale+Refri") && ocupada)
+    zona.DIFT[hora] = t - c.TCR[hora];
+  else if (c.TRR[hora] > 0 && t > c.TRR[hora] && (accion == "Sólo Refri" || accion == "Cale+Refri") &&
+           ocupada)
+    zona.DIFT[hora] = t - c.TRR[hora];
+}
+
+bool Simulacion::Sistemas() {
+  const DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
+  const float superficie = zona.Suelo_habitable_m2;
+  const float presion = TFunBas::PresionAtmosferica();
+  bool hayVentilacion = false;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i)
+    for (int j = 0; j < edificio.ObtenerSistema(i)->NumeroInstalaciones(); ++j)
+      hayVentilacion |= edificio.ObtenerSistema(i)->ObtenerInstalacion(j)->Emisor == "Sist.Vent.";
+
+  XMLNode detalle = XMLNode::Documento().AnadirHijo("DatosDASNO6.1");
+  c.RepartirSuperficiesSistemas();
+  for (int hora = 1; hora <= 8760; ++hora) {
+    XMLNode item = detalle.AnadirHijo("Item");
+    const int mes = TFunBas::MesDeHora(float(hora));
+
+    // Hot water: each zone gets the whole demand of the building, which has one zone.
+    const float q = float(c.CCACh[hora] * 0.01 * general.ConsumoAgua_litros_dia *
+                          (60 - clima.TemperaturaAguaRed[mes]) * 4.184 / 3600);
+    for (int s = 0; s < edificio.NumeroRecintos(); ++s) {
+      edificio.ObtenerRecinto(s)->DACS[hora] = edificio.ObtenerRecinto(s)->CargaACS[hora] = q;
+      c.DemandaACSAnual += q;
+    }
+    c.DemandaCalefaccion[mes] += zona.DCAL[hora] / superficie;
+    c.DemandaRefrigeracion[mes] += zona.DREF[hora] / superficie;
+    c.DemandaACS[mes] += zona.CargaACS[hora] / superficie;
+
+    // Cooling coils see the room as the last hour left it.
+    zona.WL[hora] = hora == 1 ? c.WE[1] : zona.WL[hora - 1];
+    const float humeda =
+        hora == 1 ? 15.0f
+                  : TFunBas::CalcularTemperaturaHumeda(zona.TSL[hora - 1], zona.WL[hora - 1], presion);
+    const float consigna = zona.DemandaCalefaccion[hora] < 0     ? c.TCR[hora]
+                           : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
+                                                                 : 0;
+    c.SimularSistemasHora(c.THE[hora], humeda, consigna, c.TSE[hora], hora, item, hayVentilacion);
+    c.CalcularRecuperadorCalor(hora, eficaciaSensible, eficaciaLatente,
+                               freecooling ? "ConFreecooling" : "SinFreecooling");
+
+    if (general.Equipos_Defecto == "NO") {
+      const float calor = c.CargaDefectoCalefaccionHora * 1000, frio = c.CargaDefectoRefrigeracionHora * 1000;
+      const float noCubierta = calor != 0 ? -calor : frio;
+      if (noCubierta != 0) {
+        ahora = aire[hora];
+        Demanda(hora, 0, noCubierta);
+        if (ConvieneAireExterior(hora, zona)) {
+          diferencia = 1000 * (zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora]);
+          Aire(hora, "ConFreecooling");
+          Demanda(hora, 0);
+          PasarAKilovatios(zona, hora);
+        }
+        DesviacionConsigna(hora, mes);
+      }
+    }
+    if (c.QOCUPShT[hora] > 0) zona.HorasUso += 1;
+
+    const float latente =
+        float(zona.QFrioTotalHora[hora] - zona.QFrioSensibleHora[hora] + zona.DREFD[hora] * 0.3 / 0.7);
+    c.CalcularBalanceHumedad(hora, latente, eficaciaLatente);
+
+    c.EnergiaFinalVentilacion[mes] += zona.CV[hora] * 0.001f;
+    c.ProduccionFotovoltaica[mes] += c.ProduccionFVHora(hora);
+    c.ConsumoElectricoBombasACS[mes] += zona.ConsumoBombasACS[hora] * 0.001f;
+    c.ConsumoElectricoBombasCalefaccion[mes] += zona.ConsumoBombasCalefaccion[hora] * 0.001f;
+    c.ConsumoElectricoBombasRefrigeracion[mes] += zona.ConsumoBombasRefrigeracion[hora] * 0.001f;
+    if (zona.DIFT[hora] < -1) c.HorasFueraConsignaCalefaccion += 1;
+    if (zona.DIFT[hora] > 1) c.HorasFueraConsignaRefrigeracion += 1;
+  }
+
+  if (const auto error = detalle.Guardar(RutaFicheroHorario("PruebaBis"))) {
+    entorno.Avisar("No se pudo escribir el detalle horario: " + MotivoFichero(error) + ". No se calcula",
+                   "AVISO");
+    return false;
+  }
+  return true;
+}
+
+// Why a building can't be calculated; "" when it can.
+std::string Impedimento(const calculo& c) {
+  const Edificio& e = *c.m_ptredificio;
+  for (int i = 0; i < e.NumeroRecintos(); ++i) {
+    const Recinto& z = *e.ObtenerRecinto(i);
+    if (!(z.Suelo_habitable_m2 > 0)) return "La superficie habitable debe ser mayor que 0";
+    if (!(z.Volumen_total_m3 > 0)) return "El volumen debe ser mayor que 0";
+    if (!std::isfinite(z.Suelo_habitable_m2 * z.Volumen_total_m3))
+      return "La superficie y el volumen deben tener un valor razonable";
+  }
+  if (!(c.RENDACS > 0) || !(c.RENDCALE > 0) || !(c.RENDREFRI > 0))
+    return "Los rendimientos por defecto deben ser mayores que 0";
+  return "";
+}
+} // namespace
+
+bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
+  if (EmisionesTotales != 0 && DemandaCalefaccion[0] + DemandaRefrigeracion[0] + DemandaACSAnual != 0)
+    return true;
+  CargarCargasResidencial();
+  if (!GenerarClimaHorario() || !GenerarCargasInternas()) return false;
+  CargarDatosHorarios();
+  CargarCapitales();
+  if (const std::string motivo = Impedimento(*this); !motivo.empty()) {
+    entorno.Avisar(motivo + ". No se calcula", "AVISO");
+    return false;
+  }
+  if (modo == "Todo") ModoACS = ModoCalefaccion = ModoRefrigeracion = "Normales";
+  if (!SimularEdificio(mapa)) {
+    TFunBas::InvalidarResultados(m_ptredificio);
+    return false;
+  }
+  FactorCierreBalance = CierreBalance();
+  CalcularLetras();
+  if (!std::isfinite(EmisionesTotales + EPriNoRTotales + DemandaCalefaccion[0] + DemandaRefrigeracion[0])) {
+    TFunBas::InvalidarResultados(m_ptredificio);
+    entorno.Avisar("Los datos del edificio no dan un resultado posible. No se calcula", "AVISO");
+    return false;
+  }
+  return true;
+}
+
+bool calculo::SimularEdificio(valores_type& mapa) {
+  Simulacion simulacion(*this, mapa);
+  simulacion.Preparar();
+  simulacion.Cargas();
+  if (!simulacion.Sistemas()) return false;
+  TotalizarServicios();
+  return true;
+}
+
+void calculo::ActualizarProgreso(int hora, int pasada) {
+  const int mes = TFunBas::MesDeHora(float(hora)), anterior = TFunBas::MesDeHora(float(hora - 1));
+  if (pasada == 0 && hora == 1) entorno.MostrarProgreso(true);
+  if (mes != anterior) entorno.AvanzarProgreso(mes * 50 / 12 + (pasada == 1 ? 50 : 0));
+  if (pasada == 1 && anterior == 12 && hora > 1) entorno.MostrarProgreso(false);
+}

@@ -1,0 +1,171 @@
+// From the tables that the systems filled month by month to final and primary energy and emissions of each
+// service, with the photovoltaic production shared among the electricity uses.
+#include "calculo.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+
+namespace {
+constexpr struct {
+  VectorEnergetico vector;
+  const char* portador;
+} COMBUSTIBLES[] = {{VectorEnergetico::GasNatural, "GasNatural"},
+                    {VectorEnergetico::Gasoleo_C, "Gasoleo_C"},
+                    {VectorEnergetico::GLP, "GLP"},
+                    {VectorEnergetico::Carbon, "Carbon"},
+                    {VectorEnergetico::Biomasa_Pellet, "Biomasa_Pellet"},
+                    {VectorEnergetico::Biomasa_Otros, "Biomasa_Otros"}};
+
+using Tabla = TablaMensual TablasMensuales::*;
+using T = TablasMensuales;
+
+struct Servicio {
+  ServicioEnergia servicio;
+  Tabla electricidad, equipos, ventiladores, bombas, fotovoltaica, ambiente, defecto;
+  std::string BaseCalculo::*modo;
+  std::string BaseCalculo::*combustible;
+  float BaseCalculo::*rendimiento;
+  float BaseCalculo::*convencional;
+  const char* defectoResidencial;
+  const char* defectoTerciario;
+};
+const Servicio SERVICIOS[] = {
+    {ServicioEnergia::ACS, &T::ConsumoElectricoACS, &T::ConsumoElectricoEquiposACS, nullptr,
+     &T::ConsumoElectricoBombasACS, &T::FVACS, &T::ConsumoMedioAmbienteACS, &T::ConsumoDefectoACS,
+     &BaseCalculo::ModoACS, &BaseCalculo::CombustibleACS, &BaseCalculo::RendimientoACS,
+     &BaseCalculo::ConsumoConvencionalACS, "GasNatural", "Electricidad"},
+    {ServicioEnergia::Calefaccion, &T::ConsumoElectricoCalefaccion, &T::ConsumoElectricoEquiposCalefaccion,
+     &T::ConsumoElectricoVentiladoresCalefaccion, &T::ConsumoElectricoBombasCalefaccion, &T::FVCalefaccion,
+     &T::ConsumoMedioAmbienteCalefaccion, &T::ConsumoDefectoCalefaccion, &BaseCalculo::ModoCalefaccion,
+     &BaseCalculo::CombustibleCalefaccion, &BaseCalculo::RendimientoCalefaccion,
+     &BaseCalculo::ConsumoConvencionalCalefaccion, "GasNatural", "Gasoleo_C"},
+    {ServicioEnergia::Refrigeracion, &T::ConsumoElectricoRefrigeracion,
+     &T::ConsumoElectricoEquiposRefrigeracion, &T::ConsumoElectricoVentiladoresRefrigeracion,
+     &T::ConsumoElectricoBombasRefrigeracion, &T::FVRefrigeracion, &T::ConsumoMedioAmbienteRefrigeracion,
+     &T::ConsumoDefectoRefrigeracion, &BaseCalculo::ModoRefrigeracion, &BaseCalculo::CombustibleRefrigeracion,
+     &BaseCalculo::RendimientoRefrigeracion, &BaseCalculo::ConsumoConvencionalRefrigeracion, "Electricidad",
+     "Electricidad"}};
+
+float SumaMeses(const TablaMensual& t) {
+  float suma = 0;
+  for (int m = 1; m <= 12; ++m) suma += t[m];
+  return suma;
+}
+
+float ElectricidadEquipos(const BaseCalculo& c, const Servicio& s, int mes) {
+  return (c.*s.equipos)[mes] + (s.ventiladores ? (c.*s.ventiladores)[mes] : 0) + (c.*s.bombas)[mes];
+}
+
+// Ventilation and lighting: grid electricity and photovoltaic credit, per m2.
+void ConvertirElectrico(calculo& c, ServicioEnergia servicio, TablaMensual& credito, int mes,
+                        float superficie) {
+  TablaMensual& consumo = c.EnergiaFinal(servicio);
+  const float sol = credito[mes], red = consumo[mes] - sol;
+  credito[0] += sol;
+  consumo[0] += red / superficie;
+  const auto convertir = [&](TablaMensual& tabla, int clase) {
+    tabla[mes] = (c.ConvertirEnergia("Electricidad", clase, red) +
+                  c.ConvertirEnergia("Energiasolarfotovoltaica", clase, sol)) /
+                 superficie;
+    tabla[0] += tabla[mes];
+  };
+  convertir(c.EPTotal(servicio), 1);
+  convertir(c.EPriNoR(servicio), 2);
+  convertir(c.EPriR(servicio), 3);
+  convertir(c.Emisiones(servicio), 4);
+}
+
+// A service imposed by a carrier and an efficiency instead of the building's systems.
+void ImponerServicio(calculo& c, const Servicio& s, int mes, float superficie) {
+  (c.*s.electricidad)[mes] = (c.*s.ambiente)[mes] = (c.*s.defecto)[mes] = 0;
+  for (const auto& f : COMBUSTIBLES) c.ConsumoServicioMes(f.vector, s.servicio)[mes] = 0;
+  float demanda = c.DemandaACS[mes];
+  if (s.servicio == ServicioEnergia::Calefaccion) demanda = -c.DemandaCalefaccion[mes];
+  if (s.servicio == ServicioEnergia::Refrigeracion) demanda = c.DemandaRefrigeracion[mes];
+  if (s.servicio == ServicioEnergia::ACS)
+    for (Tabla t : {&T::PerdidasDepositoSolar, &T::PerdidasDepositoACS, &T::PerdidasRecirculacion,
+                    &T::PerdidasTuberiasCampo, &T::EnergiaCaptada, &T::RadiacionCaptadores})
+      (c.*t)[mes] = 0;
+  if (!(c.*s.rendimiento > 0)) return;
+  const float consumo = superficie * demanda / (c.*s.rendimiento);
+  if (c.*s.combustible == "Electricidad") (c.*s.electricidad)[mes] = consumo;
+  if (s.servicio == ServicioEnergia::Refrigeracion) return; // cold comes from electricity alone
+  for (const auto& f : COMBUSTIBLES)
+    if (c.*s.combustible == f.portador) c.ConsumoServicioMes(f.vector, s.servicio)[mes] = consumo;
+}
+} // namespace
+
+void calculo::TotalizarServicios() {
+  const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
+  const float superficie = m_ptredificio->ObtenerRecinto(0)->Suelo_habitable_m2;
+  const bool terciario = general.Tipologia_edificio >= 3, porDefecto = general.Equipos_Defecto == "SI";
+  DemandaACSAnual /= superficie;
+  DemandaACS[0] = SumaMeses(DemandaACS);
+  for (const Servicio& s : SERVICIOS) (this->*s.bombas)[0] = SumaMeses(this->*s.bombas);
+  EnergiaFinalVentilacion[0] = EnergiaFinalIluminacion[0] = 0;
+  for (TablaMensual* t : {&EmisionesIluminacion, &EPriNoRIluminacion, &EPriRIluminacion, &EPTotalIluminacion})
+    (*t)[0] = 0;
+
+  for (int mes = 1; mes <= 12; ++mes) {
+    float uso = EnergiaFinalVentilacion[mes] + (terciario ? EnergiaFinalIluminacion[mes] : 0);
+    for (const Servicio& s : SERVICIOS) {
+      float& electricidad = (this->*s.electricidad)[mes];
+      electricidad = ElectricidadEquipos(*this, s, mes);
+      // Default equipment that runs on electricity.
+      if (s.servicio == ServicioEnergia::ACS
+              ? terciario
+              : s.servicio == ServicioEnergia::Refrigeracion && general.Equipos_Defecto != "NO")
+        electricidad += (this->*s.defecto)[mes];
+      uso += electricidad;
+    }
+    const float produccion = ProduccionFotovoltaica[mes], credito = produccion > uso ? uso : produccion;
+    const auto parte = [&](float consumo) { return uso != 0 ? credito * consumo / uso : 0; };
+    for (const Servicio& s : SERVICIOS) (this->*s.fotovoltaica)[mes] = parte((this->*s.electricidad)[mes]);
+    FVVentilacion[mes] = parte(EnergiaFinalVentilacion[mes]);
+    FVIluminacion[mes] = parte(EnergiaFinalIluminacion[mes]);
+    ConvertirElectrico(*this, ServicioEnergia::Ventilacion, FVVentilacion, mes, superficie);
+    if (terciario) ConvertirElectrico(*this, ServicioEnergia::Iluminacion, FVIluminacion, mes, superficie);
+  }
+
+  EmisionesElectricidad = EmisionesVentilacion[0] + (terciario ? EmisionesIluminacion[0] : 0);
+  for (const Servicio& s : SERVICIOS) {
+    if (this->*s.modo == "CasoConcreto")
+      for (int mes = 1; mes <= 12; ++mes) ImponerServicio(*this, s, mes, superficie);
+
+    const char* portadorDefecto = terciario ? s.defectoTerciario : s.defectoResidencial;
+    TablaMensual* const tablas[] = {&EnergiaFinal(s.servicio), &EPTotal(s.servicio), &EPriNoR(s.servicio),
+                                    &EPriR(s.servicio), &Emisiones(s.servicio)};
+    float convencional = 0;
+    for (int clase = 0; clase < 5; ++clase) {
+      float anual = 0;
+      for (int mes = 1; mes <= 12; ++mes) {
+        const float sol = (this->*s.fotovoltaica)[mes];
+        const float red = ConvertirEnergia("Electricidad", clase, ElectricidadEquipos(*this, s, mes) - sol);
+        float z = red;
+        for (const auto& f : COMBUSTIBLES)
+          z += ConvertirEnergia(f.portador, clase, ConsumoServicioMes(f.vector, s.servicio)[mes]);
+        const float defecto =
+            porDefecto ? ConvertirEnergia(portadorDefecto, clase, (this->*s.defecto)[mes]) : 0;
+        if (clase == 0) convencional += z + defecto;
+        if (clase == 4) {
+          // All that cooling emits comes from electricity.
+          if (s.servicio == ServicioEnergia::Refrigeracion)
+            EmisionesElectricidad += (z + defecto) / superficie;
+          else
+            EmisionesElectricidad += red / superficie;
+          if (s.servicio == ServicioEnergia::ACS && terciario) EmisionesElectricidad += defecto / superficie;
+        }
+        if (s.servicio == ServicioEnergia::ACS)
+          z +=
+              ConvertirEnergia("Energiasolartermica", clase,
+                               EnergiaCaptada[mes] - PerdidasTuberiasCampo[mes] - PerdidasDepositoSolar[mes]);
+        z += ConvertirEnergia("MedioAmbiente", clase, (this->*s.ambiente)[mes]) +
+             ConvertirEnergia("Energiasolarfotovoltaica", clase, sol) + defecto;
+        (*tablas[clase])[mes] = z;
+        anual += z;
+      }
+      (*tablas[clase])[0] = anual / superficie;
+    }
+    this->*s.convencional = convencional / superficie;
+    (this->*s.defecto)[0] = SumaMeses(this->*s.defecto) / superficie;
+  }
+}
