@@ -39,6 +39,7 @@ class calculo : public BaseCalculo {
 public:
   // Binds itself to the building and reads the climate of the active one: activate the variant first.
   explicit calculo(Edificio* edificio);
+  ~calculo();
   calculo(const calculo&) = delete;
   calculo& operator=(const calculo&) = delete;
 

@@ -53,7 +53,7 @@ void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, fl
   const double libre = coeficiente != 0 ? -conocidas / coeficiente : exterior;
 
   const auto temperaturaImpulsion = [&] {
-    const bool abiertas = residencial && NRR[hora] == 400 && general.ManejoVentanas2 == "Abiertas";
+    const bool abiertas = residencial && NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS;
     const bool sinAire = m_ptredificio->ObtenerRecinto(0)->CAE[hora] == 0;
     z.TSR[hora] = abiertas || sinAire ? z.TSL[hora]
                                       : float(exterior - eficaciaSensible * 0.01 * (exterior - z.TSL[hora]));
@@ -69,10 +69,10 @@ void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, fl
   const bool sinFrio =
       residencial && general.Tiposimulacion != "Simulacion" && (zona == "C1" || zona == "D1" || zona == "E1");
   const std::string& accion = general.AccionMes[mes];
-  const bool ambos = accion == "Cale+Refri";
-  const bool calienta = TCR[hora] > 0 && libre < TCR[hora] && (ambos || accion == "Sólo Cale");
+  const bool ambos = accion == MES_AMBOS;
+  const bool calienta = TCR[hora] > 0 && libre < TCR[hora] && (ambos || accion == MES_CALE);
   const bool enfria =
-      !calienta && TRR[hora] > 0 && libre > TRR[hora] && (ambos || accion == "Sólo Refri") && !sinFrio;
+      !calienta && TRR[hora] > 0 && libre > TRR[hora] && (ambos || accion == MES_REFRI) && !sinFrio;
   const double t = calienta ? TCR[hora] : enfria ? TRR[hora] : libre;
 
   z.TSL[hora] = float(t);

@@ -1,6 +1,7 @@
 // Moisture of the first space's air: outdoor air, people, coils and the humidifier over one hour.
 #include "calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 
@@ -10,7 +11,7 @@ void calculo::CalcularBalanceHumedad(int hora, float calorLatente, float eficaci
   const double volumen = z.Volumen_total_m3, t = z.TSL[hora];
   if (!(volumen > 0)) return;
   const bool abiertas =
-      NRR[hora] == 400 && general.ManejoVentanas2 == "Abiertas" && general.Tipologia_edificio < 3;
+      NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && general.Tipologia_edificio < 3;
   double n = abiertas ? NRR[hora] * 0.01 : z.CAE[hora] / volumen; // 1/h
   if (n == 0) n = 0.01;
   const double vaporizacion = 2501 + 1.86 * t;                          // kJ/kg
@@ -32,7 +33,7 @@ void calculo::CalcularBalanceHumedad(int hora, float calorLatente, float eficaci
   // A coil doesn't dry the air below its own surface, 10 C.
   if (const double bateria = TFunBas::CalcularHumedadEspecifica(10, 100, p); calorLatente > 0 && w < bateria)
     w = bateria;
-  if (general.UTAHumectacion != "HumectadorNo") {
+  if (general.UTAHumectacion != HUM_NO) {
     const double minima = TFunBas::CalcularHumedadEspecifica(float(t), general.HRmin, p);
     if (w < minima) {
       w = minima;

@@ -1,4 +1,5 @@
 // A run of one building: input, loads of each hour at the set points, systems that meet them, totals.
+#include "Edificio/textos.h"
 #include "elementos.h"
 #include "entorno.h"
 #include "plataforma/ruta.h"
@@ -86,12 +87,10 @@ void Simulacion::Preparar() {
   c.DemandaACSAnual = 0;
 
   // Use 3, the smallest shop, has no free cooling.
-  freecooling =
-      general.Tipologia_edificio > 3 &&
-      (general.TipoCO2 == "SondaCO2 con freecooling" ||
-       general.TipoCO2 == "Coef. operacionales + freecooling") &&
-      (general.ManejoVentilacion == "UTAprimario_a_unid_terminales" ||
-       general.ManejoVentilacion == "UTAprimario_Ventilacion_indep." || general.ManejoVentilacion == "UTA");
+  freecooling = general.Tipologia_edificio > 3 &&
+                (general.TipoCO2 == CO2_SONDA_FREE || general.TipoCO2 == CO2_COEF_FREE) &&
+                (general.ManejoVentilacion == AIRE_PRIMARIO_UT ||
+                 general.ManejoVentilacion == AIRE_PRIMARIO_INDEP || general.ManejoVentilacion == AIRE_UTA);
 }
 
 void Simulacion::Aire(int hora, const char* modo) {
@@ -106,22 +105,20 @@ void Simulacion::Demanda(int hora, int recinto, float noCubierta) {
 
 bool Simulacion::ConvieneAireExterior(int hora, const Recinto& z) const {
   if (!freecooling || !(z.DemandaRefrigeracion[hora] > 0) || !(z.TSL[hora] > c.TSE[hora])) return false;
-  if (general.UTAFreeCooling == "FreeCoolingTermico") return true;
-  return general.UTAFreeCooling == "FreeCoolingEntalpico" &&
-         TFunBas::CalcularEntalpia(c.TSE[hora], c.WE[hora]) <
-             TFunBas::CalcularEntalpia(z.TSL[hora], z.WL[hora]);
+  if (general.UTAFreeCooling == FREE_TERMICO) return true;
+  return general.UTAFreeCooling == FREE_ENTALPICO && TFunBas::CalcularEntalpia(c.TSE[hora], c.WE[hora]) <
+                                                         TFunBas::CalcularEntalpia(z.TSL[hora], z.WL[hora]);
 }
 
 void Simulacion::CargasRecinto(int hora, int recinto) {
   Recinto& z = *edificio.ObtenerRecinto(recinto);
-  Aire(hora, "SinFreecooling");
+  Aire(hora, MODO_SIN_FREE);
   c.CalcularCargasOpacosHora(hora, recinto, mapa);
   c.CalcularCargasHuecosHora(hora, recinto, mapa);
   Demanda(hora, recinto);
   diferencia = z.DemandaRefrigeracion[hora] - z.DemandaCalefaccion[hora];
-  if (general.ManejoVentilacion == "UTA" && general.ControlVent != "Control por compuertas" &&
-      diferencia != 0) {
-    Aire(hora, "SinFreecooling");
+  if (general.ManejoVentilacion == AIRE_UTA && general.ControlVent != FAN_COMPUERTAS && diferencia != 0) {
+    Aire(hora, MODO_SIN_FREE);
     Demanda(hora, recinto);
   }
   if (freecooling && recinto == 0) {
@@ -130,7 +127,7 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
     z.QEH[hora] = 0;
   }
   if (ConvieneAireExterior(hora, z)) {
-    Aire(hora, "ConFreecooling");
+    Aire(hora, MODO_CON_FREE);
     Demanda(hora, recinto);
   }
   if (recinto == 0) aire[hora] = ahora;
@@ -159,10 +156,9 @@ void Simulacion::DesviacionConsigna(int hora, int mes) {
   const std::string& accion = general.AccionMes[mes];
   const float t = zona.TSL[hora];
   const bool ocupada = c.QOCUPShT[hora] > 0;
-  if (c.TCR[hora] > 0 && t < c.TCR[hora] && (accion == "Sólo Cale" || accion == "Cale+Refri") && ocupada)
+  if (c.TCR[hora] > 0 && t < c.TCR[hora] && (accion == MES_CALE || accion == MES_AMBOS) && ocupada)
     zona.DIFT[hora] = t - c.TCR[hora];
-  else if (c.TRR[hora] > 0 && t > c.TRR[hora] && (accion == "Sólo Refri" || accion == "Cale+Refri") &&
-           ocupada)
+  else if (c.TRR[hora] > 0 && t > c.TRR[hora] && (accion == MES_REFRI || accion == MES_AMBOS) && ocupada)
     zona.DIFT[hora] = t - c.TRR[hora];
 }
 
@@ -173,7 +169,7 @@ bool Simulacion::Sistemas() {
   bool hayVentilacion = false;
   for (int i = 0; i < edificio.NumeroSistemas(); ++i)
     for (int j = 0; j < edificio.ObtenerSistema(i)->NumeroInstalaciones(); ++j)
-      hayVentilacion |= edificio.ObtenerSistema(i)->ObtenerInstalacion(j)->Emisor == "Sist.Vent.";
+      hayVentilacion |= edificio.ObtenerSistema(i)->ObtenerInstalacion(j)->Emisor == EMI_SV;
 
   XMLNode detalle = XMLNode::Documento().AnadirHijo("DatosDASNO6.1");
   c.RepartirSuperficiesSistemas();
@@ -202,7 +198,7 @@ bool Simulacion::Sistemas() {
                                                                  : 0;
     c.SimularSistemasHora(c.THE[hora], humeda, consigna, c.TSE[hora], hora, item, hayVentilacion);
     c.CalcularRecuperadorCalor(hora, eficaciaSensible, eficaciaLatente,
-                               freecooling ? "ConFreecooling" : "SinFreecooling");
+                               freecooling ? MODO_CON_FREE : MODO_SIN_FREE);
 
     if (general.Equipos_Defecto == "NO") {
       const float calor = c.CargaDefectoCalefaccionHora * 1000, frio = c.CargaDefectoRefrigeracionHora * 1000;
@@ -212,7 +208,7 @@ bool Simulacion::Sistemas() {
         Demanda(hora, 0, noCubierta);
         if (ConvieneAireExterior(hora, zona)) {
           diferencia = 1000 * (zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora]);
-          Aire(hora, "ConFreecooling");
+          Aire(hora, MODO_CON_FREE);
           Demanda(hora, 0);
           PasarAKilovatios(zona, hora);
         }
@@ -269,7 +265,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     entorno.Avisar(motivo + ". No se calcula", "AVISO");
     return false;
   }
-  if (modo == "Todo") ModoACS = ModoCalefaccion = ModoRefrigeracion = "Normales";
+  if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
   if (!SimularEdificio(mapa)) {
     TFunBas::InvalidarResultados(m_ptredificio);
     return false;

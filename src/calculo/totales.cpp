@@ -8,12 +8,12 @@ namespace {
 constexpr struct {
   VectorEnergetico vector;
   const char* portador;
-} COMBUSTIBLES[] = {{VectorEnergetico::GasNatural, "GasNatural"},
-                    {VectorEnergetico::Gasoleo_C, "Gasoleo_C"},
-                    {VectorEnergetico::GLP, "GLP"},
-                    {VectorEnergetico::Carbon, "Carbon"},
-                    {VectorEnergetico::Biomasa_Pellet, "Biomasa_Pellet"},
-                    {VectorEnergetico::Biomasa_Otros, "Biomasa_Otros"}};
+} COMBUSTIBLES[] = {{VectorEnergetico::GasNatural, COMB_GAS},
+                    {VectorEnergetico::Gasoleo_C, COMB_GASOLEO},
+                    {VectorEnergetico::GLP, COMB_GLP},
+                    {VectorEnergetico::Carbon, COMB_CARBON},
+                    {VectorEnergetico::Biomasa_Pellet, COMB_BIO_PELLET},
+                    {VectorEnergetico::Biomasa_Otros, COMB_BIO_OTROS}};
 
 using Tabla = TablaMensual TablasMensuales::*;
 using T = TablasMensuales;
@@ -32,18 +32,18 @@ const Servicio SERVICIOS[] = {
     {ServicioEnergia::ACS, &T::ConsumoElectricoACS, &T::ConsumoElectricoEquiposACS, nullptr,
      &T::ConsumoElectricoBombasACS, &T::FVACS, &T::ConsumoMedioAmbienteACS, &T::ConsumoDefectoACS,
      &BaseCalculo::ModoACS, &BaseCalculo::CombustibleACS, &BaseCalculo::RendimientoACS,
-     &BaseCalculo::ConsumoConvencionalACS, "GasNatural", "Electricidad"},
+     &BaseCalculo::ConsumoConvencionalACS, COMB_GAS, COMB_ELECTRICIDAD},
     {ServicioEnergia::Calefaccion, &T::ConsumoElectricoCalefaccion, &T::ConsumoElectricoEquiposCalefaccion,
      &T::ConsumoElectricoVentiladoresCalefaccion, &T::ConsumoElectricoBombasCalefaccion, &T::FVCalefaccion,
      &T::ConsumoMedioAmbienteCalefaccion, &T::ConsumoDefectoCalefaccion, &BaseCalculo::ModoCalefaccion,
      &BaseCalculo::CombustibleCalefaccion, &BaseCalculo::RendimientoCalefaccion,
-     &BaseCalculo::ConsumoConvencionalCalefaccion, "GasNatural", "Gasoleo_C"},
+     &BaseCalculo::ConsumoConvencionalCalefaccion, COMB_GAS, COMB_GASOLEO},
     {ServicioEnergia::Refrigeracion, &T::ConsumoElectricoRefrigeracion,
      &T::ConsumoElectricoEquiposRefrigeracion, &T::ConsumoElectricoVentiladoresRefrigeracion,
      &T::ConsumoElectricoBombasRefrigeracion, &T::FVRefrigeracion, &T::ConsumoMedioAmbienteRefrigeracion,
      &T::ConsumoDefectoRefrigeracion, &BaseCalculo::ModoRefrigeracion, &BaseCalculo::CombustibleRefrigeracion,
-     &BaseCalculo::RendimientoRefrigeracion, &BaseCalculo::ConsumoConvencionalRefrigeracion, "Electricidad",
-     "Electricidad"}};
+     &BaseCalculo::RendimientoRefrigeracion, &BaseCalculo::ConsumoConvencionalRefrigeracion,
+     COMB_ELECTRICIDAD, COMB_ELECTRICIDAD}};
 
 float SumaMeses(const TablaMensual& t) {
   float suma = 0;
@@ -63,8 +63,8 @@ void ConvertirElectrico(calculo& c, ServicioEnergia servicio, TablaMensual& cred
   credito[0] += sol;
   consumo[0] += red / superficie;
   const auto convertir = [&](TablaMensual& tabla, int clase) {
-    tabla[mes] = (c.ConvertirEnergia("Electricidad", clase, red) +
-                  c.ConvertirEnergia("Energiasolarfotovoltaica", clase, sol)) /
+    tabla[mes] = (c.ConvertirEnergia(COMB_ELECTRICIDAD, clase, red) +
+                  c.ConvertirEnergia(COMB_FOTOVOLTAICA, clase, sol)) /
                  superficie;
     tabla[0] += tabla[mes];
   };
@@ -87,7 +87,7 @@ void ImponerServicio(calculo& c, const Servicio& s, int mes, float superficie) {
       (c.*t)[mes] = 0;
   if (!(c.*s.rendimiento > 0)) return;
   const float consumo = superficie * demanda / (c.*s.rendimiento);
-  if (c.*s.combustible == "Electricidad") (c.*s.electricidad)[mes] = consumo;
+  if (c.*s.combustible == COMB_ELECTRICIDAD) (c.*s.electricidad)[mes] = consumo;
   if (s.servicio == ServicioEnergia::Refrigeracion) return; // cold comes from electricity alone
   for (const auto& f : COMBUSTIBLES)
     if (c.*s.combustible == f.portador) c.ConsumoServicioMes(f.vector, s.servicio)[mes] = consumo;
@@ -128,7 +128,7 @@ void calculo::TotalizarServicios() {
 
   EmisionesElectricidad = EmisionesVentilacion[0] + (terciario ? EmisionesIluminacion[0] : 0);
   for (const Servicio& s : SERVICIOS) {
-    if (this->*s.modo == "CasoConcreto")
+    if (this->*s.modo == SRV_CONCRETO)
       for (int mes = 1; mes <= 12; ++mes) ImponerServicio(*this, s, mes, superficie);
 
     const char* portadorDefecto = terciario ? s.defectoTerciario : s.defectoResidencial;
@@ -139,7 +139,8 @@ void calculo::TotalizarServicios() {
       float anual = 0;
       for (int mes = 1; mes <= 12; ++mes) {
         const float sol = (this->*s.fotovoltaica)[mes];
-        const float red = ConvertirEnergia("Electricidad", clase, ElectricidadEquipos(*this, s, mes) - sol);
+        const float red =
+            ConvertirEnergia(COMB_ELECTRICIDAD, clase, ElectricidadEquipos(*this, s, mes) - sol);
         float z = red;
         for (const auto& f : COMBUSTIBLES)
           z += ConvertirEnergia(f.portador, clase, ConsumoServicioMes(f.vector, s.servicio)[mes]);
@@ -156,10 +157,10 @@ void calculo::TotalizarServicios() {
         }
         if (s.servicio == ServicioEnergia::ACS)
           z +=
-              ConvertirEnergia("Energiasolartermica", clase,
+              ConvertirEnergia(COMB_SOLAR_TERMICA, clase,
                                EnergiaCaptada[mes] - PerdidasTuberiasCampo[mes] - PerdidasDepositoSolar[mes]);
-        z += ConvertirEnergia("MedioAmbiente", clase, (this->*s.ambiente)[mes]) +
-             ConvertirEnergia("Energiasolarfotovoltaica", clase, sol) + defecto;
+        z += ConvertirEnergia(COMB_AMBIENTE, clase, (this->*s.ambiente)[mes]) +
+             ConvertirEnergia(COMB_FOTOVOLTAICA, clase, sol) + defecto;
         (*tablas[clase])[mes] = z;
         anual += z;
       }
