@@ -1,0 +1,19 @@
+// Electric power of circulation pumps and emitter fans, kW.
+#include "calculo/calculo.h"
+#include "Ufunbas/numerico.h"
+#include <algorithm>
+
+float calculo::PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control,
+                             float x) {
+  const double nominal = finito(9800.0 * altura * caudal / 3.6e6 / rendimiento); // W
+  const double carga = std::min(double(x), 1.0),
+               bucle = 0.088065 + 1.137742 * carga - 0.22806 * carga * carga;
+  double parte = 1;
+  if (control == "Vble P=Cte") parte = carga / bucle;
+  if (control == "Vble Po=P/2" || control == "Vble DT=Cte") parte = 0.5 * carga * (1 + carga) / bucle;
+  return finito(nominal * parte * 0.001);
+}
+
+float calculo::PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento) {
+  return finito(n * (caudal / 3600.0) * presion / rendimiento) * 0.001;
+}
