@@ -172,7 +172,7 @@ std::string PrepararCarpetaPrograma(const std::string& original, const std::stri
   std::error_code error;
   for (fs::recursive_directory_iterator i(origen, error), fin; !error && i != fin; i.increment(error)) {
     fs::path relativo = i->path().lexically_relative(origen), nuevo = destino / relativo;
-    if (i->is_directory()) {
+    if (i->is_directory(error)) {
       if (CrearCarpeta(Texto(nuevo))) return original;
       continue;
     }
@@ -184,7 +184,7 @@ std::string PrepararCarpetaPrograma(const std::string& original, const std::stri
       std::error_code fallo;
       fs::copy_file(i->path(), provisional, fs::copy_options::overwrite_existing, fallo);
       if (!fallo) fs::permissions(provisional, fs::perms::owner_write, fs::perm_options::add, fallo);
-      if (!fallo) fs::last_write_time(provisional, i->last_write_time(), fallo);
+      if (!fallo) fs::last_write_time(provisional, fs::last_write_time(i->path(), fallo), fallo);
       if (!fallo) fs::rename(provisional, nuevo, fallo);
       if (fallo) return original; // reading works there, at least
     }
