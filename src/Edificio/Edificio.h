@@ -72,6 +72,8 @@ public:
   void AsignarCalculo(calculo* c); // takes ownership; only once
 
 private:
+  void CrearComposiciones();
+
   Localizacion localizacion;
   DatosClimaticos datosClimaticos;
   ObstaculosRemotos obstaculosRemotos;

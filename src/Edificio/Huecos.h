@@ -7,9 +7,8 @@
 class Edificio;
 class Recinto;
 
-struct ColumnaHuecos {
-  std::vector<Recinto*> Recintos; // one entry a window, lowest first: its zone, not owned
-
+// Obstacles, spacing and correction factors of a column.
+struct DatosColumna {
   // Obstacle in front of the next orientation (toward the east), of this one and of the previous one, m
   float Distancia_obstaculo_siguiente = 0, Distancia_obstaculo_propio = 0, Distancia_obstaculo_anterior = 0;
   float Altura_obstaculo_siguiente = 0, Altura_obstaculo_propio = 0, Altura_obstaculo_anterior = 0;
@@ -17,6 +16,12 @@ struct ColumnaHuecos {
 
   // Only the reference building sets them: U, solar factor in summer, glazed area
   float Factor_U = 1, Factor_FS = 1, Factor_superficie = 1;
+
+  bool operator==(const DatosColumna&) const = default;
+};
+
+struct ColumnaHuecos : DatosColumna {
+  std::vector<Recinto*> Recintos; // one entry a window, lowest first: its zone, not owned
 
   float Area_huecos_m2 = 0;          // glazed area, set by each run
   std::array<float, 11> Historial{}; // solar gains of the last ten evaluations, W; [0] unused

@@ -1,0 +1,19 @@
+#include "Edificio/SistemaResidencial.h"
+#include <utility>
+
+SistemaResidencial::SistemaResidencial(std::string nombre, float supACS, float supCalefaccion,
+                                       float supRefrigeracion, std::string tipo)
+    : Nombre_sistema(std::move(nombre)), Tipo_sistema(std::move(tipo)), Sup_ACS(supACS),
+      Sup_Calefaccion(supCalefaccion), Sup_Refrigeracion(supRefrigeracion) {}
+
+SistemaResidencial::SistemaResidencial(const SistemaResidencial& o)
+    : SistemaResidencial(o.Nombre_sistema, o.Sup_ACS, o.Sup_Calefaccion, o.Sup_Refrigeracion,
+                         o.Tipo_sistema) {
+  for (const auto& equipo : o.Instalaciones) AnadirInstalacion(*equipo);
+}
+
+void SistemaResidencial::AnadirInstalacion(const ::Instalaciones& equipo) {
+  auto copia = std::make_unique<::Instalaciones>();
+  *copia = equipo;
+  Instalaciones.push_back(std::move(copia));
+}
