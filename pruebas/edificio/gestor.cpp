@@ -1,5 +1,8 @@
 #include "../comun/edificios.h"
+#include "calculo/calculo.h"
+#include "calculo/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "plataforma/servicios.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -83,4 +86,23 @@ TEST(GestorEdifActivo, SieteVariantesALaVez) {
   EXPECT_EQ(g.Viejo->ObtenerDatosClimaticos().PresionVaporEnero, 610);
   Edificio nuevo;
   EXPECT_EQ(Diferencias(nuevo, *g.Viejo), (std::vector<std::string>{"Localizacion", "DatosClimaticos"}));
+}
+
+// The calculation lives and dies with its variant; the sanitizers see what would leak.
+TEST(GestorEdifActivo, CadaVarianteTieneSuCalculo) {
+  ServiciosPrueba mudo; // there is no climate to load
+  GestorEdifActivo g;
+  entorno.GestorEdificios = &g;
+  Preparar(g, 2);
+  for (Edificio* e : {g.Viejo, g.Rehab_1, g.Rehab_2}) {
+    auto* c = new calculo(e); // binds itself
+    EXPECT_EQ(e->ObtenerCalculo(), c);
+  }
+  g.CrearReferencia();
+  EXPECT_EQ(g.Referencia->ObtenerCalculo(), nullptr);
+  calculo* base = g.Viejo->ObtenerCalculo();
+  g.Eliminar("Rehab_1");
+  EXPECT_EQ(g.Viejo->ObtenerCalculo(), base);
+  EXPECT_EQ(g.Rehab_1->ObtenerCalculo(), nullptr); // moved: the caller binds a new one
+  entorno.GestorEdificios = nullptr;
 }
