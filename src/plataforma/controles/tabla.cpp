@@ -30,6 +30,8 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
     c.padre->hijos.push_back(&c);
     c.caption = fila.Caption;
     if (fila.Hint) c.hint = fila.Hint;
+    if (fila.Glyph)
+      (c.clase == Clase::Speed ? static_cast<TSpeed&>(c).Glyph : static_cast<TButton&>(c).Glyph) = fila.Glyph;
     c.colorFondo = fila.Color;
     if (fila.Estado) {
       c.enabled = !(fila.Estado & tabla::Inactivo);
@@ -66,6 +68,7 @@ std::vector<Puesto> Colocar(const TObject& contenedor) {
     Puesto p{control, 0, 0, 1, f ? f->Abarca : 1};
     switch (lugar.modo) {
     case Lugar::EsFijo:
+    case Lugar::EsEncima:
       continue;
     case Lugar::EsDebajo:
       p.fila = fila + 1, p.columna = columna;

@@ -5,14 +5,23 @@
 // Place within the parent, in a grid whose lines the layout keeps. A field's cell holds caption, field and
 // unit.
 struct Lugar {
-  enum Modo : std::uint8_t { EsDebajo, EsDerecha, EsColumna, EsCelda, EsFijo, EsTodo } modo = EsDebajo;
+  enum Modo : std::uint8_t {
+    EsDebajo,
+    EsDerecha,
+    EsColumna,
+    EsCelda,
+    EsFijo,
+    EsTodo,
+    EsEncima
+  } modo = EsDebajo;
   short a = 0, b = 0, c = 1, d = 1;
 };
 namespace tabla {
 inline constexpr Lugar Debajo{}, // under the one before: the usual case
     Derecha{Lugar::EsDerecha},   // same row, next column
     Columna{Lugar::EsColumna},   // top of a new column
-    Todo{Lugar::EsTodo};         // fills the parent
+    Todo{Lugar::EsTodo},         // fills the rest of the parent
+    Encima{Lugar::EsEncima};     // covers the parent while it is visible
 constexpr Lugar Celda(short fila, short columna, short filas = 1, short columnas = 1) {
   return {Lugar::EsCelda, fila, columna, filas, columnas};
 }
@@ -48,6 +57,7 @@ struct FilaControl {
   const char* Items = nullptr; // "Base|Mejorado"; in a container, heads of its columns
   const char* Unidad = nullptr;
   const char* Hint = nullptr;
+  const char* Glyph = nullptr; // of a button: an icon of the display layer, or a picture file
   int Estado = 0;
   TColor Color = clAutomatico;
   ::Ancho Ancho = ::Ancho::Normal;
@@ -71,4 +81,4 @@ struct Puesto {
   TObject* control;
   int fila, columna, filas, columnas;
 };
-std::vector<Puesto> Colocar(const TObject& contenedor); // without those of fixed place
+std::vector<Puesto> Colocar(const TObject& contenedor); // without the fixed ones and those on top
