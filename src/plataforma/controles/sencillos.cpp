@@ -1,4 +1,14 @@
 #include "plataforma/controles/sencillos.h"
+#include "plataforma/imagen.h"
+#include <stdexcept>
+
+void TImage::Picture(Bitmap nueva) { Picture(std::make_shared<const Bitmap>(std::move(nueva))); }
+
+void TImage::LoadFromFile(const std::string& ruta) {
+  auto nueva = Bitmap::Cargar(ruta);
+  if (!nueva) throw std::runtime_error("No se puede leer la imagen \"" + ruta + "\"");
+  Picture(std::move(*nueva));
+}
 
 void TGauge::Progress(int nuevo) {
   if (nuevo == progreso) return;
@@ -6,9 +16,6 @@ void TGauge::Progress(int nuevo) {
   Avisar(Cambio::Seleccion);
   Repaint();
 }
-
-TDate::TDate()
-    : TObject(Clase::Date), fecha(std::chrono::floor<std::chrono::days>(std::chrono::system_clock::now())) {}
 
 void TDate::Date(Fecha nueva) {
   if (nueva == fecha) return;

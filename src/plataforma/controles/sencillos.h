@@ -1,12 +1,11 @@
 #pragma once
 // Containers, buttons, pictures and other controls with little behaviour of their own.
 #include "plataforma/controles/objeto.h"
+#include "plataforma/fecha.h"
 #include "plataforma/graficas/grafica.h"
-#include <chrono>
 #include <memory>
 
 class Bitmap;
-using Fecha = std::chrono::year_month_day;
 
 struct TPanel : TObject {
   TPanel() : TObject(Clase::Panel) {}
@@ -49,6 +48,8 @@ public:
     imagen = std::move(nueva);
     Avisar(Cambio::Contenido);
   }
+  void Picture(Bitmap nueva);
+  void LoadFromFile(const std::string& ruta); // throws, naming the file, and keeps the former picture
 
 private:
   std::shared_ptr<const Bitmap> imagen;
@@ -68,7 +69,7 @@ private:
 
 class TDate : public TObject {
 public:
-  TDate();
+  TDate() : TObject(Clase::Date), fecha(Hoy()) {}
   Fecha Date() const { return fecha; }
   void Date(Fecha nueva);
 
