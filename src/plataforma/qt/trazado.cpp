@@ -137,7 +137,7 @@ bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares)
   for (const auto& s : g.series)
     if (s.activa && s.marcas && s.clase == ClaseSerie::Barras)
       for (std::size_t k = 0; k < s.Puntos().size(); ++k)
-        if (medida.horizontalAdvance(Q(s.Marca(k))) > sitio + 8) return true;
+        if (medida.horizontalAdvance(Q(s.Marca(k))) > sitio + 2) return true;
   return false;
 }
 
