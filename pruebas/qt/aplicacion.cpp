@@ -2,8 +2,7 @@
 #include "plataforma/qt/apariencia.h"
 #include <QApplication>
 
-QApplication& Aplicacion()
-{
+QApplication& Aplicacion() {
   static int n = 1;
   static char nombre[] = "pruebas_qt", *argumentos[] = {nombre, nullptr};
   static QApplication* aplicacion = [] {

@@ -21,9 +21,12 @@ void TVentanaPrueba::FormCreate(TObject*) {
 
   Capas.Fixed(1, 1);
   Capas.Size(4, 7);
-  const char* textos[7][4] = {{"Capa", "Material", "Espesor (m)", "R (m²K/W)"}, {"1", "Enfoscado de cemento", "0,015", "0,012"},
-                              {"2", "½ pie de ladrillo perforado", "0,115", "0,203"}, {"3", "Lana mineral", "0,050", "1,351"},
-                              {"4", "Cámara de aire sin ventilar", "0,030", "0,180"}, {"5", "Tabique de ladrillo hueco", "0,040", "0,090"},
+  const char* textos[7][4] = {{"Capa", "Material", "Espesor (m)", "R (m²K/W)"},
+                              {"1", "Enfoscado de cemento", "0,015", "0,012"},
+                              {"2", "½ pie de ladrillo perforado", "0,115", "0,203"},
+                              {"3", "Lana mineral", "0,050", "1,351"},
+                              {"4", "Cámara de aire sin ventilar", "0,030", "0,180"},
+                              {"5", "Tabique de ladrillo hueco", "0,040", "0,090"},
                               {"6", "Enlucido de yeso", "0,015", "0,026"}};
   for (int f = 0; f < 7; ++f)
     for (int c = 0; c < 4; ++c) Capas.Cells(c, f, textos[f][c]);
@@ -40,7 +43,9 @@ void TVentanaPrueba::FormCreate(TObject*) {
   }
   Variables.FullExpand();
   for (const char* h : {"Ventanas salón", "Ventanas dormitorios", "Puerta de entrada"}) Huecos.Add(h, true);
-  for (const char* m : {"Aislamiento de muros +40 mm", "Vidrio bajo emisivo", "Caldera de condensación", "Paneles solares térmicos"}) Medidas.Add(m);
+  for (const char* m : {"Aislamiento de muros +40 mm", "Vidrio bajo emisivo", "Caldera de condensación",
+                        "Paneles solares térmicos"})
+    Medidas.Add(m);
   LlenarGraficas();
 }
 
@@ -50,13 +55,15 @@ void TVentanaPrueba::LlenarGraficas() {
   Curva.abajo.formato = "#";
   Curva.izquierda.titulo = "(ºC)";
   auto& linea = Curva.series.emplace_back();
-  for (int h = 1; h <= 8760; ++h) linea.AddXY(h, 18 - 9 * std::cos(h * 2 * M_PI / 8760) - 5 * std::cos(h * 2 * M_PI / 24));
+  for (int h = 1; h <= 8760; ++h)
+    linea.AddXY(h, 18 - 9 * std::cos(h * 2 * M_PI / 8760) - 5 * std::cos(h * 2 * M_PI / 24));
 
   GCalefaccion.titulo = {"Demanda Calefacción "};
   GCalefaccion.izquierda.titulo = "kWh/m2";
   auto& barras = GCalefaccion.series.emplace_back(ClaseSerie::Barras);
   barras.marcas = true;
-  const std::pair<const char*, TColor> edificios[] = {{"Viejo", clGray}, {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia}};
+  const std::pair<const char*, TColor> edificios[] = {
+      {"Viejo", clGray}, {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia}};
   double y = 81.25;
   for (int i = 0; i < 3; ++i, y -= 19.4) barras.AddXY(i + 1, y, edificios[i].first, edificios[i].second);
 
@@ -72,15 +79,22 @@ void TVentanaPrueba::LlenarGraficas() {
 
 void TVentanaPrueba::AnotarTexto(TObject* Sender) {
   std::string texto;
-  if (auto* e = dynamic_cast<TEdit*>(Sender)) texto = e->Text();
-  else if (auto* c = dynamic_cast<TCombo*>(Sender)) texto = c->Text();
-  else if (auto* a = dynamic_cast<TTree*>(Sender)) texto = a->Items(a->Selected()).Text;
+  if (auto* e = dynamic_cast<TEdit*>(Sender))
+    texto = e->Text();
+  else if (auto* c = dynamic_cast<TCombo*>(Sender))
+    texto = c->Text();
+  else if (auto* a = dynamic_cast<TTree*>(Sender))
+    texto = a->Items(a->Selected()).Text;
   Apuntar(Sender, "cambia a " + texto);
 }
 
-void TVentanaPrueba::AnotarPagina(TObject* Sender) { Apuntar(Sender, "pasa a " + Paginas.ActivePage()->Caption()); }
+void TVentanaPrueba::AnotarPagina(TObject* Sender) {
+  Apuntar(Sender, "pasa a " + Paginas.ActivePage()->Caption());
+}
 
-void TVentanaPrueba::AnotarCelda(TObject* Sender) { Apuntar(Sender, "celda " + Capas.Cells(Capas.Col(), Capas.Row())); }
+void TVentanaPrueba::AnotarCelda(TObject* Sender) {
+  Apuntar(Sender, "celda " + Capas.Cells(Capas.Col(), Capas.Row()));
+}
 
 void TVentanaPrueba::Validar(TObject* Sender) {
   Apuntar(Sender, "sale");

@@ -27,7 +27,9 @@ public:
   std::string Diario;
 
 private:
-  void Apuntar(TObject* Sender, const std::string& que) { Diario += std::string(Sender->Name) + ": " + que + "\n"; }
+  void Apuntar(TObject* Sender, const std::string& que) {
+    Diario += std::string(Sender->Name) + ": " + que + "\n";
+  }
   void LlenarGraficas();
 };
 extern TVentanaPrueba* VentanaPrueba;

@@ -2,8 +2,7 @@
 #include "plataforma/qt/estilo.h"
 #include <QApplication>
 
-QFont Letra(int pixeles, bool negrita)
-{
+QFont Letra(int pixeles, bool negrita) {
   QFont letra;
   letra.setFamilies({"Segoe UI", "Noto Sans", "Open Sans", "DejaVu Sans Condensed", "DejaVu Sans"});
   letra.setPixelSize(pixeles);
@@ -11,8 +10,7 @@ QFont Letra(int pixeles, bool negrita)
   return letra;
 }
 
-void PonerApariencia(QApplication& aplicacion)
-{
+void PonerApariencia(QApplication& aplicacion) {
   using namespace Colores;
   aplicacion.setStyle(new Estilo);
   QPalette p;

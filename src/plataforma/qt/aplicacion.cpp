@@ -28,7 +28,8 @@ struct AplicacionQt::Partes {
   Partes(int& n, char** argumentos) : aplicacion(n, argumentos) {
     PonerApariencia(aplicacion);
     aplicacion.setQuitOnLastWindowClosed(false); // the main form's own loop decides
-    if (traductor.load("qtbase_es", QLibraryInfo::path(QLibraryInfo::TranslationsPath))) aplicacion.installTranslator(&traductor);
+    if (traductor.load("qtbase_es", QLibraryInfo::path(QLibraryInfo::TranslationsPath)))
+      aplicacion.installTranslator(&traductor);
   }
   Aplicacion aplicacion;
   QTranslator traductor;

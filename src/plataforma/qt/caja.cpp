@@ -11,11 +11,11 @@ namespace {
 std::vector<Caja*> porRecolocar;
 constexpr int altoRotulo = 18; // of a caption above its body
 
-QSize Mide(const QString& texto, const QFont& letra = Letra()) {
-  return QFontMetrics(letra).size(0, texto);
-}
+QSize Mide(const QString& texto, const QFont& letra = Letra()) { return QFontMetrics(letra).size(0, texto); }
 
-QString RotuloDe(const VistaQt& v) { return v.rotulo == VistaQt::Rotulo::Ninguno ? QString() : Q(v.control.Caption()); }
+QString RotuloDe(const VistaQt& v) {
+  return v.rotulo == VistaQt::Rotulo::Ninguno ? QString() : Q(v.control.Caption());
+}
 QString UnidadDe(const VistaQt& v) {
   const FilaControl* f = v.control.Fila();
   return f && f->Unidad ? Q(std::string(f->Unidad)) : QString();
@@ -32,7 +32,8 @@ bool Flota(const TObject& c) {
 
 } // namespace
 
-Caja::Caja(TObject& contenedor, QWidget* padre, int margen) : QWidget(padre), contenedor(contenedor), margen(margen) {
+Caja::Caja(TObject& contenedor, QWidget* padre, int margen)
+    : QWidget(padre), contenedor(contenedor), margen(margen) {
   const FilaControl* f = contenedor.Fila();
   if (f && f->Items) cabezas = Q(std::string(f->Items)).split('|');
 }
@@ -52,7 +53,8 @@ void Caja::Poblar() {
 
 void Caja::Recolocar() {
   medida = false;
-  if (std::find(porRecolocar.begin(), porRecolocar.end(), this) == porRecolocar.end()) porRecolocar.push_back(this);
+  if (std::find(porRecolocar.begin(), porRecolocar.end(), this) == porRecolocar.end())
+    porRecolocar.push_back(this);
 }
 
 void Caja::RecolocarPendientes() {
@@ -66,7 +68,8 @@ void Caja::RecolocarPendientes() {
         if (std::find(lista.begin(), lista.end(), fuera) == lista.end()) lista.push_back(fuera);
       }
   for (Caja* c : lista) {
-    if (auto* marco = c->parentWidget() ? dynamic_cast<QScrollArea*>(c->parentWidget()->parentWidget()) : nullptr)
+    if (auto* marco =
+            c->parentWidget() ? dynamic_cast<QScrollArea*>(c->parentWidget()->parentWidget()) : nullptr)
       if (marco->widget() == c) c->setMinimumSize(c->Natural());
     c->Colocar();
     c->update();
@@ -74,7 +77,9 @@ void Caja::RecolocarPendientes() {
 }
 
 int Caja::AltoTitulo() const {
-  return contenedor.clase == Clase::Group && !contenedor.Caption().empty() ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 14 : 0;
+  return contenedor.clase == Clase::Group && !contenedor.Caption().empty()
+             ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 14
+             : 0;
 }
 
 int Caja::AltoCabezas() const {
@@ -83,7 +88,9 @@ int Caja::AltoCabezas() const {
   return alto ? alto + 6 : 0;
 }
 
-QRect Caja::Dentro() const { return rect().adjusted(margen, margen + AltoTitulo() + AltoCabezas(), -margen, -margen); }
+QRect Caja::Dentro() const {
+  return rect().adjusted(margen, margen + AltoTitulo() + AltoCabezas(), -margen, -margen);
+}
 
 void Caja::Medir() {
   medida = true;
@@ -100,7 +107,8 @@ void Caja::Medir() {
     const FilaControl* f = celda.control->Fila();
     const bool sigue = EsBoton(*celda.control) && !piezas.empty() && f && f->Lugar.modo == Lugar::EsDerecha &&
                        EsBoton(puestos.back().back()->control) && piezas.back().fila == celda.fila;
-    if (f && !sigue && (f->Lugar.modo == Lugar::EsCelda || f->Lugar.modo == Lugar::EsDerecha)) apilada = false;
+    if (f && !sigue && (f->Lugar.modo == Lugar::EsCelda || f->Lugar.modo == Lugar::EsDerecha))
+      apilada = false;
     if (!v || !celda.control->Visible() || Flota(*celda.control)) continue;
     QSize cuerpo = v->Natural();
     if (sigue) {
@@ -140,7 +148,8 @@ void Caja::AlinearGrupos() {
   std::map<int, std::pair<int, int>> bordes; // of each column: least and greatest
   auto cada = [&](auto hacer) {
     for (std::size_t i = 0; i < piezas.size(); ++i)
-      if (auto* grupo = dynamic_cast<Caja*>(puestos[i].front()->widget.data()); grupo && grupo->contenedor.clase == Clase::Group) {
+      if (auto* grupo = dynamic_cast<Caja*>(puestos[i].front()->widget.data());
+          grupo && grupo->contenedor.clase == Clase::Group) {
         if (!grupo->medida) grupo->Medir();
         int borde = 0;
         for (const Pieza& p : grupo->piezas)
@@ -189,10 +198,12 @@ void Caja::Colocar() {
     Sitio s = reparto.sitios[i];
     for (VistaQt* v : puestos[i]) {
       if (puestos[i].size() > 1) s.ancho = v->Natural().width();
-      if (v->rotulo == VistaQt::Rotulo::Encima && !RotuloDe(*v).isEmpty()) s.y += altoRotulo, s.alto -= altoRotulo;
+      if (v->rotulo == VistaQt::Rotulo::Encima && !RotuloDe(*v).isEmpty())
+        s.y += altoRotulo, s.alto -= altoRotulo;
       const QSize tope = v->widget->maximumSize(); // a table ends where its cells end
       const int y = contenedor.clase == Clase::ToolBar ? s.y + (Dentro().height() - s.alto) / 2 : s.y;
-      v->widget->setGeometry(dentro.x() + s.x, dentro.y() + y, std::min(s.ancho, tope.width()), std::min(s.alto, tope.height()));
+      v->widget->setGeometry(dentro.x() + s.x, dentro.y() + y, std::min(s.ancho, tope.width()),
+                             std::min(s.alto, tope.height()));
       v->widget->show();
       s.x += s.ancho + Medidas::rejilla;
     }
@@ -201,7 +212,8 @@ void Caja::Colocar() {
     const TObject& c = v->control;
     QSize s = v->Natural();
     const bool todo = c.Left() < 0 && c.Top() < 0;
-    v->widget->setGeometry(todo ? rect() : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0), s.width(), s.height()));
+    v->widget->setGeometry(todo ? rect()
+                                : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0), s.width(), s.height()));
     v->widget->setVisible(c.Visible());
     v->widget->raise();
   }
@@ -221,7 +233,8 @@ void Caja::paintEvent(QPaintEvent*) {
   if (int alto = AltoTitulo()) {
     p.setFont(Letra(12, true));
     p.setPen(isEnabled() ? Colores::texto : Colores::ejes);
-    p.drawText(QRect(margen, margen + 4, width() - 2 * margen, alto), Qt::AlignLeft | Qt::AlignTop, Q(contenedor.Caption()));
+    p.drawText(QRect(margen, margen + 4, width() - 2 * margen, alto), Qt::AlignLeft | Qt::AlignTop,
+               Q(contenedor.Caption()));
     p.setPen(Colores::borde);
     p.drawLine(margen, margen + alto - 6, width() - margen - 1, margen + alto - 6);
   } else if (contenedor.clase == Clase::Panel && !contenedor.Caption().empty()) {
@@ -232,7 +245,8 @@ void Caja::paintEvent(QPaintEvent*) {
   for (int c = 0; c < cabezas.size() && c < int(reparto.columnas.size()); ++c) {
     const Sitio& s = reparto.columnas[c];
     p.setPen(Colores::textoSuave);
-    p.drawText(QRect(dentro.x() + s.x - 20, dentro.y() - AltoCabezas(), s.ancho + 40, AltoCabezas() - 4), Qt::AlignHCenter | Qt::AlignBottom, cabezas[c]);
+    p.drawText(QRect(dentro.x() + s.x - 20, dentro.y() - AltoCabezas(), s.ancho + 40, AltoCabezas() - 4),
+               Qt::AlignHCenter | Qt::AlignBottom, cabezas[c]);
   }
   if (!cabezas.isEmpty() && reparto.filas.size() > 5) {
     p.setPen(Colores::rejilla);
@@ -248,9 +262,11 @@ void Caja::paintEvent(QPaintEvent*) {
     p.setPen(activo ? Colores::texto : Colores::ejes);
     if (QString rotulo = RotuloDe(*v); !rotulo.isEmpty()) {
       if (v->rotulo == VistaQt::Rotulo::Izquierda) // beside the first line of what has several
-        p.drawText(QRect(r.left() - 1008, r.top(), 1000, std::max(Medidas::campo, Mide(rotulo).height())), Qt::AlignRight | Qt::AlignVCenter, rotulo);
+        p.drawText(QRect(r.left() - 1008, r.top(), 1000, std::max(Medidas::campo, Mide(rotulo).height())),
+                   Qt::AlignRight | Qt::AlignVCenter, rotulo);
       else
-        p.drawText(QRect(r.left(), r.top() - altoRotulo, r.width(), altoRotulo), Qt::AlignLeft | Qt::AlignVCenter, rotulo);
+        p.drawText(QRect(r.left(), r.top() - altoRotulo, r.width(), altoRotulo),
+                   Qt::AlignLeft | Qt::AlignVCenter, rotulo);
     }
     if (QString unidad = UnidadDe(*v); !unidad.isEmpty())
       p.drawText(QRect(r.right() + 7, r.top(), 1000, r.height()), Qt::AlignLeft | Qt::AlignVCenter, unidad);
@@ -259,7 +275,8 @@ void Caja::paintEvent(QPaintEvent*) {
 
 // A panel may stand for a button.
 void Caja::mouseReleaseEvent(QMouseEvent* e) {
-  if (contenedor.OnClick && rect().contains(e->position().toPoint())) Reenviar([&] { usuario::Pulsar(contenedor); });
+  if (contenedor.OnClick && rect().contains(e->position().toPoint()))
+    Reenviar([&] { usuario::Pulsar(contenedor); });
 }
 
 QWidget* Desplazable(Caja* caja, QWidget* padre) {
@@ -283,7 +300,9 @@ VistaQt* CrearCaja(TObject& control, QWidget* padre) {
   v->llena = true;
   caja->setAutoFillBackground(flota);
   caja->Poblar();
-  v->medir = [&control, caja] { return control.clase == Clase::ScrollBox ? QSize(200, 120) : caja->Natural(); };
+  v->medir = [&control, caja] {
+    return control.clase == Clase::ScrollBox ? QSize(200, 120) : caja->Natural();
+  };
   v->creceX = control.clase == Clase::ScrollBox;
   v->creceY = control.clase == Clase::ScrollBox;
   return v;

@@ -10,8 +10,8 @@ public:
 
   QSize Natural() const; // least size, title and margin included
   bool CreceX() const, CreceY() const;
-  void Poblar();         // views of children that have none yet
-  void Recolocar();      // soon: gathered like the changes of controls
+  void Poblar();    // views of children that have none yet
+  void Recolocar(); // soon: gathered like the changes of controls
   static void RecolocarPendientes();
 
   TObject& contenedor;
@@ -29,7 +29,8 @@ private:
   void AlinearGrupos(); // groups above each other have their fields at one edge
 
   std::vector<VistaQt*> hijos, flotantes; // in the grid, over it
-  std::vector<std::vector<VistaQt*>> puestos; // visible ones in the grid, as the pieces; buttons in a row are one
+  std::vector<std::vector<VistaQt*>>
+      puestos; // visible ones in the grid, as the pieces; buttons in a row are one
   std::vector<Pieza> piezas;
   Reparto reparto;
   QStringList cabezas;

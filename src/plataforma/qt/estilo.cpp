@@ -3,10 +3,8 @@
 #include <QPainter>
 #include <QStyleOption>
 
-namespace
-{
-void Caja(QPainter* p, QRect r, const QColor& borde, const QBrush& relleno, double radio = 3)
-{
+namespace {
+void Caja(QPainter* p, QRect r, const QColor& borde, const QBrush& relleno, double radio = 3) {
   p->save();
   p->setRenderHint(QPainter::Antialiasing);
   p->setPen(borde);
@@ -15,14 +13,13 @@ void Caja(QPainter* p, QRect r, const QColor& borde, const QBrush& relleno, doub
   p->restore();
 }
 
-QColor BordeDe(const QStyleOption* o)
-{
+QColor BordeDe(const QStyleOption* o) {
   return o->state & QStyle::State_HasFocus ? Colores::acento : Colores::borde;
 }
-}
+} // namespace
 
-void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPainter* p, const QWidget* w) const
-{
+void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPainter* p,
+                           const QWidget* w) const {
   bool activo = o->state & State_Enabled, encima = activo && o->state & State_MouseOver;
   switch (elemento) {
   case PE_PanelLineEdit:
@@ -55,14 +52,21 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
   case PE_IndicatorCheckBox: {
     QRect r = o->rect.adjusted(0, 0, -1, -1);
     bool marcada = o->state & State_On;
-    Caja(p, r.adjusted(0, 0, 1, 1), marcada && activo ? Colores::acento : encima ? Colores::acento : Colores::borde,
-         marcada ? (activo ? Colores::acento : Colores::borde) : activo ? Colores::papel : Colores::fijo, 2);
+    Caja(p, r.adjusted(0, 0, 1, 1),
+         marcada && activo ? Colores::acento
+         : encima          ? Colores::acento
+                           : Colores::borde,
+         marcada  ? (activo ? Colores::acento : Colores::borde)
+         : activo ? Colores::papel
+                  : Colores::fijo,
+         2);
     if (marcada) {
       p->save();
       p->setRenderHint(QPainter::Antialiasing);
       p->setPen(QPen(Colores::papel, 2, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
       QRectF q(o->rect);
-      p->drawPolyline(QPolygonF({q.topLeft() + QPointF(3.5, q.height() / 2), q.topLeft() + QPointF(q.width() * 0.42, q.height() - 4.2),
+      p->drawPolyline(QPolygonF({q.topLeft() + QPointF(3.5, q.height() / 2),
+                                 q.topLeft() + QPointF(q.width() * 0.42, q.height() - 4.2),
                                  q.topLeft() + QPointF(q.width() - 3.3, 4)}));
       p->restore();
     }
@@ -91,29 +95,32 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
   QProxyStyle::drawPrimitive(elemento, o, p, w);
 }
 
-void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainter* p, const QWidget* w) const
-{
+void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainter* p,
+                         const QWidget* w) const {
+  if (elemento == CE_HeaderSection) {
+    p->fillRect(o->rect, Colores::cabeza);
+    p->setPen(Colores::borde);
+    p->drawLine(o->rect.bottomLeft(), o->rect.bottomRight());
+    p->drawLine(o->rect.topRight(), o->rect.bottomRight());
+    return;
+  }
   if (elemento == CE_TabBarTabShape) {
-    auto* pestana = static_cast<const QStyleOptionTab*>(o);
-    bool elegida = o->state & State_Selected;
+    bool elegida = o->state & State_Selected && !(w && w->property("sinElegida").toBool());
     QRect r = o->rect;
     if (elegida) {
-      p->fillRect(r, Colores::papel);
+      p->fillRect(r, Colores::fondo);
       p->setPen(Colores::borde);
       p->drawLine(r.topLeft(), r.bottomLeft());
       p->drawLine(r.topRight(), r.bottomRight());
       p->fillRect(QRect(r.left(), r.top(), r.width(), 3), Colores::acento);
-    }
-    else if (o->state & State_MouseOver && o->state & State_Enabled)
+    } else if (o->state & State_MouseOver && o->state & State_Enabled)
       p->fillRect(r.adjusted(0, 3, 0, -1), Colores::acentoSuave);
-    if (pestana->state & State_HasFocus && elegida) p->fillRect(QRect(r.left() + 8, r.bottom() - 4, r.width() - 16, 1), Colores::acento);
     return;
   }
   QProxyStyle::drawControl(elemento, o, p, w);
 }
 
-int Estilo::pixelMetric(PixelMetric medida, const QStyleOption* o, const QWidget* w) const
-{
+int Estilo::pixelMetric(PixelMetric medida, const QStyleOption* o, const QWidget* w) const {
   switch (medida) {
   case PM_TabBarTabShiftVertical:
   case PM_TabBarTabShiftHorizontal:
@@ -137,8 +144,7 @@ int Estilo::pixelMetric(PixelMetric medida, const QStyleOption* o, const QWidget
   }
 }
 
-int Estilo::styleHint(StyleHint gesto, const QStyleOption* o, const QWidget* w, QStyleHintReturn* mas) const
-{
+int Estilo::styleHint(StyleHint gesto, const QStyleOption* o, const QWidget* w, QStyleHintReturn* mas) const {
   switch (gesto) {
   case SH_EtchDisabledText:
   case SH_DitherDisabledText:

@@ -10,12 +10,12 @@ class QCustomPlot;
 class QCPPainter;
 class QPrinter;
 
-class LienzoGrafica : public QWidget
-{
+class LienzoGrafica : public QWidget {
 public:
   // The chart must outlive the canvas; call Refrescar after changing it.
   explicit LienzoGrafica(const Grafica& grafica, QWidget* padre = nullptr);
   void Refrescar();
+  void Esquina(QWidget* boton, int x, QSize tamano); // stays in the lower left corner
   std::function<void(PuntoEjes)> alMover;
 
   static QImage Imagen(const Grafica& grafica, QSize tamano, double escala = 2);
@@ -30,5 +30,6 @@ private:
   void Colocar();
   const Grafica& grafica;
   QCustomPlot* trazado;
+  std::vector<std::pair<QWidget*, QRect>> esquina;
   bool pendiente = true; // traced when it is next painted: a hidden chart costs nothing
 };

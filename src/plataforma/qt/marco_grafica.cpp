@@ -5,19 +5,16 @@
 #include <cmath>
 #include <numbers>
 
-namespace
-{
+namespace {
 constexpr int margen = 8, filaLeyenda = 18, muestra = 18;
 
-struct Entrada
-{
+struct Entrada {
   QString texto;
   ClaseSerie clase;
   QPen pluma;
 };
 
-std::vector<Entrada> Entradas(const Grafica& g)
-{
+std::vector<Entrada> Entradas(const Grafica& g) {
   std::vector<Entrada> entradas;
   for (std::size_t i = 0; i < g.series.size(); ++i) {
     const auto& s = g.series[i];
@@ -25,7 +22,8 @@ std::vector<Entrada> Entradas(const Grafica& g)
     if (s.clase == ClaseSerie::Tarta)
       for (std::size_t k = 0; k < s.Puntos().size(); ++k) {
         const auto& p = s.Puntos()[k];
-        entradas.push_back({Q(p.rotulo + "  " + FormatearValor(p.y, s.formato)), s.clase, QPen(Tinta(g.ColorDe(i, k)))});
+        entradas.push_back(
+            {Q(p.rotulo + "  " + FormatearValor(p.y, s.formato)), s.clase, QPen(Tinta(g.ColorDe(i, k)))});
       }
     else if (!s.titulo.empty() && s.clase != ClaseSerie::Rotulos)
       entradas.push_back({Q(s.titulo), s.clase, PlumaDe(g, i)});
@@ -33,8 +31,7 @@ std::vector<Entrada> Entradas(const Grafica& g)
   return entradas;
 }
 
-void PintarMuestra(QPainter& p, const Entrada& e, QRect r)
-{
+void PintarMuestra(QPainter& p, const Entrada& e, QRect r) {
   p.save();
   int medio = r.center().y() + 1;
   if (e.clase == ClaseSerie::Linea) {
@@ -43,8 +40,7 @@ void PintarMuestra(QPainter& p, const Entrada& e, QRect r)
     pluma.setCapStyle(Qt::FlatCap);
     p.setPen(pluma);
     p.drawLine(r.left(), medio, r.left() + muestra - 4, medio);
-  }
-  else {
+  } else {
     p.setPen(Qt::NoPen);
     p.setBrush(e.pluma.color());
     if (e.clase == ClaseSerie::Puntos)
@@ -56,8 +52,7 @@ void PintarMuestra(QPainter& p, const Entrada& e, QRect r)
 }
 
 // Entries stand in columns of equal width, as many as fit; returns the height they take.
-int Leyenda(const Grafica& g, QRect lugar, QPainter* p)
-{
+int Leyenda(const Grafica& g, QRect lugar, QPainter* p) {
   auto entradas = Entradas(g);
   if (entradas.empty()) return 0;
   QFontMetrics medida(Letra(11));
@@ -75,7 +70,9 @@ int Leyenda(const Grafica& g, QRect lugar, QPainter* p)
   if (p) {
     p->setFont(Letra(11, true));
     p->setPen(Colores::texto);
-    if (titulo) p->drawText(QRect(lugar.left(), lugar.top(), lugar.width(), titulo), Qt::AlignCenter, Q(g.tituloLeyenda));
+    if (titulo)
+      p->drawText(QRect(lugar.left(), lugar.top(), lugar.width(), titulo), Qt::AlignCenter,
+                  Q(g.tituloLeyenda));
     p->setFont(Letra(11));
     int total = unaFila ? suma : columnas * ancho;
     int x0 = lugar.left() + std::max(0, (lugar.width() - total + 16) / 2), x = x0;
@@ -85,15 +82,15 @@ int Leyenda(const Grafica& g, QRect lugar, QPainter* p)
       PintarMuestra(*p, entradas[i], r);
       p->setPen(Colores::texto);
       int sitio = std::min(ancho, lugar.right() - x) - muestra;
-      p->drawText(r.adjusted(muestra, 0, 0, 0), Qt::AlignVCenter, medida.elidedText(entradas[i].texto, Qt::ElideRight, sitio));
+      p->drawText(r.adjusted(muestra, 0, 0, 0), Qt::AlignVCenter,
+                  medida.elidedText(entradas[i].texto, Qt::ElideRight, sitio));
       if (unaFila) x += muestra + medida.horizontalAdvance(entradas[i].texto) + 16;
     }
   }
   return titulo + filas * filaLeyenda + 4;
 }
 
-int AnchoLeyenda(const Grafica& g)
-{
+int AnchoLeyenda(const Grafica& g) {
   QFontMetrics medida(Letra(11));
   int ancho = 0;
   for (const auto& e : Entradas(g)) ancho = std::max(ancho, muestra + medida.horizontalAdvance(e.texto) + 16);
@@ -101,8 +98,8 @@ int AnchoLeyenda(const Grafica& g)
 }
 
 // Centred lines, wrapped where they are too long; returns their height.
-int Parrafo(const std::vector<std::string>& lineas, const QFont& letra, QColor color, QRect lugar, QPainter* p)
-{
+int Parrafo(const std::vector<std::string>& lineas, const QFont& letra, QColor color, QRect lugar,
+            QPainter* p) {
   QString texto = Lineas(lineas);
   if (texto.trimmed().isEmpty()) return 0;
   constexpr int modo = Qt::AlignHCenter | Qt::AlignTop | Qt::TextWordWrap;
@@ -114,10 +111,9 @@ int Parrafo(const std::vector<std::string>& lineas, const QFont& letra, QColor c
   }
   return alto + 3;
 }
-}
+} // namespace
 
-QRect PintarMarco(const Grafica& g, QRect lugar, QPainter* p)
-{
+QRect PintarMarco(const Grafica& g, QRect lugar, QPainter* p) {
   if (p) p->fillRect(lugar, Q(g.color));
   QRect r = lugar.adjusted(margen, margen, -margen, -margen);
   r.setTop(r.top() + Parrafo(g.titulo, Letra(13, true), Colores::texto, r, p));
@@ -146,8 +142,7 @@ QRect PintarMarco(const Grafica& g, QRect lugar, QPainter* p)
   return r;
 }
 
-void PintarTarta(const Grafica& g, QRect lugar, QPainter& p)
-{
+void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
   std::size_t i = 0;
   while (g.series[i].clase != ClaseSerie::Tarta) ++i;
   const auto& serie = g.series[i];
@@ -181,7 +176,8 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p)
 
     // A mark that would cover the one before it is left out; the legend still tells the value.
     QString texto = Q(serie.Marca(k));
-    double dx = std::sin(angulo), dy = -std::cos(angulo), w = medida.horizontalAdvance(texto), h = medida.height();
+    double dx = std::sin(angulo), dy = -std::cos(angulo), w = medida.horizontalAdvance(texto),
+           h = medida.height();
     QPointF punta = centro + QPointF(dx, dy) * (radio + 10);
     QRectF r(punta.x() + (dx - 1) * w / 2 + (dx > 0 ? 2 : -2), punta.y() + (dy - 1) * h / 2, w, h);
     if (r.intersects(anterior)) continue;

@@ -26,14 +26,15 @@ template <class T> void Estirar(std::vector<T>& lineas, int sobra, int T::*medid
 }
 
 // What spans several lines makes the last of them larger, if they don't suffice, and grows there.
-template <class T> void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, bool crece, int T::*medida) {
+template <class T>
+void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, bool crece, int T::*medida) {
   auto desde = lineas.begin() + primera, hasta = desde + cuantas;
   if (falta > 0) (*std::prev(hasta)).*medida += falta;
   if (crece && std::none_of(desde, hasta, [](const T& l) { return l.crece; })) std::prev(hasta)->crece = true;
 }
 
-// Each piece close under those above it; in each column the last one that can takes the room left. Returns the
-// least height.
+// Each piece close under those above it; in each column the last one that can takes the room left. Returns
+// the least height.
 int Apilar(const std::vector<Pieza>& piezas, std::vector<Sitio>& sitios, int columnas, int alto) {
   std::vector<int> fondo(columnas, 0);
   auto poner = [&](std::size_t i) {

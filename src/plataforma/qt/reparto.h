@@ -16,10 +16,10 @@ struct Sitio {
 };
 
 struct Reparto {
-  std::vector<Sitio> sitios;    // of the bodies, in the order of the pieces
-  std::vector<Sitio> columnas;  // edge and width of each column's fields; y, alto unused
-  std::vector<Sitio> filas;     // y and height of each row
-  int ancho = 0, alto = 0;      // least size of the whole
+  std::vector<Sitio> sitios;   // of the bodies, in the order of the pieces
+  std::vector<Sitio> columnas; // edge and width of each column's fields; y, alto unused
+  std::vector<Sitio> filas;    // y and height of each row
+  int ancho = 0, alto = 0;     // least size of the whole
 };
 
 // Rows and columns that hold nothing take no room. `apilar`: columns don't share their rows, so that a short

@@ -34,7 +34,8 @@ private:
 
 std::optional<std::string> Preguntar(DialogoFichero& d, bool guardar) {
   SinEspera sinEspera;
-  QFileDialog dialogo(QApplication::activeWindow(), Q(d.titulo.empty() ? (guardar ? "Guardar" : "Abrir") : d.titulo),
+  QFileDialog dialogo(QApplication::activeWindow(),
+                      Q(d.titulo.empty() ? (guardar ? "Guardar" : "Abrir") : d.titulo),
                       Q(d.carpeta.empty() ? std::string() : ResolverRuta(d.carpeta)));
   dialogo.setAcceptMode(guardar ? QFileDialog::AcceptSave : QFileDialog::AcceptOpen);
   dialogo.setFileMode(guardar ? QFileDialog::AnyFile : QFileDialog::ExistingFile);
@@ -57,7 +58,8 @@ std::optional<std::string> Preguntar(DialogoFichero& d, bool guardar) {
   return ruta;
 }
 
-void Previa(const QString& titulo, QPageLayout::Orientation hacia, const std::function<void(QPrinter&)>& pintar) {
+void Previa(const QString& titulo, QPageLayout::Orientation hacia,
+            const std::function<void(QPrinter&)>& pintar) {
   SinEspera sinEspera;
   QPrinter impresora(QPrinter::HighResolution);
   impresora.setPageSize(QPageSize(QPageSize::A4));
@@ -82,7 +84,8 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
     const char* texto;
     Respuesta respuesta;
   };
-  static const std::vector<Boton> juegos[] = { // as Botones; the first is the default, the last that of Esc
+  static const std::vector<Boton> juegos[] = {
+      // as Botones; the first is the default, the last that of Esc
       {{"Aceptar", Respuesta::Aceptar}},
       {{"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}},
       {{"Sí", Respuesta::Si}, {"No", Respuesta::No}},
@@ -146,8 +149,10 @@ int ServiciosQt::Ejecutar(const std::vector<std::string>& argumentos) {
 }
 
 void ServiciosQt::CursorEspera(bool si) {
-  if (si) QApplication::setOverrideCursor(Qt::WaitCursor);
-  else QApplication::restoreOverrideCursor();
+  if (si)
+    QApplication::setOverrideCursor(Qt::WaitCursor);
+  else
+    QApplication::restoreOverrideCursor();
 }
 
 // From the middle of any handler: nothing that Qt still holds is worth unwinding.

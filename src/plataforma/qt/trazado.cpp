@@ -5,23 +5,19 @@
 #include <map>
 #include <qcustomplot.h>
 
-namespace
-{
+namespace {
 // Marks of an axis: written as its format says, never closer than its increment.
-class Marcador : public QCPAxisTicker
-{
+class Marcador : public QCPAxisTicker {
 public:
   explicit Marcador(const EjeGrafica& eje, int marcas) : eje(eje) { setTickCount(marcas); }
 
 protected:
-  double getTickStep(const QCPRange& rango) override
-  {
+  double getTickStep(const QCPRange& rango) override {
     double paso = QCPAxisTicker::getTickStep(rango);
     bool enteros = !eje.formato.empty() && eje.formato.find('.') == std::string::npos;
     return std::max({paso, eje.incremento, enteros ? 1.0 : 0.0});
   }
-  QString getTickLabel(double marca, const QLocale&, QChar, int) override
-  {
+  QString getTickLabel(double marca, const QLocale&, QChar, int) override {
     return Q(FormatearValor(marca, eje.formato.empty() ? "#,##0.######" : eje.formato));
   }
 
@@ -29,8 +25,7 @@ private:
   EjeGrafica eje;
 };
 
-void PrepararEje(QCPAxis* eje, const EjeGrafica& datos, const Rango& rango, int marcas)
-{
+void PrepararEje(QCPAxis* eje, const EjeGrafica& datos, const Rango& rango, int marcas) {
   eje->setVisible(datos.visible);
   eje->setTicker(QSharedPointer<QCPAxisTicker>(new Marcador(datos, marcas)));
   eje->setRange(rango.minimo, rango.maximo);
@@ -49,9 +44,8 @@ void PrepararEje(QCPAxis* eje, const EjeGrafica& datos, const Rango& rango, int 
   eje->grid()->setZeroLinePen(QPen(Colores::ejes));
 }
 
-void PonerTexto(QCustomPlot& t, QCPAxis* x, QCPAxis* y, double px, double py, const QString& texto, QColor color,
-                bool debajo, bool tumbado)
-{
+void PonerTexto(QCustomPlot& t, QCPAxis* x, QCPAxis* y, double px, double py, const QString& texto,
+                QColor color, bool debajo, bool tumbado) {
   auto* rotulo = new QCPItemText(&t);
   rotulo->position->setAxes(x, y);
   rotulo->position->setCoords(px, py);
@@ -59,8 +53,7 @@ void PonerTexto(QCustomPlot& t, QCPAxis* x, QCPAxis* y, double px, double py, co
     rotulo->setRotation(-90);
     rotulo->setPositionAlignment((debajo ? Qt::AlignRight : Qt::AlignLeft) | Qt::AlignVCenter);
     rotulo->setPadding(QMargins(4, 0, 4, 0));
-  }
-  else {
+  } else {
     rotulo->setPositionAlignment((debajo ? Qt::AlignTop : Qt::AlignBottom) | Qt::AlignHCenter);
     rotulo->setPadding(QMargins(1, 2, 1, 2));
   }
@@ -71,8 +64,7 @@ void PonerTexto(QCustomPlot& t, QCPAxis* x, QCPAxis* y, double px, double py, co
 }
 
 // A plot's bars have one colour each, so every colour of a series is a group of its own.
-void PonerBarras(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, int lugar, int lugares)
-{
+void PonerBarras(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, int lugar, int lugares) {
   const auto& serie = g.series[i];
   double ancho = 0.8 / lugares, desvio = (lugar - (lugares - 1) / 2.0) * ancho;
   std::map<TColor, QCPBars*> porColor;
@@ -92,8 +84,7 @@ void PonerBarras(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, in
   }
 }
 
-void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y)
-{
+void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y) {
   const auto& serie = g.series[i];
   auto* linea = t.addGraph(t.xAxis, y);
   QVector<QCPGraphData> datos;
@@ -105,8 +96,7 @@ void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y)
   if (serie.clase == ClaseSerie::Puntos) {
     linea->setLineStyle(QCPGraph::lsNone);
     linea->setScatterStyle(QCPScatterStyle(QCPScatterStyle::ssDisc, pluma.color(), 2 + 2 * serie.grosor));
-  }
-  else if (serie.clase == ClaseSerie::Rotulos)
+  } else if (serie.clase == ClaseSerie::Rotulos)
     linea->setLineStyle(QCPGraph::lsNone);
   linea->setPen(pluma);
   if (serie.clase == ClaseSerie::Area) {
@@ -116,22 +106,20 @@ void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y)
   }
 }
 
-void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, double desvio, bool tumbadas)
-{
+void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, double desvio, bool tumbadas) {
   const auto& serie = g.series[i];
   for (std::size_t k = 0; k < serie.Puntos().size(); ++k) {
     const auto& p = serie.Puntos()[k];
     if (!std::isfinite(p.x) || !std::isfinite(p.y)) continue;
     bool rotulos = serie.clase == ClaseSerie::Rotulos;
     QString texto = Q(rotulos ? p.rotulo : serie.Marca(k));
-    PonerTexto(t, t.xAxis, y, p.x + desvio, p.y, texto, rotulos ? Tinta(g.ColorDe(i, k)) : Colores::texto, p.y < 0,
-               tumbadas);
+    PonerTexto(t, t.xAxis, y, p.x + desvio, p.y, texto, rotulos ? Tinta(g.ColorDe(i, k)) : Colores::texto,
+               p.y < 0, tumbadas);
   }
 }
 
 // Whether some mark is wider than the bar that it stands on.
-bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares)
-{
+bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares) {
   double sitio = t.width() * 0.9 * 0.8 / lugares / t.xAxis->range().size();
   QFontMetrics medida(Letra(11));
   for (const auto& s : g.series)
@@ -142,8 +130,7 @@ bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares)
 }
 
 // Names of the bars under the axis, when they have any.
-void NombrarBarras(QCustomPlot& t, const Grafica& g)
-{
+void NombrarBarras(QCustomPlot& t, const Grafica& g) {
   QSharedPointer<QCPAxisTickerText> nombres(new QCPAxisTickerText);
   for (const auto& s : g.series)
     if (s.activa && s.clase == ClaseSerie::Barras)
@@ -151,10 +138,9 @@ void NombrarBarras(QCustomPlot& t, const Grafica& g)
         if (!p.rotulo.empty()) nombres->addTick(p.x, Q(p.rotulo));
   if (!nombres->ticks().isEmpty()) t.xAxis->setTicker(nombres);
 }
-}
+} // namespace
 
-QPen PlumaDe(const Grafica& g, std::size_t i)
-{
+QPen PlumaDe(const Grafica& g, std::size_t i) {
   const auto& serie = g.series[i];
   TColor color = g.ColorDe(i);
   if (serie.color == clAutomatico && !serie.Puntos().empty()) color = g.ColorDe(i, 0);
@@ -165,11 +151,10 @@ QPen PlumaDe(const Grafica& g, std::size_t i)
   return pluma;
 }
 
-void Trazar(const Grafica& g, QCustomPlot& t)
-{
+void Trazar(const Grafica& g, QCustomPlot& t) {
   t.clearPlottables();
   t.clearItems();
-  t.setBackground(Qt::NoBrush);
+  t.setBackground(Q(g.color));
   bool conDerecha = false;
   int lugares = 0;
   for (const auto& s : g.series) {
@@ -202,8 +187,7 @@ void Trazar(const Grafica& g, QCustomPlot& t)
     if (s.clase == ClaseSerie::Barras) {
       desvio = (lugar - (lugares - 1) / 2.0) * 0.8 / lugares;
       PonerBarras(t, g, i, y, lugar++, lugares);
-    }
-    else
+    } else
       PonerLinea(t, g, i, y);
     if (s.marcas || s.clase == ClaseSerie::Rotulos) PonerMarcas(t, g, i, y, desvio, tumbadas);
   }

@@ -19,12 +19,16 @@ VentanaQt::VentanaQt(TForm& form, QWidget* sobre) : QWidget(sobre, Qt::Window), 
 }
 
 void VentanaQt::Mostrar() {
-  const QRect pantalla = (parentWidget() ? parentWidget()->screen() : QGuiApplication::primaryScreen())->availableGeometry();
+  const QRect pantalla =
+      (parentWidget() ? parentWidget()->screen() : QGuiApplication::primaryScreen())->availableGeometry();
   const QSize pedido(std::max(form.Width(), 0), std::max(form.Height(), 0));
-  const QSize tamano = caja->Natural().expandedTo(pedido).expandedTo({320, 120}).boundedTo(pantalla.size() - QSize(16, 48));
+  const QSize tamano =
+      caja->Natural().expandedTo(pedido).expandedTo({320, 120}).boundedTo(pantalla.size() - QSize(16, 48));
   setGeometry(QRect(pantalla.center() - QPoint(tamano.width() / 2, tamano.height() / 2), tamano));
-  if (form.Maximizada) showMaximized();
-  else show();
+  if (form.Maximizada)
+    showMaximized();
+  else
+    show();
   activateWindow();
   PonerFoco();
 }
@@ -41,7 +45,8 @@ void VentanaQt::PonerFoco() {
   auto* v = activo ? static_cast<VistaQt*>(activo->vista) : nullptr;
   QWidget* con = focusWidget();
   if (v && v->widget) {
-    if (!con || (con != v->widget && !v->widget->isAncestorOf(con))) v->widget->setFocus(Qt::OtherFocusReason);
+    if (!con || (con != v->widget && !v->widget->isAncestorOf(con)))
+      v->widget->setFocus(Qt::OtherFocusReason);
   } else if (!activo && con)
     con->clearFocus();
 }

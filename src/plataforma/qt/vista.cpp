@@ -3,8 +3,8 @@
 #include "plataforma/numero.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
-#include <QFocusEvent>
 #include <QApplication>
+#include <QFocusEvent>
 #include <QTimer>
 
 namespace {
@@ -17,16 +17,23 @@ bool avisado = false;
 QColor FondoDe(TColor c) {
   switch (c) {
   case clSilver:
-  case clScrollBar: return Colores::fijo;
+  case clScrollBar:
+    return Colores::fijo;
   case clWhite:
-  case clWindow: return Colores::papel;
+  case clWindow:
+    return Colores::papel;
   case clBtnFace:
-  case clMenu: return Colores::fondo;
-  case clRed: return QColor(245, 190, 186);
-  case clYellow: return QColor(255, 241, 184);
+  case clMenu:
+    return Colores::fondo;
+  case clRed:
+    return QColor(245, 190, 186);
+  case clYellow:
+    return QColor(255, 241, 184);
   case clLime:
-  case clGreen: return QColor(205, 232, 200);
-  default: return Q(c);
+  case clGreen:
+    return QColor(205, 232, 200);
+  default:
+    return Q(c);
   }
 }
 
@@ -88,7 +95,8 @@ void VistaQt::Copiar(unsigned cambios) {
     widget->setToolTip(Q(control.Hint()));
     if (control.Color() != clAutomatico) {
       QPalette p = widget->palette();
-      for (auto papel : {QPalette::Base, QPalette::Window, QPalette::Button}) p.setColor(papel, FondoDe(control.Color()));
+      for (auto papel : {QPalette::Base, QPalette::Window, QPalette::Button})
+        p.setColor(papel, FondoDe(control.Color()));
       widget->setPalette(p);
       widget->setAutoFillBackground(control.EsContenedor() || control.clase == Clase::Label);
     } else if (widget->testAttribute(Qt::WA_SetPalette)) {
@@ -98,11 +106,13 @@ void VistaQt::Copiar(unsigned cambios) {
     if (control.FontColor() != clAutomatico) {
       QPalette p = widget->palette();
       for (auto papel : {QPalette::Text, QPalette::WindowText, QPalette::ButtonText})
-        p.setColor(QPalette::Active, papel, Tinta(control.FontColor())), p.setColor(QPalette::Inactive, papel, Tinta(control.FontColor()));
+        p.setColor(QPalette::Active, papel, Tinta(control.FontColor())),
+            p.setColor(QPalette::Inactive, papel, Tinta(control.FontColor()));
       widget->setPalette(p);
     }
     if (control.Bold() || control.FontSize() || widget->testAttribute(Qt::WA_SetFont))
-      widget->setFont(Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));
+      widget->setFont(
+          Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));
   }
   if (copiar) copiar(cambios);
   if (!caja) return;
@@ -111,8 +121,10 @@ void VistaQt::Copiar(unsigned cambios) {
   unsigned muevenTodo = Bit(Cambio::Visible) | Bit(Cambio::Lugar);
   if (seAjusta) muevenTodo |= Bit(Cambio::Texto) | Bit(Cambio::Contenido) | Bit(Cambio::Aspecto);
   if (control.clase == Clase::Pages) muevenTodo |= Bit(Cambio::Seleccion);
-  if (cambios & muevenTodo) caja->Recolocar();
-  else if (cambios & (Bit(Cambio::Enabled) | Bit(Cambio::Texto))) caja->update(); // its caption
+  if (cambios & muevenTodo)
+    caja->Recolocar();
+  else if (cambios & (Bit(Cambio::Enabled) | Bit(Cambio::Texto)))
+    caja->update(); // its caption
 }
 
 bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
@@ -130,7 +142,8 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
       return true;
     }
     break;
-  default: break;
+  default:
+    break;
   }
   return QObject::eventFilter(objeto, suceso);
 }
@@ -141,20 +154,27 @@ VistaQt* CrearVista(TObject& control, QWidget* padre) {
   case Clase::Memo:
   case Clase::Combo:
   case Clase::List:
-  case Clase::Date: return CrearCampo(control, padre);
+  case Clase::Date:
+    return CrearCampo(control, padre);
   case Clase::Check:
   case Clase::Radio:
-  case Clase::Radios: return CrearOpcion(control, padre);
+  case Clase::Radios:
+    return CrearOpcion(control, padre);
   case Clase::Grid:
   case Clase::Tree:
   case Clase::ListView:
-  case Clase::CheckList: return CrearLista(control, padre);
-  case Clase::Pages: return CrearPaginas(static_cast<TPages&>(control), padre);
-  case Clase::Chart: return CrearGrafica(static_cast<TChart&>(control), padre);
+  case Clase::CheckList:
+    return CrearLista(control, padre);
+  case Clase::Pages:
+    return CrearPaginas(static_cast<TPages&>(control), padre);
+  case Clase::Chart:
+    return CrearGrafica(static_cast<TChart&>(control), padre);
   case Clase::Panel:
   case Clase::Group:
   case Clase::ToolBar:
-  case Clase::ScrollBox: return CrearCaja(control, padre);
-  default: return CrearSencillo(control, padre);
+  case Clase::ScrollBox:
+    return CrearCaja(control, padre);
+  default:
+    return CrearSencillo(control, padre);
   }
 }

@@ -28,7 +28,7 @@ public:
 
   enum class Rotulo { Ninguno, Izquierda, Encima } rotulo = Rotulo::Ninguno;
   bool campo = true, llena = false, creceX = false, creceY = false;
-  std::function<QSize()> medir;                  // unset: the widget's own hint
+  std::function<QSize()> medir;                 // unset: the widget's own hint
   std::function<void(unsigned cambios)> copiar; // what the common part below doesn't cover
 
   void Escuchar(QWidget* parte); // its focus is the control's
@@ -47,7 +47,8 @@ template <class F> void Reenviar(F&& accion) {
   VistaQt::Vaciar();
 }
 
-// The view of a control, by its kind. Children of containers come with them, those of a sheet when it is shown.
+// The view of a control, by its kind. Children of containers come with them, those of a sheet when it is
+// shown.
 VistaQt* CrearVista(TObject& control, QWidget* padre);
 VistaQt* CrearCampo(TObject& control, QWidget* padre);
 VistaQt* CrearOpcion(TObject& control, QWidget* padre);

@@ -29,7 +29,8 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
       if (!w->hasFocus()) w->setCursorPosition(0); // long names show their beginning
     }
   };
-  QObject::connect(w, &QLineEdit::textEdited, v, [&c](const QString& t) { Reenviar([&] { usuario::Teclear(c, DeQ(t)); }); });
+  QObject::connect(w, &QLineEdit::textEdited, v,
+                   [&c](const QString& t) { Reenviar([&] { usuario::Teclear(c, DeQ(t)); }); });
   return v;
 }
 
@@ -73,7 +74,8 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   }
   // The items as they stand at the start give the width, so that refilling a list moves nothing.
   int ancho = c.Items().empty() ? Medidas::texto : Medidas::numero;
-  for (const auto& item : c.Items()) ancho = std::max(ancho, w->fontMetrics().horizontalAdvance(Q(item)) + 36);
+  for (const auto& item : c.Items())
+    ancho = std::max(ancho, w->fontMetrics().horizontalAdvance(Q(item)) + 36);
   if (AnchoPedido(c) != Ancho::Normal || c.clase == Clase::Combo) ancho = std::max(ancho, AnchoDe(*v));
   ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
   v->creceX = AnchoPedido(c) == Ancho::Resto;
@@ -111,7 +113,8 @@ VistaQt* Calendario(TDate& c, QWidget* padre) {
     w->setDate(QDate(int(c.Date().year()), int(unsigned(c.Date().month())), int(unsigned(c.Date().day()))));
   };
   QObject::connect(w, &QDateEdit::userDateChanged, v, [&c](QDate d) {
-    Fecha fecha{std::chrono::year(d.year()), std::chrono::month(unsigned(d.month())), std::chrono::day(unsigned(d.day()))};
+    Fecha fecha{std::chrono::year(d.year()), std::chrono::month(unsigned(d.month())),
+                std::chrono::day(unsigned(d.day()))};
     Reenviar([&] { usuario::ElegirFecha(c, fecha); });
   });
   return v;

@@ -26,7 +26,9 @@ public:
   QVariant data(const QModelIndex& i, int papel) const override {
     const int col = Col(i), fila = Fila(i);
     if (papel == Qt::DisplayRole) return Q(c.Cells(col, fila));
-    if (papel != Qt::BackgroundRole && papel != Qt::ForegroundRole && papel != Qt::FontRole && papel != Qt::TextAlignmentRole) return {};
+    if (papel != Qt::BackgroundRole && papel != Qt::ForegroundRole && papel != Qt::FontRole &&
+        papel != Qt::TextAlignmentRole)
+      return {};
     const bool fija = col < c.FixedCols() || fila < c.FixedRows();
     EstiloCelda e;
     if (c.OnDrawCell) c.OnDrawCell(&c, col, fila, e);
@@ -34,16 +36,22 @@ public:
     case Qt::BackgroundRole:
       if (e.fondo != clAutomatico) return FondoDe(e.fondo);
       return fija ? QVariant(Colores::fijo) : QVariant();
-    case Qt::ForegroundRole: return e.texto != clAutomatico ? QVariant(Tinta(e.texto)) : QVariant();
-    case Qt::FontRole: return e.negrita ? QVariant(Letra(Medidas::letra, true)) : QVariant();
+    case Qt::ForegroundRole:
+      return e.texto != clAutomatico ? QVariant(Tinta(e.texto)) : QVariant();
+    case Qt::FontRole:
+      return e.negrita ? QVariant(Letra(Medidas::letra, true)) : QVariant();
     default:
-      return int(Qt::AlignVCenter | (e.alineacion == Alineacion::Derecha ? Qt::AlignRight : e.alineacion == Alineacion::Centro ? Qt::AlignHCenter : Qt::AlignLeft));
+      return int(Qt::AlignVCenter | (e.alineacion == Alineacion::Derecha  ? Qt::AlignRight
+                                     : e.alineacion == Alineacion::Centro ? Qt::AlignHCenter
+                                                                          : Qt::AlignLeft));
     }
   }
   QVariant headerData(int n, Qt::Orientation hacia, int papel) const override {
     const bool arriba = hacia == Qt::Horizontal;
-    if (papel == Qt::DisplayRole) return Q(arriba ? c.Cells(n + ColCabeza(), 0) : c.Cells(0, n + FilaCabeza()));
-    if (papel == Qt::TextAlignmentRole) return int(Qt::AlignVCenter | (arriba ? Qt::AlignHCenter : Qt::AlignLeft));
+    if (papel == Qt::DisplayRole)
+      return Q(arriba ? c.Cells(n + ColCabeza(), 0) : c.Cells(0, n + FilaCabeza()));
+    if (papel == Qt::TextAlignmentRole)
+      return int(Qt::AlignVCenter | (arriba ? Qt::AlignHCenter : Qt::AlignLeft));
     return {};
   }
   void Todo() {
@@ -92,8 +100,12 @@ public:
       }
     }
     const QModelIndex i = celdas.index(c.Row() - celdas.FilaCabeza(), c.Col() - celdas.ColCabeza());
-    if (i != currentIndex()) setCurrentIndex(i);
-    else if (i.isValid()) selectionModel()->select(i, QItemSelectionModel::ClearAndSelect | (c.RowSelect ? QItemSelectionModel::Rows : QItemSelectionModel::NoUpdate));
+    if (i != currentIndex())
+      setCurrentIndex(i);
+    else if (i.isValid())
+      selectionModel()->select(i,
+                               QItemSelectionModel::ClearAndSelect |
+                                   (c.RowSelect ? QItemSelectionModel::Rows : QItemSelectionModel::NoUpdate));
   }
   QSize Entera() const { // with every cell in sight
     int ancho = 2 + 14, alto = 2 + (c.RowHeight ? c.RowHeight : Medidas::campo) * celdas.rowCount();
@@ -103,7 +115,8 @@ public:
   int AnchoColumna(int col) const {
     if (int fijo = c.ColWidth(col)) return fijo;
     int ancho = 32;
-    for (int f = 0; f < std::min(c.RowCount(), 200); ++f) ancho = std::max(ancho, fontMetrics().horizontalAdvance(Q(c.Cells(col, f))) + 16);
+    for (int f = 0; f < std::min(c.RowCount(), 200); ++f)
+      ancho = std::max(ancho, fontMetrics().horizontalAdvance(Q(c.Cells(col, f))) + 16);
     return std::min(ancho, 400);
   }
 
@@ -125,11 +138,14 @@ protected:
   }
   void mouseMoveEvent(QMouseEvent*) override {}
   void mouseReleaseEvent(QMouseEvent*) override {}
-  void mouseDoubleClickEvent(QMouseEvent*) override { Reenviar([&] { usuario::DoblePulsar(c); }); }
+  void mouseDoubleClickEvent(QMouseEvent*) override {
+    Reenviar([&] { usuario::DoblePulsar(c); });
+  }
   void keyPressEvent(QKeyEvent* e) override {
     constexpr std::pair<int, CursorAction> teclas[] = {
-        {Qt::Key_Left, MoveLeft}, {Qt::Key_Right, MoveRight}, {Qt::Key_Up, MoveUp}, {Qt::Key_Down, MoveDown},
-        {Qt::Key_Home, MoveHome}, {Qt::Key_End, MoveEnd}, {Qt::Key_PageUp, MovePageUp}, {Qt::Key_PageDown, MovePageDown}};
+        {Qt::Key_Left, MoveLeft},     {Qt::Key_Right, MoveRight},      {Qt::Key_Up, MoveUp},
+        {Qt::Key_Down, MoveDown},     {Qt::Key_Home, MoveHome},        {Qt::Key_End, MoveEnd},
+        {Qt::Key_PageUp, MovePageUp}, {Qt::Key_PageDown, MovePageDown}};
     for (auto [tecla, accion] : teclas)
       if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()));
     e->ignore();
@@ -150,7 +166,9 @@ VistaQt* Tabla(TGrid& c, QWidget* padre) {
 }
 
 // Arrow keys and clicks choose; the widget then shows what the control says.
-template <class W> void ForzarEleccion(W* w, VistaQt* v, std::function<int(typename std::remove_pointer_t<decltype(w->currentItem())>*)> numero) {
+template <class W>
+void ForzarEleccion(W* w, VistaQt* v,
+                    std::function<int(typename std::remove_pointer_t<decltype(w->currentItem())>*)> numero) {
   auto elegir = [v](int i) {
     if (i < 0) return;
     Reenviar([&] {
@@ -189,7 +207,8 @@ VistaQt* Arbol(TTree& c, QWidget* padre) {
       }
       for (int i = 0; i < c.Count(); ++i) (*nodos)[i]->setExpanded(c.Items(i).Expanded);
     }
-    w->setCurrentItem(c.Selected() >= 0 && c.Selected() < int(nodos->size()) ? (*nodos)[c.Selected()] : nullptr);
+    w->setCurrentItem(c.Selected() >= 0 && c.Selected() < int(nodos->size()) ? (*nodos)[c.Selected()]
+                                                                             : nullptr);
   };
   auto abrir = [&c](QTreeWidgetItem* item, bool si) { c.Expand(item->data(0, Qt::UserRole).toInt(), si); };
   QObject::connect(w, &QTreeWidget::itemExpanded, v, [=](auto* i) { abrir(i, true); });

@@ -18,7 +18,8 @@ void Poner(QAbstractButton* boton, bool si) {
 }
 
 VistaQt* Casilla(TCheck& c, QWidget* padre) {
-  QAbstractButton* w = c.clase == Clase::Check ? static_cast<QAbstractButton*>(new QCheckBox(padre)) : new QRadioButton(padre);
+  QAbstractButton* w =
+      c.clase == Clase::Check ? static_cast<QAbstractButton*>(new QCheckBox(padre)) : new QRadioButton(padre);
   w->setFocusPolicy(Qt::TabFocus); // a click focuses through the control, before it acts
   auto* v = new VistaQt(c, w);
   v->medir = [w] { return QSize(w->sizeHint().width() + 2, Medidas::campo); };

@@ -22,7 +22,8 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
     const bool corto = c.Caption().size() <= 2;
     QSize texto = w->fontMetrics().size(0, w->text());
     int ancho = texto.width() + (c.Glyph.empty() ? 0 : 22);
-    return QSize(corto ? Medidas::fila : std::max(ancho + 24, 80), std::max(texto.height() + 8, Medidas::campo + 2));
+    return QSize(corto ? Medidas::fila : std::max(ancho + 24, 80),
+                 std::max(texto.height() + 8, Medidas::campo + 2));
   };
   v->copiar = [&c, w](unsigned) {
     w->setText(Q(c.Caption() == "&" ? "?" : c.Caption()));
@@ -38,12 +39,17 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
   w->setIconSize({20, 20});
   auto* v = new VistaQt(c, w);
   v->medir = [w, &c] {
-    return QSize(c.Caption().empty() ? 32 : std::max(32, w->fontMetrics().horizontalAdvance(w->text()) + (c.Glyph.empty() ? 16 : 38)), 32);
+    return QSize(c.Caption().empty() ? 32
+                                     : std::max(32, w->fontMetrics().horizontalAdvance(w->text()) +
+                                                        (c.Glyph.empty() ? 16 : 38)),
+                 32);
   };
   v->copiar = [&c, w](unsigned) {
     w->setText(Q(c.Caption()));
     if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
-    w->setToolButtonStyle(c.Caption().empty() ? Qt::ToolButtonIconOnly : c.Glyph.empty() ? Qt::ToolButtonTextOnly : Qt::ToolButtonTextBesideIcon);
+    w->setToolButtonStyle(c.Caption().empty() ? Qt::ToolButtonIconOnly
+                          : c.Glyph.empty()   ? Qt::ToolButtonTextOnly
+                                              : Qt::ToolButtonTextBesideIcon);
   };
   QObject::connect(w, &QToolButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
   return v;
@@ -87,7 +93,10 @@ public:
   Estampa(TImage& c, QWidget* padre) : QWidget(padre), c(c) {}
   void Copiar() {
     const Bitmap* b = c.Picture().get();
-    imagen = b && !b->Vacio() ? QImage(reinterpret_cast<const uchar*>(b->Datos()), b->Ancho(), b->Alto(), QImage::Format_ARGB32).copy() : QImage();
+    imagen = b && !b->Vacio() ? QImage(reinterpret_cast<const uchar*>(b->Datos()), b->Ancho(), b->Alto(),
+                                       QImage::Format_ARGB32)
+                                    .copy()
+                              : QImage();
     update();
   }
   QImage imagen;
@@ -123,7 +132,10 @@ public:
 protected:
   void paintEvent(QPaintEvent*) override {
     QPainter p(this);
-    const double parte = c.MaxValue > c.MinValue ? std::clamp(double(c.Progress() - c.MinValue) / (c.MaxValue - c.MinValue), 0.0, 1.0) : 0;
+    const double parte =
+        c.MaxValue > c.MinValue
+            ? std::clamp(double(c.Progress() - c.MinValue) / (c.MaxValue - c.MinValue), 0.0, 1.0)
+            : 0;
     p.setRenderHint(QPainter::Antialiasing);
     QRectF r = QRectF(rect()).adjusted(0.5, 0.5, -0.5, -0.5);
     p.setPen(Colores::borde);
@@ -165,11 +177,16 @@ protected:
 
 VistaQt* CrearSencillo(TObject& c, QWidget* padre) {
   switch (c.clase) {
-  case Clase::Button: return Boton(static_cast<TButton&>(c), padre);
-  case Clase::Speed: return BotonRapido(static_cast<TSpeed&>(c), padre);
-  case Clase::Label: return Etiqueta(static_cast<TLabel&>(c), padre);
-  case Clase::Image: return Imagen(static_cast<TImage&>(c), padre);
-  case Clase::Gauge: return Barra(static_cast<TGauge&>(c), padre);
+  case Clase::Button:
+    return Boton(static_cast<TButton&>(c), padre);
+  case Clase::Speed:
+    return BotonRapido(static_cast<TSpeed&>(c), padre);
+  case Clase::Label:
+    return Etiqueta(static_cast<TLabel&>(c), padre);
+  case Clase::Image:
+    return Imagen(static_cast<TImage&>(c), padre);
+  case Clase::Gauge:
+    return Barra(static_cast<TGauge&>(c), padre);
   default: {
     auto* v = new VistaQt(c, new Figura(padre));
     v->medir = [] { return QSize(Medidas::fila, Medidas::campo); };
@@ -184,7 +201,8 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   v->campo = false;
   v->creceX = v->creceY = true;
   v->medir = [] { return QSize(300, 220); };
-  if (c.OnMouseMove) w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
+  if (c.OnMouseMove)
+    w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
   std::vector<VistaQt*> botones;
   for (TObject* hijo : c.Hijos()) botones.push_back(CrearVista(*hijo, w));
   v->copiar = [w, botones](unsigned) {
