@@ -1,0 +1,139 @@
+#pragma once
+// One equipment record during one hour: what it is asked for, what it did, and the steps that the generators
+// share. Every generator is a free function on this object; the frame chooses it, closes the service and
+// books the energy by carrier.
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+#include "plataforma/xml.h"
+#include <string_view>
+
+struct HoraInstalacion {
+  // Arguments of the hour. Loads in kWh; a service head or a hybrid replaces them by what is left to cover.
+  calculo& motor; // its monthly tables take the results directly
+  Instalaciones& instalacion;
+  const std::string& servicio;
+  float TempHumedaExt, TempHumedaInt, TempConsigna, TempSecaExt; // C
+  float cargaACS, cargaCalefaccion, cargaRefrigeracion;
+  float &restanteACS, &restanteCalefaccion,
+      &restanteRefrigeracion; // the whole load until a generator covers it
+  int hora;
+  XMLNode item;
+  int sistema;
+
+  Recinto& zona; // zone 0: the series of the whole building
+  int mes = 1;
+  float divisorBloque = 1; // divides capacities, fans and pumps: a block is simulated by dwelling
+  float caudalACS = 0;     // draw, l/s
+
+  // Side that runs: which load, series and tables the emission takes, and the end of its keys.
+  bool frio = false;
+  const char* sufijo = "";
+
+  // What generator 1 did, kWh. `ambiente` = covered - consumed, where the generator takes heat from outside.
+  float cargaCubiertaACS = 0, consumoACS = 0, energiaAmbienteACS = 0;
+  float cargaCubiertaCalor = 0, consumoCalor = 0, energiaAmbienteCalor = 0;
+  float cargaCubiertaFrio = 0, calorTotalFrio = 0, consumoFrio = 0; // sensible, with latent heat, final
+  float energiaBiomasa1 = 0;                                        // hot water served from biomass
+  std::string_view combustible1{};                                  // carrier; empty = nothing to book
+  // Boiler of a hybrid, for what the heat pump left.
+  float cargaCubiertaACS2 = 0, consumoACS2 = 0, cargaCubiertaCalor2 = 0, consumoCalor2 = 0,
+        energiaBiomasa2 = 0;
+  std::string_view combustible2{};
+
+  // Hot-water installation of the hour; see SimularACS.
+  float noServidoACS = 0, energiaGeneradorACS = 0, consumoGeneradorACS = 0, energiaResistenciaACS = 0; // kWh
+  float perdidaRetornoACS = 0;                                                                         // kWh
+  float perdidaDepositoACS = 0, perdidaDepositoSolar = 0; // J, negative = loss
+  float energiaSolar1 = 0;                                // pipe losses of the collector field, W x minutes
+  float energiaSolar2 = 0;                                // radiation on the collectors, Wh
+  float energiaCaptadores = 0;                            // kJ
+  float potenciaBombaCircuitoACS = 0;                     // W
+  bool acsSimulada = false;
+
+  float temperaturaAgua = 0; // C; set by the heat pump of a hybrid for its boiler
+
+  // Loads the values above from the store and its circuits. Once an hour: a second call changes nothing.
+  void SimularACS();
+
+  float Carga() const { return frio ? cargaRefrigeracion : cargaCalefaccion; }
+  bool EsHibrido() const;
+  // Nominal figure of one unit, kW or W, as the record counts in this hour.
+  float Total(float unidad) const { return instalacion.NEquipos * unidad / divisorBloque; }
+
+  // Attributes of the hour. codigo "ACS", "ACC", "CAL" or "REF"; parte "", "RA", "BC" or "CA".
+  void EscribirFila(const char* codigo, float calor, float consumo, const char* parte = "") const;
+  void EscribirFilaFrio() const;
+  void EscribirBomba(const char* circuito, float W) const; // the key takes the suffix of the side
+};
+
+// A load against a capacity, kWh. x = load ratio, not clipped. Nothing is covered without capacity.
+struct Reparto {
+  float cubierta, restante, x;
+};
+Reparto Repartir(float carga, float capacidad);
+
+// One capacity for both loads, hot water first.
+struct RepartoACS {
+  float cubiertaACS, cubiertaCalor, restanteACS, restanteCalor, x;
+};
+RepartoACS RepartirConPrioridad(float cargaACS, float cargaCalor, float capacidad);
+
+// Carrier of boiler 1 or 2 of the record.
+std::string_view CombustibleCaldera(const Instalaciones& equipo, int caldera);
+
+// Fans of the emitters and pumps of the water circuits; each power is written, and added to its series and
+// tables.
+enum class BombaGEN1 {
+  Normal,
+  Apagada, // the row is written with 0
+  SinFila
+};
+bool EmisorConVentilador(const Instalaciones& equipo);
+float PotenciaBombaGEN1(const HoraInstalacion& h, float x); // W
+float PotenciaBombaGEN2(const HoraInstalacion& h, float x);
+float PotenciaBombaSBZ(const HoraInstalacion& h, float x);
+// After a generator of one service through water, also without load. x = load ratio, for the zone pump.
+void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1 = BombaGEN1::Normal);
+// After a generator of hot water and heating. The emission runs when `calor` > 0.
+void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 gen1);
+// After a variable-flow or multi-split unit.
+void VentiladorInterior(HoraInstalacion& h);
+// Boiler circuit of a hybrid; with hot water, half of it counts there.
+void BombaCalderaHibrido(HoraInstalacion& h, bool enMarcha);
+
+// Generators. Each covers the loads of the hour, sets the values above and the remaining loads, runs the
+// emission and writes its rows.
+
+// generadores_estacionales.cpp
+void EstacionalCalor(HoraInstalacion& h);
+void EstacionalFrio(HoraInstalacion& h);
+void EstacionalACSCalor(HoraInstalacion& h);
+void RadiadoresElectricos(HoraInstalacion& h);
+
+// generadores_acs.cpp
+void SoloACS(HoraInstalacion& h);              // the whole service "ACS", whatever the kind
+void CabezaACSCalefaccion(HoraInstalacion& h); // store and return pipe, before the generator
+
+// calderas.cpp
+void Calentador(HoraInstalacion& h); // called by SoloACS
+void CalderaCalor(HoraInstalacion& h);
+void CalderaMixta(HoraInstalacion& h);
+void CalderaACSCalor(HoraInstalacion& h);
+
+// hibridos.cpp
+void HibridoCalor(HoraInstalacion& h);
+void HibridoACSCalor(HoraInstalacion& h);
+
+// bombas_calor.cpp
+void BombaCalor(HoraInstalacion& h);
+void BombaCalorACS(HoraInstalacion& h);
+// The same without the rows of results, for the hybrids; they leave temperaturaAgua.
+void SimularBombaCalor(HoraInstalacion& h);
+void SimularBombaCalorACS(HoraInstalacion& h);
+
+// expansion_directa.cpp
+void ExpansionDirectaFrio(HoraInstalacion& h);
+void ExpansionDirectaCalor(HoraInstalacion& h);
+
+// enfriadoras.cpp
+void EnfriadoraAgua(HoraInstalacion& h); // also the heat pump in cooling
