@@ -10,8 +10,24 @@ extern char** environ;
 #endif
 
 namespace {
+
 Servicios* actuales = nullptr;
+
+#ifdef _WIN32
+// There the list becomes one command line, which the program cuts up again.
+std::string EntreComillas(const std::string& texto) {
+  std::string salida = "\"";
+  std::size_t barras = 0;
+  for (char c : texto) {
+    if (c == '"') salida.append(barras + 1, '\\');
+    barras = c == '\\' ? barras + 1 : 0;
+    salida += c;
+  }
+  return salida.append(barras, '\\') + '"';
 }
+#endif
+
+} // namespace
 
 Servicios& servicios() {
   static ServiciosConsola consola;
@@ -22,11 +38,15 @@ UsarServicios::UsarServicios(Servicios& nuevos) : anteriores(actuales) { actuale
 UsarServicios::~UsarServicios() { actuales = anteriores; }
 
 int Servicios::Ejecutar(const std::vector<std::string>& argumentos) {
+  std::vector<std::string> textos = argumentos;
+#ifdef _WIN32
+  for (std::size_t i = 1; i < textos.size(); ++i) textos[i] = EntreComillas(textos[i]);
+#endif
   std::vector<char*> lista;
-  for (const auto& argumento : argumentos) lista.push_back(const_cast<char*>(argumento.c_str()));
+  for (auto& texto : textos) lista.push_back(texto.data());
   lista.push_back(nullptr);
 #ifdef _WIN32
-  return int(_spawnvp(_P_WAIT, lista[0], lista.data()));
+  return int(_spawnvp(_P_WAIT, argumentos[0].c_str(), lista.data()));
 #else
   pid_t proceso;
   if (posix_spawnp(&proceso, lista[0], nullptr, nullptr, lista.data(), environ) != 0) return -1;

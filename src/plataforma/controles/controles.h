@@ -3,9 +3,8 @@
 //
 // 1. Uventana.tabla, one line a control, in the order of the tab key:
 //      CONTROL(Group, GBDatos, form, "Datos generales")
-//      CONTROL(Edit, ESuperficie, GBDatos, "Superficie", .Text = "85,0", .Unidad = "m²", .Exit =
-//      EV(ESuperficieExit)) CONTROL(List, CBUso, GBDatos, "Uso", .Items = "Vivienda|Terciario", .Lugar =
-//      Derecha, .Change = EV(CBUsoChange))
+//      CONTROL(Edit, EArea, GBDatos, "Superficie", .Text = "85,0", .Unidad = "m²", .Exit = EV(EAreaExit))
+//      CONTROL(List, CBUso, GBDatos, "Uso", .Items = "Vivienda|Terciario", .Lugar = Derecha)
 //    kind, name, parent, caption; then what is needed of tabla.h's columns, in the order they have there.
 //    The caption of a field stands left of it, its unit behind: neither is a control of its own.
 //    Each control goes under the one before; Derecha: same row; Columna: starts the next column; Encima:
@@ -19,7 +18,7 @@
 //      #include "Uventana/Uventana.tabla"
 //      #undef CONTROL
 //        void FormCreate(TObject*) override;
-//        void ESuperficieExit(TObject* Sender);      // handlers, in a .cpp a page
+//        void EAreaExit(TObject* Sender);      // handlers, in a .cpp a page
 //      };
 //      extern TVentana* Ventana;
 // 3. Uventana.cpp:
@@ -29,9 +28,9 @@
 //    With #define MANEJADORES_PENDIENTES before it, handlers that the class doesn't declare yet are left out.
 //    Add the window to pruebas/ventanas/tablas.cpp: it finds controls that share a cell.
 //
-// Properties are pairs:  ESuperficie.Text("90,0");  if (CBUso.ItemIndex() == 1) ...
+// Properties are pairs:  EArea.Text("90,0");  if (CBUso.ItemIndex() == 1) ...
 // Open it:   auto v = CrearVentana(Ventana); v->ShowModal();
-// Test it:   usuario::Escribir(v->ESuperficie, "90"); usuario::Pulsar(v->BAceptar);   (usuario.h)
+// Test it:   usuario::Escribir(v->EArea, "90"); usuario::Pulsar(v->BAceptar);   (usuario.h)
 // Which handlers code sets off: edits OnChange, radio buttons and groups and check boxes OnClick, both on a
 // real change; combos, grids, trees, dates none. Silencio s(this) keeps all of them quiet.
 #include "plataforma/controles/formulario.h"

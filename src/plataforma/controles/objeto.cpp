@@ -83,6 +83,11 @@ void TObject::SetBounds(int x, int y, int ancho, int alto) {
   Avisar(Cambio::Lugar);
 }
 
+void TObject::Cubrir(TGrid& tabla, int col, int fila) {
+  cubierta = {&tabla, col, fila};
+  Avisar(Cambio::Lugar);
+}
+
 void TObject::SetFocus() {
   if (form && TomaFoco() && Alcanzable()) form->ActiveControl(this);
 }

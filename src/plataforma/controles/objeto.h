@@ -9,6 +9,7 @@
 
 class TForm;
 class TObject;
+class TGrid;
 struct FilaControl;
 
 enum class Clase : std::uint8_t {
@@ -114,6 +115,14 @@ public:
   void Height(int alto) { SetBounds(left, top, width, alto); }
   void SetBounds(int x, int y, int ancho, int alto);
 
+  // Lays a floating editor over a grid's cell, wherever that grid stands.
+  struct CeldaTabla {
+    TGrid* tabla = nullptr;
+    int col = 0, fila = 0;
+  };
+  const CeldaTabla& Cubre() const { return cubierta; }
+  void Cubrir(TGrid& tabla, int col, int fila);
+
   // Moves the focus here as the user would: the exit and enter handlers run.
   void SetFocus();
   bool Focused() const;
@@ -145,6 +154,7 @@ protected:
   const FilaControl* fila = nullptr;
   TColor colorFondo = clAutomatico, colorTexto = clAutomatico;
   int left = -1, top = -1, width = -1, height = -1;
+  CeldaTabla cubierta;
   std::uint8_t cuerpo = 0;
   bool visible = true, enabled = true, readOnly = false, negrita = false;
   bool visibleVista = true; // what the view was last told

@@ -6,7 +6,7 @@
 namespace usuario {
 
 bool Enfocar(TObject& control); // tab key or mouse: exits, then enters
-bool Pulsar(TObject& control);  // click; ticks a check box, chooses a radio button or a tab
+bool Pulsar(TObject& control);  // click; ticks a check box, chooses a radio button or a tab, opens a list
 bool DoblePulsar(TGrid& tabla);
 
 bool Teclear(TObject& campo, std::string texto);       // one keystroke: the text as it then stands
