@@ -1,0 +1,34 @@
+// capturas WINDOW WIDTHxHEIGHT FOLDER: opens a window without a display and writes each of its pages as PNG.
+#include "plataforma/qt/captura.h"
+#include "ventana_prueba.h"
+#include <cstdio>
+#include <cstring>
+
+namespace {
+
+template <class F> void Abrir(F*& puntero) { CrearVentana(puntero)->ShowModal(); }
+
+// One line a window; what it needs before it opens goes into its function.
+const struct {
+  const char* nombre;
+  void (*abrir)();
+} ventanas[] = {
+    {"prueba", [] { Abrir(VentanaPrueba); }},
+};
+
+} // namespace
+
+int main(int n, char** argumentos) {
+  int ancho = 0, alto = 0;
+  if (n == 4 && std::sscanf(argumentos[2], "%dx%d", &ancho, &alto) == 2)
+    for (const auto& v : ventanas)
+      if (!std::strcmp(v.nombre, argumentos[1])) {
+        Capturas capturas(ancho, alto, argumentos[3]);
+        v.abrir();
+        return capturas.Cuantas() > 0 ? 0 : 1;
+      }
+  std::fprintf(stderr, "capturas WINDOW WIDTHxHEIGHT FOLDER, with WINDOW one of:");
+  for (const auto& v : ventanas) std::fprintf(stderr, " %s", v.nombre);
+  std::fprintf(stderr, "\n");
+  return 2;
+}

@@ -1,0 +1,115 @@
+#include "ventana_prueba.h"
+#include "plataforma/imagen.h"
+#include "plataforma/numero.h"
+#include "plataforma/servicios.h"
+#include <cmath>
+#include <stdexcept>
+
+#define VENTANA TVentanaPrueba
+#define TABLA "../pruebas/qt/ventana_prueba.tabla"
+#include "plataforma/controles/montar.inc"
+
+TVentanaPrueba* VentanaPrueba = nullptr;
+
+void TVentanaPrueba::FormCreate(TObject*) {
+  Caption("Dasno - Residencial Las Acacias");
+  SBNuevo.Glyph = "nuevo", SBAbrir.Glyph = "abrir", SBGuardar.Glyph = "guardar", SBBorrar.Glyph = "borrar";
+  SBDuplicar.Glyph = "duplicar", SBImprimir.Glyph = "imprimir", SBAcerca.Glyph = "acerca";
+  BCopiar.Glyph = "copiar", BImprimirCurva.Glyph = "imprimir";
+  Fecha.Date({std::chrono::year(2024), std::chrono::month(3), std::chrono::day(15)});
+  Avance.Progress(35);
+
+  Capas.Fixed(1, 1);
+  Capas.Size(4, 7);
+  const char* textos[7][4] = {{"Capa", "Material", "Espesor (m)", "R (m²K/W)"},
+                              {"1", "Enfoscado de cemento", "0,015", "0,012"},
+                              {"2", "½ pie de ladrillo perforado", "0,115", "0,203"},
+                              {"3", "Lana mineral", "0,050", "1,351"},
+                              {"4", "Cámara de aire sin ventilar", "0,030", "0,180"},
+                              {"5", "Tabique de ladrillo hueco", "0,040", "0,090"},
+                              {"6", "Enlucido de yeso", "0,015", "0,026"}};
+  for (int f = 0; f < 7; ++f)
+    for (int c = 0; c < 4; ++c) Capas.Cells(c, f, textos[f][c]);
+  Capas.OnDrawCell = [](TObject*, int col, int fila, EstiloCelda& e) {
+    if (col > 1 && fila > 0) e.alineacion = Alineacion::Derecha;
+  };
+  Bitmap dibujo(200, 120, 0xffe8edf3);
+  for (int i = 0; i < 120; ++i) dibujo.Punto(i, i) = dibujo.Punto(199 - i, i) = 0xff1f5a96;
+  Dibujo.Picture(std::make_shared<const Bitmap>(std::move(dibujo)));
+
+  for (const char* grupo : {"Clima", "Demandas", "Consumos"}) {
+    Variables.Add(0, grupo);
+    for (const char* v : {"Temp.seca TSE(ºC)", "Demanda calef+refrig. DT(kWh)"}) Variables.Add(1, v);
+  }
+  Variables.FullExpand();
+  for (const char* h : {"Ventanas salón", "Ventanas dormitorios", "Puerta de entrada"}) Huecos.Add(h, true);
+  for (const char* m : {"Aislamiento de muros +40 mm", "Vidrio bajo emisivo", "Caldera de condensación",
+                        "Paneles solares térmicos"})
+    Medidas.Add(m);
+  LlenarGraficas();
+}
+
+void TVentanaPrueba::LlenarGraficas() {
+  Curva.titulo = {"Anual    Temp.seca TSE(ºC)"};
+  Curva.abajo.titulo = "hora del año";
+  Curva.abajo.formato = "#";
+  Curva.izquierda.titulo = "(ºC)";
+  auto& linea = Curva.series.emplace_back();
+  for (int h = 1; h <= 8760; ++h)
+    linea.AddXY(h, 18 - 9 * std::cos(h * 2 * M_PI / 8760) - 5 * std::cos(h * 2 * M_PI / 24));
+
+  GCalefaccion.titulo = {"Demanda Calefacción "};
+  GCalefaccion.izquierda.titulo = "kWh/m2";
+  auto& barras = GCalefaccion.series.emplace_back(ClaseSerie::Barras);
+  barras.marcas = true;
+  const std::pair<const char*, TColor> edificios[] = {
+      {"Viejo", clGray}, {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia}};
+  double y = 81.25;
+  for (int i = 0; i < 3; ++i, y -= 19.4) barras.AddXY(i + 1, y, edificios[i].first, edificios[i].second);
+
+  GServicios.titulo = {"Emisiones 23,45 kgCO2/m2"};
+  GServicios.leyenda = LugarLeyenda::Abajo;
+  auto& tarta = GServicios.series.emplace_back(ClaseSerie::Tarta);
+  tarta.marcas = true;
+  tarta.marca = SerieGrafica::ClaseMarca::Porcentaje;
+  tarta.AddXY(1, 12.2, "Calefacción");
+  tarta.AddXY(2, 4.1, "Refrigeración");
+  tarta.AddXY(3, 7.15, "ACS");
+}
+
+void TVentanaPrueba::AnotarTexto(TObject* Sender) {
+  std::string texto;
+  if (auto* e = dynamic_cast<TEdit*>(Sender))
+    texto = e->Text();
+  else if (auto* c = dynamic_cast<TCombo*>(Sender))
+    texto = c->Text();
+  else if (auto* a = dynamic_cast<TTree*>(Sender))
+    texto = a->Items(a->Selected()).Text;
+  Apuntar(Sender, "cambia a " + texto);
+}
+
+void TVentanaPrueba::AnotarPagina(TObject* Sender) {
+  Apuntar(Sender, "pasa a " + Paginas.ActivePage()->Caption());
+}
+
+void TVentanaPrueba::AnotarCelda(TObject* Sender) {
+  Apuntar(Sender, "celda " + Capas.Cells(Capas.Col(), Capas.Row()));
+}
+
+void TVentanaPrueba::Validar(TObject* Sender) {
+  Apuntar(Sender, "sale");
+  if (LeerReal(ESuperficie.Text()) > 0) return;
+  servicios().Mensaje("La superficie debe ser mayor que 0", "AVISO");
+  ESuperficie.Text("100,0");
+}
+
+void TVentanaPrueba::Calcular(TObject* Sender) {
+  Apuntar(Sender, "clic");
+  Espera espera;
+  for (int i = 0; i <= 100; i += 25) Avance.Progress(i);
+  EVolumen.Text(FormatearDecimal(float(LeerDoble(ESuperficie.Text()) * LeerDoble(EAltura.Text())), 1));
+}
+
+void TVentanaPrueba::Fallar(TObject*) { throw std::runtime_error("No hay fichero climático. No se calcula"); }
+
+void TVentanaPrueba::Ocultar(TObject*) { PanelAyuda.Hide(); }

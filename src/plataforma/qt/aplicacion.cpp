@@ -1,0 +1,42 @@
+#include "plataforma/qt/aplicacion.h"
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/servicios_qt.h"
+#include "plataforma/qt/ventana.h"
+#include <QApplication>
+#include <QLibraryInfo>
+#include <QTranslator>
+
+namespace {
+
+// Handlers are guarded where they start; this catches what goes wrong while painting or copying.
+class Aplicacion : public QApplication {
+public:
+  using QApplication::QApplication;
+  bool notify(QObject* a, QEvent* suceso) override {
+    try {
+      return QApplication::notify(a, suceso);
+    } catch (const std::exception& e) {
+      servicios().Error(e.what());
+      return true;
+    }
+  }
+};
+
+} // namespace
+
+struct AplicacionQt::Partes {
+  Partes(int& n, char** argumentos) : aplicacion(n, argumentos) {
+    PonerApariencia(aplicacion);
+    aplicacion.setQuitOnLastWindowClosed(false); // the main form's own loop decides
+    if (traductor.load("qtbase_es", QLibraryInfo::path(QLibraryInfo::TranslationsPath)))
+      aplicacion.installTranslator(&traductor);
+  }
+  Aplicacion aplicacion;
+  QTranslator traductor;
+  ServiciosQt escritorio;
+  UsarServicios enUso{escritorio};
+  PantallaQt pantalla;
+};
+
+AplicacionQt::AplicacionQt(int& n, char** argumentos) : partes(std::make_unique<Partes>(n, argumentos)) {}
+AplicacionQt::~AplicacionQt() = default;

@@ -1,0 +1,20 @@
+// Draws windows without a display and writes their pages as pictures. While it lives, each form that is shown
+// is photographed instead, page by page, and closed.
+#pragma once
+#include "plataforma/controles/formulario.h"
+#include <memory>
+#include <string>
+
+class Capturas : public Pantalla {
+public:
+  Capturas(int ancho, int alto, std::string carpeta);
+  ~Capturas() override;
+  void Modal(TForm& form) override;
+  int Cuantas() const { return cuantas; }
+
+private:
+  struct Partes;
+  std::unique_ptr<Partes> partes;
+  int ancho, alto, cuantas = 0;
+  std::string carpeta;
+};

@@ -1,0 +1,7 @@
+// Pictures of buttons, drawn with lines of one width so that they read at every size.
+#pragma once
+#include <QIcon>
+#include <string>
+
+// A drawing of ours ("abrir", "guardar", ...) or else a picture file below the program folder.
+QIcon Icono(const std::string& nombre);

@@ -1,0 +1,91 @@
+#include "plataforma/qt/lienzo.h"
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/marco_grafica.h"
+#include "plataforma/qt/texto_qt.h"
+#include "plataforma/qt/trazado.h"
+#include <qcustomplot.h>
+#include <QMouseEvent>
+#include <QPrinter>
+
+LienzoGrafica::LienzoGrafica(const Grafica& grafica, QWidget* padre)
+    : QWidget(padre), grafica(grafica), trazado(new QCustomPlot(this)) {
+  trazado->setFocusPolicy(Qt::NoFocus);
+  trazado->setMouseTracking(true);
+  trazado->installEventFilter(this);
+  setMinimumSize(160, 120);
+}
+
+void LienzoGrafica::Refrescar() {
+  pendiente = true;
+  update();
+}
+
+void LienzoGrafica::Esquina(QWidget* boton, int x, QSize tamano) {
+  std::erase_if(esquina, [=](const auto& e) { return e.first == boton; });
+  esquina.push_back({boton, QRect(QPoint(x, 0), tamano)});
+}
+
+void LienzoGrafica::Colocar() {
+  pendiente = false;
+  for (auto& [boton, lugar] : esquina) {
+    boton->setGeometry(lugar.x(), height() - lugar.height() - 4, lugar.width(), lugar.height());
+    boton->raise();
+  }
+  trazado->setVisible(!grafica.EsTarta());
+  if (grafica.EsTarta()) return;
+  trazado->setGeometry(PintarMarco(grafica, rect(), nullptr));
+  Trazar(grafica, *trazado);
+  trazado->replot(QCustomPlot::rpQueuedRefresh);
+}
+
+void LienzoGrafica::paintEvent(QPaintEvent*) {
+  if (pendiente) Colocar();
+  QPainter p(this);
+  QRect centro = PintarMarco(grafica, rect(), &p);
+  if (grafica.EsTarta()) PintarTarta(grafica, centro, p);
+}
+
+void LienzoGrafica::resizeEvent(QResizeEvent*) {
+  pendiente = true;
+  if (isVisible()) Colocar();
+}
+
+bool LienzoGrafica::eventFilter(QObject* objeto, QEvent* suceso) {
+  if (objeto == trazado && suceso->type() == QEvent::MouseMove && alMover) {
+    QPointF p = static_cast<QMouseEvent*>(suceso)->position();
+    alMover({trazado->xAxis->pixelToCoord(p.x()), trazado->yAxis->pixelToCoord(p.y()),
+             trazado->yAxis2->pixelToCoord(p.y())});
+  }
+  return QWidget::eventFilter(objeto, suceso);
+}
+
+namespace {
+void PintarTodo(const Grafica& g, QCPPainter& p, QSize tamano) {
+  QRect centro = PintarMarco(g, QRect(QPoint(0, 0), tamano), &p);
+  if (g.EsTarta()) return PintarTarta(g, centro, p);
+  QCustomPlot trazado;
+  trazado.resize(centro.size());
+  Trazar(g, trazado);
+  p.translate(centro.topLeft());
+  trazado.toPainter(&p, centro.width(), centro.height());
+}
+} // namespace
+
+QImage LienzoGrafica::Imagen(const Grafica& g, QSize tamano, double escala) {
+  QImage imagen(tamano * escala, QImage::Format_RGB32);
+  imagen.fill(Q(g.color));
+  QCPPainter p(&imagen);
+  p.scale(escala, escala);
+  PintarTodo(g, p, tamano);
+  return imagen;
+}
+
+void LienzoGrafica::Imprimir(const Grafica& g, QPrinter& impresora) {
+  QCPPainter p(&impresora);
+  p.setMode(QCPPainter::pmVectorized);
+  QRectF hoja = impresora.pageLayout().paintRectPixels(impresora.resolution());
+  QSize tamano(960, 640); // the shape of a chart on the screen, as wide as the paper
+  double escala = std::min(hoja.width() / tamano.width(), hoja.height() / tamano.height());
+  p.scale(escala, escala);
+  PintarTodo(g, p, tamano);
+}

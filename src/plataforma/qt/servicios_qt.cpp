@@ -1,0 +1,162 @@
+#include "plataforma/qt/servicios_qt.h"
+#include "plataforma/imagen.h"
+#include "plataforma/qt/lienzo.h"
+#include "plataforma/qt/texto_qt.h"
+#include "plataforma/ruta.h"
+#include <QApplication>
+#include <QClipboard>
+#include <QDesktopServices>
+#include <QEventLoop>
+#include <QFileDialog>
+#include <QMessageBox>
+#include <QPrinter>
+#include <QPrintPreviewDialog>
+#include <QProcess>
+#include <QPushButton>
+#include <QTextDocument>
+#include <QUrl>
+
+namespace {
+
+// An hourglass of the command that asks must not stand over the question.
+class SinEspera {
+public:
+  SinEspera() {
+    while (QApplication::overrideCursor()) QApplication::restoreOverrideCursor(), ++veces;
+  }
+  ~SinEspera() {
+    while (veces-- > 0) QApplication::setOverrideCursor(Qt::WaitCursor);
+  }
+
+private:
+  int veces = 0;
+};
+
+std::optional<std::string> Preguntar(DialogoFichero& d, bool guardar) {
+  SinEspera sinEspera;
+  QFileDialog dialogo(QApplication::activeWindow(),
+                      Q(d.titulo.empty() ? (guardar ? "Guardar" : "Abrir") : d.titulo),
+                      Q(d.carpeta.empty() ? std::string() : ResolverRuta(d.carpeta)));
+  dialogo.setAcceptMode(guardar ? QFileDialog::AcceptSave : QFileDialog::AcceptOpen);
+  dialogo.setFileMode(guardar ? QFileDialog::AnyFile : QFileDialog::ExistingFile);
+  // The program asks before it replaces a file, on the final name.
+  dialogo.setOption(QFileDialog::DontConfirmOverwrite);
+  dialogo.setLabelText(QFileDialog::Accept, guardar ? "Guardar" : "Abrir");
+  dialogo.setLabelText(QFileDialog::Reject, "Cancelar");
+  QStringList filtros;
+  for (const auto& f : d.filtros) filtros << Q(f.nombre) + " (" + Q(f.patron).replace(';', ' ') + ")";
+  if (!filtros.isEmpty()) {
+    dialogo.setNameFilters(filtros);
+    dialogo.selectNameFilter(filtros[std::clamp(d.filtro, 0, int(filtros.size()) - 1)]);
+  }
+  if (!d.nombre.empty()) dialogo.selectFile(Q(d.nombre));
+  if (dialogo.exec() != QDialog::Accepted || dialogo.selectedFiles().isEmpty()) return {};
+  d.filtro = std::max(0, int(filtros.indexOf(dialogo.selectedNameFilter())));
+  std::string ruta = DeQ(dialogo.selectedFiles().front());
+  if (guardar && !d.extension.empty() && ExtensionDe(ruta).empty())
+    ruta += (d.extension.front() == '.' ? "" : ".") + d.extension;
+  return ruta;
+}
+
+void Previa(const QString& titulo, QPageLayout::Orientation hacia,
+            const std::function<void(QPrinter&)>& pintar) {
+  SinEspera sinEspera;
+  QPrinter impresora(QPrinter::HighResolution);
+  impresora.setPageSize(QPageSize(QPageSize::A4));
+  impresora.setPageOrientation(hacia);
+  impresora.setDocName(titulo);
+  QPrintPreviewDialog dialogo(&impresora, QApplication::activeWindow());
+  dialogo.setWindowTitle(titulo);
+  dialogo.resize(1000, 700);
+  QObject::connect(&dialogo, &QPrintPreviewDialog::paintRequested, [&](QPrinter* p) { pintar(*p); });
+  dialogo.exec();
+}
+
+} // namespace
+
+Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titulo, Botones botones) {
+  SinEspera sinEspera;
+  QMessageBox caja(QApplication::activeWindow());
+  caja.setWindowTitle(Q(titulo));
+  caja.setTextFormat(Qt::PlainText);
+  caja.setText(Q(texto));
+  struct Boton {
+    const char* texto;
+    Respuesta respuesta;
+  };
+  static const std::vector<Boton> juegos[] = {
+      // as Botones; the first is the default, the last that of Esc
+      {{"Aceptar", Respuesta::Aceptar}},
+      {{"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}},
+      {{"Sí", Respuesta::Si}, {"No", Respuesta::No}},
+      {{"Sí", Respuesta::Si}, {"No", Respuesta::No}, {"Cancelar", Respuesta::Cancelar}},
+      {{"No", Respuesta::No}, {"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}},
+  };
+  const auto& juego = juegos[static_cast<int>(botones)];
+  std::vector<QAbstractButton*> puestos;
+  for (const Boton& b : juego) puestos.push_back(caja.addButton(b.texto, QMessageBox::ActionRole));
+  caja.setDefaultButton(static_cast<QPushButton*>(puestos.front()));
+  caja.setEscapeButton(puestos.back());
+  caja.exec();
+  for (std::size_t i = 0; i < puestos.size(); ++i)
+    if (caja.clickedButton() == puestos[i]) return juego[i].respuesta;
+  return juego.back().respuesta;
+}
+
+std::optional<std::string> ServiciosQt::AbrirFichero(DialogoFichero& d) { return Preguntar(d, false); }
+std::optional<std::string> ServiciosQt::GuardarFichero(DialogoFichero& d) { return Preguntar(d, true); }
+
+void ServiciosQt::CopiarTexto(const std::string& texto) { QGuiApplication::clipboard()->setText(Q(texto)); }
+
+void ServiciosQt::CopiarImagen(const Bitmap& b) {
+  QImage imagen(reinterpret_cast<const uchar*>(b.Datos()), b.Ancho(), b.Alto(), QImage::Format_ARGB32);
+  QGuiApplication::clipboard()->setImage(imagen.copy());
+}
+
+void ServiciosQt::CopiarGrafica(const Grafica& g) {
+  QGuiApplication::clipboard()->setImage(LienzoGrafica::Imagen(g, {900, 560}));
+}
+
+void ServiciosQt::VistaPrevia(const Grafica& g) {
+  QString titulo = g.titulo.empty() ? QString("Gráfica") : Q(g.titulo.front()).trimmed();
+  Previa(titulo, QPageLayout::Landscape, [&](QPrinter& p) { LienzoGrafica::Imprimir(g, p); });
+}
+
+void ServiciosQt::VistaPrevia(const std::string& html, const std::string& titulo) {
+  QTextDocument documento;
+  documento.setHtml(Q(html));
+  Previa(Q(titulo), QPageLayout::Portrait, [&](QPrinter& p) { documento.print(&p); });
+}
+
+void ServiciosQt::AbrirConVisor(const std::string& ruta) {
+  if (!QDesktopServices::openUrl(QUrl::fromLocalFile(Q(ResolverRuta(ruta)))))
+    Mensaje("No hay ningún programa que abra el fichero " + ruta, "AVISO", Botones::Aceptar);
+}
+
+// The windows go on painting meanwhile, but take no input.
+int ServiciosQt::Ejecutar(const std::vector<std::string>& argumentos) {
+  QStringList resto;
+  for (std::size_t i = 1; i < argumentos.size(); ++i) resto << Q(argumentos[i]);
+  QProcess programa;
+  programa.setProcessChannelMode(QProcess::MergedChannels);
+  QEventLoop bucle;
+  QObject::connect(&programa, &QProcess::finished, &bucle, &QEventLoop::quit);
+  QObject::connect(&programa, &QProcess::readyRead, [&] { programa.readAll(); });
+  programa.start(Q(argumentos.front()), resto);
+  if (!programa.waitForStarted()) return -1;
+  if (programa.state() != QProcess::NotRunning) bucle.exec(QEventLoop::ExcludeUserInputEvents);
+  return programa.exitStatus() == QProcess::NormalExit ? programa.exitCode() : -1;
+}
+
+void ServiciosQt::CursorEspera(bool si) {
+  if (si)
+    QApplication::setOverrideCursor(Qt::WaitCursor);
+  else
+    QApplication::restoreOverrideCursor();
+}
+
+// From the middle of any handler: nothing that Qt still holds is worth unwinding.
+void ServiciosQt::Terminar(int codigo) {
+  std::fflush(nullptr);
+  std::_Exit(codigo);
+}

@@ -1,0 +1,19 @@
+// The desktop's services through Qt.
+#pragma once
+#include "plataforma/servicios.h"
+
+class ServiciosQt : public Servicios {
+public:
+  Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
+  std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
+  std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override;
+  void CopiarTexto(const std::string& texto) override;
+  void CopiarImagen(const Bitmap& imagen) override;
+  void CopiarGrafica(const Grafica& grafica) override;
+  void VistaPrevia(const Grafica& grafica) override;
+  void VistaPrevia(const std::string& html, const std::string& titulo) override;
+  void AbrirConVisor(const std::string& ruta) override;
+  int Ejecutar(const std::vector<std::string>& argumentos) override;
+  void CursorEspera(bool si) override;
+  [[noreturn]] void Terminar(int codigo) override;
+};

@@ -1,0 +1,180 @@
+#include "plataforma/qt/vista.h"
+#include "plataforma/controles/tabla.h"
+#include "plataforma/numero.h"
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/caja.h"
+#include <QApplication>
+#include <QFocusEvent>
+#include <QTimer>
+
+namespace {
+
+std::vector<VistaQt*> porCopiar;
+bool avisado = false;
+
+} // namespace
+
+QColor FondoDe(TColor c) {
+  switch (c) {
+  case clSilver:
+  case clScrollBar:
+    return Colores::fijo;
+  case clWhite:
+  case clWindow:
+    return Colores::papel;
+  case clBtnFace:
+  case clMenu:
+    return Colores::fondo;
+  case clRed:
+    return QColor(245, 190, 186);
+  case clYellow:
+    return QColor(255, 241, 184);
+  case clLime:
+  case clGreen:
+    return QColor(205, 232, 200);
+  default:
+    return Q(c);
+  }
+}
+
+VistaQt::VistaQt(TObject& control, QWidget* widget) : QObject(widget), control(control), widget(widget) {
+  control.vista = this;
+  widget->setObjectName(control.Name);
+  Escuchar(widget);
+  pendientes = ~0u;
+  porCopiar.push_back(this);
+}
+
+VistaQt::~VistaQt() {
+  if (control.vista == this) control.vista = nullptr;
+  std::erase(porCopiar, this);
+}
+
+void VistaQt::Escuchar(QWidget* parte) { parte->installEventFilter(this); }
+
+void VistaQt::Actualizar(TObject&, Cambio que) {
+  if (!pendientes) porCopiar.push_back(this);
+  pendientes |= Bit(que);
+  if (avisado) return;
+  avisado = true;
+  QTimer::singleShot(0, qApp, [] { Vaciar(); });
+}
+
+void VistaQt::Vaciar() {
+  avisado = false;
+  while (!porCopiar.empty()) { // copying may create more views
+    auto lista = std::move(porCopiar);
+    porCopiar.clear();
+    for (VistaQt* v : lista) v->Copiar(std::exchange(v->pendientes, 0));
+  }
+  Caja::RecolocarPendientes();
+}
+
+void VistaQt::RepintarYa(TObject&) {
+  Vaciar();
+  if (widget->isVisible()) widget->window()->repaint();
+}
+
+bool VistaQt::Numerico() const {
+  const FilaControl* f = control.Fila();
+  if (!f || control.clase == Clase::Memo) return false;
+  if (f->Ancho != Ancho::Normal) return f->Ancho == Ancho::Numero;
+  return f->Unidad || (f->Text && LeerRealEstricto(f->Text));
+}
+
+QSize VistaQt::Natural() const {
+  QSize s = medir ? medir() : widget->sizeHint();
+  if (control.Width() >= 0) s.setWidth(control.Width());
+  if (control.Height() >= 0) s.setHeight(control.Height());
+  return s;
+}
+
+void VistaQt::Copiar(unsigned cambios) {
+  if (cambios & (Bit(Cambio::Aspecto) | Bit(Cambio::Enabled))) {
+    widget->setEnabled(control.Enabled());
+    widget->setToolTip(Q(control.Hint()));
+    if (control.Color() != clAutomatico) {
+      QPalette p = widget->palette();
+      for (auto papel : {QPalette::Base, QPalette::Window, QPalette::Button})
+        p.setColor(papel, FondoDe(control.Color()));
+      widget->setPalette(p);
+      widget->setAutoFillBackground(control.EsContenedor() || control.clase == Clase::Label);
+    } else if (widget->testAttribute(Qt::WA_SetPalette)) {
+      widget->setPalette(QPalette());
+      widget->setAutoFillBackground(false);
+    }
+    if (control.FontColor() != clAutomatico) {
+      QPalette p = widget->palette();
+      for (auto papel : {QPalette::Text, QPalette::WindowText, QPalette::ButtonText})
+        p.setColor(QPalette::Active, papel, Tinta(control.FontColor())),
+            p.setColor(QPalette::Inactive, papel, Tinta(control.FontColor()));
+      widget->setPalette(p);
+    }
+    if (control.Bold() || control.FontSize() || widget->testAttribute(Qt::WA_SetFont))
+      widget->setFont(
+          Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));
+  }
+  if (copiar) copiar(cambios);
+  if (!caja) return;
+  // Fields and lists keep their size whatever they hold.
+  const bool seAjusta = rotulo == Rotulo::Ninguno || control.clase == Clase::Radios;
+  unsigned muevenTodo = Bit(Cambio::Visible) | Bit(Cambio::Lugar);
+  if (seAjusta) muevenTodo |= Bit(Cambio::Texto) | Bit(Cambio::Contenido) | Bit(Cambio::Aspecto);
+  if (control.clase == Clase::Pages) muevenTodo |= Bit(Cambio::Seleccion);
+  if (cambios & muevenTodo)
+    caja->Recolocar();
+  else if (cambios & (Bit(Cambio::Enabled) | Bit(Cambio::Texto)))
+    caja->update(); // its caption
+}
+
+bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
+  switch (suceso->type()) {
+  case QEvent::FocusIn: {
+    // Coming back from a message box, a menu or another program is no entering.
+    auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
+    if (motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason && !control.Focused())
+      Reenviar([&] { usuario::Enfocar(control); });
+    break;
+  }
+  case QEvent::Wheel: // scrolls the page; never changes a value under the pointer
+    if (control.clase == Clase::Combo || control.clase == Clase::List || control.clase == Clase::Date) {
+      suceso->ignore();
+      return true;
+    }
+    break;
+  default:
+    break;
+  }
+  return QObject::eventFilter(objeto, suceso);
+}
+
+VistaQt* CrearVista(TObject& control, QWidget* padre) {
+  switch (control.clase) {
+  case Clase::Edit:
+  case Clase::Memo:
+  case Clase::Combo:
+  case Clase::List:
+  case Clase::Date:
+    return CrearCampo(control, padre);
+  case Clase::Check:
+  case Clase::Radio:
+  case Clase::Radios:
+    return CrearOpcion(control, padre);
+  case Clase::Grid:
+  case Clase::Tree:
+  case Clase::ListView:
+  case Clase::CheckList:
+    return CrearLista(control, padre);
+  case Clase::Pages:
+    return CrearPaginas(static_cast<TPages&>(control), padre);
+  case Clase::Chart:
+    return CrearGrafica(static_cast<TChart&>(control), padre);
+  case Clase::Panel:
+  case Clase::Group:
+  case Clase::ToolBar:
+  case Clase::ScrollBox:
+    return CrearCaja(control, padre);
+  default:
+    return CrearSencillo(control, padre);
+  }
+}

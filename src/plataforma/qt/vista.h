@@ -1,0 +1,61 @@
+// One control on the screen: copies the control's state to its widget and forwards what the user does.
+#pragma once
+#include "plataforma/controles/usuario.h"
+#include "plataforma/qt/texto_qt.h"
+#include <QPointer>
+#include <QWidget>
+
+class Caja;
+
+constexpr unsigned Bit(Cambio c) { return 1u << static_cast<int>(c); }
+
+class VistaQt : public QObject, public Vista {
+public:
+  VistaQt(TObject& control, QWidget* widget);
+  ~VistaQt() override;
+
+  // Changes are gathered and reach the widget when the handler that made them is through.
+  void Actualizar(TObject&, Cambio que) override;
+  void RepintarYa(TObject&) override;
+  static void Vaciar();
+
+  QSize Natural() const; // least size of the body, caption and unit aside
+  bool Numerico() const; // its figures are aligned right
+
+  TObject& control;
+  const QPointer<QWidget> widget;
+  Caja* caja = nullptr; // where it stands
+
+  enum class Rotulo { Ninguno, Izquierda, Encima } rotulo = Rotulo::Ninguno;
+  bool campo = true, llena = false, creceX = false, creceY = false;
+  std::function<QSize()> medir;                 // unset: the widget's own hint
+  std::function<void(unsigned cambios)> copiar; // what the common part below doesn't cover
+
+  void Escuchar(QWidget* parte); // its focus is the control's
+
+protected:
+  bool eventFilter(QObject* objeto, QEvent* suceso) override;
+
+private:
+  void Copiar(unsigned cambios);
+  unsigned pendientes = 0;
+};
+
+// What the user did goes through here, so that the window shows the outcome before the next event.
+template <class F> void Reenviar(F&& accion) {
+  accion();
+  VistaQt::Vaciar();
+}
+
+// The view of a control, by its kind. Children of containers come with them, those of a sheet when it is
+// shown.
+VistaQt* CrearVista(TObject& control, QWidget* padre);
+VistaQt* CrearCampo(TObject& control, QWidget* padre);
+VistaQt* CrearOpcion(TObject& control, QWidget* padre);
+VistaQt* CrearLista(TObject& control, QWidget* padre);
+VistaQt* CrearPaginas(TPages& control, QWidget* padre);
+VistaQt* CrearGrafica(TChart& control, QWidget* padre);
+VistaQt* CrearSencillo(TObject& control, QWidget* padre);
+
+// Colours of fields and texts: the named ones in the tone of the program.
+QColor FondoDe(TColor c);

@@ -1,0 +1,132 @@
+// Fields: edit, memo, combo, list, date.
+#include "plataforma/controles/tabla.h"
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/vista.h"
+#include <QComboBox>
+#include <QDateEdit>
+#include <QLineEdit>
+#include <QPlainTextEdit>
+
+namespace {
+
+Ancho AnchoPedido(const TObject& c) { return c.Fila() ? c.Fila()->Ancho : Ancho::Normal; }
+
+int AnchoDe(const VistaQt& v) {
+  if (AnchoPedido(v.control) == Ancho::Texto || !v.Numerico()) return Medidas::texto;
+  return Medidas::numero;
+}
+
+VistaQt* Edit(TEdit& c, QWidget* padre) {
+  auto* w = new QLineEdit(padre);
+  auto* v = new VistaQt(c, w);
+  v->creceX = AnchoPedido(c) == Ancho::Resto;
+  v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };
+  w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
+  v->copiar = [&c, w](unsigned cambios) {
+    w->setReadOnly(c.ReadOnly());
+    if (cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text()) {
+      w->setText(Q(c.Text()));
+      if (!w->hasFocus()) w->setCursorPosition(0); // long names show their beginning
+    }
+  };
+  QObject::connect(w, &QLineEdit::textEdited, v,
+                   [&c](const QString& t) { Reenviar([&] { usuario::Teclear(c, DeQ(t)); }); });
+  return v;
+}
+
+VistaQt* Memo(TMemo& c, QWidget* padre) {
+  auto* w = new QPlainTextEdit(padre);
+  auto* v = new VistaQt(c, w);
+  v->rotulo = VistaQt::Rotulo::Encima;
+  v->campo = false;
+  v->creceX = v->creceY = true;
+  v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
+  w->setTabChangesFocus(true);
+  w->setLineWrapMode(c.Columnas ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
+  auto copiando = std::make_shared<bool>(false);
+  v->copiar = [&c, w, copiando](unsigned cambios) {
+    w->setReadOnly(c.ReadOnly());
+    if (!(cambios & Bit(Cambio::Texto))) return;
+    QString texto = Q(c.Text()).replace("\r\n", "\n");
+    if (w->toPlainText() == texto) return;
+    *copiando = true;
+    w->setPlainText(texto);
+    *copiando = false;
+  };
+  QObject::connect(w, &QPlainTextEdit::textChanged, v, [&c, w, copiando] {
+    if (!*copiando) Reenviar([&] { usuario::Teclear(c, DeQ(w->toPlainText())); });
+  });
+  return v;
+}
+
+VistaQt* Combo(TCombo& c, QWidget* padre) {
+  auto* w = new QComboBox(padre);
+  auto* v = new VistaQt(c, w);
+  w->setMaxVisibleItems(24);
+  if (c.clase == Clase::Combo) {
+    w->setEditable(true);
+    w->setInsertPolicy(QComboBox::NoInsert);
+    w->setCompleter(nullptr); // would type for the user
+    v->Escuchar(w->lineEdit());
+    QObject::connect(w, &QComboBox::editTextChanged, v, [&c, w](const QString& t) {
+      if (w->lineEdit()->isModified()) Reenviar([&] { usuario::Teclear(c, DeQ(t)); });
+    });
+  }
+  // The items as they stand at the start give the width, so that refilling a list moves nothing.
+  int ancho = c.Items().empty() ? Medidas::texto : Medidas::numero;
+  for (const auto& item : c.Items())
+    ancho = std::max(ancho, w->fontMetrics().horizontalAdvance(Q(item)) + 36);
+  if (AnchoPedido(c) != Ancho::Normal || c.clase == Clase::Combo) ancho = std::max(ancho, AnchoDe(*v));
+  ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
+  v->creceX = AnchoPedido(c) == Ancho::Resto;
+  v->medir = [=] { return QSize(ancho, Medidas::campo); };
+  v->copiar = [&c, w](unsigned cambios) {
+    QSignalBlocker callado(w);
+    if (cambios & Bit(Cambio::Contenido)) {
+      w->clear();
+      for (const auto& item : c.Items()) w->addItem(Q(item));
+    }
+    w->setCurrentIndex(c.ItemIndex());
+    if (w->isEditable()) {
+      w->lineEdit()->setReadOnly(c.ReadOnly());
+      if (DeQ(w->currentText()) != c.Text()) w->setEditText(Q(c.Text()));
+      if (!w->hasFocus()) w->lineEdit()->setCursorPosition(0);
+    }
+  };
+  QObject::connect(w, &QComboBox::activated, v, [&c, v](int i) {
+    Reenviar([&] {
+      if (!usuario::Elegir(c, i)) v->Actualizar(c, Cambio::Seleccion);
+    });
+  });
+  return v;
+}
+
+VistaQt* Calendario(TDate& c, QWidget* padre) {
+  auto* w = new QDateEdit(padre);
+  auto* v = new VistaQt(c, w);
+  w->setDisplayFormat("dd/MM/yyyy");
+  w->setCalendarPopup(true);
+  v->medir = [] { return QSize(112, Medidas::campo); };
+  v->copiar = [&c, w](unsigned) {
+    QSignalBlocker callado(w);
+    w->setReadOnly(c.ReadOnly());
+    w->setDate(QDate(int(c.Date().year()), int(unsigned(c.Date().month())), int(unsigned(c.Date().day()))));
+  };
+  QObject::connect(w, &QDateEdit::userDateChanged, v, [&c](QDate d) {
+    Fecha fecha{std::chrono::year(d.year()), std::chrono::month(unsigned(d.month())),
+                std::chrono::day(unsigned(d.day()))};
+    Reenviar([&] { usuario::ElegirFecha(c, fecha); });
+  });
+  return v;
+}
+
+} // namespace
+
+VistaQt* CrearCampo(TObject& c, QWidget* padre) {
+  VistaQt* v = c.clase == Clase::Edit   ? Edit(static_cast<TEdit&>(c), padre)
+               : c.clase == Clase::Memo ? Memo(static_cast<TMemo&>(c), padre)
+               : c.clase == Clase::Date ? Calendario(static_cast<TDate&>(c), padre)
+                                        : Combo(static_cast<TCombo&>(c), padre);
+  if (v->rotulo == VistaQt::Rotulo::Ninguno) v->rotulo = VistaQt::Rotulo::Izquierda;
+  return v;
+}

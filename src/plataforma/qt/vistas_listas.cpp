@@ -1,0 +1,253 @@
+// Grids, trees and lists. They show the control's own data; choosing goes through the control first.
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/caja.h"
+#include <QAbstractTableModel>
+#include <QApplication>
+#include <QHeaderView>
+#include <QKeyEvent>
+#include <QLabel>
+#include <QListWidget>
+#include <QTableView>
+#include <QTreeWidget>
+
+namespace {
+
+// The first fixed row and column become heads, which stay in sight.
+class Celdas : public QAbstractTableModel {
+public:
+  explicit Celdas(TGrid& c) : c(c) {}
+  int FilaCabeza() const { return c.FixedRows() > 0; }
+  int ColCabeza() const { return c.FixedCols() > 0; }
+  int rowCount(const QModelIndex& = {}) const override { return std::max(0, c.RowCount() - FilaCabeza()); }
+  int columnCount(const QModelIndex& = {}) const override { return std::max(0, c.ColCount() - ColCabeza()); }
+  int Col(const QModelIndex& i) const { return i.column() + ColCabeza(); }
+  int Fila(const QModelIndex& i) const { return i.row() + FilaCabeza(); }
+
+  QVariant data(const QModelIndex& i, int papel) const override {
+    const int col = Col(i), fila = Fila(i);
+    if (papel == Qt::DisplayRole) return Q(c.Cells(col, fila));
+    if (papel != Qt::BackgroundRole && papel != Qt::ForegroundRole && papel != Qt::FontRole &&
+        papel != Qt::TextAlignmentRole)
+      return {};
+    const bool fija = col < c.FixedCols() || fila < c.FixedRows();
+    EstiloCelda e;
+    if (c.OnDrawCell) c.OnDrawCell(&c, col, fila, e);
+    switch (papel) {
+    case Qt::BackgroundRole:
+      if (e.fondo != clAutomatico) return FondoDe(e.fondo);
+      return fija ? QVariant(Colores::fijo) : QVariant();
+    case Qt::ForegroundRole:
+      return e.texto != clAutomatico ? QVariant(Tinta(e.texto)) : QVariant();
+    case Qt::FontRole:
+      return e.negrita ? QVariant(Letra(Medidas::letra, true)) : QVariant();
+    default:
+      return int(Qt::AlignVCenter | (e.alineacion == Alineacion::Derecha  ? Qt::AlignRight
+                                     : e.alineacion == Alineacion::Centro ? Qt::AlignHCenter
+                                                                          : Qt::AlignLeft));
+    }
+  }
+  QVariant headerData(int n, Qt::Orientation hacia, int papel) const override {
+    const bool arriba = hacia == Qt::Horizontal;
+    if (papel == Qt::DisplayRole)
+      return Q(arriba ? c.Cells(n + ColCabeza(), 0) : c.Cells(0, n + FilaCabeza()));
+    if (papel == Qt::TextAlignmentRole)
+      return int(Qt::AlignVCenter | (arriba ? Qt::AlignHCenter : Qt::AlignLeft));
+    return {};
+  }
+  void Todo() {
+    beginResetModel();
+    endResetModel();
+  }
+
+private:
+  TGrid& c;
+};
+
+class Rejilla : public QTableView {
+public:
+  Rejilla(TGrid& c, QWidget* padre) : QTableView(padre), c(c), celdas(c) {
+    setModel(&celdas);
+    setFocusPolicy(Qt::TabFocus);
+    setSelectionMode(SingleSelection);
+    setEditTriggers(NoEditTriggers);
+    setHorizontalScrollMode(ScrollPerPixel);
+    setWordWrap(false);
+    setTabKeyNavigation(false);
+    horizontalHeader()->setStretchLastSection(true);
+    esquina = new QLabel(this);
+    esquina->setAttribute(Qt::WA_TransparentForMouseEvents);
+    esquina->setMargin(4);
+    for (auto* cabeza : {horizontalHeader(), verticalHeader()}) {
+      cabeza->setHighlightSections(false);
+      cabeza->setSectionsClickable(false);
+      cabeza->setMinimumSectionSize(20);
+    }
+  }
+  void Copiar(unsigned cambios) {
+    if (cambios & (Bit(Cambio::Contenido) | Bit(Cambio::Lugar))) {
+      celdas.Todo();
+      horizontalHeader()->setVisible(c.FixedRows() > 0);
+      verticalHeader()->setVisible(c.FixedCols() > 0);
+      verticalHeader()->setDefaultSectionSize(c.RowHeight ? c.RowHeight : Medidas::campo);
+      setSelectionBehavior(c.RowSelect ? SelectRows : SelectItems);
+      for (int i = 0; i < celdas.columnCount(); ++i) setColumnWidth(i, AnchoColumna(i + celdas.ColCabeza()));
+      if (c.FixedCols()) verticalHeader()->setFixedWidth(AnchoColumna(0));
+      esquina->setText(c.FixedCols() && c.FixedRows() ? Q(c.Cells(0, 0)) : QString());
+      const QSize tope = Entera();
+      if (tope != maximumSize()) {
+        setMaximumSize(tope);
+        if (auto* v = static_cast<VistaQt*>(c.vista); v && v->caja) v->caja->Recolocar();
+      }
+    }
+    const QModelIndex i = celdas.index(c.Row() - celdas.FilaCabeza(), c.Col() - celdas.ColCabeza());
+    if (i != currentIndex())
+      setCurrentIndex(i);
+    else if (i.isValid())
+      selectionModel()->select(i,
+                               QItemSelectionModel::ClearAndSelect |
+                                   (c.RowSelect ? QItemSelectionModel::Rows : QItemSelectionModel::NoUpdate));
+  }
+  QSize Entera() const { // with every cell in sight
+    int ancho = 2 + 14, alto = 2 + (c.RowHeight ? c.RowHeight : Medidas::campo) * celdas.rowCount();
+    for (int i = 0; i < c.ColCount(); ++i) ancho += AnchoColumna(i);
+    return QSize(ancho, alto + (c.FixedRows() ? horizontalHeader()->sizeHint().height() : 0));
+  }
+  int AnchoColumna(int col) const {
+    if (int fijo = c.ColWidth(col)) return fijo;
+    int ancho = 32;
+    for (int f = 0; f < std::min(c.RowCount(), 200); ++f)
+      ancho = std::max(ancho, fontMetrics().horizontalAdvance(Q(c.Cells(col, f))) + 16);
+    return std::min(ancho, 400);
+  }
+
+protected:
+  void updateGeometries() override {
+    QTableView::updateGeometries();
+    esquina->setGeometry(frameWidth(), frameWidth(), verticalHeader()->width(), horizontalHeader()->height());
+    esquina->raise();
+  }
+  void Elegir(const QModelIndex& i) {
+    if (!i.isValid()) return;
+    Reenviar([&] {
+      usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i));
+      if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
+    });
+  }
+  void mousePressEvent(QMouseEvent* e) override {
+    if (e->button() == Qt::LeftButton) Elegir(indexAt(e->position().toPoint()));
+  }
+  void mouseMoveEvent(QMouseEvent*) override {}
+  void mouseReleaseEvent(QMouseEvent*) override {}
+  void mouseDoubleClickEvent(QMouseEvent*) override {
+    Reenviar([&] { usuario::DoblePulsar(c); });
+  }
+  void keyPressEvent(QKeyEvent* e) override {
+    constexpr std::pair<int, CursorAction> teclas[] = {
+        {Qt::Key_Left, MoveLeft},     {Qt::Key_Right, MoveRight},      {Qt::Key_Up, MoveUp},
+        {Qt::Key_Down, MoveDown},     {Qt::Key_Home, MoveHome},        {Qt::Key_End, MoveEnd},
+        {Qt::Key_PageUp, MovePageUp}, {Qt::Key_PageDown, MovePageDown}};
+    for (auto [tecla, accion] : teclas)
+      if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()));
+    e->ignore();
+  }
+
+private:
+  TGrid& c;
+  Celdas celdas;
+  QLabel* esquina = nullptr; // Qt leaves the corner between the heads empty
+};
+
+VistaQt* Tabla(TGrid& c, QWidget* padre) {
+  auto* w = new Rejilla(c, padre);
+  auto* v = new VistaQt(c, w);
+  v->medir = [w] { return w->Entera().boundedTo({480, 12 * Medidas::fila}); }; // a long one scrolls
+  v->copiar = [w](unsigned cambios) { w->Copiar(cambios); };
+  return v;
+}
+
+// Arrow keys and clicks choose; the widget then shows what the control says.
+template <class W>
+void ForzarEleccion(W* w, VistaQt* v,
+                    std::function<int(typename std::remove_pointer_t<decltype(w->currentItem())>*)> numero) {
+  auto elegir = [v](int i) {
+    if (i < 0) return;
+    Reenviar([&] {
+      usuario::Elegir(v->control, i);
+      v->Actualizar(v->control, Cambio::Seleccion);
+    });
+  };
+  QObject::connect(w, &W::itemPressed, v, [=](auto* item, auto...) { elegir(numero(item)); });
+  QObject::connect(w, &W::currentItemChanged, v, [=](auto* item, auto*) {
+    if (item && QGuiApplication::mouseButtons() == Qt::NoButton) elegir(numero(item));
+  });
+}
+
+VistaQt* Arbol(TTree& c, QWidget* padre) {
+  auto* w = new QTreeWidget(padre);
+  auto* v = new VistaQt(c, w);
+  w->setHeaderHidden(true);
+  w->setIndentation(16);
+  w->setUniformRowHeights(true);
+  v->medir = [] { return QSize(240, 200); };
+  auto nodos = std::make_shared<std::vector<QTreeWidgetItem*>>();
+  v->copiar = [&c, w, nodos](unsigned cambios) {
+    QSignalBlocker callado(w);
+    if (cambios & Bit(Cambio::Contenido)) {
+      w->clear();
+      nodos->clear();
+      std::vector<QTreeWidgetItem*> camino;
+      for (int i = 0; i < c.Count(); ++i) {
+        const auto& n = c.Items(i);
+        camino.resize(std::min<std::size_t>(n.Level, camino.size()));
+        auto* item = camino.empty() ? new QTreeWidgetItem(w) : new QTreeWidgetItem(camino.back());
+        item->setText(0, Q(n.Text));
+        item->setData(0, Qt::UserRole, i);
+        camino.push_back(item);
+        nodos->push_back(item);
+      }
+      for (int i = 0; i < c.Count(); ++i) (*nodos)[i]->setExpanded(c.Items(i).Expanded);
+    }
+    w->setCurrentItem(c.Selected() >= 0 && c.Selected() < int(nodos->size()) ? (*nodos)[c.Selected()]
+                                                                             : nullptr);
+  };
+  auto abrir = [&c](QTreeWidgetItem* item, bool si) { c.Expand(item->data(0, Qt::UserRole).toInt(), si); };
+  QObject::connect(w, &QTreeWidget::itemExpanded, v, [=](auto* i) { abrir(i, true); });
+  QObject::connect(w, &QTreeWidget::itemCollapsed, v, [=](auto* i) { abrir(i, false); });
+  ForzarEleccion(w, v, [](QTreeWidgetItem* i) { return i->data(0, Qt::UserRole).toInt(); });
+  return v;
+}
+
+VistaQt* Lista(TCheckList& c, QWidget* padre) {
+  auto* w = new QListWidget(padre);
+  auto* v = new VistaQt(c, w);
+  v->medir = [] { return QSize(240, 8 * Medidas::campo); };
+  v->copiar = [&c, w](unsigned) {
+    QSignalBlocker callado(w);
+    while (w->count() > c.Count()) delete w->takeItem(w->count() - 1);
+    while (w->count() < c.Count()) w->addItem(QString());
+    for (int i = 0; i < c.Count(); ++i) {
+      w->item(i)->setText(Q(c.Items(i).Text));
+      w->item(i)->setCheckState(c.Items(i).Checked ? Qt::Checked : Qt::Unchecked);
+    }
+    w->setCurrentRow(c.ItemIndex());
+  };
+  QObject::connect(w, &QListWidget::itemChanged, v, [&c, w](QListWidgetItem* item) {
+    const int i = w->row(item);
+    const bool si = item->checkState() == Qt::Checked;
+    if (i < c.Count() && si != c.Items(i).Checked) Reenviar([&] { usuario::Marcar(c, i, si); });
+  });
+  ForzarEleccion(w, v, [w](QListWidgetItem* i) { return w->row(i); });
+  return v;
+}
+
+} // namespace
+
+VistaQt* CrearLista(TObject& c, QWidget* padre) {
+  VistaQt* v = c.clase == Clase::Grid   ? Tabla(static_cast<TGrid&>(c), padre)
+               : c.clase == Clase::Tree ? Arbol(static_cast<TTree&>(c), padre)
+                                        : Lista(static_cast<TCheckList&>(c), padre);
+  v->rotulo = VistaQt::Rotulo::Encima;
+  v->campo = false;
+  v->creceX = v->creceY = true;
+  return v;
+}

@@ -1,0 +1,118 @@
+// Page control: a row of tabs over sheets that are built when they are first shown.
+#include "plataforma/controles/tabla.h"
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/caja.h"
+#include <map>
+#include <QPainter>
+#include <QTabBar>
+
+namespace {
+
+class Libro : public QWidget {
+public:
+  Libro(TPages& c, QWidget* padre) : QWidget(padre), c(c), barra(new QTabBar(this)) {
+    barra->setFocusPolicy(Qt::TabFocus);
+    barra->setDrawBase(false);
+    barra->setExpanding(false);
+    barra->setUsesScrollButtons(true);
+    barra->setElideMode(Qt::ElideNone);
+  }
+
+  void Copiar() {
+    QSignalBlocker callado(barra);
+    std::vector<TTab*> nuevas;
+    for (TTab* hoja : c.Paginas())
+      if (hoja->TabVisible()) nuevas.push_back(hoja);
+    if (nuevas != hojas) {
+      hojas = nuevas;
+      while (barra->count()) barra->removeTab(0);
+      for (TTab* hoja : hojas) barra->addTab(Q(hoja->Caption()));
+    }
+    bool hay = false; // a sheet without tab may be in front
+    for (int i = 0; i < int(hojas.size()); ++i) {
+      if (barra->tabText(i) != Q(hojas[i]->Caption())) barra->setTabText(i, Q(hojas[i]->Caption()));
+      barra->setTabTextColor(i, hojas[i]->Highlighted() ? Tinta(clRed) : QColor());
+      barra->setTabToolTip(i, Q(hojas[i]->Hint()));
+      barra->setTabEnabled(i, hojas[i]->Enabled());
+      if (hojas[i] == c.ActivePage()) barra->setCurrentIndex(i), hay = true;
+    }
+    barra->setProperty("sinElegida", !hay);
+    barra->setVisible(!hojas.empty());
+    Mostrar(c.ActivePage());
+    Colocar();
+  }
+
+  QSize Natural() const {
+    QSize s(0, 0);
+    for (const auto& [hoja, lugar] : lugares) s = s.expandedTo(lugar.caja->Natural());
+    return s + QSize(8, barra->sizeHint().height() + 8);
+  }
+
+  TPages& c;
+  QTabBar* barra;
+  std::vector<TTab*> hojas; // with a tab, as in the row
+
+protected:
+  void resizeEvent(QResizeEvent*) override { Colocar(); }
+  void paintEvent(QPaintEvent*) override { // the line on which the tabs stand
+    if (hojas.empty()) return;
+    QPainter p(this);
+    p.setPen(Colores::borde);
+    p.drawLine(0, barra->height() - 1, width(), barra->height() - 1);
+  }
+
+private:
+  struct Hoja {
+    Caja* caja;
+    QWidget* marco;
+  };
+
+  void Mostrar(TTab* hoja) {
+    if (hoja && !lugares.contains(hoja)) {
+      auto* caja = new Caja(*hoja, nullptr, 12);
+      QWidget* marco = Desplazable(caja, this);
+      new VistaQt(*hoja, marco);
+      lugares[hoja] = {caja, marco};
+      caja->Poblar();
+    }
+    for (auto& [otra, lugar] : lugares) lugar.marco->setVisible(otra == hoja);
+  }
+
+  void Colocar() {
+    const int alto = barra->isVisibleTo(this) ? barra->sizeHint().height() : 0;
+    barra->setGeometry(0, 0, width(), alto);
+    for (auto& [hoja, lugar] : lugares) lugar.marco->setGeometry(0, alto, width(), height() - alto);
+  }
+
+  std::map<TTab*, Hoja> lugares;
+};
+
+// The frame of a window: pages in nothing but forms and sheets, alone there or told to fill it.
+bool EsMarco(const TObject& c) {
+  const TObject* padre = c.Parent();
+  return padre && (padre->clase == Clase::Form || (padre->clase == Clase::Tab && EsMarco(*padre->Parent())));
+}
+
+} // namespace
+
+VistaQt* CrearPaginas(TPages& c, QWidget* padre) {
+  auto* w = new Libro(c, padre);
+  auto* v = new VistaQt(c, w);
+  v->Escuchar(w->barra);
+  w->setFocusProxy(w->barra);
+  const bool marco = EsMarco(c);
+  v->campo = false;
+  v->llena = true;
+  v->creceX = v->creceY = marco;
+  v->medir = [=] { return marco ? QSize(320, 200) : w->Natural(); };
+  v->copiar = [w](unsigned) { w->Copiar(); };
+  QObject::connect(w->barra, &QTabBar::currentChanged, v, [w, v](int i) {
+    if (i < 0 || i >= int(w->hojas.size())) return;
+    TTab* hoja = w->hojas[i];
+    Reenviar([&] {
+      v->Actualizar(v->control, Cambio::Seleccion);
+      usuario::Pulsar(*hoja);
+    });
+  });
+  return v;
+}

@@ -1,0 +1,218 @@
+// Buttons, labels, pictures, gauge, and charts with the buttons in their corner.
+#include "plataforma/controles/tabla.h"
+#include "plataforma/imagen.h"
+#include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/iconos.h"
+#include "plataforma/qt/lienzo.h"
+#include "plataforma/qt/vista.h"
+#include <QLabel>
+#include <QMouseEvent>
+#include <QPainter>
+#include <QPushButton>
+#include <QToolButton>
+
+namespace {
+
+VistaQt* Boton(TButton& c, QWidget* padre) {
+  auto* w = new QPushButton(padre);
+  w->setFocusPolicy(Qt::TabFocus); // a click leaves the field before through the control, then acts
+  w->setAutoDefault(false);
+  auto* v = new VistaQt(c, w);
+  v->medir = [w, &c] {
+    const bool corto = c.Caption().size() <= 2;
+    QSize texto = w->fontMetrics().size(0, w->text());
+    int ancho = texto.width() + (c.Glyph.empty() ? 0 : 22);
+    return QSize(corto ? Medidas::fila : std::max(ancho + 24, 80),
+                 std::max(texto.height() + 8, Medidas::campo + 2));
+  };
+  v->copiar = [&c, w](unsigned) {
+    w->setText(Q(c.Caption() == "&" ? "?" : c.Caption()));
+    if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
+  };
+  QObject::connect(w, &QPushButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
+  return v;
+}
+
+VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
+  auto* w = new QToolButton(padre);
+  w->setFocusPolicy(Qt::NoFocus);
+  w->setIconSize({20, 20});
+  auto* v = new VistaQt(c, w);
+  v->medir = [w, &c] {
+    return QSize(c.Caption().empty() ? 32
+                                     : std::max(32, w->fontMetrics().horizontalAdvance(w->text()) +
+                                                        (c.Glyph.empty() ? 16 : 38)),
+                 32);
+  };
+  v->copiar = [&c, w](unsigned) {
+    w->setText(Q(c.Caption()));
+    if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
+    w->setToolButtonStyle(c.Caption().empty() ? Qt::ToolButtonIconOnly
+                          : c.Glyph.empty()   ? Qt::ToolButtonTextOnly
+                                              : Qt::ToolButtonTextBesideIcon);
+  };
+  QObject::connect(w, &QToolButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
+  return v;
+}
+
+// A click on what is no button, where the window wants one.
+class Pulsable : public QObject {
+public:
+  Pulsable(TObject& c, QWidget* w) : QObject(w), c(c) {
+    w->installEventFilter(this);
+    if (c.OnClick) w->setCursor(Qt::PointingHandCursor);
+  }
+
+protected:
+  bool eventFilter(QObject*, QEvent* e) override {
+    if (e->type() != QEvent::MouseButtonRelease || !c.OnClick) return false;
+    Reenviar([&] { usuario::Pulsar(c); });
+    return true;
+  }
+
+private:
+  TObject& c;
+};
+
+VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
+  auto* w = new QLabel(padre);
+  w->setTextFormat(Qt::PlainText);
+  new Pulsable(c, w);
+  auto* v = new VistaQt(c, w);
+  v->campo = false;
+  v->medir = [w] {
+    QSize s = w->fontMetrics().size(0, w->text());
+    return QSize(s.width() + 2, std::max(s.height(), Medidas::campo));
+  };
+  v->copiar = [&c, w](unsigned) { w->setText(Q(c.Caption())); };
+  return v;
+}
+
+class Estampa : public QWidget {
+public:
+  Estampa(TImage& c, QWidget* padre) : QWidget(padre), c(c) {}
+  void Copiar() {
+    const Bitmap* b = c.Picture().get();
+    imagen = b && !b->Vacio() ? QImage(reinterpret_cast<const uchar*>(b->Datos()), b->Ancho(), b->Alto(),
+                                       QImage::Format_ARGB32)
+                                    .copy()
+                              : QImage();
+    update();
+  }
+  QImage imagen;
+
+protected:
+  void paintEvent(QPaintEvent*) override {
+    if (imagen.isNull()) return;
+    QPainter p(this);
+    p.setRenderHint(QPainter::SmoothPixmapTransform);
+    QSize s = c.Stretch ? imagen.size().scaled(size(), Qt::KeepAspectRatio) : imagen.size();
+    p.drawImage(QRect(QPoint(0, 0), s), imagen);
+  }
+
+private:
+  TImage& c;
+};
+
+VistaQt* Imagen(TImage& c, QWidget* padre) {
+  auto* w = new Estampa(c, padre);
+  new Pulsable(c, w);
+  auto* v = new VistaQt(c, w);
+  v->campo = false;
+  v->medir = [w] { return w->imagen.isNull() ? QSize(0, 0) : w->imagen.size(); };
+  w->Copiar();
+  v->copiar = [w](unsigned) { w->Copiar(); };
+  return v;
+}
+
+class Avance : public QWidget {
+public:
+  Avance(TGauge& c, QWidget* padre) : QWidget(padre), c(c) {}
+
+protected:
+  void paintEvent(QPaintEvent*) override {
+    QPainter p(this);
+    const double parte =
+        c.MaxValue > c.MinValue
+            ? std::clamp(double(c.Progress() - c.MinValue) / (c.MaxValue - c.MinValue), 0.0, 1.0)
+            : 0;
+    p.setRenderHint(QPainter::Antialiasing);
+    QRectF r = QRectF(rect()).adjusted(0.5, 0.5, -0.5, -0.5);
+    p.setPen(Colores::borde);
+    p.setBrush(Colores::papel);
+    p.drawRoundedRect(r, 3, 3);
+    p.setPen(Qt::NoPen);
+    p.setBrush(Colores::acentoSuave.darker(112));
+    p.drawRoundedRect(QRectF(r.x() + 1, r.y() + 1, (r.width() - 2) * parte, r.height() - 2), 2, 2);
+    p.setPen(Colores::texto);
+    p.drawText(rect(), Qt::AlignCenter, QString::number(qRound(parte * 100)) + " %");
+  }
+
+private:
+  TGauge& c;
+};
+
+VistaQt* Barra(TGauge& c, QWidget* padre) {
+  auto* w = new Avance(c, padre);
+  auto* v = new VistaQt(c, w);
+  v->medir = [] { return QSize(Medidas::texto, Medidas::campo); };
+  v->copiar = [w](unsigned) { w->update(); };
+  return v;
+}
+
+class Figura : public QWidget {
+public:
+  using QWidget::QWidget;
+
+protected:
+  void paintEvent(QPaintEvent*) override {
+    QPainter p(this);
+    p.setPen(Colores::ejes);
+    p.setBrush(testAttribute(Qt::WA_SetPalette) ? palette().window() : QBrush(Colores::papel));
+    p.drawRect(rect().adjusted(0, 0, -1, -1));
+  }
+};
+
+} // namespace
+
+VistaQt* CrearSencillo(TObject& c, QWidget* padre) {
+  switch (c.clase) {
+  case Clase::Button:
+    return Boton(static_cast<TButton&>(c), padre);
+  case Clase::Speed:
+    return BotonRapido(static_cast<TSpeed&>(c), padre);
+  case Clase::Label:
+    return Etiqueta(static_cast<TLabel&>(c), padre);
+  case Clase::Image:
+    return Imagen(static_cast<TImage&>(c), padre);
+  case Clase::Gauge:
+    return Barra(static_cast<TGauge&>(c), padre);
+  default: {
+    auto* v = new VistaQt(c, new Figura(padre));
+    v->medir = [] { return QSize(Medidas::fila, Medidas::campo); };
+    return v;
+  }
+  }
+}
+
+VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
+  auto* w = new LienzoGrafica(c, padre);
+  auto* v = new VistaQt(c, w);
+  v->campo = false;
+  v->creceX = v->creceY = true;
+  v->medir = [] { return QSize(300, 220); };
+  if (c.OnMouseMove)
+    w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
+  std::vector<VistaQt*> botones;
+  for (TObject* hijo : c.Hijos()) botones.push_back(CrearVista(*hijo, w));
+  v->copiar = [w, botones](unsigned) {
+    w->Refrescar();
+    int x = 4;
+    for (VistaQt* b : botones) {
+      QSize s = b->Natural();
+      b->widget->setVisible(b->control.Visible());
+      if (b->control.Visible()) w->Esquina(b->widget, x, s), x += s.width() + 4;
+    }
+  };
+  return v;
+}
