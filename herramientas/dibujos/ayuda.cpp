@@ -9,7 +9,7 @@ using namespace Estilo;
 
 namespace {
 
-constexpr int Ancho = 1000, Alto = 620, Margen = 32;
+constexpr int Ancho = 980, Alto = 620, Margen = 32;
 
 void Encabezar(Lienzo& l, const std::string& titulo, const std::string& entrada) {
   l.Caja(0, 0, Ancho, 6, Acento);
@@ -37,10 +37,10 @@ void Caratula(Lienzo& l) {
   PintarEscala(l, 62, 214, 92, 32);
   PintarSimbolos(l, {{"casa", 400, 170, 1.75},
                      {"panel", 502, 223, 1.7},
-                     {"sol", 935, 130, 1.6},
+                     {"sol", 915, 125, 1.6},
                      {"radiador", 700, 440, 1.1},
                      {"deposito", 520, 405, 1.7}});
-  l.Flecha({937, 196}, {862, 420}, Sol, 4);
+  l.Flecha({926, 190}, {864, 430}, Sol, 4);
   l.Flecha({800, 488}, {905, 488}, Calor, 4);
   const char* pasos[] = {"Edificio", "Instalaciones", "Cálculo", "Certificado"};
   for (int i = 0; i < 4; ++i) {
@@ -233,7 +233,7 @@ void Camino(Lienzo& l) {
     const char *titulo, *texto;
   } pasos[] = {{"Visitar el edificio", "Medidas, cerramientos, huecos e instalaciones."},
                {"Definirlo en Dasno", "De «Titulo» a «Instalaciones», en orden."},
-               {"Calcular y proponer mejoras", "Cada mejora es una variante que se compara con la base."},
+               {"Calcular y proponer mejoras", "Cada mejora es una variante del edificio."},
                {"Firmar el certificado", "Vale diez años; cinco si la letra es G."},
                {"Registrarlo y mostrar la etiqueta", "En el registro de la comunidad autónoma."}};
   const double izquierda = 560, derecha = 640, arriba = 140, paso = 96;
