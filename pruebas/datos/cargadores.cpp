@@ -3,7 +3,9 @@
 #include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
 #include "plataforma/ruta.h"
+#include "plataforma/servicios.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 #include <gtest/gtest.h>
@@ -13,18 +15,20 @@ namespace {
 class Cargadores : public testing::Test {
 protected:
   void SetUp() override {
-    entorno.CarpetaPrograma = testing::TempDir() + "cargadores";
-    ASSERT_FALSE(CrearCarpeta(entorno.CarpetaPrograma + "/database"));
+    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     entorno.GestorEdificios = &gestor;
     gestor.Reiniciar();
     edificio = gestor.EdificioActivo;
     c = new calculo(edificio); // the building's
+    entorno.CarpetaPrograma = testing::TempDir() + "cargadores";
+    ASSERT_FALSE(CrearCarpeta(entorno.CarpetaPrograma + "/database"));
   }
   void TearDown() override { entorno = Entorno(); }
   void Escribir(const std::string& nombre, const std::string& xml) {
     ASSERT_FALSE(EscribirFichero(entorno.CarpetaPrograma + "/database/" + nombre, xml));
   }
 
+  ServiciosPrueba avisos;
   GestorEdifActivo gestor;
   Edificio* edificio = nullptr;
   calculo* c = nullptr;
@@ -109,6 +113,30 @@ TEST_F(Cargadores, AguaDeRedSegunLaAltitud) {
   EXPECT_EQ(bajo.HumedadEnero, 90);
 
   EXPECT_EQ(en("Ninguna", 900), bajo) << "an unknown province changes nothing";
+}
+
+// The shipped files through the program's own loaders: no message, and a scale in every zone.
+TEST_F(Cargadores, LasBasesDelPrograma) {
+  avisos.Mensajes.clear(); // a new building has no place yet, so no climate either
+  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+  c->CargarFactoresConversion();
+  EXPECT_EQ(c->FactorCO2[8], 0.252f) << "natural gas";
+  for (int tipo = 0; tipo < 4; ++tipo)
+    for (const char* zona : ZONAS_CLIMATICAS) {
+      DatosGenerales datos = edificio->ObtenerDatosGenerales();
+      datos.Tipologia_edificio = tipo;
+      edificio->AsignarDatosGenerales(datos);
+      Localizacion lugar = edificio->ObtenerLocalizacion();
+      lugar.zona_temperatura = zona;
+      edificio->AsignarLocalizacion(lugar);
+      if (tipo == 0) c->RecargarClima();
+      c->CargarValoresDefecto();
+      EXPECT_GT(c->RENDACS * c->RENDCALE * c->RENDREFRI, 0);
+      c->CargarValoresReferencia();
+      for (int letra = 0; letra < 5 && tipo < 3; ++letra)
+        EXPECT_LT(c->LimitesClase[letra][0], c->LimitesClase[letra + 1][0]) << zona;
+    }
+  for (const auto& aviso : avisos.Mensajes) ADD_FAILURE() << aviso.texto;
 }
 
 } // namespace
