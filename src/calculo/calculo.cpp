@@ -1,8 +1,11 @@
 #include "calculo.h"
 #include "elementos.h"
 #include "entorno.h"
+#include "instalacion_acs.h"
 
-calculo::calculo(Edificio* edificio) : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()) {
+calculo::calculo(Edificio* edificio)
+    : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()),
+      solarHora(std::make_unique<SolarHora>()) {
   edificio->AsignarCalculo(this);
   LeerFicheroMet();
   entorno.AvisoEstancamientoDado = entorno.AvisoTemperaturaMinimaDado = false;

@@ -9,6 +9,7 @@ class Edificio;
 class Instalaciones;
 struct EntradasMapa;
 struct EntradasRecinto;
+struct SolarHora;
 class XMLNode;
 
 // One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
@@ -56,8 +57,8 @@ public:
   // modo "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
-  bool SimularEdificio(valores_type& mapa); // false: the same
-  void TotalizarServicios();                // ends the simulation: energy and emissions of each service
+  bool SimularEdificio(valores_type& mapa);      // false: the same
+  void TotalizarServicios();                     // ends the simulation: energy and emissions of each service
   void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
   void SumarResultadosRecintos();                                                   // areas by orientation
@@ -270,4 +271,7 @@ public:
 
 private:
   std::unique_ptr<EntradasMapa> entradas;
+  std::unique_ptr<SolarHora> solarHora; // instalacion_acs.h
 };
+
+float NumeroEquiposACS(const Edificio& edificio); // hot-water units; may be 0

@@ -2,6 +2,7 @@
 #include "calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
+#include "instalacion_acs.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -51,6 +52,7 @@ float Despreciar(float x) { return x < 0.001f ? 0 : x; }
 void calculo::RepartirSuperficiesSistemas() {
   Edificio& edificio = *m_ptredificio;
   const float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
+  *solarHora = {};
   Potencias grupo[2]; // plain systems, those that treat the ventilation air
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     SistemaResidencial& s = *edificio.ObtenerSistema(i);

@@ -1,0 +1,33 @@
+#pragma once
+// How a hot-water installation is laid out: the texts of its record, read once an hour.
+#include "Edificio/Instalaciones.h"
+
+struct DisposicionACS {
+  enum class Almacen {
+    Ninguno,
+    Directo,
+    Deposito,
+    IntercambDeposito,
+    Generador,
+    Solar,
+    Interacumulador,
+    Intercambiador
+  };
+  // What the collectors heat: the water on its way, a store that gives to the main one, one that gives to its
+  // coil, or that coil itself.
+  enum class Apoyo { Ninguno, Directo, Recirculado, RecirculadoS, Serpentin };
+
+  Almacen almacen = Almacen::Ninguno;
+  Apoyo apoyo = Apoyo::Ninguno;
+  bool intercambiador = false; // the collectors heat their store through an exchanger, not a coil
+  bool deposito = false, depositoSolar = false, captadores = false, termoElectrico = false;
+};
+
+DisposicionACS LeerDisposicion(const Instalaciones& equipo, const std::string& servicio);
+
+// The building's solar store in the present hour. The first hot-water equipment advances it, the others find
+// its temperatures here.
+struct SolarHora {
+  int hora = 0;
+  std::array<std::array<float, 5>, 62> TD{}; // [1] to [61]: start of each minute and end of the hour
+};
