@@ -590,7 +590,7 @@ float NumeroEquiposACS(const Edificio& edificio) {
   float unidades = 0;
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (s.Tipo_sistema.starts_with(SERV_ACS))
+    if (s.Tipo_sistema == SERV_ACS || s.Tipo_sistema == SERV_ACSCAL || s.Tipo_sistema == SERV_ACSCALREF)
       for (int j = 0; j < s.NumeroInstalaciones(); ++j) unidades += s.ObtenerInstalacion(j)->NEquipos;
   }
   return unidades;
