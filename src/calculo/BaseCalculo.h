@@ -172,7 +172,7 @@ public:
   float N50Edificio = 0, N50Limite = 0;     // 1/h; 0 = not applicable
   float QSolJulio = 0, QSolJulioLimite = 0; // kWh/m2 month
 
-  // Per kWh of final energy; slots: SlotPortador in conversion.cpp.
+  // Per kWh of final energy; slots: PORTADORES in conversion.cpp.
   float FactorCO2[13] = {}, FactorEPR[13] = {}, FactorEPNoR[13] = {}, FactorEPTotal[13] = {};
 
   float& UElementos(int ranura);
