@@ -1,43 +1,9 @@
 // Functions that read the active building.
+#include "../comun/edificio_prueba.h"
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
-#include "Edificio/Edificio.h"
-#include "Edificio/GestorEdifActivo.h"
 #include "Ufunbas/Ufunbas.h"
-#include <gtest/gtest.h>
 
 namespace {
-
-class EdificioPrueba : public testing::Test {
-protected:
-  GestorEdifActivo gestor;
-  Entorno anterior = entorno;
-  Edificio& edificio = *(gestor.Reiniciar(), gestor.EdificioActivo);
-  Recinto& zona = *edificio.ObtenerRecinto(0);
-  Huecos& ventana = *edificio.ObtenerHuecos(0);
-
-  EdificioPrueba() {
-    entorno.GestorEdificios = &gestor;
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  }
-  ~EdificioPrueba() { entorno = anterior; }
-
-  template <class Cambio> void localizar(Cambio cambio) {
-    Localizacion r = edificio.ObtenerLocalizacion();
-    cambio(r);
-    edificio.AsignarLocalizacion(r);
-  }
-  template <class Cambio> void construir(Cambio cambio) {
-    Construccion r = edificio.ObtenerConstruccion();
-    cambio(r);
-    edificio.AsignarConstruccion(r);
-  }
-  template <class Cambio> void datos(Cambio cambio) {
-    DatosGenerales r = edificio.ObtenerDatosGenerales();
-    cambio(r);
-    edificio.AsignarDatosGenerales(r);
-  }
-};
 
 // Standard atmosphere.
 TEST_F(EdificioPrueba, PresionAtmosferica) {
@@ -224,7 +190,6 @@ TEST_F(EdificioPrueba, CargaInternaMedia) {
 class VentiladoresPrueba : public EdificioPrueba {
 protected:
   VentiladoresPrueba() {
-    localizar([](Localizacion& l) { l.zona_temperatura = "B3"; });
     new calculo(&edificio);
     datos([](DatosGenerales& d) {
       d.WRecuperador = 100, d.WRecuperadorr = 25, d.Teminrec = 15, d.Temaxrec = 30, d.TminImp = 14;
