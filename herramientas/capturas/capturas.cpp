@@ -1,4 +1,5 @@
 // capturas WINDOW WIDTHxHEIGHT FOLDER: opens a window without a display and writes each of its pages as PNG.
+#include "Uform1/Uform1.h"
 #include "plataforma/qt/captura.h"
 #include "ventana_prueba.h"
 #include <cstdio>
@@ -14,6 +15,19 @@ const struct {
   void (*abrir)();
 } ventanas[] = {
     {"prueba", [] { Abrir(VentanaPrueba); }},
+    {"Uform1",
+     [] {
+       auto v = CrearVentana(Form1);
+       v->Panel44.Hide();
+       v->ShowModal();
+     }},
+    {"express",
+     [] {
+       auto v = CrearVentana(Form1);
+       v->Panel44.Hide();
+       v->GBMagico.Show();
+       v->ShowModal();
+     }},
 };
 
 } // namespace

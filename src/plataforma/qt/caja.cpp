@@ -25,9 +25,9 @@ bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == C
 
 // Placed by the window itself, in pixels, or laid over everything when it is called up.
 bool Flota(const TObject& c) {
-  if (c.Left() >= 0 || c.Top() >= 0) return true;
+  if (c.Left() >= 0 || c.Top() >= 0 || c.Cubre().tabla) return true;
   const FilaControl* f = c.Fila();
-  return f && f->Lugar.modo == Lugar::EsTodo && f->Estado & tabla::Oculto && c.clase == Clase::Panel;
+  return f && f->Lugar.modo == Lugar::EsEncima;
 }
 
 } // namespace
@@ -212,8 +212,13 @@ void Caja::Colocar() {
     const TObject& c = v->control;
     QSize s = v->Natural();
     const bool todo = c.Left() < 0 && c.Top() < 0;
-    v->widget->setGeometry(todo ? rect()
-                                : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0), s.width(), s.height()));
+    QRect donde = todo ? rect() : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0), s.width(), s.height());
+    if (const auto& casilla = c.Cubre(); casilla.tabla && casilla.tabla->vista) {
+      auto* tabla = static_cast<VistaQt*>(casilla.tabla->vista);
+      donde = tabla->celda(casilla.col, casilla.fila);
+      donde.moveTopLeft(mapFromGlobal(tabla->widget->mapToGlobal(donde.topLeft())));
+    }
+    v->widget->setGeometry(donde);
     v->widget->setVisible(c.Visible());
     v->widget->raise();
   }

@@ -31,6 +31,8 @@ public:
   std::function<QSize()> medir;                 // unset: the widget's own hint
   std::function<void(unsigned cambios)> copiar; // what the common part below doesn't cover
 
+  std::function<QRect(int col, int fila)> celda; // of a grid: where a cell stands in the widget
+
   void Escuchar(QWidget* parte); // its focus is the control's
 
 protected:

@@ -112,6 +112,10 @@ public:
     for (int i = 0; i < c.ColCount(); ++i) ancho += AnchoColumna(i);
     return QSize(ancho, alto + (c.FixedRows() ? horizontalHeader()->sizeHint().height() : 0));
   }
+  QRect Donde(int col, int fila) const {
+    return visualRect(celdas.index(fila - celdas.FilaCabeza(), col - celdas.ColCabeza()))
+        .translated(viewport()->pos());
+  }
   int AnchoColumna(int col) const {
     if (int fijo = c.ColWidth(col)) return fijo;
     int ancho = 32;
@@ -162,6 +166,7 @@ VistaQt* Tabla(TGrid& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->medir = [w] { return w->Entera().boundedTo({480, 12 * Medidas::fila}); }; // a long one scrolls
   v->copiar = [w](unsigned cambios) { w->Copiar(cambios); };
+  v->celda = [w](int col, int fila) { return w->Donde(col, fila); };
   return v;
 }
 
