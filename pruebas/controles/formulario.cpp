@@ -112,8 +112,28 @@ TEST_F(Formulario, ErroresEnSuCuadro) {
 
 struct VistaAnotada : Vista {
   std::vector<Cambio> cambios;
+  int repintados = 0;
   void Actualizar(TObject&, Cambio que) override { cambios.push_back(que); }
+  void RepintarYa(TObject&) override { ++repintados; }
 };
+
+// A run takes no input, yet its gauge, the title and a panel shown meanwhile are seen at once.
+TEST_F(Formulario, SeVeDuranteUnCalculo) {
+  auto v = CrearVentana(Prueba);
+  VistaAnotada vista, panel;
+  TGauge avance;
+  avance.vista = v->vista = &vista;
+  v->GDatos.vista = &panel;
+  hacer()["BAceptar.click"] = [&](TPrueba& w) {
+    w.GDatos.Hide();
+    avance.Progress(50);
+    w.Caption("Calculando");
+    EXPECT_EQ(vista.repintados, 2);
+    EXPECT_EQ(panel.cambios, std::vector{Cambio::Visible});
+  };
+  usuario::Pulsar(v->BAceptar);
+  EXPECT_EQ(vista.repintados, 2);
+}
 
 // Handlers hide all panels and show one again: no flicker, no new exits, the focus stays.
 TEST_F(Formulario, VisibilidadAlFinalDelManejador) {

@@ -2,6 +2,7 @@
 #include "plataforma/controles/controles.h"
 #include <algorithm>
 #include <cstring>
+#include <stdexcept>
 
 namespace {
 
@@ -23,7 +24,9 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
   form.hijos.clear();
   for (int i = 0; i < filas; ++i) {
     const FilaControl& fila = tabla[i];
-    TObject& c = *form.controles[i]; // members were declared from the same table
+    TObject& c = *form.controles[i]; // members are declared from the same table, before any other control
+    if (c.clase != fila.clase)
+      throw std::logic_error(std::string("a control stands before the table's ") + fila.Name);
     c.fila = &fila;
     c.Name = fila.Name;
     c.padre = fila.padre < 0 ? &form : form.controles[fila.padre];
