@@ -133,8 +133,8 @@ void Caja::Medir() {
     auto* dentro = dynamic_cast<Caja*>(v->widget.data());
     p.llena = v->llena;
     p.grupo = v->llena && !v->campo;
-    p.creceX = v->creceX || todo || (dentro && dentro->CreceX());
-    p.creceY = v->creceY || todo || (dentro && dentro->CreceY());
+    p.creceX = std::max({v->creceX, int(todo), dentro ? dentro->CreceX() : 0});
+    p.creceY = std::max({v->creceY, int(todo), dentro ? dentro->CreceY() : 0});
     piezas.push_back(p);
     puestos.push_back({v});
   }
@@ -177,14 +177,18 @@ QSize Caja::Natural() const {
   return QSize(ancho + 2 * margen, reparto.alto + 2 * margen + AltoTitulo() + AltoCabezas());
 }
 
-bool Caja::CreceX() const {
+int Caja::CreceX() const {
   if (!medida) const_cast<Caja*>(this)->Medir();
-  return std::any_of(piezas.begin(), piezas.end(), [](const Pieza& p) { return p.creceX; });
+  int mayor = 0;
+  for (const Pieza& p : piezas) mayor = std::max(mayor, p.creceX);
+  return mayor;
 }
 
-bool Caja::CreceY() const {
+int Caja::CreceY() const {
   if (!medida) const_cast<Caja*>(this)->Medir();
-  return std::any_of(piezas.begin(), piezas.end(), [](const Pieza& p) { return p.creceY; });
+  int mayor = 0;
+  for (const Pieza& p : piezas) mayor = std::max(mayor, p.creceY);
+  return mayor;
 }
 
 void Caja::Colocar() {
@@ -308,7 +312,7 @@ VistaQt* CrearCaja(TObject& control, QWidget* padre) {
   v->medir = [&control, caja] {
     return control.clase == Clase::ScrollBox ? QSize(200, 120) : caja->Natural();
   };
-  v->creceX = control.clase == Clase::ScrollBox;
-  v->creceY = control.clase == Clase::ScrollBox;
+  v->creceX = 2 * (control.clase == Clase::ScrollBox);
+  v->creceY = 2 * (control.clase == Clase::ScrollBox);
   return v;
 }

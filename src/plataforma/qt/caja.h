@@ -9,7 +9,7 @@ public:
   ~Caja() override;
 
   QSize Natural() const; // least size, title and margin included
-  bool CreceX() const, CreceY() const;
+  int CreceX() const, CreceY() const;
   void Poblar();    // views of children that have none yet
   void Recolocar(); // soon: gathered like the changes of controls
   static void RecolocarPendientes();

@@ -120,6 +120,13 @@ void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainte
   QProxyStyle::drawControl(elemento, o, p, w);
 }
 
+QSize Estilo::sizeFromContents(ContentsType tipo, const QStyleOption* o, const QSize& dentro,
+                               const QWidget* w) const {
+  QSize s = QProxyStyle::sizeFromContents(tipo, o, dentro, w);
+  if (tipo == CT_ItemViewItem) s.setHeight(std::max(s.height(), 20)); // room to hit the right one
+  return s;
+}
+
 int Estilo::pixelMetric(PixelMetric medida, const QStyleOption* o, const QWidget* w) const {
   switch (medida) {
   case PM_TabBarTabShiftVertical:
@@ -149,6 +156,7 @@ int Estilo::styleHint(StyleHint gesto, const QStyleOption* o, const QWidget* w, 
   case SH_EtchDisabledText:
   case SH_DitherDisabledText:
     return 0;
+  case SH_ComboBox_Popup: // the list opens below its field
   case SH_UnderlineShortcut:
     return 0;
   case SH_ToolTip_WakeUpDelay:

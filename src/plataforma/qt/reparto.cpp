@@ -7,30 +7,35 @@ namespace {
 
 struct Columna {
   int rotulo = 0, cuerpo = 0, x = 0;
-  bool usada = false, crece = false, grupo = false;
+  int crece = 0;
+  bool usada = false, grupo = false;
   int Ancho() const { return rotulo + cuerpo; }
 };
 struct Fila {
   int alto = 0, y = 0;
-  bool usada = false, crece = false;
+  int crece = 0;
+  bool usada = false;
 };
 
 template <class T> void Estirar(std::vector<T>& lineas, int sobra, int T::*medida) {
-  int cuantas = int(std::count_if(lineas.begin(), lineas.end(), [](const T& l) { return l.crece; }));
-  if (sobra <= 0 || !cuantas) return;
+  int partes = 0;
+  for (const T& l : lineas) partes += l.crece;
   for (T& l : lineas)
-    if (l.crece) {
-      l.*medida += sobra / cuantas;
-      sobra -= sobra / cuantas--;
+    if (l.crece && sobra > 0) {
+      const int suyo = sobra * l.crece / partes;
+      l.*medida += suyo;
+      sobra -= suyo;
+      partes -= l.crece;
     }
 }
 
 // What spans several lines makes the last of them larger, if they don't suffice, and grows there.
 template <class T>
-void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, bool crece, int T::*medida) {
+void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int crece, int T::*medida) {
   auto desde = lineas.begin() + primera, hasta = desde + cuantas;
   if (falta > 0) (*std::prev(hasta)).*medida += falta;
-  if (crece && std::none_of(desde, hasta, [](const T& l) { return l.crece; })) std::prev(hasta)->crece = true;
+  if (crece && std::none_of(desde, hasta, [](const T& l) { return l.crece; }))
+    std::prev(hasta)->crece = crece;
 }
 
 // Each piece close under those above it; in each column the last one that can takes the room left. Returns
@@ -79,11 +84,11 @@ Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, bool api
     c.grupo |= p.grupo;
     if (p.columnas == 1) {
       if (p.campo) c.cuerpo = std::max(c.cuerpo, p.cuerpo + p.unidad);
-      c.crece |= p.creceX;
+      c.crece = std::max(c.crece, p.creceX);
     }
     if (p.filas == 1) {
       filas[p.fila].alto = std::max(filas[p.fila].alto, p.alto);
-      filas[p.fila].crece |= p.creceY;
+      filas[p.fila].crece = std::max(filas[p.fila].crece, p.creceY);
     }
   }
   for (const Pieza& p : piezas) // those that use the captions' room as well

@@ -8,7 +8,7 @@ struct Pieza {
   bool campo = false;                               // starts at the fields' edge, not at the captions'
   bool llena = false;                               // as wide as its column
   bool grupo = false;                               // keeps more distance from its neighbour
-  bool creceX = false, creceY = false;              // takes room that is left
+  int creceX = 0, creceY = 0;                       // share of the room that is left
 };
 
 struct Sitio {

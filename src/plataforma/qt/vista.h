@@ -27,8 +27,9 @@ public:
   Caja* caja = nullptr; // where it stands
 
   enum class Rotulo { Ninguno, Izquierda, Encima } rotulo = Rotulo::Ninguno;
-  bool campo = true, llena = false, creceX = false, creceY = false;
-  std::function<QSize()> medir;                 // unset: the widget's own hint
+  bool campo = true, llena = false;
+  int creceX = 0, creceY = 0;   // its share of the room that is left: lists 1, fields and tables 2, charts 4
+  std::function<QSize()> medir; // unset: the widget's own hint
   std::function<void(unsigned cambios)> copiar; // what the common part below doesn't cover
 
   std::function<QRect(int col, int fila)> celda; // of a grid: where a cell stands in the widget

@@ -19,7 +19,7 @@ int AnchoDe(const VistaQt& v) {
 VistaQt* Edit(TEdit& c, QWidget* padre) {
   auto* w = new QLineEdit(padre);
   auto* v = new VistaQt(c, w);
-  v->creceX = AnchoPedido(c) == Ancho::Resto;
+  v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned cambios) {
@@ -39,7 +39,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->rotulo = VistaQt::Rotulo::Encima;
   v->campo = false;
-  v->creceX = v->creceY = true;
+  v->creceX = v->creceY = 2;
   v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
   w->setTabChangesFocus(true);
   w->setLineWrapMode(c.Columnas ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
@@ -78,7 +78,7 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
     ancho = std::max(ancho, w->fontMetrics().horizontalAdvance(Q(item)) + 36);
   if (AnchoPedido(c) != Ancho::Normal || c.clase == Clase::Combo) ancho = std::max(ancho, AnchoDe(*v));
   ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
-  v->creceX = AnchoPedido(c) == Ancho::Resto;
+  v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   v->medir = [=] { return QSize(ancho, Medidas::campo); };
   v->copiar = [&c, w](unsigned cambios) {
     QSignalBlocker callado(w);

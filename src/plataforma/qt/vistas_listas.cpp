@@ -65,7 +65,8 @@ private:
 
 class Rejilla : public QTableView {
 public:
-  Rejilla(TGrid& c, QWidget* padre) : QTableView(padre), c(c), celdas(c) {
+  Rejilla(TGrid& c, QWidget* padre) : QTableView(padre), c(c), celdas(c), esquina(new QLabel(this)) {
+    horizontalHeader()->setStretchLastSection(true);
     setModel(&celdas);
     setFocusPolicy(Qt::TabFocus);
     setSelectionMode(SingleSelection);
@@ -73,8 +74,6 @@ public:
     setHorizontalScrollMode(ScrollPerPixel);
     setWordWrap(false);
     setTabKeyNavigation(false);
-    horizontalHeader()->setStretchLastSection(true);
-    esquina = new QLabel(this);
     esquina->setAttribute(Qt::WA_TransparentForMouseEvents);
     esquina->setMargin(4);
     for (auto* cabeza : {horizontalHeader(), verticalHeader()}) {
@@ -158,7 +157,7 @@ protected:
 private:
   TGrid& c;
   Celdas celdas;
-  QLabel* esquina = nullptr; // Qt leaves the corner between the heads empty
+  QLabel* esquina; // Qt leaves the corner between the heads empty
 };
 
 VistaQt* Tabla(TGrid& c, QWidget* padre) {
@@ -253,6 +252,6 @@ VistaQt* CrearLista(TObject& c, QWidget* padre) {
                                         : Lista(static_cast<TCheckList&>(c), padre);
   v->rotulo = VistaQt::Rotulo::Encima;
   v->campo = false;
-  v->creceX = v->creceY = true;
+  v->creceX = v->creceY = c.clase == Clase::Grid ? 2 : 1;
   return v;
 }

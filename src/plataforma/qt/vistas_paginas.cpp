@@ -103,7 +103,7 @@ VistaQt* CrearPaginas(TPages& c, QWidget* padre) {
   const bool marco = EsMarco(c);
   v->campo = false;
   v->llena = true;
-  v->creceX = v->creceY = marco;
+  v->creceX = v->creceY = 2 * marco;
   v->medir = [=] { return marco ? QSize(320, 200) : w->Natural(); };
   v->copiar = [w](unsigned) { w->Copiar(); };
   QObject::connect(w->barra, &QTabBar::currentChanged, v, [w, v](int i) {

@@ -199,7 +199,7 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   auto* w = new LienzoGrafica(c, padre);
   auto* v = new VistaQt(c, w);
   v->campo = false;
-  v->creceX = v->creceY = true;
+  v->creceX = v->creceY = 4;
   v->medir = [] { return QSize(300, 220); };
   if (c.OnMouseMove)
     w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };

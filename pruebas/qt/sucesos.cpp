@@ -1,0 +1,183 @@
+// One scenario, two drivers: the window's diary must read the same whether the rules of the controls are
+// called or real mouse and key events reach the widgets.
+#include "plataforma/qt/servicios_qt.h"
+#include "plataforma/qt/ventana.h"
+#include "plataforma/qt/vista.h"
+#include "ventana_prueba.h"
+#include <gtest/gtest.h>
+#include <QApplication>
+#include <QComboBox>
+#include <QMessageBox>
+#include <QRadioButton>
+#include <QTabBar>
+#include <QTableView>
+#include <QTest>
+#include <QTimer>
+#include <QTreeView>
+
+QApplication& Aplicacion();
+
+namespace {
+
+class Persona {
+public:
+  virtual ~Persona() = default;
+  virtual void Pulsar(TObject& c) = 0;
+  virtual void Escribir(TObject& c, const char* texto) = 0;
+  virtual void Elegir(TObject& lista, int i) = 0;
+  virtual void Celda(TGrid& c, int col, int fila) = 0;
+  virtual void Marcar(TCheckList& c, int i, bool si) = 0;
+  virtual void Cerrar(TForm& f) = 0;
+};
+
+class PersonaGuion : public Persona {
+  void Pulsar(TObject& c) override { usuario::Pulsar(c); }
+  void Escribir(TObject& c, const char* texto) override { usuario::Escribir(c, texto); }
+  void Elegir(TObject& lista, int i) override { usuario::Elegir(lista, i); }
+  void Celda(TGrid& c, int col, int fila) override { usuario::ElegirCelda(c, col, fila); }
+  void Marcar(TCheckList& c, int i, bool si) override { usuario::Marcar(c, i, si); }
+  void Cerrar(TForm& f) override { usuario::Cerrar(f); }
+};
+
+class PersonaReal : public Persona {
+  static QWidget* De(TObject& c) { return static_cast<VistaQt*>(c.vista)->widget; }
+  static void Clic(QWidget* w, QPoint donde) { QTest::mouseClick(w, Qt::LeftButton, {}, donde); }
+  static void ClicEn(QAbstractItemView* v, const QModelIndex& i, int x = -1) {
+    QRect r = v->visualRect(i);
+    Clic(v->viewport(), x < 0 ? r.center() : QPoint(r.left() + x, r.center().y()));
+  }
+
+  void Pulsar(TObject& c) override {
+    if (c.clase == Clase::Tab) return Elegir(*c.Parent(), static_cast<TTab&>(c).PageIndex());
+    Clic(De(c), QPoint(8, De(c)->height() / 2));
+  }
+  void Escribir(TObject& c, const char* texto) override {
+    Clic(De(c), De(c)->rect().center());
+    QWidget* w = QApplication::focusWidget();
+    QTest::keyClick(w, Qt::Key_A, Qt::ControlModifier);
+    QTest::keyClicks(w, texto);
+  }
+  void Elegir(TObject& lista, int i) override {
+    QWidget* w = De(lista);
+    if (lista.clase == Clase::Radios) return Clic(w->findChildren<QRadioButton*>()[i], QPoint(8, 11));
+    if (auto* barra = w->findChild<QTabBar*>(QString(), Qt::FindDirectChildrenOnly))
+      return Clic(barra, barra->tabRect(i).center());
+    if (auto* combo = qobject_cast<QComboBox*>(w)) {
+      Clic(combo, QPoint(combo->width() - 8, combo->height() / 2));
+      QTest::qWait(2 * QApplication::doubleClickInterval()); // the list ignores the click that opened it
+      return ClicEn(combo->view(), combo->model()->index(i, 0));
+    }
+    auto* vista = qobject_cast<QAbstractItemView*>(w);
+    QModelIndex indice = vista->model()->index(0, 0);
+    if (lista.clase != Clase::Tree)
+      indice = indice.siblingAtRow(i);
+    else // nodes count in tree order
+      for (auto* arbol = static_cast<QTreeView*>(vista); i-- > 0;) indice = arbol->indexBelow(indice);
+    ClicEn(vista, indice);
+  }
+  void Celda(TGrid& c, int col, int fila) override {
+    auto* w = static_cast<QTableView*>(De(c));
+    ClicEn(w, w->model()->index(fila - 1, col - 1));
+  }
+  void Marcar(TCheckList& c, int i, bool) override {
+    auto* w = static_cast<QAbstractItemView*>(De(c));
+    ClicEn(w, w->model()->index(i, 0), 9);
+  }
+  void Cerrar(TForm& f) override { De(f)->close(); }
+};
+
+void Escenario(TVentanaPrueba& v, Persona& p) {
+  auto titulo = [&](const char* t) { v.Diario += std::string("-- ") + t + "\n"; };
+  titulo("typing: a change a key, a speed button takes no focus, a button does");
+  p.Escribir(v.ENombre, "Ca");
+  p.Pulsar(v.SBAbrir);
+  p.Pulsar(v.BAceptar);
+  titulo("a message while leaving a field comes once, and the click still counts");
+  p.Escribir(v.ESuperficie, "0");
+  p.Escribir(v.EAltura, "3");
+  titulo("choices");
+  p.Pulsar(v.CBInercia);
+  p.Pulsar(v.RBMecanica);
+  p.Pulsar(v.RBMecanica);
+  p.Elegir(v.RGTipo, 2);
+  p.Elegir(v.CZona, 3);
+  p.Elegir(v.CZona, 3);
+  p.Elegir(v.CProvincia, 0);
+  p.Escribir(v.CProvincia, "Ja");
+  titulo("a run, a failure");
+  p.Pulsar(v.BCalcular);
+  v.Diario += "Volumen " + v.EVolumen.Text() + "\n";
+  p.Pulsar(v.BFallo);
+  titulo("pages: what was typed is left first");
+  p.Escribir(v.ESuperficie, "90");
+  p.Pulsar(v.HojaMuros);
+  p.Pulsar(v.HojaMuros);
+  p.Celda(v.Capas, 2, 3);
+  p.Celda(v.Capas, 2, 3);
+  p.Celda(v.Capas, 1, 1);
+  p.Pulsar(v.HojaDibujo);
+  p.Pulsar(v.HojaVariables);
+  p.Elegir(v.Variables, 2);
+  p.Elegir(v.Variables, 2);
+  p.Marcar(v.Huecos, 1, false);
+  v.Diario += v.Huecos.Checked(1) ? "marcado\n" : "sin marcar\n";
+  titulo("a panel over everything");
+  v.PanelAyuda.Show();
+  VistaQt::Vaciar();
+  p.Pulsar(v.BOcultar);
+  v.Diario += v.PanelAyuda.Visible() ? "a la vista\n" : "oculto\n";
+  p.Cerrar(v);
+}
+
+std::string ConGuion() {
+  ServiciosPrueba servicio;
+  PantallaGuion pantalla;
+  auto v = CrearVentana(VentanaPrueba);
+  servicio.AlMensaje = [&](const auto& m) { VentanaPrueba->Diario += m.titulo + ": " + m.texto + "\n"; };
+  PersonaGuion persona;
+  pantalla.Pasos = {[&](TForm&) { Escenario(*VentanaPrueba, persona); }};
+  v->ShowModal();
+  return v->Diario;
+}
+
+// Real boxes, answered by a key.
+class ServiciosAtendidos : public ServiciosQt {
+  Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override {
+    VentanaPrueba->Diario += titulo + ": " + texto + "\n";
+    QTimer::singleShot(20, [] { QTest::keyClick(QApplication::activeModalWidget(), Qt::Key_Return); });
+    const Respuesta respuesta = ServiciosQt::Mensaje(texto, titulo, botones);
+    QWidget* ventana = static_cast<VistaQt*>(VentanaPrueba->vista)->widget;
+    ventana->activateWindow(); // a desktop does so by itself
+    EXPECT_TRUE(QTest::qWaitForWindowActive(ventana));
+    return respuesta;
+  }
+};
+
+std::string ConSucesos() {
+  Aplicacion();
+  ServiciosAtendidos servicio;
+  UsarServicios enUso(servicio);
+  QApplication::setDoubleClickInterval(10);
+  PantallaQt pantalla;
+  auto v = CrearVentana(VentanaPrueba);
+  v->Width(1200), v->Height(760);
+  PersonaReal persona;
+  QTimer::singleShot(0, [&] {
+    ASSERT_TRUE(QTest::qWaitForWindowActive(static_cast<VistaQt*>(VentanaPrueba->vista)->widget.data()));
+    Escenario(*VentanaPrueba, persona);
+  });
+  v->ShowModal();
+  return v->Diario;
+}
+
+} // namespace
+
+TEST(Sucesos, IgualConGuionYConRaton) {
+  const std::string guion = ConGuion(), real = ConSucesos();
+  EXPECT_EQ(real, guion);
+  // The rules themselves, on one outcome that both share.
+  EXPECT_NE(guion.find("ESuperficie: sale\nAVISO: La superficie debe ser mayor que 0\nESuperficie: cambia a "
+                       "100,0\nEAltura: entra\n"),
+            std::string::npos)
+      << guion;
+}
