@@ -1,0 +1,17 @@
+#pragma once
+// A project as the program starts with, on the assembled program folder, for tests that need no window.
+#include "calculo/entorno.h"
+#include "plataforma/servicios.h"
+#include "proyecto/nuevo.h"
+
+struct Proyecto {
+  ServiciosPrueba servicios;
+  GestorEdifActivo gestor;
+  Proyecto() {
+    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+    entorno.GestorEdificios = &gestor;
+    IniciarProyecto();
+  }
+  ~Proyecto() { entorno.GestorEdificios = nullptr; }
+  Edificio& edificio() { return *gestor.EdificioActivo; }
+};

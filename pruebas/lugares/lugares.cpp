@@ -1,0 +1,68 @@
+#include "lugares/lugares.h"
+#include "calculo/entorno.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Lugares : testing::Test {
+  Lugares() { entorno.CarpetaPrograma = CARPETA_PROGRAMA; }
+};
+
+TEST_F(Lugares, TodaProvinciaTieneCapitalYZona) {
+  const auto provincias = Provincias();
+  EXPECT_EQ(provincias.size(), 52u);
+  for (const std::string& p : provincias) {
+    EXPECT_TRUE(BuscarMunicipio(p, CapitalDeProvincia(p))) << p;
+    EXPECT_NE(ZonaClimaticaPorAltitud(p, 0), "") << p;
+    EXPECT_NE(ComunidadDeProvincia(p), "") << p;
+  }
+  EXPECT_EQ(CapitalDeProvincia("Valencia"), "");
+  EXPECT_TRUE(MunicipiosDe("Ávila provincia").empty());
+}
+
+TEST_F(Lugares, ZonaPorAltitud) {
+  const struct {
+    const char* provincia;
+    int altitud;
+    const char* zona;
+  } casos[] = {{"Albacete", 449, "C3"},
+               {"Albacete", 450, "D3"},
+               {"Albacete", 949, "D3"},
+               {"Albacete", 950, "E1"},
+               {"Valencia/València", -10, "B3"},
+               {"Valencia/València", 50, "C3"},
+               {"León", 0, "E1"},
+               {"Melilla", 3000, "A3c"},
+               {"Santa Cruz de Tenerife", 349, "alfa3c"},
+               {"Santa Cruz de Tenerife", 1000, "C2c"},
+               {"Granada", 1300, "E1"},
+               {"Atlántida", 100, ""}};
+  for (const auto& c : casos)
+    EXPECT_EQ(ZonaClimaticaPorAltitud(c.provincia, c.altitud), c.zona) << c.provincia << " " << c.altitud;
+}
+
+TEST_F(Lugares, ElLugarSigueAlMunicipio) {
+  Localizacion lugar;
+  lugar.asnm = 23;
+  lugar.zona_temperatura = "B3";
+  const Municipio* requena = ActualizarZonaClimatica(lugar, "Valencia/València", "Requena", Cota::Tabla);
+  ASSERT_TRUE(requena);
+  EXPECT_EQ(lugar.asnm, 694);
+  EXPECT_EQ(lugar.zona_temperatura, "D2");
+  EXPECT_NEAR(lugar.latitud, 39.49, 0.02);
+  EXPECT_EQ(lugar.zona_radiante, BuscarMunicipio("Valencia/València", "Valencia")->zonaRadiacion);
+
+  // Stored altitude and chosen zone stay.
+  lugar.asnm = 10;
+  ActualizarZonaClimatica(lugar, "Madrid", "Madrid", Cota::Guardada);
+  EXPECT_EQ(lugar.asnm, 10);
+  EXPECT_EQ(lugar.zona_temperatura, "C3");
+  ActualizarZonaClimatica(lugar, "León", "León", Cota::Tabla, Zona::Manual);
+  EXPECT_EQ(lugar.zona_temperatura, "C3");
+
+  const Localizacion antes = lugar;
+  EXPECT_FALSE(ActualizarZonaClimatica(lugar, "León", "Macondo", Cota::Tabla));
+  EXPECT_EQ(lugar, antes);
+}
+
+} // namespace

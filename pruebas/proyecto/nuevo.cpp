@@ -1,0 +1,159 @@
+// New projects, uses, variants, and the small tables that certificates print.
+#include "../comun/edificios.h"
+#include "../comun/programa.h"
+#include "calculo/calculo.h"
+#include "plataforma/ruta.h"
+#include "proyecto/certificador.h"
+#include "proyecto/medidas.h"
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <numeric>
+
+namespace {
+
+TEST(Nuevo, ElPrimerProyectoSePuedeCalcular) {
+  Proyecto p;
+  EXPECT_EQ(p.gestor.NumeroEdificios(), 1);
+  ASSERT_TRUE(p.edificio().ObtenerCalculo());
+  EXPECT_GT(p.edificio().ObtenerCalculo()->TSE[4000], 15); // a June afternoon has been read
+  EXPECT_EQ(p.edificio().ObtenerLocalizacion().Provincia, "Valencia/València");
+  EXPECT_TRUE(p.servicios.Mensajes.empty());
+}
+
+TEST(Nuevo, ConservaElLugar) {
+  Proyecto p;
+  Localizacion lugar = p.edificio().ObtenerLocalizacion();
+  lugar.Provincia = lugar.Ciudad = "León";
+  lugar.zona_temperatura = "E1";
+  p.edificio().AsignarLocalizacion(lugar);
+  DatosGenerales datos = p.edificio().ObtenerDatosGenerales();
+  datos.Edificio_Titulo = "Torre";
+  p.edificio().AsignarDatosGenerales(datos);
+  DuplicarVariante();
+  NuevoProyecto("01/02/2026");
+  EXPECT_EQ(p.gestor.NumeroEdificios(), 1);
+  EXPECT_EQ(p.edificio().ObtenerLocalizacion(), lugar);
+  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().Edificio_Titulo, "");
+  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().FechaCreacion, "01/02/2026");
+  EXPECT_TRUE(p.edificio().ObtenerCalculo());
+}
+
+TEST(Nuevo, CadaVarianteTieneSuCalculo) {
+  Proyecto p;
+  for (int i = 0; i < 5; ++i) DuplicarVariante();
+  EXPECT_TRUE(p.gestor.EsActivo("Rehab_5"));
+  p.gestor.Rehab_3->ObtenerRecinto(0)->Suelo_habitable_m2 = 33;
+  p.gestor.Activar("Rehab_2");
+  BorrarVariante();
+  EXPECT_TRUE(p.gestor.EsActivo("Viejo"));
+  EXPECT_EQ(p.gestor.NumeroEdificios(), 5);
+  EXPECT_EQ(p.gestor.Rehab_2->ObtenerRecinto(0)->Suelo_habitable_m2, 33);
+  for (Edificio* e :
+       {p.gestor.Viejo, p.gestor.Rehab_1, p.gestor.Rehab_2, p.gestor.Rehab_3, p.gestor.Rehab_4}) {
+    ASSERT_TRUE(e->ObtenerCalculo());
+    EXPECT_EQ(e->ObtenerCalculo()->m_ptredificio, e);
+  }
+}
+
+double Suma(const PerfilHorario& perfil) { return std::accumulate(perfil.begin(), perfil.end(), 0.0); }
+
+TEST(Usos, Residencial) {
+  Proyecto p;
+  Edificio& e = p.edificio();
+  Ventilacion v = e.ObtenerVentilacion();
+  v.nrenovventilacion = 0.63f;
+  e.AsignarVentilacion(v);
+  AplicarUsoModo(e, "Residencial");
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  EXPECT_FLOAT_EQ(d.Ventilacion, 189);
+  // 8 h at 2.15, 8 at 0.54, 8 at 1.08
+  EXPECT_NEAR(Suma(d.C1Laborable), 8 * 2.15 + 8 * 0.54 + 8 * 1.08, 1e-4);
+  EXPECT_NEAR(Suma(d.C2Domingo), 24 * 1.36, 1e-4);
+  EXPECT_NEAR(Suma(d.CIluSabado), 7 * 0.44 + 11 * 1.32 + 2 * 2.2 + 4 * 4.4, 1e-4);
+  EXPECT_EQ(Suma(d.CCACDomingo), 100);
+  EXPECT_EQ(d.CTRhLaborable[14], 0);
+  EXPECT_EQ(d.CTRhLaborable[15], 25);
+  EXPECT_EQ(d.AccionMes[5], MES_CALE);
+  EXPECT_EQ(d.AccionMes[6], MES_REFRI);
+  EXPECT_EQ(d.CalendarioDias[6], 2);
+  EXPECT_EQ(d.CalendarioDias[7], 3);
+  EXPECT_EQ(d.CalendarioDias[365], 1);
+}
+
+TEST(Usos, Terciarios) {
+  const struct {
+    int tipologia, horasLaborable;
+    float flujo, lux;
+  } casos[] = {{3, 8, 150, 50}, {7, 12, 450, 150}, {11, 16, 750, 250}, {14, 24, 750, 250}};
+  for (const auto& c : casos) {
+    Proyecto p;
+    AplicarUsoModo(p.edificio(), CODIGOS_USO[c.tipologia]);
+    const DatosGenerales& d = p.edificio().ObtenerDatosGenerales();
+    EXPECT_EQ(Suma(d.CEqLaborable), 100 * c.horasLaborable) << c.tipologia;
+    EXPECT_EQ(Suma(d.CTChSabado), 20 * 8) << c.tipologia;
+    EXPECT_EQ(Suma(d.CNRDomingo), 0) << c.tipologia;
+    EXPECT_FLOAT_EQ(d.Ventilacion, c.flujo) << c.tipologia;
+    EXPECT_FLOAT_EQ(d.Lux, c.lux) << c.tipologia;
+  }
+  Proyecto p;
+  AplicarUsoModo(p.edificio(), "12hM");
+  const PerfilHorario& conPausa = p.edificio().ObtenerDatosGenerales().C1Laborable;
+  EXPECT_EQ(conPausa[14], 100);
+  EXPECT_EQ(conPausa[15], 0);
+  EXPECT_EQ(conPausa[17], 100);
+  EXPECT_EQ(conPausa[21], 0);
+
+  // The user's own profiles stay, the calendar does not.
+  DatosGenerales propio = p.edificio().ObtenerDatosGenerales();
+  propio.C1Laborable[3] = 77;
+  propio.CalendarioDias[1] = 9;
+  p.edificio().AsignarDatosGenerales(propio);
+  AplicarUsoModo(p.edificio(), CODIGOS_USO[15]);
+  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().C1Laborable[3], 77);
+  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().CalendarioDias[1], 1);
+  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().AccionMes[1], MES_AMBOS);
+}
+
+TEST(Certificador, SeGuardaYVuelve) {
+  const std::string carpeta = testing::TempDir() + "certificador";
+  std::filesystem::create_directories(carpeta + "/database");
+  const std::string fichero = carpeta + "/database/Certificador.xml";
+  ASSERT_FALSE(EscribirFichero(fichero, "<CERTIFICADOR><Nombre/><Telefono name=\"961\"/></CERTIFICADOR>"));
+  entorno.CarpetaPrograma = carpeta;
+
+  DatosGenerales escrito, leido;
+  escrito.Certificador_Nombre = "Íñigo \"Peña\" & Cía";
+  escrito.Certificador_Movil = "600";
+  escrito.Certificador_Telefono = "no se escribe";
+  ASSERT_FALSE(EscribirCertificador(escrito));
+  leido.Certificador_CIF = "de antes";
+  LeerCertificador(leido);
+  EXPECT_EQ(leido.Certificador_Nombre, escrito.Certificador_Nombre);
+  EXPECT_EQ(leido.Certificador_Movil, "600");
+  EXPECT_EQ(leido.Certificador_Telefono, "961");
+  EXPECT_EQ(leido.Certificador_CIF, "");
+
+  // Half a file must not stop the program for ever.
+  ASSERT_FALSE(EscribirFichero(fichero, "<CERTIFICADOR><Nomb"));
+  EXPECT_ANY_THROW(LeerCertificador(leido));
+  ASSERT_FALSE(EscribirCertificador(escrito));
+  LeerCertificador(leido);
+  EXPECT_EQ(leido.Certificador_Movil, "600");
+}
+
+TEST(Medidas, Descripciones) {
+  EXPECT_EQ(DescripcionMedidaMejora(61),
+            "Añadir 2 cm de aislamiento conductividad 0,04 W/m2K a los muros  +   Vidrio doble bajo emisivo "
+            "U=2,5 W/m2K y Marco madera U=2,2 W/m2K  +   Permebilidad huecos 9 (m3/hm2 100Pa)");
+  EXPECT_EQ(
+      DescripcionMedidaMejora(95),
+      "Añadir 6 cm de aislamiento conductividad 0,04 W/m2K a los muros y cubiertas  +   Puentes térmicos. "
+      "Aislamiento contínuo en fachada  +   Vidrio doble bajo emisivo < 0,03  U=1,8 W/m2K y Marco PVC 3 "
+      "cámaras U=1,8 W/m2K  +   Permebilidad huecos 3 (m3/hm2 100Pa)");
+  int conTexto = 0;
+  for (int m = -1; m < 300; ++m) conTexto += !DescripcionMedidaMejora(m).empty();
+  EXPECT_EQ(conTexto, 70);
+  for (int m : {2, 4, 60, 63, 96, 164, 197, 199}) EXPECT_EQ(DescripcionMedidaMejora(m), "") << m;
+}
+
+} // namespace

@@ -1,0 +1,54 @@
+#include "Edificio/valores_defecto.h"
+#include "Edificio/Ranura.h"
+#include <string_view>
+
+namespace {
+
+constexpr const char *MUROS_EXT = "Muros_exterior-interior", *MUROS_INT = "Muros_interior-interior",
+                     *MUROS_TERRENO = "Muros_terreno-interior", *FORJADOS_EXT = "Forjados_exterior-interior",
+                     *FORJADOS_INT = "Forjados_interior-interior",
+                     *FORJADOS_SUELO_EXT = "Forjados_interior-exterior",
+                     *FORJADOS_TERRENO = "Forjados_interior-terreno";
+
+// A code belongs to the first row that it begins with.
+constexpr struct {
+  std::string_view codigo;
+  const char* grupo;
+} GRUPOS[] = {{"MuroExt", MUROS_EXT},           {"MuroOtro", MUROS_INT},         {"MuroTerr", MUROS_TERRENO},
+              {"TechoExt", FORJADOS_EXT},       {"TechoInc", FORJADOS_EXT},      {"TechoTerr", FORJADOS_EXT},
+              {"TechoVent2", FORJADOS_EXT},     {"TechoVent4", FORJADOS_EXT},    {"Techo", FORJADOS_INT},
+              {"SueloExt", FORJADOS_SUELO_EXT}, {"SueloTerr", FORJADOS_TERRENO}, {"Suelo", FORJADOS_INT}};
+
+constexpr struct {
+  const char* grupo;
+  float he, hi;
+} COEFICIENTES[] = {{MUROS_EXT, 25, 7.69f},          {MUROS_TERRENO, 9999, 7.69f},
+                    {MUROS_INT, 7.69f, 7.69f},       {FORJADOS_EXT, 25, 10},
+                    {FORJADOS_INT, 10, 10},          {FORJADOS_SUELO_EXT, 5.88f, 25},
+                    {FORJADOS_TERRENO, 5.88f, 9999}, {"Muebles", 7.69f, 7.69f}};
+
+// By joint kind 1..12; frames of metal, wood, plastic and others.
+constexpr float PERMEABILIDAD[][3] = {{300, 457, 379}, {207, 285, 246}, {105, 113, 113}, {50, 50, 50},
+                                      {146, 223, 185}, {100, 139, 119}, {50, 50, 50},    {27, 27, 27},
+                                      {27, 27, 27},    {0, 0, 0},       {27, 27, 27},    {9, 9, 9}};
+
+} // namespace
+
+std::string GrupoDeRanura(const std::string& codigo) {
+  if (IndiceRanura(codigo) >= 0)
+    for (const auto& g : GRUPOS)
+      if (codigo.starts_with(g.codigo)) return g.grupo;
+  return "";
+}
+
+float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo) {
+  for (const auto& c : COEFICIENTES)
+    if (grupo == c.grupo) return lado == "he" ? c.he : c.hi;
+  return 0;
+}
+
+float PermeabilidadHueco(const DatosHuecos& grupo) {
+  const int junta = grupo.Indice_tipo_junta - 1, marco = grupo.Indice_marco;
+  if (junta < 0 || junta >= int(std::size(PERMEABILIDAD))) return 0;
+  return PERMEABILIDAD[junta][marco < 3 ? 0 : marco < 5 ? 1 : 2];
+}

@@ -1,0 +1,59 @@
+#include "certificador.h"
+#include "calculo/entorno.h"
+#include "plataforma/xml.h"
+#include <algorithm>
+
+namespace {
+
+constexpr const char* RAIZ = "CERTIFICADOR";
+
+constexpr struct {
+  const char* elemento;
+  std::string DatosGenerales::*campo;
+  bool enPantalla = true; // only these are written
+} CAMPOS[] = {{"Nombre", &DatosGenerales::Certificador_Nombre},
+              {"Razon_social", &DatosGenerales::Certificador_Empresa},
+              {"Domicilio", &DatosGenerales::Certificador_Direccion},
+              {"CIF", &DatosGenerales::Certificador_CIF},
+              {"NIF", &DatosGenerales::Certificador_NIF},
+              {"CP", &DatosGenerales::Certificador_CP},
+              {"email", &DatosGenerales::Certificador_email},
+              {"titulacion", &DatosGenerales::Certificador_Profesion},
+              {"provincia", &DatosGenerales::Certificador_Provincia},
+              {"municipio", &DatosGenerales::Certificador_Localidad},
+              {"Telefono", &DatosGenerales::Certificador_Telefono, false},
+              {"Movil", &DatosGenerales::Certificador_Movil},
+              {"Colegio", &DatosGenerales::Certificador_Colegio_Profesional, false}};
+
+std::string Ruta() { return entorno.CarpetaPrograma + "\\database\\Certificador.xml"; }
+
+XMLNode AbrirOCrear() {
+  try {
+    return XMLNode::Abrir(Ruta(), RAIZ);
+  } catch (const ErrorXML&) {
+    return XMLNode::Documento().AnadirHijo(RAIZ);
+  }
+}
+
+} // namespace
+
+int IndiceTitulacion(const std::string& titulacion) {
+  const auto t = std::ranges::find(TITULACIONES, titulacion);
+  return t == std::end(TITULACIONES) ? 0 : int(t - TITULACIONES);
+}
+
+void LeerCertificador(DatosGenerales& datos) {
+  const XMLNode raiz = XMLNode::Abrir(Ruta(), RAIZ);
+  for (const auto& c : CAMPOS) datos.*c.campo = raiz.Hijo(c.elemento).Atributo("name");
+}
+
+std::error_code EscribirCertificador(const DatosGenerales& datos) {
+  XMLNode raiz = AbrirOCrear();
+  for (const auto& c : CAMPOS) {
+    XMLNode elemento = raiz.Hijo(c.elemento);
+    if (!elemento) elemento = raiz.AnadirHijo(c.elemento);
+    if (c.enPantalla || !elemento.TieneAtributo("name"))
+      elemento.PonerAtributo("name", c.enPantalla ? datos.*c.campo : "");
+  }
+  return raiz.Padre().Guardar(Ruta());
+}

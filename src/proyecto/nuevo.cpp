@@ -1,0 +1,156 @@
+#include "nuevo.h"
+#include "calculo/calculo.h"
+#include "calculo/entorno.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+
+// Start and "Nuevo proyecto" alike.
+void ValoresComunes(DatosGenerales& d) {
+  d.Tipo = TIPO_RESIDENCIAL;
+  d.QOCUPSSimple = 37.88f;
+  d.QOCUPLSimple = 60;
+  d.TipoVEIIMax = std::end(LIMITES_VEEI)[-1];
+  d.Nm2_p = 1;
+  d.Actividad = ACTIVIDADES[1];
+  d.CriterioACS = "Oficinas";
+  d.Sup_colec_term = 2;
+  d.AA_colec_term = 0.6722f;
+  d.BB_colec_term = 3.8074f;
+  d.CC_colec_term = 0.0098f;
+  d.PerdP_Col_ST = 4;
+  d.PerdP_Dep_ST = 2;
+  d.Efi_Inter_ST = 70;
+  d.Long_Tub_ST = 60;
+  d.PerdCalor_Tub_ST = 0.2f;
+  d.Control_Tmin_ST = 2;
+  d.Tipon50 = N50_TEORICO;
+  d.Valorn50 = 0;
+  d.TipoVentilacion2 = VENT_HIBRIDA;
+  d.ManejoVentanas2 = VENTANAS_ABIERTAS;
+  d.ManejoVentilacion = AIRE_TOMAUT;
+  d.TipoCO2 = CO2_COEF;
+  d.ControlVent = FAN_COMPUERTAS;
+  d.UTAFreeCooling = FREE_TERMICO;
+  d.UTAHumectacion = HUM_NO;
+  d.TminFreeCooling = 10;
+  d.CaudalUTA = 0;
+  d.RendVentToma = 0.6f;
+  d.PerdPresionToma = 75;
+  d.Recuperador = REC_NO;
+  d.Eficiencia_recuperador = 75;
+  d.Eficiencia_recuperador_Ental = 25;
+  d.ERelaMasa = 1;
+  d.WRecuperador = 100;
+  d.WRecuperadorr = 25;
+  d.Teminrec = 15;
+  d.Temaxrec = 30;
+  d.TminImp = 14;
+  d.HRmin = 30;
+  d.NEquiposVent = 1;
+  d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
+  d.NVBloqueF = 1;
+  d.RehabIntegralHE5 = "No";
+  d.PSuciedad_FV = 6;
+  d.PTcelula_FV = 9;
+  d.PConversor_FV = 4;
+}
+
+void ValoresInicio(DatosGenerales& d) {
+  d.Modo_trabajo = TRABAJO_EXISTENTE;
+  d.Equipos_Defecto = "SI";
+  d.TipoCalculoHE = HE_MAS_CLIMA_ACS;
+  d.Modo_Vision = VISION_SIMPLIFICADO;
+  d.Tiposimulacion = SIM_NO_EXISTE;
+}
+
+// Modes and view stay as the title tab shows them.
+void ValoresNuevo(DatosGenerales& d) {
+  d.Tipologia_edificio = 0;
+  for (std::string* texto : {&d.Edificio_Titulo, &d.Edificio_Direccion, &d.Edificio_CP,
+                             &d.ReferenciaCatastral, &d.AnoConstruccion, &d.NormativaVigente})
+    texto->clear();
+  d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
+  d.Super_FV = d.Super_FV2 = d.Super_FV3 = 0;
+  d.Az_FV = d.Az_FV2 = d.Az_FV3 = 0;
+  d.Incli_FV = d.Incli_FV2 = d.Incli_FV3 = 40;
+}
+
+} // namespace
+
+void IniciarProyecto() {
+  entorno.GestorEdificios->Reiniciar();
+  Edificio& e = *EdificioActivo();
+
+  DatosGenerales datos = e.ObtenerDatosGenerales();
+  ValoresComunes(datos);
+  ValoresInicio(datos);
+  e.AsignarDatosGenerales(datos);
+
+  Localizacion lugar = e.ObtenerLocalizacion();
+  lugar.asnm = 23;
+  lugar.Pt = 101325;
+  lugar.mesmin = 6;
+  lugar.mesmax = 9;
+  lugar.zona_temperatura = "B3";
+  lugar.Ciudad = "Valencia";
+  lugar.Provincia = "Valencia/València";
+  e.AsignarLocalizacion(lugar);
+
+  Construccion obra = e.ObtenerConstruccion();
+  obra.NPlantasSobreRasante = 1;
+  obra.Espesor_forjado = 0.2f;
+  obra.Anchura_pilar = 0.3f;
+  obra.Def_Puentes_termicos = 5;
+  obra.Def_Puentes_termicos_pilares = obra.Existencia_pilares = 0;
+  obra.Def_Puentes_termicos_ventanas = 2;
+  obra.Clase_de_higrometria = 0;
+  obra.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
+  e.AsignarConstruccion(obra);
+
+  TFunBas::UPorDefectoZona();
+  CrearCalculos();
+  AplicarUsoModo(e, CODIGOS_USO[0]);
+}
+
+void NuevoProyecto(const std::string& fecha) {
+  entorno.GestorEdificios->NuevoEdificioBase();
+  Edificio& e = *EdificioActivo();
+  TFunBas::UPorDefectoZona();
+  CrearCalculos();
+  DatosGenerales datos = e.ObtenerDatosGenerales();
+  ValoresComunes(datos);
+  ValoresNuevo(datos);
+  datos.FechaCreacion = fecha;
+  e.AsignarDatosGenerales(datos);
+  AplicarUsoModo(e, CODIGOS_USO[0]);
+}
+
+void CrearCalculos() {
+  GestorEdifActivo& gestor = *entorno.GestorEdificios;
+  Edificio* const activo = gestor.EdificioActivo;
+  // The constructor reads the climate of the active building.
+  for (Edificio* e :
+       {gestor.Viejo, gestor.Rehab_1, gestor.Rehab_2, gestor.Rehab_3, gestor.Rehab_4, gestor.Rehab_5})
+    if (e && !e->ObtenerCalculo()) {
+      gestor.EdificioActivo = e;
+      new calculo(e);
+    }
+  gestor.EdificioActivo = activo;
+}
+
+void DuplicarVariante() {
+  entorno.GestorEdificios->DuplicarActivo();
+  CrearCalculos();
+}
+
+void BorrarVariante() {
+  GestorEdifActivo& gestor = *entorno.GestorEdificios;
+  for (const char* ranura : NOMBRES_VARIANTE)
+    if (gestor.EsActivo(ranura)) {
+      gestor.Eliminar(ranura);
+      break;
+    }
+  CrearCalculos();
+}

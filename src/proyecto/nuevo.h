@@ -1,0 +1,21 @@
+#pragma once
+// What a new building starts with, and the standard operating conditions of each use.
+// All work on entorno.GestorEdificios or the building given; none needs a window.
+#include "Edificio/GestorEdifActivo.h"
+
+// Use codes by DatosGenerales::Tipologia_edificio; the last one leaves the user's own profiles.
+inline constexpr const char* CODIGOS_USO[] = {
+    "Residencial", "Residencial", "Residencial", "8hB",  "8hM",  "8hA",  "12hB", "12hM",
+    "12hA",        "16hB",        "16hM",        "16hA", "24hB", "24hM", "24hA", ""};
+// Profiles, calendar, months, loads and air changes of a use.
+void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso);
+
+// The project that the program starts with: one complete base building in Valencia with its calculation.
+void IniciarProyecto();
+// "Nuevo proyecto": all variants go, place and climate of the active one stay. `fecha`: of the certificate.
+void NuevoProyecto(const std::string& fecha);
+
+// Variants. Each keeps a calculation of its own.
+void DuplicarVariante(); // the copy becomes active; at most five
+void BorrarVariante();   // the active one; the base building is active then
+void CrearCalculos();    // for the variants that have none yet, after anything that made or moved some

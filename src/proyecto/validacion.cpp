@@ -1,0 +1,269 @@
+#include "validacion.h"
+#include "Edificio/textos.h"
+#include <algorithm>
+
+namespace {
+
+template <std::size_t N> bool Entre(const std::string& texto, const char* const (&lista)[N]) {
+  return std::ranges::find(lista, texto) != std::end(lista);
+}
+
+std::string ComprobarSuperficies(const Edificio& e) {
+  float suelos = 0, habitable = 0, volumen = 0;
+  for (int i = 0; i < e.NumeroRecintos(); ++i) {
+    const Recinto& zona = *e.ObtenerRecinto(i);
+    for (const FamiliaAreas* f :
+         {&SUELO_AL_TERRENO, &SUELO_EXT, &SUELO_ADIABATICO, &SUELO_VACIO_SANITARIO, &SUELO_OTRO_LOCAL})
+      for (int k = 1; k <= f->tipos; ++k) suelos += zona.Area(*f, k);
+    habitable += zona.Suelo_habitable_m2;
+    volumen += zona.Volumen_total_m3;
+  }
+  std::string problema;
+  if (suelos == 0)
+    problema =
+        "Faltan definir características de los suelos, (sino se quiere contabilizar intercambio de calor "
+        "por ellos deben definirse como adiabáticos)";
+  else if (const float relacion = habitable / suelos; relacion < 0.9)
+    problema = "Demasiado suelo definido en comparacion con el suelo habitable";
+  else if (relacion > 50)
+    problema =
+        "Falta definir mayor superficie de suelos, (sino se quiere contabilizar intercambio de calor por "
+        "parte ellos deben definirse como adiabáticos)";
+  if (habitable == 0) return "Falta definir el suelo habitable";
+  const float altura = volumen / habitable;
+  if (altura <= 2) return "La relacion entre el volumen y el suelo habitable debe ser mayor de 2";
+  if (altura >= 5) return "La relacion entre el volumen y el suelo habitable debe ser menor de 5";
+  return problema;
+}
+
+std::string ComprobarEquipos(const Edificio& e) {
+  const Ventilacion& v = e.ObtenerVentilacion();
+  int viviendas[6] = {v.N_viviendas}, unidades[6] = {}; // by dwelling typology
+  for (int k = 1; k < 6; ++k) viviendas[k] = v.Tipologias[k - 1][0];
+
+  std::string alimentacion, referencia;
+  int registrosACS = 0;
+  float unidadesACS = 0;
+  bool mezcla = false, individual = false, sinUnidades = false;
+  const Instalaciones* ultimo = nullptr;
+  for (int i = 0; i < e.NumeroSistemas(); ++i) {
+    const SistemaResidencial& sistema = *e.ObtenerSistema(i);
+    const std::string& servicio = sistema.ObtenerTipoSistema();
+    for (int j = 0; j < sistema.NumeroInstalaciones(); ++j) {
+      const Instalaciones& equipo = *sistema.ObtenerInstalacion(j);
+      ultimo = &equipo;
+      ComprobarAporteSolarDirecto(equipo, servicio, alimentacion);
+      sinUnidades |= equipo.NEquipos == 0;
+      if (!SirveACS(servicio)) continue;
+      if (referencia.empty()) referencia = alimentacion;
+      mezcla |= referencia != alimentacion;
+      ++registrosACS;
+      unidadesACS += float(equipo.NEquipos);
+      if (equipo.Nradiadores >= 0 && equipo.Nradiadores < 6) unidades[equipo.Nradiadores] += equipo.NEquipos;
+      individual |= servicio != SERV_ACSCALREF && equipo.TipoInstalacionesG == TIPOL_INDIVIDUAL;
+    }
+  }
+
+  const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
+  int totalViviendas = 0;
+  for (int n : viviendas) totalViviendas += n;
+  std::string problema;
+  if (uso == 0 && registrosACS > 1)
+    problema = "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar";
+  if (uso == 2 && registrosACS > 1)
+    problema =
+        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque";
+  if (uso == 1 && individual && unidadesACS != float(totalViviendas))
+    problema = "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar";
+  if (mezcla)
+    problema =
+        "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
+        "centralizada";
+  if (sinUnidades)
+    problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar";
+  if (uso == 1 && registrosACS > 0 && ultimo->TipoInstalacionesG == TIPOL_INDIVIDUAL &&
+      !std::ranges::equal(viviendas, unidades))
+    problema = "El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos "
+               "definidos para esa tipología. Rectificar";
+  return problema;
+}
+
+std::string ComprobarPerfiles(const Edificio& e) {
+  const DatosGenerales& datos = e.ObtenerDatosGenerales();
+  double suma = 0;
+  for (int familia = 0; familia < 8; ++familia)
+    for (int dia = 1; dia <= 9; ++dia)
+      for (int hora = 1; hora <= 24; ++hora) suma += datos.Perfil(familia, dia)[hora];
+  if (suma > 0) return "";
+  return "No existen coeficientes operacionales. Volver a seleccionar el Tipo de edificio en la pestaña "
+         "global";
+}
+
+struct Elemento {
+  const FamiliaAreas *areas, *masAreas;
+  int tipo, ranura;
+  const char* nombre;
+};
+// clang-format off
+constexpr Elemento ELEMENTOS[] = {
+    {&MURO_EXT, nullptr, 1, Ranura::MuroExt1, "de los muros exteriores"},
+    {&MURO_EXT, nullptr, 2, Ranura::MuroExt2, "de los muros exteriores"},
+    {&MURO_EXT, nullptr, 3, Ranura::MuroExt3, "de los muros exteriores"},
+    {&MURO_EXT, nullptr, 4, Ranura::MuroExt4, "de los muros exteriores"},
+    {&MURO_EXT, nullptr, 5, Ranura::MuroExt5, "de los muros exteriores"},
+    {&MURO_OTRO_LOCAL, nullptr, 1, Ranura::MuroOtro3, "del muro entre el local y el no hab."},
+    {&MURO_OTRO_LOCAL, nullptr, 2, Ranura::MuroOtro7, "del muro entre el local y el no hab."},
+    {&MURO_OTRO_LOCAL_EXT, nullptr, 1, Ranura::MuroExt6, "del muro entre el local no hab. y el exterior"},
+    {&MURO_OTRO_LOCAL_EXT, nullptr, 2, Ranura::MuroExt7, "del muro entre el local no hab. y el exterior"},
+    {&MURO_AL_TERRENO, nullptr, 1, Ranura::MuroTerr1, "del muro en contacto con el terreno"},
+    {&MURO_AL_TERRENO, nullptr, 2, Ranura::MuroTerr2, "del muro en contacto con el terreno"},
+    {&MURO_ADIABATICO, nullptr, 1, Ranura::MuroOtro1, "del muro adiabático"},
+    {&MURO_ADIABATICO, nullptr, 2, Ranura::MuroOtro5, "del muro adiabático"},
+    {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, 1, Ranura::TechoExt1, "de la cubierta horizontal extrior"},
+    {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, 2, Ranura::TechoExt2, "de la cubierta horizontal extrior"},
+    {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, 3, Ranura::TechoExt3, "de la cubierta horizontal exterior"},
+    {&CUBIERTA_INCL, &CUBIERTA_INCL_SOMBRA, 1, Ranura::TechoInc1, "de la cubierta inclinada exterior"},
+    {&CUBIERTA_INCL, &CUBIERTA_INCL_SOMBRA, 2, Ranura::TechoInc2, "de la cubierta inclinada exterior"},
+    {&CUBIERTA_TECHO_VENTILADO, nullptr, 1, Ranura::TechoVent1, "de la cubierta entre el local y el no hab."},
+    {&CUBIERTA_TECHO_VENTILADO, nullptr, 2, Ranura::TechoVent3, "de la cubierta entre el local y el no hab."},
+    {&CUBIERTA_BUHARDILLA_EXT, nullptr, 1, Ranura::TechoVent2, "de la cubierta entre el local no hab. y el exterior"},
+    {&CUBIERTA_BUHARDILLA_EXT, nullptr, 2, Ranura::TechoVent4, "de la cubierta entre el local no hab. y el exterior"},
+    {&CUBIERTA_TERRENO, nullptr, 1, Ranura::TechoTerr1, "de la cubierta en contacto con el terreno"},
+    {&CUBIERTA_TERRENO, nullptr, 2, Ranura::TechoTerr2, "de la cubierta en contacto con el terreno"},
+    {&CUBIERTA_ADIABATICO, nullptr, 1, Ranura::TechoOtro1, "de la cubierta adiabático"},
+    {&CUBIERTA_ADIABATICO, nullptr, 2, Ranura::TechoOtro2, "de la cubierta adiabático"},
+    {&SUELO_AL_TERRENO, nullptr, 1, Ranura::SueloTerr1, "del suelo al terreno"},
+    {&SUELO_AL_TERRENO, nullptr, 2, Ranura::SueloTerr2, "del suelo al terreno"},
+    {&SUELO_AL_TERRENO, nullptr, 3, Ranura::SueloTerr3, "del suelo al terreno"},
+    {&SUELO_EXT, nullptr, 1, Ranura::SueloExt1, "del suelo al exterior"},
+    {&SUELO_EXT, nullptr, 2, Ranura::SueloExt2, "del suelo al exterior"},
+    {&SUELO_OTRO_LOCAL, nullptr, 1, Ranura::SueloVent1, "del suelo entre el local y el no hab."},
+    {&SUELO_OTRO_LOCAL, nullptr, 2, Ranura::SueloVent3, "del suelo entre el local y el no hab."},
+    {&SUELO_OTRO_LOCAL_EXT, nullptr, 1, Ranura::MuroExt8, "del suelo entre el local no hab. y el exterior"},
+    {&SUELO_OTRO_LOCAL_EXT, nullptr, 2, Ranura::MuroExt9, "del suelo entre el local no hab. y el exterior"},
+    {&SUELO_VACIO_SANITARIO, nullptr, 1, Ranura::SueloOtro1, "del suelo a vacio sanitario"},
+    {&SUELO_VACIO_SANITARIO, nullptr, 2, Ranura::SueloOtro3, "del suelo a vacio sanitario"},
+    {&SUELO_ADIABATICO, nullptr, 1, Ranura::SueloOtro2, "del suelo adiabático"},
+    {&SUELO_ADIABATICO, nullptr, 2, Ranura::SueloOtro4, "del suelo adiabático"},
+};
+// clang-format on
+
+float Superficie(const Recinto& zona, const FamiliaAreas* familia, int tipo) {
+  float suma = 0;
+  if (familia)
+    for (int o = 0; o < familia->orientaciones; ++o) suma += zona.Area(*familia, tipo, o);
+  return suma;
+}
+
+std::string ComprobarCerramientos(const Edificio& e) {
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  std::string problema;
+  for (const Elemento& c : ELEMENTOS)
+    if (Superficie(zona, c.areas, c.tipo) + Superficie(zona, c.masAreas, c.tipo) > 0 &&
+        e.ObtenerComposicion(c.ranura)->U_W_m2K == 0)
+      problema = std::string("Falta definir la composición ó el Coef. Global ") + c.nombre + " Tipo " +
+                 char('0' + c.tipo);
+  return problema;
+}
+
+// Emitters that hang on the ventilation need an air-handling unit.
+std::string ComprobarVentilacion(const Edificio& e) {
+  const DatosGenerales& datos = e.ObtenerDatosGenerales();
+  if (datos.Tipologia_edificio < 3 ||
+      Entre(datos.ManejoVentilacion, {AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP, AIRE_UTA}))
+    return "";
+  for (int i = 0; i < e.NumeroSistemas(); ++i) {
+    const SistemaResidencial& sistema = *e.ObtenerSistema(i);
+    if (!Entre(sistema.ObtenerTipoSistema(), {SERV_CALEFACCION, SERV_CALREF, SERV_REFRIGERACION})) continue;
+    for (int j = 0; j < sistema.NumeroInstalaciones(); ++j)
+      if (Entre(sistema.ObtenerInstalacion(j)->Emisor,
+                {EMI_RADIADORES_SV, EMI_FANCOIL_SV, EMI_CONDUCTOS_SV, EMI_SUELO_SV, EMI_INTERIOR_SV, EMI_SV}))
+        return EQUIPOS_INCOHERENTES;
+  }
+  return "";
+}
+
+constexpr const char* DIRECTA[] = {ALI_DIR_INTERCAMBIADOR, ALI_DIR_INTERACUMULADOR};
+constexpr const char* RECIRCULADA[] = {ALI_REC_INTERCAMBIADOR, ALI_REC_INTERACUMULADOR};
+constexpr const char* RECIRCULADA_SOLAR[] = {ALI_REC_SOLAR, ALI_REC_INTERCAMBIADOR_S,
+                                             ALI_REC_INTERACUMULADOR_S};
+
+} // namespace
+
+std::string ValidarProyecto(const Edificio& edificio) {
+  std::string ultimo;
+  for (auto comprobar : {ComprobarSuperficies, ComprobarEquipos, ComprobarPerfiles, ComprobarCerramientos,
+                         ComprobarVentilacion})
+    if (std::string problema = comprobar(edificio); !problema.empty()) ultimo = std::move(problema);
+  return ultimo;
+}
+
+bool ExisteEscaparate(const Edificio& edificio) {
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i)
+    if (edificio.ObtenerHuecos(i)->Tipo_de_hueco == 3) return true;
+  return false;
+}
+
+bool SirveACS(const std::string& servicio) {
+  return Entre(servicio, {SERV_ACS, SERV_ACSCAL, SERV_ACSCALREF});
+}
+
+bool ExisteACS(const Edificio& edificio) {
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i)
+    if (SirveACS(edificio.ObtenerSistema(i)->ObtenerTipoSistema())) return true;
+  return false;
+}
+
+std::vector<Aviso> ImpedimentosCalculo(const Edificio& edificio) {
+  std::vector<Aviso> avisos;
+  if (std::string problema = ValidarProyecto(edificio); !problema.empty())
+    avisos.push_back({std::move(problema), "Valor incorrecto"});
+  if (edificio.ObtenerDatosGenerales().Tipologia_edificio > 2) return avisos;
+  if (!ExisteACS(edificio))
+    avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula", "AVISO"});
+  if (ExisteEscaparate(edificio))
+    avisos.push_back(
+        {"Existe un hueco definido como escaparate en un edificio residencial. No se calcula", "AVISO"});
+  return avisos;
+}
+
+bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string& servicio,
+                                 std::string& alimentacion) {
+  const std::string& generador = equipo.Seleccion;
+  const bool conGenerador = Entre(generador, {GEN_CALDERA, GEN_BC, GEN_HIBRIDO});
+
+  if (servicio == SERV_ACSCAL) {
+    if (!conGenerador && generador != GEN_CALDERA_MIXTA) return false;
+    alimentacion = equipo.Alimentacion;
+    return Entre(alimentacion, DIRECTA) &&
+           (!conGenerador || Entre(equipo.Distribucion, {DIS_DEPOSITO, DIS_INTERACUMULADOR}));
+  }
+  if (servicio != SERV_ACS) return false;
+
+  // The layout decides which of the four supply texts counts; some generators have one layout only.
+  std::string distribucion;
+  if (generador == GEN_BC_DEDICADA) distribucion = DIS_DIRECTO;
+  if (generador == GEN_TERMO) distribucion = DIS_DEPOSITO;
+  if (generador == GEN_INTERACUMULADOR) distribucion = DIS_INTERACU_SOLAR;
+  if (conGenerador) distribucion = equipo.Distribucion;
+  if (generador == GEN_CALENTADOR) distribucion = equipo.Distribucion2;
+
+  if (distribucion == DIS_DIRECTO) return Entre(alimentacion = equipo.Alimentacion, DIRECTA);
+  if (Entre(distribucion, {DIS_DEPOSITO, DIS_INTERCAMB_DEPOSITO, DIS_INTERACU_GENERADOR}))
+    return Entre(alimentacion = equipo.Alimentacion4, DIRECTA) || Entre(alimentacion, RECIRCULADA);
+  if (distribucion == DIS_INTERACU_SOLAR)
+    return Entre(alimentacion = equipo.Alimentacion2, RECIRCULADA_SOLAR);
+  if (distribucion == DIS_INTERCAMBIADOR) return Entre(alimentacion = equipo.Alimentacion3, RECIRCULADA);
+  return false;
+}
+
+bool DatosGeneralesCompletos(const DatosGenerales& d) {
+  if (d.Certificador_CIF.empty() && d.Certificador_NIF.empty()) return false;
+  for (const std::string* texto :
+       {&d.Certificador_Nombre, &d.Certificador_Empresa, &d.Certificador_Direccion, &d.Certificador_CP,
+        &d.Certificador_email, &d.Certificador_Movil, &d.Certificador_Profesion, &d.Certificador_Provincia,
+        &d.Certificador_Localidad, &d.Edificio_Titulo, &d.ReferenciaCatastral, &d.AnoConstruccion,
+        &d.NormativaVigente, &d.Edificio_Direccion, &d.Edificio_CP})
+    if (texto->empty()) return false;
+  return true;
+}

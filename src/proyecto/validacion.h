@@ -1,0 +1,27 @@
+#pragma once
+// What stands before a calculation: is the building complete and coherent? Nothing here changes it.
+#include "Edificio/Edificio.h"
+
+// "" or the text of the last failing check; the checks run from the most general to the systems.
+std::string ValidarProyecto(const Edificio& edificio);
+// Also the text that warns in the systems window while its cause lasts.
+inline constexpr const char* EQUIPOS_INCOHERENTES =
+    "La definición de equipos debe ser coherente con el sistema de ventilación definido.";
+
+bool ExisteEscaparate(const Edificio& edificio); // a shop window
+bool ExisteACS(const Edificio& edificio);        // a system that makes hot water
+bool SirveACS(const std::string& servicio);
+
+struct Aviso {
+  std::string texto, titulo;
+};
+// Why the results can't be calculated, as the boxes to show; none when they can.
+std::vector<Aviso> ImpedimentosCalculo(const Edificio& edificio);
+
+// Whether an equipment takes its hot water directly from a solar circuit. `alimentacion` takes the supply
+// text that decided it and stays as it was when none does.
+bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string& servicio,
+                                 std::string& alimentacion);
+
+// The general data that a certificate must carry.
+bool DatosGeneralesCompletos(const DatosGenerales& datos);
