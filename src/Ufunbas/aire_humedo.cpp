@@ -3,6 +3,8 @@
 #include "Edificio/Edificio.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <array>
 
 namespace {
 
@@ -61,7 +63,7 @@ double temperaturaSaturacion(double hr, double h, double p) {
       .ensayo;
 }
 
-double puntoRocioAparato(double fcs, double t1, double w1, double p) {
+double buscarPuntoRocioAparato(double fcs, double t1, double w1, double p) {
   const double h1 = entalpia(t1, w1);
   double t = temperaturaRocio(w1, p), fcsPrueba;
   int pasos = 0;
@@ -71,6 +73,18 @@ double puntoRocioAparato(double fcs, double t1, double w1, double p) {
     t -= 0.01;
   } while (fcsPrueba > fcs && t > 6 && ++pasos < 20000);
   return t;
+}
+
+// The hours of a run ask again and again for the rating point of the same unit.
+double puntoRocioAparato(double fcs, double t1, double w1, double p) {
+  using Punto = std::array<double, 4>;
+  thread_local Punto ultimo{};
+  thread_local double aparato = buscarPuntoRocioAparato(0, 0, 0, 0);
+  if (const Punto punto{fcs, t1, w1, p}; punto != ultimo) {
+    aparato = buscarPuntoRocioAparato(fcs, t1, w1, p);
+    ultimo = punto;
+  }
+  return aparato;
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 // Thermal-bridge lengths and building height, estimated from the envelope areas of the zones.
 #include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -78,7 +79,7 @@ float TFunBas::EstimarAlturaEdificio() {
 
 void TFunBas::EstimarLongitudesPuentesTermicos() {
   Edificio& edificio = *EdificioActivo();
-  if (edificio.ObtenerConstruccion().Longitud_puentes_termicos_modo != "Estimados") return;
+  if (edificio.ObtenerConstruccion().Longitud_puentes_termicos_modo != PT_ESTIMADOS) return;
   const Medidas m(edificio);
   if (!(m.alturaPlanta > 0)) return;
 

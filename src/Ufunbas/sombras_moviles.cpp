@@ -1,4 +1,5 @@
 // Blinds, awnings and curtains: solar factor while deployed, and how long they are deployed.
+#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -47,7 +48,7 @@ float TFunBas::CalcularFactorSombraMovil(int tipo, int familiaVidrio, float uVid
 
 float TFunBas::CalcularFraccionActivaSombraMovil(int horaAnyo, const std::string& estacion, int controlVerano,
                                                  int controlInvierno, float radiacion) {
-  if (estacion != "Verano") return radiacion > 0 ? 0 : fraccionInvierno(controlInvierno);
+  if (estacion != ESTACION_VERANO) return radiacion > 0 ? 0 : fraccionInvierno(controlInvierno);
   if (controlVerano < 0 || controlVerano > 9) return 0;
   const ControlVerano& c = controlesVerano[controlVerano];
   return radiacion > c.radiacion && (esDeDia(horaAnyo % 24) || !c.soloDeDia) ? c.fraccion : 0;
@@ -55,12 +56,12 @@ float TFunBas::CalcularFraccionActivaSombraMovil(int horaAnyo, const std::string
 
 float TFunBas::EstimarFraccionActivaSombraMovil(int horaDia, const std::string& estacion, int controlVerano,
                                                 int controlInvierno) {
-  if (estacion != "Verano") return esDeDia(horaDia) ? fraccionInvierno(controlInvierno) : 1;
+  if (estacion != ESTACION_VERANO) return esDeDia(horaDia) ? fraccionInvierno(controlInvierno) : 1;
   if (!esDeDia(horaDia) || controlVerano < 0 || controlVerano > 9) return 0;
   return controlesVerano[controlVerano].estimada;
 }
 
 float TFunBas::CalcularFraccionActivaSombraDefecto(int horaAnyo, const std::string& estacion) {
   const bool dia = esDeDia(horaAnyo % 24);
-  return estacion == "Verano" ? (dia ? 0.3f : 0) : (dia ? 0 : 1);
+  return estacion == ESTACION_VERANO ? (dia ? 0.3f : 0) : (dia ? 0 : 1);
 }

@@ -1,4 +1,5 @@
 // Ground heat-transfer coefficients of EN ISO 13370, W/K: steady state and yearly swing, inside and outside.
+#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -43,7 +44,7 @@ float TFunBas::CalcularCoefEstacionarioSolera(float u, float area, float perimet
   const Solera s(u, area, perimetro);
   if (z > 0.5) return finito(area * estacionarioPorArea(s.b, s.dt + 0.5 * z));
   double h = area * estacionarioPorArea(s.b, s.dt);
-  if (tipo == "Periferico") {
+  if (tipo == AISL_PERIFERICO) {
     const Banda borde(d, r);
     h -= s.perimetro * lambda / pi *
          (std::log(2 * borde.ancho / s.dt + 1) - std::log(2 * borde.ancho / (s.dt + borde.dAdicional) + 1));
@@ -54,7 +55,7 @@ float TFunBas::CalcularCoefEstacionarioSolera(float u, float area, float perimet
 float TFunBas::CalcularCoefPeriodicoInteriorSolera(float u, float area, float perimetro, float z, float,
                                                    float, const std::string& tipo) {
   if (u == 0 || area == 0) return 0;
-  if (!(z > 0.5) && tipo != "Continuo" && tipo != "SinAislamiento" && tipo != "Periferico") return 0;
+  if (!(z > 0.5) && tipo != AISL_CONTINUO && tipo != AISL_SIN && tipo != AISL_PERIFERICO) return 0;
   return finito(area * internoPeriodico(Solera(u, area, perimetro).dt));
 }
 
@@ -66,9 +67,9 @@ float TFunBas::CalcularCoefPeriodicoExteriorSolera(float u, float area, float pe
   double factor = 0;
   if (z > 0.5) {
     factor = sinBorde * std::exp(-z / delta);
-  } else if (tipo == "Continuo" || tipo == "SinAislamiento") {
+  } else if (tipo == AISL_CONTINUO || tipo == AISL_SIN) {
     factor = sinBorde;
-  } else if (tipo == "Periferico") {
+  } else if (tipo == AISL_PERIFERICO) {
     const Banda borde(d, r);
     const double e = std::exp(-2 * borde.ancho / delta);
     factor = (1 - e) * std::log(delta / (s.dt + borde.dAdicional) + 1) + e * sinBorde;

@@ -1,4 +1,5 @@
 // U values of elements against the ground, read from reference tables that end flat.
+#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -132,8 +133,8 @@ float TFunBas::CalcularUSueloTerreno(float u, float area, float perimetro, float
   if (u == 0 || area == 0 || perimetro == 0) return 0;
   const double b = 2.0 * area / perimetro;
   if (z > 0.5) return InterpolarUSueloEnterrado(1 / double(u) - 0.17, z, b);
-  if (tipo == "SinAislamiento") return InterpolarUSueloTerreno(0, 0, b);
-  return InterpolarUSueloTerreno(ra, tipo == "Continuo" ? 1.5f : d, b);
+  if (tipo == AISL_SIN) return InterpolarUSueloTerreno(0, 0, b);
+  return InterpolarUSueloTerreno(ra, tipo == AISL_CONTINUO ? 1.5f : d, b);
 }
 
 float TFunBas::CalcularUMuroTerreno(float u, float z) {

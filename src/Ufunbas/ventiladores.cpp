@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -12,8 +13,8 @@ struct CurvaVentilador {
   double cubo, cuadrado, lineal, fijo;
 };
 
-constexpr CurvaVentilador curvas[] = {{"Variador de frecuencia", 3.5417, -5.125, 3.0333, -0.45},
-                                      {"Control por compuertas", 0.8333, -2.5, 2.5667, 0.1}};
+constexpr CurvaVentilador curvas[] = {{FAN_VARIADOR, 3.5417, -5.125, 3.0333, -0.45},
+                                      {FAN_COMPUERTAS, 0.8333, -2.5, 2.5667, 0.1}};
 
 constexpr double ventanasAbiertas = 400; // mark in the residential ventilation profile
 
@@ -50,9 +51,8 @@ float TFunBas::EnergiaVentilacion(int hora, float nrr, float tExterior, const st
   const double mejora = edificio.ObtenerCalculo()->MejoraEficienciaRecuperador;
   const double caudalExterior = zona.CAE[hora], caudalUTA = zona.CUTA[hora];
   const std::string& recuperador = d.Recuperador;
-  const bool conBypass = recuperador == "SensibleConBypass" || recuperador == "EntalpicoConBypass";
-  const bool sinBypass =
-      recuperador == "No" || recuperador == "SensibleSinBypass" || recuperador == "EntalpicoSinBypass";
+  const bool conBypass = recuperador == REC_SENSIBLE_BP || recuperador == REC_ENTALPICO_BP;
+  const bool sinBypass = recuperador == REC_NO || recuperador == REC_SENSIBLE || recuperador == REC_ENTALPICO;
 
   const auto potencia = [&](bool bypass) -> double {
     if (bypass) zona.HBP[hora] = 1;
@@ -62,18 +62,17 @@ float TFunBas::EnergiaVentilacion(int hora, float nrr, float tExterior, const st
   double p = 0;
   if (d.Tipologia_edificio < 3) {
     const int n = viviendas(d, ventilacion);
-    if (!(d.ManejoVentanas2 == "Abiertas" && nrr == ventanasAbiertas)) {
-      const bool entalpico = recuperador == "EntalpicoSinBypass" || recuperador == "EntalpicoConBypass";
-      if (d.TipoVentilacion2 == "Mecanica" && !entalpico && (sinBypass || conBypass))
+    if (!(d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas)) {
+      const bool entalpico = recuperador == REC_ENTALPICO || recuperador == REC_ENTALPICO_BP;
+      if (d.TipoVentilacion2 == VENT_MECANICA && !entalpico && (sinBypass || conBypass))
         p = potencia(conBypass && enBanda(d, tExterior)) * n;
       if (mejora > 0) p = residencialConMejora(mejora, caudalExterior, n);
     }
   } else {
     const double porCienExterior =
         caudalExterior * 100 / (double(zona.Volumen_total_m3) * ventilacion.nrenovventilacion);
-    const bool uta = d.ManejoVentilacion == "UTA";
-    if (!uta && d.ManejoVentilacion != "UTAprimario_a_unid_terminales" &&
-        d.ManejoVentilacion != "UTAprimario_Ventilacion_indep.") {
+    const bool uta = d.ManejoVentilacion == AIRE_UTA;
+    if (!uta && d.ManejoVentilacion != AIRE_PRIMARIO_UT && d.ManejoVentilacion != AIRE_PRIMARIO_INDEP) {
       p = porCienExterior * 0.01 * d.Ventilacion / 3600 * d.PerdPresionToma / d.RendVentToma;
     } else {
       const auto fraccion = [&] {
@@ -84,9 +83,9 @@ float TFunBas::EnergiaVentilacion(int hora, float nrr, float tExterior, const st
         p = uta ? caudalUTA * 2300 / 3600 : caudalExterior * 1450 / 3600 * fraccion();
       } else if (sinBypass) {
         p = potencia(false) * fraccion();
-      } else if (conBypass && freecooling == "SinFreecooling") {
+      } else if (conBypass && freecooling == MODO_SIN_FREE) {
         p = potencia(enBanda(d, tExterior)) * fraccion();
-      } else if (conBypass && freecooling == "ConFreecooling") {
+      } else if (conBypass && freecooling == MODO_CON_FREE) {
         p = potencia(uta || tExterior > d.TminImp) * fraccion();
       }
     }

@@ -1,5 +1,6 @@
 // Electric power of circulation pumps and emitter fans, kW.
 #include "calculo/calculo.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include <algorithm>
 
@@ -9,8 +10,8 @@ float calculo::PotenciaBomba(float caudal, float altura, float rendimiento, cons
   const double carga = std::min(double(x), 1.0),
                bucle = 0.088065 + 1.137742 * carga - 0.22806 * carga * carga;
   double parte = 1;
-  if (control == "Vble P=Cte") parte = carga / bucle;
-  if (control == "Vble Po=P/2" || control == "Vble DT=Cte") parte = 0.5 * carga * (1 + carga) / bucle;
+  if (control == BOMBA_P_CTE) parte = carga / bucle;
+  if (control == BOMBA_P_MEDIA || control == BOMBA_DT_CTE) parte = 0.5 * carga * (1 + carga) / bucle;
   return finito(nominal * parte * 0.001);
 }
 

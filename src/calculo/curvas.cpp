@@ -1,6 +1,7 @@
 // Performance factors of boilers, heat pumps, direct-expansion units and chillers.
 #include "calculo/calculo.h"
 #include "Edificio/Instalaciones.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
@@ -44,9 +45,9 @@ constexpr struct {
   Cubica curva;
 } calderas[] = {{"Electrica", {0.9363, 0.0637}},
                 {"Estandar", {0.97, 0.03}},
-                {"Baja temperatura", {1, 0}},
-                {"Condensacion", {1.0914, -0.0914}},
-                {"Biomasa", {0.7159, 0.2841}}};
+                {CALDERA_BAJA, {1, 0}},
+                {CALDERA_CONDENSACION, {1.0914, -0.0914}},
+                {CALDERA_BIOMASA, {0.7159, 0.2841}}};
 
 constexpr Bicuadratica capacidadTotalDefecto{0.880784506,  0.014247648,  0.000554364,
                                              -0.007558056, 0.0000329832, -0.000191711};
@@ -100,8 +101,8 @@ float calculo::FactorConsumoCargaParcialRefrigeracion(float x, const Instalacion
   return cargaParcial(cargaParcialFrio(e), x);
 }
 float calculo::FactorCapacidadSensibleRefrigeracion(float A, float D, float O, const Instalaciones& e) {
-  const bool caudalVariable = e.Seleccion == "Caudal refrigerante variable";
-  if (!caudalVariable && (e.Fabricante.empty() || e.Fabricante == "Defecto"))
+  const bool caudalVariable = e.Seleccion == GEN_VRV;
+  if (!caudalVariable && (e.Fabricante.empty() || e.Fabricante == MARCA_DEFECTO))
     return e.eR0 + A * (e.eR1 + double(A) * e.eR2) + D * (e.eR3 + double(D) * e.eR4) +
            O * (e.eR5 + double(O) * e.eR6);
   const float total = e.QFrioTot1, sensible = caudalVariable ? 0.7f * total : e.QFrioSen1;

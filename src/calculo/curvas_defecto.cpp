@@ -1,5 +1,6 @@
 // Default performance curves by generator kind.
 #include "calculo/curvas.h"
+#include "Edificio/textos.h"
 #include <algorithm>
 #include <string_view>
 
@@ -73,20 +74,15 @@ constexpr Curva curvasCaldera[] = {&DatosInstalacion::cC0, &DatosInstalacion::cC
 constexpr struct {
   std::string_view tecnologia;
   float cC0, cC1;
-} calderas[] = {{"Condensacion", 1.0914f, -0.0914f},
-                {"Baja temperatura", 1, 0},
-                {"Convencional", 0.97f, 0.03f},
-                {"Biomasa", 0.7159f, 0.2841f}};
+} calderas[] = {{CALDERA_CONDENSACION, 1.0914f, -0.0914f},
+                {CALDERA_BAJA, 1, 0},
+                {CALDERA_CONVENCIONAL, 0.97f, 0.03f},
+                {CALDERA_BIOMASA, 0.7159f, 0.2841f}};
 
-constexpr std::string_view hibrido = "1 BC aire-agua + 1 Caldera";
-constexpr std::string_view deAireAire[] = {"Equipo de Ventana",
-                                           "Equipo Split",
-                                           "Equipo Conductos",
-                                           "Equipo MultiSplit",
-                                           "Caudal refrigerante variable",
-                                           "Rooftop"};
-constexpr std::string_view deAireAgua[] = {"1 BC aire-agua", "Enfriadora agua cond.aire", hibrido};
-constexpr std::string_view deCaldera[] = {"1 Calentador", "1 Caldera", hibrido, "1 Caldera Mixta"};
+constexpr std::string_view deAireAire[] = {GEN_VENTANA,    GEN_SPLIT, GEN_CONDUCTOS,
+                                           GEN_MULTISPLIT, GEN_VRV,   GEN_ROOFTOP};
+constexpr std::string_view deAireAgua[] = {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO};
+constexpr std::string_view deCaldera[] = {GEN_CALENTADOR, GEN_CALDERA, GEN_HIBRIDO, GEN_CALDERA_MIXTA};
 
 } // namespace
 
@@ -94,7 +90,7 @@ void AsignarCurvasDefecto(Instalaciones& equipo) {
   const auto es = [&](const auto& clases) {
     return std::ranges::find(clases, equipo.Seleccion) != std::end(clases);
   };
-  equipo.Fabricante = "Defecto";
+  equipo.Fabricante = MARCA_DEFECTO;
   equipo.Modelo.clear();
 
   const bool aireAire = es(deAireAire), aireAgua = es(deAireAgua);
@@ -102,7 +98,8 @@ void AsignarCurvasDefecto(Instalaciones& equipo) {
 
   for (const Curva c : curvasCaldera) equipo.*c = 0;
   if (!es(deCaldera)) return;
-  const std::string& tecnologia = equipo.Seleccion == hibrido ? equipo.TipoGenerador2 : equipo.TipoGenerador1;
+  const std::string& tecnologia =
+      equipo.Seleccion == GEN_HIBRIDO ? equipo.TipoGenerador2 : equipo.TipoGenerador1;
   for (const auto& c : calderas)
     if (tecnologia == c.tecnologia) equipo.cC0 = c.cC0, equipo.cC1 = c.cC1, equipo.gC0 = 1;
 }
