@@ -45,7 +45,8 @@ float PotenciaBombaSBZ(const HoraInstalacion& h, float x) {
 }
 
 void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1) {
-  const bool hayCarga = h.Carga() > 0;
+  // A generator that is off moves no water; what the heat pump of a hybrid leaves still goes round.
+  const bool hayCarga = h.Carga() > 0 && (h.Cubierta() > 0 || h.EsHibrido());
   if (EmisorConVentilador(h.instalacion)) {
     const float kW = hayCarga ? potenciaVentiladores(h) : 0;
     anotarVentiladores(h, kW);
@@ -90,7 +91,7 @@ void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 g
 
 void VentiladorInterior(HoraInstalacion& h) {
   if (h.instalacion.ConsumoEmisor != VENT_ANADIR) return;
-  const float kW = h.Carga() > 0 ? potenciaVentiladores(h) : 0;
+  const float kW = h.Cubierta() > 0 ? potenciaVentiladores(h) : 0;
   anotarVentiladores(h, kW);
   escribirVentiladores(h, kW);
 }

@@ -256,6 +256,11 @@ void HoraInstalacion::EscribirFilaFrio() const {
                                   consumoFrio, item, sistema, "");
 }
 
+void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
+  EscribirFila("ACC", cargaCubiertaACS + cargaCubiertaCalor, consumoACS + consumoCalor, parte);
+  zona.QACSHora[hora] += cargaCubiertaACS;
+}
+
 void HoraInstalacion::EscribirBomba(const char* circuito, float W) const {
   calculo::EscribirBombaXML(circuito + std::string(sufijo), W, item, sistema);
 }
@@ -274,7 +279,19 @@ RepartoACS RepartirConPrioridad(float acs, float calor, float capacidad) {
   return {acs, capacidad - acs, 0, calor + acs - capacidad, x};
 }
 
+void AnotarGenerado(HoraInstalacion& h, const Generado& g) {
+  h.cargaCubiertaACS = g.r.cubiertaACS;
+  h.cargaCubiertaCalor = g.r.cubiertaCalor;
+  h.consumoACS = g.consumoACS;
+  h.consumoCalor = g.consumoCalor;
+}
+
+bool EsBiomasa(const Instalaciones& e, int caldera) {
+  return (caldera == 1 ? e.TipoGenerador1 : e.TipoGenerador2) == CALDERA_BIOMASA;
+}
+
 std::string_view CombustibleCaldera(const Instalaciones& e, int caldera) {
-  if (caldera == 1) return e.TipoGenerador1 == CALDERA_BIOMASA ? e.CombCalorBio1 : e.CombCalor1;
-  return e.TipoGenerador2 == CALDERA_BIOMASA ? e.CombCalorBio2 : e.CombCalor2;
+  const bool biomasa = EsBiomasa(e, caldera);
+  return caldera == 1 ? (biomasa ? e.CombCalorBio1 : e.CombCalor1)
+                      : (biomasa ? e.CombCalorBio2 : e.CombCalor2);
 }

@@ -56,6 +56,7 @@ struct HoraInstalacion {
   void SimularACS();
 
   float Carga() const { return frio ? cargaRefrigeracion : cargaCalefaccion; }
+  float Cubierta() const { return frio ? cargaCubiertaFrio : cargaCubiertaCalor; }
   bool EsHibrido() const;
   // Nominal figure of one unit, kW or W, as the record counts in this hour.
   float Total(float unidad) const { return instalacion.NEquipos * unidad / divisorBloque; }
@@ -63,6 +64,7 @@ struct HoraInstalacion {
   // Attributes of the hour. codigo "ACS", "ACC", "CAL" or "REF"; parte "", "RA", "BC" or "CA".
   void EscribirFila(const char* codigo, float calor, float consumo, const char* parte = "") const;
   void EscribirFilaFrio() const;
+  void EscribirFilaACSCalor(const char* parte = "");       // generator 1; also into the series of hot water
   void EscribirBomba(const char* circuito, float W) const; // the key takes the suffix of the side
 };
 
@@ -80,6 +82,10 @@ RepartoACS RepartirConPrioridad(float cargaACS, float cargaCalor, float capacida
 
 // Carrier of boiler 1 or 2 of the record.
 std::string_view CombustibleCaldera(const Instalaciones& equipo, int caldera);
+bool EsBiomasa(const Instalaciones& equipo, int caldera);
+
+// Sensible part of the heat that a coil takes, where nothing tells more.
+constexpr float FACTOR_SENSIBLE = 0.7f;
 
 // Fans of the emitters and pumps of the water circuits; each power is written, and added to its series and
 // tables.
@@ -101,8 +107,16 @@ void VentiladorInterior(HoraInstalacion& h);
 // Boiler circuit of a hybrid; with hot water, half of it counts there.
 void BombaCalderaHibrido(HoraInstalacion& h, bool enMarcha);
 
+// What one generator did with the loads that it was given, kWh.
+struct Generado {
+  RepartoACS r;
+  float consumoACS = 0, consumoCalor = 0;
+};
+void AnotarGenerado(HoraInstalacion& h,
+                    const Generado& g); // as generator 1; leaves the remaining loads alone
+
 // Generators. Each covers the loads of the hour, sets the values above and the remaining loads, runs the
-// emission and writes its rows.
+// emission and writes its rows. What has no capacity, efficiency or consumption counts as off.
 
 // generadores_estacionales.cpp
 void EstacionalCalor(HoraInstalacion& h);
@@ -115,7 +129,8 @@ void SoloACS(HoraInstalacion& h);              // the whole service "ACS", whate
 void CabezaACSCalefaccion(HoraInstalacion& h); // store and return pipe, before the generator
 
 // calderas.cpp
-void Calentador(HoraInstalacion& h); // called by SoloACS
+Generado SimularCaldera(const HoraInstalacion& h, int caldera, float cargaACS, float cargaCalor);
+void AnotarCombustible1(HoraInstalacion& h, int caldera);
 void CalderaCalor(HoraInstalacion& h);
 void CalderaMixta(HoraInstalacion& h);
 void CalderaACSCalor(HoraInstalacion& h);
@@ -125,15 +140,18 @@ void HibridoCalor(HoraInstalacion& h);
 void HibridoACSCalor(HoraInstalacion& h);
 
 // bombas_calor.cpp
-void BombaCalor(HoraInstalacion& h);
-void BombaCalorACS(HoraInstalacion& h);
-// The same without the rows of results, for the hybrids; they leave temperaturaAgua.
+// Sets what generator 1 did and the water temperature; leaves the remaining loads alone.
+Generado SimularBombaCalorACS(HoraInstalacion& h, float cargaACS, float cargaCalor);
+// The generators without their rows of results, for the hybrids.
 void SimularBombaCalor(HoraInstalacion& h);
 void SimularBombaCalorACS(HoraInstalacion& h);
+void BombaCalor(HoraInstalacion& h);
+void BombaCalorACS(HoraInstalacion& h);
 
 // expansion_directa.cpp
 void ExpansionDirectaFrio(HoraInstalacion& h);
 void ExpansionDirectaCalor(HoraInstalacion& h);
 
 // enfriadoras.cpp
-void EnfriadoraAgua(HoraInstalacion& h); // also the heat pump in cooling
+float FactorCalorSensible(const HoraInstalacion& h); // of a coil fed with cold water, in the air of zone 0
+void EnfriadoraAgua(HoraInstalacion& h);             // also the heat pump in cooling
