@@ -1,5 +1,6 @@
 #include "calculo/instalacion_hora.h"
 #include "../comun/edificio_prueba.h"
+#include "calculo/curvas.h"
 #include "Edificio/textos.h"
 
 namespace {
@@ -142,6 +143,65 @@ TEST_F(InstalacionHora, LadoSinCarga) {
   simular(0, 0, 0);
   EXPECT_EQ(atributos(), "CW60 1WVEMIR 1QREF_VRV 1CREF_VRV 1RendREF_VRV 1QTREF_VRV "
                          "1WVEMIC 1QCAL_VRV 1CCAL_VRV 1RendCAL_VRV ");
+}
+
+// Heat and fuel reach the sums of the record, the series of zone 0 and the month of their carrier.
+TEST_F(InstalacionHora, CierreDelServicioYDeLaHora) {
+  equipo.Emisor = EMI_RADIADORES;
+  equipo.Seleccion = GEN_EST_REFRIGERANTE, equipo.RendCalorEst = 3, equipo.RendFrioEst = 2.5f;
+  equipo.CombEst = COMB_GAS;
+  equipo.ConsumoAcumulado = equipo.EnergiaCubiertaAcumulada = 50; // of an earlier run
+  simular(0, 6, 0, 1);
+  EXPECT_EQ(restoCalor, 0);
+  EXPECT_FLOAT_EQ(equipo.ConsumoAcumulado, 2);
+  EXPECT_FLOAT_EQ(equipo.EnergiaCubiertaAcumulada, 6);
+  simular(0, 3, 0, 2);
+  EXPECT_FLOAT_EQ(equipo.ConsumoCalorAcumulado, 3);
+  EXPECT_FLOAT_EQ(equipo.CalorCubiertoAcumulado, 9);
+  EXPECT_FLOAT_EQ(zona.QCalorHora[2], 3000);
+  EXPECT_FLOAT_EQ(zona.ConsumoCalorHora[1], 2000);
+  EXPECT_FLOAT_EQ(motor.ConsumoGasNaturalCalefaccion[1], 3);
+  EXPECT_FLOAT_EQ(motor.ConsumoMedioAmbienteCalefaccion[1], 6);
+
+  servicio = SERV_CALREF, equipo.CombEst = COMB_BIO_PELLET;
+  simular(1, 3, 7, 744 + 1); // both sides in the first hour of February: 7 kWh sensible are 10 in all
+  EXPECT_EQ(restoACS, 1);
+  EXPECT_FLOAT_EQ(motor.ConsumoBiomasaPelletCalefaccion[2], 1);
+  EXPECT_FLOAT_EQ(motor.ConsumoBiomasaPelletRefrigeracion[2], 4);
+  EXPECT_FLOAT_EQ(equipo.EnergiaProducidaAcumulada, 9 + 3 + 10);
+  EXPECT_FLOAT_EQ(equipo.EnergiaCubiertaAcumulada, 9 + 3 + 7);
+  EXPECT_FLOAT_EQ(zona.QFrioTotalHora[745], 10000);
+  EXPECT_FLOAT_EQ(zona.QFrioSensibleHora[745], 7000);
+}
+
+TEST_F(InstalacionHora, CalderaDeUnHibridoEnFrio) {
+  equipo.Seleccion = GEN_HIBRIDO, equipo.TipoGenerador2 = CALDERA_CONDENSACION,
+  equipo.CombCalor2 = COMB_GASOLEO;
+  AsignarCurvasDefecto(equipo);
+  equipo.NEquipos = 1, equipo.QcalorCaldera2 = 20, equipo.RendCalor2 = 0.9f;
+  equipo.EControlTe = 7; // it is 7 degrees outside: the boiler alone
+  simular(0, 20, 0);
+  EXPECT_NEAR(zona.QCalderaHibridoHora[100], 20000, 0.1);
+  EXPECT_NEAR(zona.ConsumoCalderaHibridoHora[100], 20000 / 0.9, 0.1);
+  EXPECT_NEAR(motor.ConsumoGasoleoCCalefaccion[1], 20 / 0.9, 1e-4);
+  EXPECT_EQ(equipo.CalorCubiertoAcumulado, 0);
+  EXPECT_FLOAT_EQ(equipo.CalorCubiertoAcumulado2, 20);
+}
+
+// One dwelling of a block takes its share of the central installation.
+TEST_F(InstalacionHora, InstalacionCentralDeUnBloque) {
+  equipo.Seleccion = GEN_RADIADORES, equipo.RadiadorElectrico = 10; // 20 kW
+  equipo.TipoInstalacionesG = TIPOL_CENTRALIZADA;
+  const auto cubierto = [&](int tipologia, float viviendas) {
+    datos([&](DatosGenerales& d) { d.Tipologia_edificio = tipologia, d.NVBloqueF = viviendas; });
+    simular(0, 100, 0);
+    return 100 - restoCalor;
+  };
+  EXPECT_FLOAT_EQ(cubierto(2, 8), 2.5f);
+  EXPECT_FLOAT_EQ(cubierto(2, 0), 20);
+  EXPECT_FLOAT_EQ(cubierto(1, 8), 20);
+  equipo.TipoInstalacionesG = TIPOL_INDIVIDUAL;
+  EXPECT_FLOAT_EQ(cubierto(2, 8), 20);
 }
 
 } // namespace
