@@ -4,14 +4,14 @@
 #include "plataforma/servicios.h"
 #include "proyecto/nuevo.h"
 
-struct Proyecto {
+struct ProyectoNuevo {
   ServiciosPrueba servicios;
   GestorEdifActivo gestor;
-  Proyecto() {
+  ProyectoNuevo() {
     entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     entorno.GestorEdificios = &gestor;
     IniciarProyecto();
   }
-  ~Proyecto() { entorno.GestorEdificios = nullptr; }
+  ~ProyectoNuevo() { entorno.GestorEdificios = nullptr; }
   Edificio& edificio() { return *gestor.EdificioActivo; }
 };

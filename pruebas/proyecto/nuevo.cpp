@@ -12,7 +12,7 @@
 namespace {
 
 TEST(Nuevo, ElPrimerProyectoSePuedeCalcular) {
-  Proyecto p;
+  ProyectoNuevo p;
   EXPECT_EQ(p.gestor.NumeroEdificios(), 1);
   ASSERT_TRUE(p.edificio().ObtenerCalculo());
   EXPECT_GT(p.edificio().ObtenerCalculo()->TSE[4000], 15); // a June afternoon has been read
@@ -21,7 +21,7 @@ TEST(Nuevo, ElPrimerProyectoSePuedeCalcular) {
 }
 
 TEST(Nuevo, ConservaElLugar) {
-  Proyecto p;
+  ProyectoNuevo p;
   Localizacion lugar = p.edificio().ObtenerLocalizacion();
   lugar.Provincia = lugar.Ciudad = "León";
   lugar.zona_temperatura = "E1";
@@ -39,7 +39,7 @@ TEST(Nuevo, ConservaElLugar) {
 }
 
 TEST(Nuevo, CadaVarianteTieneSuCalculo) {
-  Proyecto p;
+  ProyectoNuevo p;
   for (int i = 0; i < 5; ++i) DuplicarVariante();
   EXPECT_TRUE(p.gestor.EsActivo("Rehab_5"));
   p.gestor.Rehab_3->ObtenerRecinto(0)->Suelo_habitable_m2 = 33;
@@ -58,7 +58,7 @@ TEST(Nuevo, CadaVarianteTieneSuCalculo) {
 double Suma(const PerfilHorario& perfil) { return std::accumulate(perfil.begin(), perfil.end(), 0.0); }
 
 TEST(Usos, Residencial) {
-  Proyecto p;
+  ProyectoNuevo p;
   Edificio& e = p.edificio();
   Ventilacion v = e.ObtenerVentilacion();
   v.nrenovventilacion = 0.63f;
@@ -86,7 +86,7 @@ TEST(Usos, Terciarios) {
     float flujo, lux;
   } casos[] = {{3, 8, 150, 50}, {7, 12, 450, 150}, {11, 16, 750, 250}, {14, 24, 750, 250}};
   for (const auto& c : casos) {
-    Proyecto p;
+    ProyectoNuevo p;
     AplicarUsoModo(p.edificio(), CODIGOS_USO[c.tipologia]);
     const DatosGenerales& d = p.edificio().ObtenerDatosGenerales();
     EXPECT_EQ(Suma(d.CEqLaborable), 100 * c.horasLaborable) << c.tipologia;
@@ -95,7 +95,7 @@ TEST(Usos, Terciarios) {
     EXPECT_FLOAT_EQ(d.Ventilacion, c.flujo) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Lux, c.lux) << c.tipologia;
   }
-  Proyecto p;
+  ProyectoNuevo p;
   AplicarUsoModo(p.edificio(), "12hM");
   const PerfilHorario& conPausa = p.edificio().ObtenerDatosGenerales().C1Laborable;
   EXPECT_EQ(conPausa[14], 100);

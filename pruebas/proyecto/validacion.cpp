@@ -154,7 +154,7 @@ TEST(Validacion, UnProblemaCadaVez) {
        }},
   };
   for (std::size_t i = 0; i < std::size(casos); ++i) {
-    Proyecto p;
+    ProyectoNuevo p;
     CasaValida(p.edificio());
     casos[i].cambio(p.edificio());
     EXPECT_EQ(ValidarProyecto(p.edificio()), casos[i].texto) << "case " << i;
@@ -162,7 +162,7 @@ TEST(Validacion, UnProblemaCadaVez) {
 }
 
 TEST(Validacion, QueImpideCalcular) {
-  Proyecto p;
+  ProyectoNuevo p;
   Edificio& e = p.edificio();
   CasaValida(e);
   const auto titulos = [&] {
