@@ -49,7 +49,7 @@ TEST(Campos, UnaSeccionMezclaRegistros) {
       {"U_Muro_ext_W_m2K", [](FichaEdificio& f, int k) -> Valor { return &f.U[Ranura::MuroExt1 + k - 1]; },
        2},
       {"Renovacion_Buhardilla",
-       dato<&Construccion::Renovacion_Buhardilla1, &Construccion::Renovacion_Buhardilla2>, 0, false,
+       dato<&Construccion::Renovacion_Buhardilla1, &Construccion::Renovacion_Buhardilla2>, 0, 0, "",
        NIVELES_RENOVACION},
   };
   Edificio e;

@@ -39,6 +39,14 @@ int GestorEdifActivo::NumeroEdificios() const {
   return n;
 }
 
+std::vector<Edificio*> GestorEdifActivo::Variantes() const {
+  std::vector<Edificio*> lista;
+  for (int i = 0; i < NUMERO; ++i)
+    if (Edificio* variante = this->*VARIANTES[i]; variante && variante != Referencia)
+      lista.push_back(variante);
+  return lista;
+}
+
 void GestorEdifActivo::EliminarTodos() {
   EdificioActivo = nullptr;
   for (Variante v : VARIANTES) Vaciar(this->*v);
@@ -62,6 +70,14 @@ void GestorEdifActivo::NuevoEdificioBase() {
   Reiniciar();
   Viejo->AsignarLocalizacion(lugar);
   Viejo->AsignarDatosClimaticos(clima);
+}
+
+void GestorEdifActivo::Anadir(std::unique_ptr<Edificio> edificio) {
+  for (Variante v : VARIANTES)
+    if (!(this->*v) && v != &GestorEdifActivo::Referencia) {
+      EdificioActivo = this->*v = edificio.release();
+      return;
+    }
 }
 
 void GestorEdifActivo::DuplicarActivo() {

@@ -23,14 +23,17 @@ public:
   // A name that is no slot, or an empty slot, changes nothing.
   void Activar(const std::string& ranura);
   bool EsActivo(const std::string& ranura) const;
-  int NumeroEdificios() const; // 1 to 6, without the reference building
+  int NumeroEdificios() const;              // 1 to 6, without the reference building
+  std::vector<Edificio*> Variantes() const; // those, the base building first
 
   void EliminarTodos();
   void Reiniciar();                              // one new base building, active
   void NuevaVariante(const std::string& ranura); // "Rehab_1" to "Rehab_5": a new building, active
   void NuevoEdificioBase();                      // as Reiniciar, keeping place and climate
-  void DuplicarActivo();                         // into the first free improved slot, active
-  void CrearReferencia();                        // copy of the base building
+  // Into the first free slot, active: the base building's when there is none. Nothing once all six are taken.
+  void Anadir(std::unique_ptr<Edificio> edificio);
+  void DuplicarActivo();  // into the first free improved slot, active
+  void CrearReferencia(); // copy of the base building
   // Later variants move down by copying: the caller binds a new calculation to each.
   void Eliminar(const std::string& ranura);
 };

@@ -11,12 +11,29 @@
 
 using Valor = std::variant<float*, int*, std::string*>;
 
+enum MarcaCampo : unsigned {
+  SI_HAY = 1,           // written only when its text is not empty
+  VACIO_ES_FALTA = 2,   // an empty text is read as a missing one
+  SOLO_SE_ESCRIBE = 4,  // for other readers of the file
+  SOLO_SE_LEE = 8,      // only older files have it
+  ENTERO_ESTRICTO = 16, // any other text stops the reading
+  COMO_EL_PRIMERO = 32, // older files name it after the first type in all types
+  CODIGO_O_NADA = 64    // an int without a text is left out, not written as an empty one
+};
+
+// How a file holds a value.
+struct FormaCampo {
+  int decimales = 0;
+  unsigned marcas = 0;
+  const char* defecto = ""; // read when the file has none; null: the value stays
+  std::span<const char* const> textos =
+      {}; // of an int that is written as a text; null where there is no code
+};
+
 template <class R> struct Campo {
   const char* nombre;           // element or attribute; '#' stands for the type number
   Valor (*valor)(R&, int tipo); // tipo = 1.. for elements that repeat, else without meaning
-  int decimales = 0;
-  bool soloSiHay = false;                   // left out while the text is empty
-  std::span<const char* const> textos = {}; // an int that is written as its text
+  FormaCampo forma = {};
 };
 
 // The value of one member, or of the member of each type: dato<&C::Renovacion_Buhardilla1,
@@ -29,6 +46,11 @@ template <auto M, auto... Resto, class R> Valor dato(R& r, int tipo) {
     return &(r.*miembros[tipo - 1]);
   }
 }
+
+// The value of a record R that bears the name of its member: CAMPO(latitud, 2).
+// clang-format off
+#define CAMPO(nombre, ...) Campo<R>{#nombre, dato<&R::nombre>, {__VA_ARGS__}}
+// clang-format on
 
 // An area of the envelope by type and orientation: area<MURO_EXT, 3>.
 template <const FamiliaAreas& F, int O = 0, class R> Valor area(R& r, int tipo) {

@@ -126,7 +126,8 @@ public:
   // psi and fRsi of the seven junctions in turn; unchanged for an unknown climate zone.
   static void ObtenerPuentesTermicosLider(std::array<float, 14>& valores);
   static void EstimarLongitudesPuentesTermicos(); // acts in the mode "Estimados"
-  static float EstimarAlturaEdificio();           // m
+  static void EstimarLongitudesPuentesTermicos(Edificio& edificio);
+  static float EstimarAlturaEdificio(); // m
 
   // Ground heat transfer, W/K.
   static float CalcularCoefEstacionarioSolera(float u, float area, float perimetro, float z, float d, float r,

@@ -77,8 +77,9 @@ float TFunBas::EstimarAlturaEdificio() {
   return m.plantas * m.alturaPlanta;
 }
 
-void TFunBas::EstimarLongitudesPuentesTermicos() {
-  Edificio& edificio = *EdificioActivo();
+void TFunBas::EstimarLongitudesPuentesTermicos() { EstimarLongitudesPuentesTermicos(*EdificioActivo()); }
+
+void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
   if (edificio.ObtenerConstruccion().Longitud_puentes_termicos_modo != PT_ESTIMADOS) return;
   const Medidas m(edificio);
   if (!(m.alturaPlanta > 0)) return;

@@ -1,0 +1,63 @@
+#pragma once
+// An open project in memory, a folder of its own and a record of the messages.
+#include "../comun/edificios.h"
+#include "calculo/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "plataforma/ruta.h"
+#include "plataforma/servicios.h"
+#include "proyecto/abrir.h"
+#include "proyecto/guardar.h"
+#include <filesystem>
+#include <gtest/gtest.h>
+
+class Proyecto : public testing::Test {
+protected:
+  ServiciosPrueba servicio;
+  GestorEdifActivo gestor;
+  DatosProyecto datos;
+  std::string carpeta;
+
+  Proyecto() {
+    gestor.Reiniciar();
+    entorno = {};
+    entorno.GestorEdificios = &gestor;
+    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+    const testing::TestInfo& prueba = *testing::UnitTest::GetInstance()->current_test_info();
+    carpeta = (std::filesystem::temp_directory_path() /
+               ("dasno-" + std::to_string(getpid()) + "-" + prueba.name() + " año"))
+                  .string();
+    std::filesystem::create_directories(carpeta);
+  }
+  ~Proyecto() override {
+    std::filesystem::remove_all(carpeta);
+    entorno = {};
+  }
+
+  std::string Ruta(const std::string& nombre) const { return carpeta + "/" + nombre; }
+
+  std::string Guardar(const std::string& nombre) {
+    EXPECT_TRUE(EscribirDocumentoXML(Ruta(nombre), datos));
+    return LeerFichero(Ruta(nombre)).value_or("");
+  }
+  bool Abrir(const std::string& nombre, Apertura modo = Apertura::Nuevo) {
+    return AbrirFichero(Ruta(nombre), modo, datos);
+  }
+};
+
+// What the file format keeps as it is: a building as the windows leave it.
+inline void Completar(Edificio& e) {
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Certificador_Movil = "600123123";
+  d.ManejoVentilacion = AIRE_TOMAUT;
+  d.Tipon50 = N50_MEDIDO;
+  d.ERelaMasa = d.NVBloqueF = 1;
+  d.FechaVisita1 = "15/01/2025";
+  d.IndiceVisitas = 2;
+  e.AsignarDatosGenerales(d);
+  EstudioModificaciones estudio = e.ObtenerEstudioModificaciones();
+  estudio.MedidaSeleccionada = {};
+  estudio.MedidaSeleccionada[17] = 1;
+  estudio.precio[17] = 1500;
+  estudio.amortizacion[17] = 7.25f;
+  e.AsignarEstudioModificaciones(estudio);
+}

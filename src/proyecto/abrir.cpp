@@ -1,0 +1,72 @@
+#include "proyecto/abrir.h"
+#include "calculo/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
+#include "plataforma/ruta.h"
+#include "plataforma/servicios.h"
+#include "plataforma/texto.h"
+#include "proyecto/lectura.h"
+#include "proyecto/nuevo.h"
+#include "proyecto/tablas.h"
+
+namespace {
+constexpr int VARIANTES_MAXIMAS = 6;
+
+bool Es(const std::string& fichero, const char* extension) {
+  return IgualSinCaja(ExtensionDe(fichero), extension);
+}
+
+void LeerXML(const std::string& fichero, const std::string& bytes, Lectura& lectura) {
+  const XMLNode raiz = XMLNode::Analizar(bytes, RAIZ_PROYECTO, fichero);
+  const XMLNode primera = raiz.Hijo("DatosPersonalizados").Hijo("Dasno");
+  if (!primera) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
+  // Only the present format gives the summer months as values.
+  if (primera.Hijo("Datos_Geograficos").Hijo("mesmin").TieneAtributo("name"))
+    LeerListaEdificios(raiz, lectura);
+  else
+    LeerXMLAntiguo(fichero, lectura);
+}
+
+void Leer(const std::string& fichero, Lectura& lectura) {
+  const std::optional<std::string> bytes = LeerFichero(fichero);
+  if (!bytes) throw ErrorProyecto("El fichero no se puede leer:\n" + fichero);
+  const std::string_view comienzo = std::string_view(*bytes).substr(0, 100);
+  if (Es(fichero, ".xml") || comienzo.find('<') != comienzo.npos)
+    LeerXML(fichero, *bytes, lectura);
+  else
+    LeerTextoAntiguo(fichero, lectura);
+}
+} // namespace
+
+void Lectura::Caben(int cuantos) const {
+  if (cuantos > sitio) throw ErrorProyecto("El nº total de edificios sería mayor de 6");
+}
+
+bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proyecto) {
+  GestorEdifActivo& gestor = *entorno.GestorEdificios;
+  Lectura lectura;
+  lectura.proyecto.FechaCertificado = proyecto.FechaCertificado;
+  lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
+  try {
+    Leer(fichero, lectura);
+  } catch (const ErrorXML& error) {
+    servicios().Mensaje(error.what(), "XML Parsing error");
+    return false;
+  } catch (const ErrorProyecto& error) {
+    servicios().Mensaje(error.what(), "No se abre ningún fichero nuevo");
+    return false;
+  }
+
+  if (entorno.ModoBateria) lectura.proyecto.ModificarZona = proyecto.ModificarZona;
+  if (modo == Apertura::Nuevo) {
+    gestor.EliminarTodos();
+    proyecto = std::move(lectura.proyecto);
+  } else {
+    proyecto.ModificarZona |= lectura.proyecto.ModificarZona; // or a zone chosen by hand would be lost
+  }
+  for (auto& edificio : lectura.edificios) gestor.Anadir(std::move(edificio));
+  CrearCalculos();
+  gestor.Activar(VAR_VIEJO);
+  lectura.avisos.Mostrar();
+  return true;
+}

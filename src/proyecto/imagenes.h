@@ -1,0 +1,25 @@
+#pragma once
+// What a project holds besides its buildings, and its pictures: BMP files in memory, PNG in files.
+#include "plataforma/fecha.h"
+#include "plataforma/imagen.h"
+#include "plataforma/xml.h"
+
+struct DatosProyecto {
+  Fecha FechaCertificado = Hoy();
+  bool ModificarZona = false;    // the climate zone is chosen by hand
+  Bytes BytesImagen, BytesPlano; // photo and plan, whole BMP files; empty: none
+};
+
+// Adds "Imagen" and "Plano"; one that can't be written is told and left empty.
+void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto);
+
+// One reading, variant after variant: the first picture of each kind counts.
+class LectorImagenes {
+public:
+  explicit LectorImagenes(DatosProyecto& proyecto) : proyecto(proyecto) {}
+  void LeerImagenesXML(const XMLNode& padre);
+
+private:
+  DatosProyecto& proyecto;
+  bool ImagenLeida = false, PlanoLeido = false;
+};

@@ -1,0 +1,32 @@
+#pragma once
+// A reading under way, and the readers of each generation of files.
+#include "proyecto/imagenes.h"
+#include "proyecto/valores.h"
+#include <memory>
+
+struct Lectura {
+  std::vector<std::unique_ptr<Edificio>> edificios;
+  DatosProyecto proyecto;
+  LectorImagenes imagenes{proyecto};
+  AvisosLectura avisos;
+  int sitio = 6; // buildings that the project can still take
+
+  void Caben(int cuantos) const; // throws ErrorProyecto when they don't
+};
+
+// Several variants in one file.
+void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura);
+
+// Older generations hold one building a file, and a second one in a companion "<name>_M". Their readers fill
+// a building that holds the defaults of what their files lack.
+using LectorAntiguo = void (*)(const std::string& fichero, Edificio& edificio, Lectura& lectura);
+struct LectoresAntiguos {
+  LectorAntiguo XML = nullptr;     // null: there is no reader, the file is refused
+  LectorAntiguo Texto22 = nullptr; // keyed text "DASNO v_2.2"
+  LectorAntiguo Texto20 = nullptr; // v2.0 to v2.3
+  LectorAntiguo Texto = nullptr;   // from v2.4 on
+};
+extern LectoresAntiguos lectoresAntiguos;
+
+void LeerXMLAntiguo(const std::string& fichero, Lectura& lectura);
+void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura);

@@ -1,0 +1,314 @@
+// The variants of a project file, section by section.
+#include "calculo/curvas.h"
+#include "calculo/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/texto.h"
+#include "proyecto/lectura.h"
+#include "proyecto/nuevo.h"
+#include "proyecto/predeterminados.h"
+#include "proyecto/tablas.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+constexpr int VENTANAS_MAXIMAS = 999; // as many as the windows page takes
+constexpr int ELEMENTOS_MAXIMOS = 999;
+
+// What older versions of the program wrote otherwise.
+struct Version {
+  std::string etiqueta;
+
+  bool Es(std::initializer_list<const char*> lista) const {
+    return std::find(lista.begin(), lista.end(), etiqueta) != lista.end();
+  }
+  bool Es4() const { return Es({"DASNOPLUS v4.1", "DASNOPLUS v4.2"}); }
+  bool ConRecuperadorActual() const {
+    return Es({"DASNOPLUS v5.09", "DASNOPLUS v5.10", "DASNOPLUS v5.11", VERSION_FORMATO});
+  }
+  bool ConSistemas() const {
+    return ConRecuperadorActual() ||
+           Es({"DASNOPLUS v5.0", "DASNOPLUS v5.02", "DASNOPLUS v5.03", "DASNOPLUS v5.04", "DASNOPLUS v5.05",
+               "DASNOPLUS v5.06", "DASNOPLUS v5.07", "DASNOPLUS v5.08"});
+  }
+};
+
+class LectorVariante {
+public:
+  LectorVariante(const XMLNode& variante, Lectura& lectura)
+      : variante(variante), lectura(lectura),
+        avisos(lectura.avisos), version{variante.Hijo("Version").Atributo("name")}, ficha(*edificio) {}
+
+  std::unique_ptr<Edificio> Leer();
+
+private:
+  XMLNode LeerSeccion(const SeccionFichero& seccion);
+  int Entero(const XMLNode& padre, const char* nombre);
+  void LeerGenerales();
+  void LeerUso();
+  void LeerIluminacion(const XMLNode& iluminacion);
+  void LeerGlobales();
+  void LeerHuecos();
+  void LeerComposiciones();
+  void LeerInstalaciones();
+  void LeerSistema(const XMLNode& elemento);
+  void LeerMejoras();
+
+  const XMLNode variante;
+  Lectura& lectura;
+  AvisosLectura& avisos;
+  const Version version;
+  std::unique_ptr<Edificio> edificio = std::make_unique<Edificio>();
+  FichaVariante ficha; // stored in the building at the end
+  bool hayUso = false; // else the residential use is applied
+};
+
+XMLNode LectorVariante::LeerSeccion(const SeccionFichero& seccion) {
+  const XMLNode elemento = variante.Hijo(seccion.nombre);
+  LeerCampos(elemento, seccion.campos, ficha, avisos);
+  for (const FamiliaFichero& familia : seccion.familias) {
+    const XMLNode contenedor = elemento.Hijo(familia.contenedor);
+    const int hay = contenedor.NumeroHijos();
+    ficha.*familia.ultimo = hay - 1;
+    const int tipos = avisos.Limitar(hay, familia.tipos, familia.elemento);
+    for (int tipo = 1; tipo <= tipos; ++tipo)
+      LeerCampos(contenedor.Hijo(tipo - 1), familia.campos, ficha, avisos, tipo);
+  }
+  return elemento;
+}
+
+int LectorVariante::Entero(const XMLNode& padre, const char* nombre) {
+  return AEntero(ANumero(padre.Hijo(nombre).Atributo("name"), nombre, avisos));
+}
+
+void LectorVariante::LeerGenerales() {
+  ficha.VersionModelo = version.etiqueta;
+  LeerSeccion(DATOS_GENERALES);
+  if (std::optional<Fecha> fecha = LeerFecha(ficha.Fecha)) lectura.proyecto.FechaCertificado = *fecha;
+}
+
+// A value of a series, whose attribute older files name by the number alone.
+std::string DeSerie(const XMLNode& serie, int posicion) {
+  const std::string numero = std::to_string(posicion), nombre = "C" + numero;
+  return serie.Atributo(serie.TieneAtributo(nombre) ? nombre : numero);
+}
+
+void LectorVariante::LeerUso() {
+  const XMLNode uso = variante.Hijo(DATOS_USO.nombre);
+  hayUso = uso.Hijo("Tipo").TieneAtributo("name");
+  if (!hayUso) {
+    ficha.Tiposimulacion = SIM_CERTIFICACION;
+    ficha.RendVentToma = 0.6f;
+    ficha.PerdPresionToma = 75;
+    return;
+  }
+  LeerSeccion(DATOS_USO);
+  LeerCampos(uso.Hijo(USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
+  if (ficha.EsTerciario()) LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
+  DefectosTratamientoAire(ficha);
+  LeerCampos(uso.Hijo(USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
+  if (ficha.TipoCO2 == "Caudal definido en coef. operacionales") ficha.TipoCO2 = CO2_COEF;
+
+  for (FamiliaPerfil familia : PERFILES_FICHERO)
+    for (int dia = 1; dia <= 9; ++dia) {
+      const std::string nombre = std::string(FAMILIAS_PERFIL[familia]) + TIPOS_DIA[dia];
+      const XMLNode serie = uso.Hijo(nombre);
+      PerfilHorario& perfil = ficha.Perfil(familia, dia);
+      for (int hora = 1; hora <= 24; ++hora) perfil[hora] = ANumero(DeSerie(serie, hora), nombre, avisos);
+    }
+  for (const MesFichero& mes : MESES_FICHERO) {
+    const XMLNode serie = uso.Hijo(mes.nombre);
+    for (int dia = 1; dia <= mes.dias; ++dia)
+      ficha.CalendarioDias[mes.anteriores + dia] = AEntero(ANumero(DeSerie(serie, dia), mes.nombre, avisos));
+  }
+  const XMLNode acciones = uso.Hijo("AccionMes");
+  for (int mes = 1; mes <= 12; ++mes) ficha.AccionMes[mes] = DeSerie(acciones, mes);
+}
+
+// Power, illuminance and efficiency value depend on each other: the file's third is not taken.
+void LectorVariante::LeerIluminacion(const XMLNode& iluminacion) {
+  LeerCampos(iluminacion, USO_ILUMINACION.campos, ficha, avisos, 1, Sitio::Atributos);
+  auto derivar = [&](float de) { return de > 0 ? ficha.EPotIluMax * 100 / de : 0; };
+  if (iluminacion.TieneAtributo("Lux")) {
+    ficha.VEII = derivar(ficha.Lux);
+  } else {
+    ficha.Lux = derivar(ficha.VEII);
+    ficha.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
+  }
+}
+
+void LectorVariante::LeerGlobales() {
+  const XMLNode tipologias = LeerSeccion(DATOS_GLOBALES).Hijo("Tipologias");
+  if (!version.Es4()) return;
+  // They counted single bedrooms, and the wet rooms without the kitchen.
+  const FamiliaFichero& familia = DATOS_GLOBALES.familias[0];
+  for (int tipo = 1; tipo <= std::min(tipologias.NumeroHijos(), familia.tipos); ++tipo) {
+    const XMLNode tipologia = tipologias.Hijo(tipo - 1);
+    *std::get<int*>(familia.campos[1].valor(ficha, tipo)) = Entero(tipologia, "N_dormitorios_simples");
+    ++*std::get<int*>(familia.campos[3].valor(ficha, tipo));
+  }
+}
+
+void LectorVariante::LeerHuecos() {
+  while (edificio->NumeroHuecos() > 0) edificio->EliminarHuecos(0);
+  const XMLNode lista = variante.Hijo("Huecos");
+  const int grupos = avisos.Limitar(lista.NumeroHijos(), ELEMENTOS_MAXIMOS, "grupos de huecos");
+  for (int i = 0; i < grupos; ++i) {
+    const XMLNode hueco = lista.Hijo(i);
+    Huecos& grupo = *new Huecos(edificio.get()); // the building owns it
+    LeerCampos(hueco, CAMPOS_HUECOS, grupo, avisos);
+    for (const ColumnaFichero& c : COLUMNAS_HUECOS) {
+      ColumnaHuecos& columna = grupo.Columnas[c.posicion];
+      columna.AnadirVentanas(
+          avisos.Limitar(Entero(hueco, c.cuenta), VENTANAS_MAXIMAS, "ventanas en una orientación"),
+          edificio->ObtenerRecinto(0));
+      LeerCampos(hueco, c.campos, columna, avisos);
+    }
+  }
+}
+
+void LectorVariante::LeerComposiciones() {
+  const XMLNode capas = variante.Hijo("Capas_materiales");
+  const int materiales = avisos.Limitar(capas.NumeroHijos(), ELEMENTOS_MAXIMOS, "materiales");
+  std::vector<material*> porNumero; // equal ones share one, so the number in the file is not that of the pool
+  for (int i = 0; i < materiales; ++i) {
+    auto nuevo = std::make_unique<material>();
+    LeerCampos(capas.Hijo(i), CAMPOS_MATERIAL, *nuevo, avisos);
+    const int igual = edificio->IndiceMaterial(nuevo.get());
+    if (igual < 0) edificio->AnadirMaterial(nuevo.release(), nullptr);
+    porNumero.push_back(edificio->ObtenerMaterial(igual < 0 ? edificio->NumeroMateriales() - 1 : igual));
+  }
+
+  const XMLNode composiciones = variante.Hijo("Composiciones");
+  for (int i = 0; i < composiciones.NumeroHijos(); ++i) {
+    const XMLNode elemento = composiciones.Hijo(i);
+    const std::string codigo = elemento.Atributo("name");
+    const int ranura = IndiceRanura(codigo);
+    if (ranura < 0) {
+      avisos.Avisar("No se lee una composición para \"" + Subtexto(codigo, 0, 40) +
+                        "\", que no es ningún cerramiento.",
+                    "AVISO");
+      continue;
+    }
+    composicion& c = *edificio->ObtenerComposicion(ranura);
+    c.Nombre = elemento.Hijo("NombreComposicion").Atributo("name");
+    if (c.Nombre.empty()) c.Nombre = SIN_DEFINIR;
+    for (int k = 1; k < elemento.NumeroHijos(); ++k) { // the first is the name
+      const int numero = AEntero(ANumero(elemento.Hijo(k).Atributo("name"), "IndiceMaterial", avisos));
+      if (numero >= 1 && numero <= materiales)
+        c.AnadirMaterial(porNumero[numero - 1]);
+      else
+        avisos.Avisar("A la composición " + codigo + " le falta una capa: el fichero no tiene su material.",
+                      "AVISO");
+    }
+  }
+}
+
+void LectorVariante::LeerInstalaciones() {
+  const XMLNode instalaciones = LeerSeccion(INSTALACIONES);
+  if (ficha.Tipon50 != N50_MEDIDO) ficha.Tipon50 = N50_TEORICO;
+  if (ficha.ERelaMasa == 0) ficha.ERelaMasa = 1;
+  if (ficha.NVBloqueF == 0) ficha.NVBloqueF = 1;
+  if (const bool sin = ficha.Recuperador == MODO_SIN_FREE; sin || ficha.Recuperador == MODO_CON_FREE) {
+    ficha.Recuperador = sin ? REC_SENSIBLE : REC_SENSIBLE_BP;
+    if (!version.ConRecuperadorActual())
+      avisos.Avisar("Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09",
+                    "AVISO");
+  }
+  if (version.Es4()) EnmendarInstalaciones4(ficha);
+
+  if (!version.ConSistemas()) {
+    avisos.Avisar("No se leen las instalaciones, por cambiar completamente su definición",
+                  "AVISO Versión antigua");
+    return;
+  }
+  std::vector<XMLNode> sistemas; // only they have several children
+  for (int i = 0; i < instalaciones.NumeroHijos(); ++i)
+    if (instalaciones.Hijo(i).NumeroHijos() > 1) sistemas.push_back(instalaciones.Hijo(i));
+  sistemas.resize(avisos.Limitar(int(sistemas.size()), ELEMENTOS_MAXIMOS, "sistemas"));
+  for (const XMLNode& sistema : sistemas) LeerSistema(sistema);
+}
+
+void LectorVariante::LeerSistema(const XMLNode& elemento) {
+  auto sistema = std::make_unique<SistemaResidencial>("", 0, 0, 0, "");
+  LeerCampos(elemento, CAMPOS_SISTEMA, *sistema, avisos);
+  Instalaciones equipo;
+  LeerCampos(elemento, CAMPOS_EQUIPO, equipo, avisos);
+  equipo.Texto0 = equipo.Seleccion;
+  if (equipo.Seleccion == GEN_EST_REFRIGERANTE && equipo.TipoInstalacionesG == TIPOL_INDIVIDUAL &&
+      sistema->Tipo_sistema == SERV_CALEFACCION)
+    equipo.Seleccion = GEN_EST;
+  if (entorno.UsarCurvasEquipos) {
+    if (elemento.Hijo("Fabricante").TieneAtributo("name"))
+      LeerCampos(elemento, CAMPOS_CATALOGO, equipo, avisos);
+    else
+      AsignarCurvasDefecto(equipo);
+  }
+  sistema->AnadirInstalacion(equipo);
+  edificio->AnadirSistema(sistema.release());
+}
+
+void LeerLineas(const XMLNode& padre, std::array<std::string, 11>& lineas, int primera) {
+  for (int i = 0; i < 10; ++i) lineas[i] = padre.Hijo("Linea" + std::to_string(primera + i)).Atributo("name");
+}
+
+void LectorVariante::LeerMejoras() {
+  EstudioModificaciones estudio = edificio->ObtenerEstudioModificaciones();
+  const XMLNode medidas = variante.Hijo("MedidasMejora");
+  for (int i = 0; i < medidas.NumeroHijos(); ++i) {
+    const XMLNode medida = medidas.Hijo(i);
+    auto numero = [&](const char* atributo) { return ANumero(medida.Atributo(atributo), atributo, avisos); };
+    const int m = AEntero(numero("name"));
+    if (std::find(std::begin(MEDIDAS_ELEGIBLES), std::end(MEDIDAS_ELEGIBLES), m) ==
+        std::end(MEDIDAS_ELEGIBLES))
+      continue;
+    estudio.MedidaSeleccionada[m] = 1;
+    estudio.precio[m] = numero("precio");
+    estudio.amortizacion[m] = numero("amortizacion");
+  }
+
+  const XMLNode visitas = variante.Hijo("Pruebas");
+  ficha.IndiceVisitas = float(std::max(visitas.NumeroHijos() - 1, 0));
+  std::string* const fechas[] = {&ficha.FechaVisita1, &ficha.FechaVisita2, &ficha.FechaVisita3};
+  for (int v = 0; v < std::min(visitas.NumeroHijos(), 3); ++v) {
+    *fechas[v] = visitas.Hijo(v).Hijo("Fecha").Atributo("name");
+    LeerLineas(visitas.Hijo(v).Hijo("Datos"), estudio.NotasVisitas[v], 10 * v + 1);
+  }
+
+  const XMLNode mejoras = variante.Hijo("Mejoras");
+  for (int m = 0; m < 3; ++m)
+    LeerLineas(mejoras.Hijo("Mejora" + std::to_string(m + 1)).Hijo("Datos1"), estudio.NotasMejoras[m], 1);
+  edificio->AsignarEstudioModificaciones(estudio);
+}
+
+std::unique_ptr<Edificio> LectorVariante::Leer() {
+  LeerGenerales();
+  LeerUso();
+  LeerSeccion(DATOS_GEOGRAFICOS);
+  lectura.proyecto.ModificarZona |= ficha.Cambio_zona_temperatura == "SI";
+  LeerSeccion(OBSTACULOS_REMOTOS);
+  LeerGlobales();
+  for (const SeccionFichero* seccion : {&PUENTES_TERMICOS, &CUBIERTAS, &MUROS, &SUELOS})
+    LeerSeccion(*seccion);
+  LeerHuecos();
+  LeerComposiciones();
+  LeerInstalaciones();
+  LeerMejoras();
+  ficha.Guardar(*edificio);
+  TFunBas::EstimarLongitudesPuentesTermicos(*edificio);
+  if (!hayUso) AplicarUsoModo(*edificio, TIPO_RESIDENCIAL);
+  return std::move(edificio);
+}
+} // namespace
+
+void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura) {
+  const XMLNode variantes = raiz.Hijo("DatosPersonalizados");
+  lectura.Caben(variantes.NumeroHijos());
+  // A file for the administration keeps the pictures with its certificate.
+  const XMLNode certificado = raiz.Hijo("DatosGeneralesyGeometria");
+  for (int i = 0; i < variantes.NumeroHijos(); ++i) {
+    const XMLNode variante = variantes.Hijo(i);
+    lectura.imagenes.LeerImagenesXML(raiz.NumeroHijos() == 1 ? variante.Hijo(DATOS_GENERALES.nombre)
+                                                             : certificado);
+    lectura.edificios.push_back(LectorVariante(variante, lectura).Leer());
+  }
+}

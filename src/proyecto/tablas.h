@@ -1,0 +1,79 @@
+#pragma once
+// The format of the project file: the values of each section in the order of the file, with the members that
+// hold them. Writer and readers loop over these tables.
+#include "Edificio/campos.h"
+
+inline constexpr const char* RAIZ_PROYECTO = "DatosEnergeticosDelEdificio";
+inline constexpr const char* VERSION_FORMATO = "DASNOPLUS v6.1";
+
+// A variant with what a section takes from the project.
+struct FichaVariante : FichaEdificio {
+  std::string Fecha;                   // of the certificate
+  std::string Cambio_zona_temperatura; // "SI": the climate zone was chosen by hand
+  std::string ComunidadAutonoma;
+
+  using FichaEdificio::FichaEdificio;
+};
+
+using CamposVariante = std::span<const Campo<FichaVariante>>;
+
+// Types of one kind of element: a container with a child for each type in use.
+struct FamiliaFichero {
+  const char *contenedor, *elemento;
+  int tipos;
+  int FichaVariante::*ultimo; // last type in use, counted from 0; a damaged file may exceed `tipos`
+  CamposVariante campos;
+};
+
+struct SeccionFichero {
+  const char* nombre;
+  CamposVariante campos;
+  std::span<const FamiliaFichero> familias = {};
+};
+
+extern const SeccionFichero DATOS_GENERALES; // the pictures follow
+extern const SeccionFichero DATOS_USO;       // USO_ATRIBUTOS, profiles, calendar and monthly actions follow
+extern const SeccionFichero DATOS_GEOGRAFICOS;
+extern const SeccionFichero OBSTACULOS_REMOTOS; // height and distance by turns
+extern const SeccionFichero DATOS_GLOBALES;
+extern const SeccionFichero PUENTES_TERMICOS;
+extern const SeccionFichero CUBIERTAS;
+extern const SeccionFichero MUROS;
+extern const SeccionFichero SUELOS;
+extern const SeccionFichero INSTALACIONES; // the systems follow
+
+// Elements of DATOS_USO whose values are their own attributes.
+extern const SeccionFichero USO_MAXIMOS, USO_ILUMINACION, USO_VARIOS;
+
+inline constexpr FamiliaPerfil PERFILES_FICHERO[] = {PERFIL_C1,  PERFIL_C2,   PERFIL_CIlu, PERFIL_CEq,
+                                                     PERFIL_CNR, PERFIL_CTRh, PERFIL_CTCh, PERFIL_CCAC};
+
+struct MesFichero {
+  const char* nombre;
+  int dias, anteriores;
+};
+inline constexpr MesFichero MESES_FICHERO[] = {
+    {"Enero", 31, 0},        {"Febrero", 28, 31},  {"Marzo", 31, 59},      {"Abril", 30, 90},
+    {"Mayo", 31, 120},       {"Junio", 30, 151},   {"Julio", 31, 181},     {"Agosto", 31, 212},
+    {"Septiembre", 30, 243}, {"Octubre", 31, 273}, {"Noviembre", 30, 304}, {"Diciembre", 31, 334}};
+
+extern const std::span<const Campo<DatosHuecos>> CAMPOS_HUECOS;
+
+struct ColumnaFichero {
+  const char* cuenta; // element with the number of windows
+  int posicion;       // in Huecos::Columnas
+  std::span<const Campo<DatosColumna>> campos;
+};
+extern const std::span<const ColumnaFichero> COLUMNAS_HUECOS;
+
+extern const std::span<const Campo<material>> CAMPOS_MATERIAL;
+extern const std::span<const Campo<SistemaResidencial>> CAMPOS_SISTEMA;
+extern const std::span<const Campo<DatosInstalacion>> CAMPOS_EQUIPO;
+extern const std::span<const Campo<DatosInstalacion>> CAMPOS_CATALOGO; // maker, model and curves
+
+// Numbers of the improvement measures that a person can choose.
+inline constexpr short MEDIDAS_ELEGIBLES[] = {
+    3,   5,   6,   9,   11,  12,  15,  17,  18,  21,  23,  24,  26,  27,  29,  31, 32, 34,
+    35,  37,  38,  40,  41,  43,  44,  46,  47,  48,  49,  50,  61,  62,  64,  65, 67, 68,
+    70,  71,  73,  74,  76,  77,  79,  80,  82,  83,  85,  86,  88,  89,  91,  92, 94, 95,
+    165, 166, 167, 169, 170, 176, 178, 179, 183, 184, 192, 193, 194, 195, 196, 198};

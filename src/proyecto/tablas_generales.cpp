@@ -1,0 +1,184 @@
+// Sections on the project, its use and its place.
+#include "proyecto/tablas.h"
+
+namespace {
+using R = FichaVariante;
+
+constexpr Campo<R> generales[] = {
+    CAMPO(Tipologia_edificio),
+    CAMPO(Modo_trabajo),
+    CAMPO(Equipos_Defecto),
+    CAMPO(TipoCalculoHE),
+    CAMPO(Modo_Vision),
+    CAMPO(Fecha),
+    CAMPO(Edificio_Titulo, 0, SI_HAY),
+    CAMPO(ReferenciaCatastral, 0, SI_HAY),
+    CAMPO(AnoConstruccion, 0, SI_HAY),
+    CAMPO(NormativaVigente, 0, SI_HAY),
+    CAMPO(Edificio_Direccion, 0, SI_HAY),
+    CAMPO(Edificio_CP, 0, SI_HAY),
+    CAMPO(Certificador_Nombre, 0, SI_HAY),
+    CAMPO(Certificador_NIF, 0, SI_HAY),
+    CAMPO(Certificador_Empresa, 0, SI_HAY),
+    CAMPO(Certificador_CIF, 0, SI_HAY),
+    CAMPO(Certificador_Direccion, 0, SI_HAY),
+    CAMPO(Certificador_Localidad, 0, SI_HAY),
+    CAMPO(Certificador_Provincia, 0, SI_HAY),
+    CAMPO(Certificador_CP, 0, SI_HAY),
+    CAMPO(Certificador_email, 0, SI_HAY),
+    CAMPO(Certificador_Profesion, 0, SI_HAY),
+    CAMPO(NExpedienteP, 0, SI_HAY),
+    CAMPO(NExpediente_ICE, 0, SI_HAY),
+    CAMPO(Certificador_Telefono, 0, SI_HAY),
+    CAMPO(Certificador_Movil, 0, SI_HAY | VACIO_ES_FALTA, "333333333"),
+    CAMPO(Certificador_Colegio_Profesional, 0, SI_HAY),
+    CAMPO(Proyectista_Empresa, 0, SI_HAY),
+    CAMPO(Proyectista_NIF, 0, SI_HAY),
+    CAMPO(Proyectista_Nombre, 0, SI_HAY),
+    CAMPO(Proyectista_Apellidos, 0, SI_HAY),
+    CAMPO(Proyectista_email, 0, SI_HAY),
+    CAMPO(Proyectista_Direccion, 0, SI_HAY),
+    CAMPO(Proyectista_Telefono, 0, SI_HAY),
+    CAMPO(Proyectista_Localidad, 0, SI_HAY),
+    CAMPO(Proyectista_Provincia, 0, SI_HAY),
+    CAMPO(Proyectista_CP, 0, SI_HAY),
+    CAMPO(Proyectista_N_Colegiado, 0, SI_HAY),
+    CAMPO(Proyectista_Colegio_Profesional, 0, SI_HAY),
+    CAMPO(Proyectista_Profesion, 0, SI_HAY),
+};
+
+constexpr Campo<R> uso[] = {CAMPO(Tipo), CAMPO(Tiposimulacion)};
+
+constexpr Campo<R> maximos[] = {
+    CAMPO(Sensibleocupantes, 2),
+    CAMPO(Latenteocupantes, 2),
+    {"Ventilacion", dato<&DatosGenerales::Ventilacion>},
+    CAMPO(Iluminacion, 2),
+    CAMPO(Equipos, 2),
+    CAMPO(QOCUPSSimple, 2),
+    CAMPO(QOCUPLSimple, 2),
+    CAMPO(Actividad),
+    CAMPO(CriterioACS),
+    CAMPO(Nm2_p),
+};
+
+constexpr Campo<R> iluminacion[] = {CAMPO(VEII, 2),      CAMPO(Lux, 2),     CAMPO(EPotIluMax, 2),
+                                    CAMPO(Qescaparates), CAMPO(VEIIMax, 2), CAMPO(TipoVEIIMax)};
+
+constexpr Campo<R> varios[] = {
+    CAMPO(WRecuperadorr, 0, 0, nullptr),
+    CAMPO(Teminrec, 1, 0, nullptr),
+    CAMPO(Temaxrec, 1, 0, nullptr),
+    CAMPO(TminImp, 1, 0, nullptr),
+    CAMPO(HRmin, 0, 0, nullptr),
+    CAMPO(NEquiposVent, 0, 0, nullptr),
+    CAMPO(ManejoVentilacion, 0, VACIO_ES_FALTA, nullptr),
+    CAMPO(TipoCO2, 0, 0, nullptr),
+    CAMPO(ControlVent, 0, 0, nullptr),
+    CAMPO(UTAFreeCooling, 0, 0, nullptr),
+    CAMPO(UTAHumectacion, 0, 0, nullptr),
+    CAMPO(TminFreeCooling, 0, 0, nullptr),
+    CAMPO(CaudalUTA, 0, 0, nullptr),
+    CAMPO(RendVentToma, 2, 0, nullptr),
+    CAMPO(PerdPresionToma, 0, 0, nullptr),
+    CAMPO(SuperficieTotalHE5, 2, 0, nullptr),
+    CAMPO(SuperficieCubiertaHE5, 2, 0, nullptr),
+    CAMPO(SuperficieCaptadorestermHE5, 2, 0, nullptr),
+    CAMPO(RehabIntegralHE5, 0, 0, nullptr),
+};
+
+constexpr Campo<R> geograficos[] = {
+    CAMPO(Provincia),
+    CAMPO(Ciudad),
+    CAMPO(asnm, 0, ENTERO_ESTRICTO),
+    CAMPO(Pt, 0, ENTERO_ESTRICTO, "101325"),
+    CAMPO(mesmin, 0, ENTERO_ESTRICTO, "6"),
+    CAMPO(mesmax, 0, ENTERO_ESTRICTO, "9"),
+    CAMPO(latitud, 2),
+    CAMPO(zona_temperatura),
+    CAMPO(Cambio_zona_temperatura),
+    CAMPO(zona_radiante),
+    CAMPO(ComunidadAutonoma, 0, SOLO_SE_ESCRIBE),
+};
+
+constexpr Campo<R> obstaculos[] = {
+    CAMPO(Oeste_Altura, 2, 0, nullptr),    CAMPO(Oeste_Distancia, 2, 0, nullptr),
+    CAMPO(SurOeste_Altura, 2, 0, nullptr), CAMPO(SurOeste_Distancia, 2, 0, nullptr),
+    CAMPO(Sur_Altura, 2, 0, nullptr),      CAMPO(Sur_Distancia, 2, 0, nullptr),
+    CAMPO(SurEste_Altura, 2, 0, nullptr),  CAMPO(SurEste_Distancia, 2, 0, nullptr),
+    CAMPO(Este_Altura, 2, 0, nullptr),     CAMPO(Este_Distancia, 2, 0, nullptr),
+};
+
+constexpr Campo<R> globales[] = {CAMPO(Suelo_habitable_m2, 1), CAMPO(Volumen_total_m3, 1),
+                                 CAMPO(NPlantasSobreRasante),  CAMPO(NPlantasBajoRasante),
+                                 CAMPO(nrenovventilacion, 2),  CAMPO(Calcular_Renov_h_segun_HS3)};
+
+// The first typology stands apart in the record; columns in the order of its members.
+template <int COLUMNA> Valor tipologia(FichaVariante& f, int tipo) {
+  int* const primera[] = {&f.N_viviendas, &f.N_dormitorios_dobles, &f.N_salas_estar_comedor,
+                          &f.N_cuartos_de_banyo};
+  return tipo == 1 ? primera[COLUMNA] : &f.Tipologias[tipo - 2][COLUMNA];
+}
+
+constexpr Campo<R> tipologias[] = {{"N_viviendas", tipologia<0>},
+                                   {"N_dormitorios_dobles", tipologia<1>},
+                                   {"N_salas_estar_comedor", tipologia<2>},
+                                   {"N_cuartos_de_banyo", tipologia<3>}};
+constexpr FamiliaFichero familiasGlobales[] = {
+    {"Tipologias", "Tipologia", 6, &FichaVariante::UltimaTipologia, tipologias}};
+
+constexpr const char* defPuentes[] = {"No aislado", "Aislado", "Continuo", nullptr, "Dar valores", "Lider"};
+constexpr const char* defPilares[] = {"Pilares no aislados", "Pilares aislados ext", "Pilares aislados int",
+                                      "Sin pilares"};
+constexpr const char* existenciaPilares[] = {"Con pilares", "Sin pilares"};
+constexpr const char* defVentanas[] = {"Sin aislamiento", "Aislamiento en contacto marco",
+                                       "Aislamiento sin contacto marco"};
+constexpr const char* higrometria[] = {"3", "4", "5"};
+
+constexpr Campo<R> puentes[] = {
+    CAMPO(Espesor_forjado, 2),
+    CAMPO(Anchura_pilar, 2),
+    CAMPO(Def_Puentes_termicos, 0, CODIGO_O_NADA, "", defPuentes),
+    CAMPO(Def_Puentes_termicos_pilares, 0, CODIGO_O_NADA, "", defPilares),
+    CAMPO(Existencia_pilares, 0, CODIGO_O_NADA, "", existenciaPilares),
+    CAMPO(Def_Puentes_termicos_ventanas, 0, CODIGO_O_NADA, "", defVentanas),
+    CAMPO(U_L_Puentes_forjados, 2),
+    CAMPO(U_L_Puentes_cubiertas, 2),
+    CAMPO(U_L_Puentes_suelo_exterior, 2),
+    CAMPO(U_L_Puentes_esquina_saliente, 2),
+    CAMPO(U_L_Puentes_ventanas, 2),
+    CAMPO(U_L_Puentes_pilares, 2),
+    CAMPO(U_L_Puentes_suelo_terreno, 2),
+    CAMPO(fi_Puentes_forjados, 2),
+    CAMPO(fi_Puentes_cubiertas, 2),
+    CAMPO(fi_Puentes_suelo_exterior, 2),
+    CAMPO(fi_Puentes_esquina_saliente, 2),
+    CAMPO(fi_Puentes_ventanas, 2),
+    CAMPO(fi_Puentes_pilares, 2),
+    CAMPO(fi_Puentes_suelo_terreno, 2),
+    CAMPO(Clase_de_higrometria, 0, 0, "", higrometria),
+    CAMPO(Longitud_puentes_termicos_modo),
+    CAMPO(Long_pilares_Norte, 2),
+    CAMPO(Long_pilares_Oeste, 2),
+    CAMPO(Long_pilares_SurOeste, 2),
+    CAMPO(Long_pilares_Sur, 2),
+    CAMPO(Long_pilares_SurEste, 2),
+    CAMPO(Long_pilares_Este, 2),
+    CAMPO(Perimetro_forjados, 2),
+    CAMPO(Perimetro_cubiertas, 2),
+    CAMPO(Longitud_esquinas_sal_menos_ent, 2),
+    CAMPO(Perimetro_suelo_ext, 2),
+    CAMPO(Perimetro_huecos, 2),
+    CAMPO(Perimetro_suelo_terreno, 2),
+};
+} // namespace
+
+constexpr SeccionFichero DATOS_GENERALES{"Datos_Generales", generales};
+constexpr SeccionFichero DATOS_USO{"Datos_Uso", uso};
+constexpr SeccionFichero USO_MAXIMOS{"Valores_Maximos", maximos};
+constexpr SeccionFichero USO_ILUMINACION{"Iluminacion", iluminacion};
+constexpr SeccionFichero USO_VARIOS{"Varios", varios};
+constexpr SeccionFichero DATOS_GEOGRAFICOS{"Datos_Geograficos", geograficos};
+constexpr SeccionFichero OBSTACULOS_REMOTOS{"Obstaculos_remotos", obstaculos};
+constexpr SeccionFichero DATOS_GLOBALES{"Datos_Globales", globales, familiasGlobales};
+constexpr SeccionFichero PUENTES_TERMICOS{"Puentes_Termicos", puentes};
