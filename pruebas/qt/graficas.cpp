@@ -80,8 +80,23 @@ TEST(Lienzo, PintaCadaClase) {
     for (int m = 1; m <= 12; ++m) s.AddXY(m, 500 + 480 * std::cos(m * M_PI / 6 + fase), "", color);
   }
 
-  std::pair<const char*, Grafica> todas[] = {
-      {"barras", barras}, {"tarta", tarta}, {"mensual", mensual}, {"horaria", Horaria()}};
+  Grafica superficie;
+  superficie.titulo = {"Anual"};
+  superficie.abajo.titulo = "dia";
+  superficie.fondo.titulo = "hora";
+  superficie.izquierda.titulo = "Temp.seca TSE(ºC)";
+  auto& malla = superficie.series.emplace_back(ClaseSerie::Superficie);
+  for (int h = 0; h < 8760; ++h)
+    malla.AddXYZ(h / 24 + 1,
+                 15 - 9 * std::cos(h * 2 * M_PI / 8760) - 5 * std::cos((h - 3) * 2 * M_PI / 24) +
+                     3 * std::sin(h / 24 * 1.7),
+                 h % 24 + 1);
+
+  std::pair<const char*, Grafica> todas[] = {{"barras", barras},
+                                             {"tarta", tarta},
+                                             {"mensual", mensual},
+                                             {"horaria", Horaria()},
+                                             {"superficie", superficie}};
   for (const auto& [nombre, g] : todas) {
     QImage imagen = LienzoGrafica::Imagen(g, {680, 400}, 1);
     QSet<QRgb> colores;

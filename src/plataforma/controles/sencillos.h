@@ -82,6 +82,5 @@ class TChart : public TObject, public Grafica {
 public:
   TChart() : TObject(Clase::Chart) {}
   std::function<void(TObject* Sender, const PuntoEjes& donde)> OnMouseMove;
-  int Giro = 45, Altura = 30; // from where a surface is seen, degrees
   void Refresh() { Avisar(Cambio::Contenido); }
 };

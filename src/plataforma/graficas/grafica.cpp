@@ -115,7 +115,6 @@ TColor Grafica::ColorDe(std::size_t serie, std::size_t punto) const {
   return s.clase == ClaseSerie::Tarta ? paleta[punto % paleta.size()] : ColorDe(serie);
 }
 
-bool Grafica::EsTarta() const {
-  return std::any_of(series.begin(), series.end(),
-                     [](const auto& s) { return s.clase == ClaseSerie::Tarta; });
+bool Grafica::Tiene(ClaseSerie clase) const {
+  return std::any_of(series.begin(), series.end(), [=](const auto& s) { return s.clase == clase; });
 }

@@ -78,6 +78,7 @@ struct Grafica {
   EjeGrafica abajo, izquierda, derecha, fondo;
   std::vector<SerieGrafica> series;
   TColor color = clWhite;
+  int Giro = 340, Altura = 30; // from where a surface is seen, degrees; the user turns it
 
   // What is drawn: ranges hold every active series' finite values, are never empty, and for bars and
   // areas hold zero.
@@ -88,7 +89,7 @@ struct Grafica {
   TColor ColorDe(std::size_t serie) const;
   TColor ColorDe(std::size_t serie, std::size_t punto) const;
 
-  bool EsTarta() const;
+  bool Tiene(ClaseSerie clase) const;
 };
 
 // Number as the format says: "0", "#", "0.0", "#,##0.##", "##0.## %"; comma as decimal mark.

@@ -21,6 +21,11 @@ QString UnidadDe(const VistaQt& v) {
   return f && f->Unidad ? Q(std::string(f->Unidad)) : QString();
 }
 
+int AnchoUnidad(const VistaQt& v) {
+  const QString unidad = UnidadDe(v);
+  return unidad.isEmpty() ? 0 : Mide(unidad).width() + 6;
+}
+
 bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == Clase::Speed; }
 
 // Placed by the window itself, in pixels, or laid over everything when it is called up.
@@ -105,14 +110,16 @@ void Caja::Medir() {
   for (const Puesto& celda : celdas) {
     auto* v = static_cast<VistaQt*>(celda.control->vista);
     const FilaControl* f = celda.control->Fila();
-    const bool sigue = EsBoton(*celda.control) && !piezas.empty() && f && f->Lugar.modo == Lugar::EsDerecha &&
-                       EsBoton(puestos.back().back()->control) && piezas.back().fila == celda.fila;
+    // Buttons stand close to the field or button on their left, not in a column of their own.
+    const bool sigue = EsBoton(*celda.control) && !barra && cabezas.isEmpty() && !piezas.empty() && f &&
+                       f->Lugar.modo == Lugar::EsDerecha && piezas.back().fila == celda.fila &&
+                       puestos.back().back()->campo;
     if (f && !sigue && (f->Lugar.modo == Lugar::EsCelda || f->Lugar.modo == Lugar::EsDerecha))
       apilada = false;
     if (!v || !celda.control->Visible() || Flota(*celda.control)) continue;
     QSize cuerpo = v->Natural();
     if (sigue) {
-      piezas.back().cuerpo += cuerpo.width() + Medidas::rejilla;
+      piezas.back().unidad += cuerpo.width() + Medidas::rejilla;
       puestos.back().push_back(v);
       continue;
     }
@@ -128,7 +135,7 @@ void Caja::Medir() {
       } else
         p.alto += altoRotulo;
     }
-    if (QString unidad = UnidadDe(*v); !unidad.isEmpty()) p.unidad = Mide(unidad).width() + 6;
+    p.unidad = AnchoUnidad(*v);
     const bool todo = f && f->Lugar.modo == Lugar::EsTodo;
     auto* dentro = dynamic_cast<Caja*>(v->widget.data());
     p.llena = v->llena;
@@ -201,7 +208,7 @@ void Caja::Colocar() {
   for (std::size_t i = 0; i < puestos.size(); ++i) {
     Sitio s = reparto.sitios[i];
     for (VistaQt* v : puestos[i]) {
-      if (puestos[i].size() > 1) s.ancho = v->Natural().width();
+      if (v != puestos[i].front()) s.ancho = v->Natural().width();
       if (v->rotulo == VistaQt::Rotulo::Encima && !RotuloDe(*v).isEmpty())
         s.y += altoRotulo, s.alto -= altoRotulo;
       const QSize tope = v->widget->maximumSize(); // a table ends where its cells end
@@ -209,7 +216,7 @@ void Caja::Colocar() {
       v->widget->setGeometry(dentro.x() + s.x, dentro.y() + y, std::min(s.ancho, tope.width()),
                              std::min(s.alto, tope.height()));
       v->widget->show();
-      s.x += s.ancho + Medidas::rejilla;
+      s.x += s.ancho + AnchoUnidad(*v) + Medidas::rejilla;
     }
   }
   for (VistaQt* v : flotantes) {

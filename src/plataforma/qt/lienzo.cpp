@@ -1,13 +1,28 @@
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/marco_grafica.h"
+#include "plataforma/qt/superficie.h"
 #include "plataforma/qt/texto_qt.h"
 #include "plataforma/qt/trazado.h"
 #include <qcustomplot.h>
 #include <QMouseEvent>
 #include <QPrinter>
 
-LienzoGrafica::LienzoGrafica(const Grafica& grafica, QWidget* padre)
+namespace {
+
+// Pies and surfaces are painted here, what has two axes by the plot.
+bool TieneEjes(const Grafica& g) { return !g.Tiene(ClaseSerie::Tarta) && !g.Tiene(ClaseSerie::Superficie); }
+
+void PintarSinEjes(const Grafica& g, QRect centro, QPainter& p) {
+  if (g.Tiene(ClaseSerie::Tarta))
+    PintarTarta(g, centro, p);
+  else
+    PintarSuperficie(g, centro, p);
+}
+
+} // namespace
+
+LienzoGrafica::LienzoGrafica(Grafica& grafica, QWidget* padre)
     : QWidget(padre), grafica(grafica), trazado(new QCustomPlot(this)) {
   trazado->setFocusPolicy(Qt::NoFocus);
   trazado->setMouseTracking(true);
@@ -31,8 +46,8 @@ void LienzoGrafica::Colocar() {
     boton->setGeometry(lugar.x(), height() - lugar.height() - 4, lugar.width(), lugar.height());
     boton->raise();
   }
-  trazado->setVisible(!grafica.EsTarta());
-  if (grafica.EsTarta()) return;
+  trazado->setVisible(TieneEjes(grafica));
+  if (!TieneEjes(grafica)) return;
   trazado->setGeometry(PintarMarco(grafica, rect(), nullptr));
   Trazar(grafica, *trazado);
   trazado->replot(QCustomPlot::rpQueuedRefresh);
@@ -42,12 +57,24 @@ void LienzoGrafica::paintEvent(QPaintEvent*) {
   if (pendiente) Colocar();
   QPainter p(this);
   QRect centro = PintarMarco(grafica, rect(), &p);
-  if (grafica.EsTarta()) PintarTarta(grafica, centro, p);
+  if (!TieneEjes(grafica)) PintarSinEjes(grafica, centro, p);
 }
 
 void LienzoGrafica::resizeEvent(QResizeEvent*) {
   pendiente = true;
   if (isVisible()) Colocar();
+}
+
+// Dragging turns a surface.
+void LienzoGrafica::mousePressEvent(QMouseEvent* suceso) { agarre = suceso->pos(); }
+
+void LienzoGrafica::mouseMoveEvent(QMouseEvent* suceso) {
+  if (!(suceso->buttons() & Qt::LeftButton) || !grafica.Tiene(ClaseSerie::Superficie)) return;
+  const QPoint paso = suceso->pos() - agarre;
+  agarre = suceso->pos();
+  grafica.Giro = (grafica.Giro + paso.x() / 2 + 360) % 360;
+  grafica.Altura = std::clamp(grafica.Altura + paso.y() / 3, 5, 85);
+  update();
 }
 
 bool LienzoGrafica::eventFilter(QObject* objeto, QEvent* suceso) {
@@ -62,7 +89,7 @@ bool LienzoGrafica::eventFilter(QObject* objeto, QEvent* suceso) {
 namespace {
 void PintarTodo(const Grafica& g, QCPPainter& p, QSize tamano) {
   QRect centro = PintarMarco(g, QRect(QPoint(0, 0), tamano), &p);
-  if (g.EsTarta()) return PintarTarta(g, centro, p);
+  if (!TieneEjes(g)) return PintarSinEjes(g, centro, p);
   QCustomPlot trazado;
   trazado.resize(centro.size());
   Trazar(g, trazado);

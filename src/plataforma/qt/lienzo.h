@@ -13,7 +13,7 @@ class QPrinter;
 class LienzoGrafica : public QWidget {
 public:
   // The chart must outlive the canvas; call Refrescar after changing it.
-  explicit LienzoGrafica(const Grafica& grafica, QWidget* padre = nullptr);
+  explicit LienzoGrafica(Grafica& grafica, QWidget* padre = nullptr);
   void Refrescar();
   void Esquina(QWidget* boton, int x, QSize tamano); // stays in the lower left corner
   std::function<void(PuntoEjes)> alMover;
@@ -24,11 +24,14 @@ public:
 protected:
   void paintEvent(QPaintEvent*) override;
   void resizeEvent(QResizeEvent*) override;
+  void mousePressEvent(QMouseEvent* suceso) override;
+  void mouseMoveEvent(QMouseEvent* suceso) override;
   bool eventFilter(QObject* objeto, QEvent* suceso) override;
 
 private:
   void Colocar();
-  const Grafica& grafica;
+  Grafica& grafica; // read only, but for the angle of a surface
+  QPoint agarre;
   QCustomPlot* trazado;
   std::vector<std::pair<QWidget*, QRect>> esquina;
   bool pendiente = true; // traced when it is next painted: a hidden chart costs nothing

@@ -92,6 +92,7 @@ void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y) {
   for (const auto& p : serie.Puntos())
     if (std::isfinite(p.x) && std::isfinite(p.y)) datos.append(QCPGraphData(p.x, p.y));
   linea->data()->set(datos, true);
+  linea->setAntialiased(datos.size() < 2000); // makes no difference in a dense year but takes time
   QPen pluma = PlumaDe(g, i);
   if (serie.clase == ClaseSerie::Puntos) {
     linea->setLineStyle(QCPGraph::lsNone);
@@ -154,6 +155,7 @@ QPen PlumaDe(const Grafica& g, std::size_t i) {
 void Trazar(const Grafica& g, QCustomPlot& t) {
   t.clearPlottables();
   t.clearItems();
+  t.setPlottingHint(QCP::phFastPolylines);
   t.setBackground(Q(g.color));
   bool conDerecha = false;
   int lugares = 0;

@@ -74,6 +74,11 @@ private:
       new VistaQt(*hoja, marco);
       lugares[hoja] = {caja, marco};
       caja->Poblar();
+      // Built late, but the tab key goes through the sheet behind its tab.
+      QWidget* antes = barra;
+      for (QWidget* w : caja->findChildren<QWidget*>())
+        if (w->focusPolicy() & Qt::TabFocus && !w->focusProxy() && w->window() == window())
+          setTabOrder(antes, w), antes = w;
     }
     for (auto& [otra, lugar] : lugares) lugar.marco->setVisible(otra == hoja);
   }

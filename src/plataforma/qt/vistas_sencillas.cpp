@@ -19,10 +19,9 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
   w->setAutoDefault(false);
   auto* v = new VistaQt(c, w);
   v->medir = [w, &c] {
-    const bool corto = c.Caption().size() <= 2;
-    QSize texto = w->fontMetrics().size(0, w->text());
-    int ancho = texto.width() + (c.Glyph.empty() ? 0 : 22);
-    return QSize(corto ? Medidas::fila : std::max(ancho + 24, 80),
+    if (c.Caption().size() <= 2) return QSize(Medidas::fila, Medidas::campo); // help, or a picture alone
+    const QSize texto = w->fontMetrics().size(0, w->text());
+    return QSize(std::max(texto.width() + (c.Glyph.empty() ? 24 : 46), 80),
                  std::max(texto.height() + 8, Medidas::campo + 2));
   };
   v->copiar = [&c, w](unsigned) {
