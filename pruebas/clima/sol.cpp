@@ -1,3 +1,5 @@
+#include "calculo/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
 #include "Ufunbas/Ufunbas.h"
 
 #include <cmath>
@@ -40,4 +42,24 @@ TEST(Sol, RadiacionEnPlanos) {
   EXPECT_NEAR(TFunBas::CalcularRadiacionTrasVidrio(0, 0, 0, 0, 800, 100), 800 + 89, 0.02);
   EXPECT_NEAR(TFunBas::CalcularRadiacionTrasVidrio(0, 0, 0, 60, 800, 0), 400 * 2.5 * 0.5 * (1 - 0.5 / 1.6),
               0.05);
+}
+
+TEST(Sol, CieloDespejado) {
+  GestorEdifActivo gestor;
+  gestor.Reiniciar();
+  entorno.GestorEdificios = &gestor;
+  const auto radiacion = [&](int asnm, float dia, int mes, float altura, float azimut, float fachada,
+                             float inclinacion) {
+    Localizacion lugar = gestor.EdificioActivo->ObtenerLocalizacion();
+    lugar.latitud = 40;
+    lugar.asnm = asnm;
+    gestor.EdificioActivo->AsignarLocalizacion(lugar);
+    return TFunBas::CalcularRadiacionCieloDespejado(dia, mes, altura, azimut, fachada, inclinacion);
+  };
+  // Worked out apart from the program.
+  EXPECT_NEAR(radiacion(0, 172, 6, 60, -30, 0, 0), 943.17, 0.05);
+  EXPECT_NEAR(radiacion(1000, 172, 6, 60, -30, -45, 90), 617.54, 0.05);
+  EXPECT_NEAR(radiacion(0, 15, 1, 20, 0, 180, 90), 97.91, 0.05);
+  EXPECT_EQ(radiacion(0, 15, 1, 0, 0, 0, 90), 0);
+  entorno.GestorEdificios = nullptr;
 }
