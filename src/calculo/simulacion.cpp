@@ -272,7 +272,8 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
   }
   FactorCierreBalance = CierreBalance();
   CalcularLetras();
-  if (!std::isfinite(EmisionesTotales + EPriNoRTotales + DemandaCalefaccion[0] + DemandaRefrigeracion[0])) {
+  // A figure that is none anywhere reaches the temperature of the last hour or the totals.
+  if (!std::isfinite(EmisionesTotales + EPriNoRTotales + m_ptredificio->ObtenerRecinto(0)->TSL[8760])) {
     TFunBas::InvalidarResultados(m_ptredificio);
     entorno.Avisar("Los datos del edificio no dan un resultado posible. No se calcula", "AVISO");
     return false;
