@@ -8,7 +8,7 @@
 #include <fstream>
 #include <functional>
 
-struct Casa : Proyecto {
+struct Casa : ProyectoNuevo {
   valores_type mapa;
   Recinto& z = *edificio().ObtenerRecinto(0);
   Huecos& ventana = *edificio().ObtenerHuecos(0);
