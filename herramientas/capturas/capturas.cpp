@@ -15,6 +15,7 @@ const struct {
   void (*abrir)();
 } ventanas[] = {
     {"prueba", [] { Abrir(VentanaPrueba); }},
+    {"inicio", [] { Abrir(Form1); }},
     {"Uform1",
      [] {
        auto v = CrearVentana(Form1);
@@ -38,6 +39,7 @@ int main(int n, char** argumentos) {
     for (const auto& v : ventanas)
       if (!std::strcmp(v.nombre, argumentos[1])) {
         Capturas capturas(ancho, alto, argumentos[3]);
+        entorno.CarpetaPrograma = CARPETA_PROGRAMA;
         v.abrir();
         return capturas.Cuantas() > 0 ? 0 : 1;
       }

@@ -1,4 +1,7 @@
-#include "Uform1/Uform1.h"
+#include "Uform1.h"
+#include "plataforma/xml.h"
+#include "proyecto/certificador.h"
+#include "proyecto/nuevo.h"
 
 TForm1* Form1 = nullptr;
 
@@ -6,3 +9,65 @@ TForm1* Form1 = nullptr;
 #define TABLA "Uform1/Uform1.tabla"
 #define MANEJADORES_PENDIENTES // until the last page has its handlers
 #include "plataforma/controles/montar.inc"
+
+namespace {
+constexpr int ERROR_DE_DATOS = 255;
+}
+
+void TForm1::FormCreate(TObject*) {
+  try {
+    Iniciar();
+  } catch (const ErrorXML& error) { // without its reference data the program can't rate anything
+    servicios().Mensaje(error.what(), "XML Parsing error");
+    servicios().Terminar(ERROR_DE_DATOS);
+  }
+}
+
+void TForm1::Iniciar() {
+  Maximizada = true;
+  ModoBateria = CalculoInterrumpido = false;
+  if (CarpetaPrograma.empty()) CarpetaPrograma = PrepararCarpetaPrograma();
+  CarpetaProyectos = CarpetaPrograma + "/proyectos";
+  GestorEdificios = &gestor;
+
+  entorno.MostrarProgreso = [this](bool visible) {
+    CGauge5.Visible(visible);
+    CGauge5.Repaint();
+  };
+  entorno.AvanzarProgreso = [this](int porCiento) { CGauge5.Progress(porCiento); };
+  try {
+    CargarImagenAyuda("caratulaglobal.bmp");
+    Image5.LoadFromFile(CarpetaPrograma + "/bmp/Dibujo.bmp");
+  } catch (const std::exception&) { // the way in is written beside them
+  }
+
+  IniciarProyecto();
+  Caption("Nuevo.xml");
+  CargarProvincias();
+  CBTitulacion.Items({std::begin(TITULACIONES), std::end(TITULACIONES)});
+  RecuperarCertificador();
+  ActualizarListaEdificios();
+  contenidoGuardado = ContenidoProyecto();
+}
+
+void TForm1::FormDestroy(TObject*) {
+  gestor.EliminarTodos();
+  entorno = {}; // what it calls of this window is gone
+}
+
+void TForm1::FormResize(TObject*) {}
+
+void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
+  if (Panel44.Visible()) {
+    BBZonaClimaticaClick(nullptr);
+    puedeCerrar = false;
+    return;
+  }
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  puedeCerrar = PreguntarGuardar();
+}
+
+void TForm1::AplicarColorFondo(const std::string& esquema) {
+  Panel9.Color(esquema == "Gris" ? clSilver : clAutomatico);
+}

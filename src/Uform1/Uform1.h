@@ -1,7 +1,16 @@
 #pragma once
-// Main window. Its controls come from Uform1.tabla.
+// Main window: the project's variants, the title tab, and the way to the other windows. Its controls come
+// from Uform1.tabla. What needs no control is a free function of the core; members of its name forward to it.
+#include "calculo/entorno.h"
+#include "calculo/Valores.h"
+#include "Edificio/GestorEdifActivo.h"
 #include "plataforma/controles/controles.h"
+#include "plataforma/imagen.h"
+#include "plataforma/numero.h"
+#include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
+#include "proyecto/abrir.h"
+#include "proyecto/guardar.h"
 
 class TForm1 : public TForm {
 public:
@@ -11,6 +20,174 @@ public:
 #include "Uform1/Uform1.tabla"
 #undef CONTROL
   DialogoFichero OpenDialog1;
+
+  // Shared with the engine, which runs without a window.
+  GestorEdifActivo*& GestorEdificios = entorno.GestorEdificios;
+  std::string& CarpetaPrograma = entorno.CarpetaPrograma; // without final separator
+  std::string& CarpetaTrabajo =
+      entorno.CarpetaPrograma; // templates are found wherever the program is started
+  std::string& CodigoCerramiento = entorno.CodigoCerramiento;
+  bool& ModoBateria = entorno.ModoBateria;
+  bool& UsarCurvasEquipos = entorno.UsarCurvasEquipos;
+  bool& CalculoInterrumpido = entorno.CalculoInterrumpido;
+  bool& AvisoEstancamientoDado = entorno.AvisoEstancamientoDado;
+
+  // Shared with the other windows.
+  valores_type ValoresResultados;                // of the last calculated building
+  std::string PaginaPedida, PaginaSiguiente;     // paginas.h
+  std::string CerrarPrograma;                    // "Si": the program closes behind the page window
+  std::string RespuestaEventos;                  // "Si": edit handlers act
+  std::string ActualizandoListaEdificios = "No"; // "Si" while RGEdificio is rebuilt
+  std::string ColorFondo;                        // "Gris": silver panels
+  std::string ModoApertura;                      // "Nuevo" or "Anadir"
+  std::string CarpetaProyectos;                  // of the open and save dialogs
+  std::string FicheroProyecto;                   // last one opened or saved
+  std::string GrupoComposicion;                  // of the element under edit
+  std::array<int, 10> SeleccionGraficasHorarias{};
+  std::array<int, 366> CalendarioTiposDia{};
+  bool ElegirMarcaEquipos = false, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
+  DatosProyecto Proyecto; // date and pictures
+  Bytes &BytesImagen = Proyecto.BytesImagen, &BytesPlano = Proyecto.BytesPlano;
+
+  // Start and end (Uform1.cpp)
+  void FormCreate(TObject*) override;
+  void FormDestroy(TObject*) override;
+  void FormResize(TObject*) override;
+  void FormCloseQuery(TObject*, bool& puedeCerrar) override;
+  void AplicarColorFondo(const std::string& esquema);
+
+  // Pages (paginas.cpp)
+  void PageControl1Change(TObject*);
+  void AbrirPagina(const std::string& clave);
+  bool SePuedeCalcular(); // false: already told why
+
+  // Project and variants (ordenes.cpp)
+  void AbrirProyecto(); // ModoApertura says how
+  bool AbrirFicheroProyecto(const std::string& fichero, Apertura modo);
+  // With a certificate the file is the one for the administration. false: cancelled or not written.
+  bool GuardarProyecto(const EscritorCertificado& certificado = {});
+  void ImprimirProyecto();
+  void NuevoProyecto();
+  void DuplicarEdificio();
+  void BorrarEdificio();
+  void ActivarEdificioElegido();
+  void ActualizarListaEdificios(); // the selector, and what is there for several variants only
+  void SBNuevoClick(TObject*);
+  void SBAbrirClick(TObject*);
+  void SpeedButton4Click(TObject*);
+  void SBABrirICEClick(TObject*);
+  void SBGuardarClick(TObject*);
+  void SBDuplicarClick(TObject*);
+  void SBBorrarClick(TObject*);
+  void SBImpresorClick(TObject*);
+  void RGEdificioClick(TObject*);
+
+  // Title tab (titulo.cpp): controls <- active variant, active variant <- controls
+  void CargarPestanaTitulo();
+  void GuardarPestanaTitulo();
+  void TSTituloAutorShow(TObject*);
+  void TSTituloAutorExit(TObject*);
+  void RBCertificacionClick(TObject*);
+  void RBCertificacionSoloClick(TObject*);
+  void RBSimulacionClick(TObject*);
+  void CBUsoChange(TObject*);
+  void RGCertificacionClick(TObject*);
+  void RGModo_VisionClick(TObject*);
+  void CBTipoCalculoHEChange(TObject*);
+  void CBModoCalculoInstDefectoClick(TObject*);
+
+  // Place and climate (lugar.cpp). clase: "Edificio" or "Certificador"
+  void CargarProvincias();
+  void CargarMunicipios(const std::string& provincia, const std::string& clase);
+  int IndiceProvincia(const std::string& nombre, const std::string& clase);
+  int IndiceMunicipio(const std::string& nombre, const std::string& clase);
+  void ActualizarZonaClimatica(const std::string& provincia, const std::string& municipio,
+                               const std::string& cota); // "SI": altitude of the table
+  void SeleccionarZonaClimatica(const std::string& zona);
+  void AsignarZonaClimatica(const std::string& zona);
+  void CBProvinciaxmlClick(TObject*);
+  void CBProvinciaxmlChange(TObject*);
+  void CBCiudadxmlChange(TObject*);
+  void EEdifCPChange(TObject*);
+  void CBDatabaseChange(TObject*);
+  void EasnmxmlChange(TObject*);
+  void EasnmxmlExit(TObject*);
+  void EZTxmlExit(TObject*) {}
+  void CBZonaclimaticaClick(TObject*);
+  void CBEZTChange(TObject*);
+  void RadioButton2Click(TObject*);
+  void RBPresiontotalClick(TObject*);
+  void CBmesminChange(TObject*);
+  void CBmesmaxChange(TObject*);
+
+  // Certifier (certificador.cpp)
+  bool CertificadorCompleto();
+  void RecuperarCertificador();
+  void SpeedButton1Click(TObject*);
+  void SpeedButton2Click(TObject*);
+  void ECertificadorProvinciaChange(TObject*);
+  void ECertificadorLocalidadChange(TObject*) { GuardarPestanaTitulo(); }
+  void CBTitulacionChange(TObject*) { GuardarPestanaTitulo(); }
+
+  // About panel and help pictures (ayudas.cpp)
+  void Image5Click(TObject*);
+  void Label144Click(TObject*) { Image5Click(nullptr); }
+  void SBAcercaClick(TObject*);
+  void BBZonaClimaticaClick(TObject*);
+  void BitBtn1Click(TObject*);
+  void BitBtn2Click(TObject*) {}
+  void BitBtn3Click(TObject*);
+  void BitBtn4Click(TObject*);
+  void BitBtn5Click(TObject*);
+  void BitBtn7Click(TObject*);
+  void BitBtn9Click(TObject*);
+  void BitBtn10Click(TObject*);
+  void BitBtn59Click(TObject*);
+
+  // Core functions under the names by which the windows know them (servicios.cpp)
+  std::string ValidarProyecto();
+  bool ExisteEscaparate();
+  int DatosGeneralesCompletos();
+  void ReiniciarEstudioModificaciones();
+  void AplicarUsoModo(const std::string& codigoUso);
+  float PermeabilidadHueco(int grupo); // counted from 1
+  std::string AsignarGrupoComposicion(const std::string& codigo);
+  static float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo);
+  static Bitmap DibujarSeccionCerramiento(const std::vector<std::string>& iniciales,
+                                          const std::vector<std::string>& espesores, int n,
+                                          const std::string& grupo);
+  static std::string DescripcionMedidaMejora(int medida);
+  static std::string FormatearDecimal(float valor, int decimales) {
+    return ::FormatearDecimal(valor, decimales);
+  }
+
+private:
+  void Iniciar();
+  void CambiarModo(const char* modo);
+  void MostrarModo();
+  void MostrarLocalizacion();
+  void MostrarPresion(float altitud);
+  void GuardarLocalizacion(const Localizacion& lugar);
+  void MostrarProyecto(const std::string& titulo);
+  std::string ContenidoProyecto();
+  bool PreguntarGuardar(); // false: the user stays
+  bool PuedeDejarse();     // the same, asked only when something has changed
+  void CargarImagenAyuda(const char* fichero);
+  void MostrarAyuda(const char* fichero);
+
+  GestorEdifActivo gestor;
+  std::string contenidoGuardado;
 };
 
 extern TForm1* Form1;
+
+// Sets the gate for a scope.
+class Puerta {
+public:
+  explicit Puerta(const char* valor) : anterior(Form1->RespuestaEventos) { Form1->RespuestaEventos = valor; }
+  ~Puerta() { Form1->RespuestaEventos = anterior; }
+  Puerta(const Puerta&) = delete;
+
+private:
+  std::string anterior;
+};

@@ -9,11 +9,6 @@
 #include <cmath>
 #include <numeric>
 
-namespace {
-
-constexpr int HORAS = 8760;
-constexpr float T_INTERIOR = 22.5f;
-
 std::string RutaClima(const Edificio& edificio) {
   const std::string& conjunto = edificio.ObtenerDatosGenerales().Edificio_CP;
   std::string carpeta = "databaseCTE";
@@ -22,6 +17,11 @@ std::string RutaClima(const Edificio& edificio) {
   return entorno.CarpetaPrograma + "/" + carpeta + "/Zona" + edificio.ObtenerLocalizacion().zona_temperatura +
          ".met";
 }
+
+namespace {
+
+constexpr int HORAS = 8760;
+constexpr float T_INTERIOR = 22.5f;
 
 // Fills the climate series from the file of the active building and shows its heading.
 bool CargarClima(calculo& c, const char* consecuencia) {

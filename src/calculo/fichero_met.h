@@ -18,3 +18,6 @@ struct FicheroMet {
 };
 
 FicheroMet AbrirFicheroMet(const std::string& ruta);
+
+class Edificio;
+std::string RutaClima(const Edificio& edificio); // by its climate zone and data set

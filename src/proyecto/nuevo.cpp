@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/entorno.h"
 #include "Edificio/textos.h"
+#include "lugares/lugares.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -65,8 +66,10 @@ void ValoresInicio(DatosGenerales& d) {
   d.Tiposimulacion = SIM_NO_EXISTE;
 }
 
-// Modes and view stay as the title tab shows them.
-void ValoresNuevo(DatosGenerales& d) {
+void ValoresNuevo(DatosGenerales& d, const DatosGenerales& anterior) {
+  d.Equipos_Defecto = anterior.Equipos_Defecto; // as the title tab shows them
+  d.TipoCalculoHE = anterior.TipoCalculoHE;
+  d.Modo_Vision = anterior.Modo_Vision;
   d.Tipologia_edificio = 0;
   for (std::string* texto : {&d.Edificio_Titulo, &d.Edificio_Direccion, &d.Edificio_CP,
                              &d.ReferenciaCatastral, &d.AnoConstruccion, &d.NormativaVigente})
@@ -96,6 +99,7 @@ void IniciarProyecto() {
   lugar.zona_temperatura = "B3";
   lugar.Ciudad = "Valencia";
   lugar.Provincia = "Valencia/València";
+  ActualizarZonaClimatica(lugar, lugar.Provincia, lugar.Ciudad, Cota::Guardada);
   e.AsignarLocalizacion(lugar);
 
   Construccion obra = e.ObtenerConstruccion();
@@ -115,13 +119,14 @@ void IniciarProyecto() {
 }
 
 void NuevoProyecto(const std::string& fecha) {
+  const DatosGenerales anterior = EdificioActivo()->ObtenerDatosGenerales();
   entorno.GestorEdificios->NuevoEdificioBase();
   Edificio& e = *EdificioActivo();
   TFunBas::UPorDefectoZona();
   CrearCalculos();
   DatosGenerales datos = e.ObtenerDatosGenerales();
   ValoresComunes(datos);
-  ValoresNuevo(datos);
+  ValoresNuevo(datos, anterior);
   datos.FechaCreacion = fecha;
   e.AsignarDatosGenerales(datos);
   AplicarUsoModo(e, CODIGOS_USO[0]);

@@ -1,0 +1,98 @@
+// What is shown over the whole window: start picture, about text, help pictures.
+#include "Uform1.h"
+
+namespace {
+
+// For a certifier at work: what the program can take on, what it assumes, who answers for it.
+constexpr const char* ACERCA[] = {
+    "\t- Campo de aplicación de Dasno 6.1",
+    " ",
+    "Viviendas unifamiliares, bloques, viviendas de un bloque y edificios terciarios pequeños, nuevos o "
+    "existentes, en cualquier lugar de España. Sirve para el certificado energético, para justificar el CTE "
+    "y "
+    "para comparar reformas antes de decidirlas.",
+    " ",
+    "\t- Equivalencias locales CalenerVyP - Dasno",
+    " ",
+    "Los espacios habitables cuentan como acondicionados. Los no habitables no se definen: basta decir que "
+    "un "
+    "muro, un techo o un suelo da a uno de ellos.",
+    " ",
+    "\t- Principios básicos de Dasno ",
+    " ",
+    "El edificio es una sola zona térmica. La limitan los elementos que dan al exterior, al terreno, a "
+    "espacios "
+    "no habitables o a otros edificios.",
+    " ",
+    "La demanda y los equipos se simulan hora a hora durante un año, con el clima de la zona. Los resultados "
+    "son "
+    "próximos a los del programa oficial.",
+    " ",
+    "De varios equipos iguales se da la suma de sus potencias.",
+    " ",
+    "\t- Autores/Versión",
+    " ",
+    "Dasno es software libre (GPL-3.0 o posterior): se puede usar, estudiar, compartir y mejorar. El técnico "
+    "que "
+    "firma el certificado responde de los datos que introduce.",
+    " ",
+    "Es la versión 6.1 de Mayo de 2023"};
+
+} // namespace
+
+void TForm1::CargarImagenAyuda(const char* fichero) {
+  Image7.LoadFromFile(CarpetaPrograma + "/bmp/" + fichero);
+}
+
+// Throws when the picture is missing, before anything changes.
+void TForm1::MostrarAyuda(const char* fichero) {
+  CargarImagenAyuda(fichero);
+  for (TObject* c : std::initializer_list<TObject*>{&Label36, &Label38, &Label39, &Label42, &Label44,
+                                                    &Label45, &Label46, &Image5, &Label144, &Memo1})
+    c->Hide();
+  Image7.Show();
+  BBZonaClimatica.Show();
+  Panel44.Show();
+}
+
+void TForm1::BitBtn1Click(TObject*) { MostrarAyuda("zona termica radiacion.bmp"); }
+void TForm1::BitBtn3Click(TObject*) { MostrarAyuda("AplicacionHE0.bmp"); }
+void TForm1::BitBtn4Click(TObject*) { MostrarAyuda("AplicacionHE1.bmp"); }
+void TForm1::BitBtn5Click(TObject*) { MostrarAyuda("AplicacionHE4.bmp"); }
+void TForm1::BitBtn7Click(TObject*) { MostrarAyuda("Aplicabilidad.bmp"); }
+void TForm1::BitBtn9Click(TObject*) { MostrarAyuda("MapaTesoro.bmp"); }
+
+void TForm1::SBAcercaClick(TObject*) {
+  MostrarAyuda("caratulaglobal.bmp");
+  Memo1.Lines({std::begin(ACERCA), std::end(ACERCA)});
+  Memo1.Show();
+}
+
+void TForm1::Image5Click(TObject*) {
+  Image5.Hide();
+  Label144.Hide();
+  Panel44.Hide();
+}
+
+void TForm1::BBZonaClimaticaClick(TObject*) {
+  Panel44.Hide();
+  Memo1.Hide();
+}
+
+void TForm1::BitBtn10Click(TObject*) {
+  servicios().Mensaje(
+      "Se puede modificar la zona climática por defecto (Tabla a-Anejo B del CTE-HE) si existe "
+      "algún documento reconocido que indica otra zona térmica (es responsabilidad del "
+      "certificador la asignación de la zona climática correcta) ",
+      "AVISO");
+}
+
+void TForm1::BitBtn59Click(TObject*) {
+  servicios().Mensaje(
+      "Volumen total de los espacios habitables (contabilizado desde el exterior). De forma exacta, y para "
+      "realizarlo igual que en el programa LIDER, será la superficie por la altura, contabilizando: las "
+      "longitudes en planta se deberán tomar desde el interior, y la altura considerada será la "
+      "correspondiente "
+      "'entre suelos', es decir, contabilizando el espesor de los forjados",
+      "Aclaración");
+}

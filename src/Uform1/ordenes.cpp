@@ -1,0 +1,251 @@
+// Commands of the tool bar and the selector of variants. The other windows call the same operations.
+#include "calculo/calculo.h"
+#include "Edificio/textos.h"
+#include "paginas.h"
+#include "proyecto/abrir.h"
+#if __has_include("proyecto/informe.h")
+#include "proyecto/informe.h"
+#endif
+#include "proyecto/nuevo.h"
+#include "proyecto/validacion.h"
+#include "Uform1.h"
+#include <algorithm>
+
+namespace {
+
+constexpr int MAXIMO_EDIFICIOS = 6;
+// In the order of the selector.
+constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Rehab_2",
+                                                     "Rehab_3", "Rehab_4", "Rehab_5"};
+
+} // namespace
+
+std::string TForm1::ContenidoProyecto() {
+  Proyecto.FechaCertificado = DateTimePicker1.Date();
+  Proyecto.ModificarZona = CBZonaclimatica.Checked();
+  return EscribirRaizProyecto(Proyecto).Escribir();
+}
+
+bool TForm1::PreguntarGuardar() {
+  switch (servicios().Mensaje("¿Quiere guardar el proyecto?", "Confirmación", Botones::NoAceptarCancelar)) {
+  case Respuesta::No:
+    return true;
+  case Respuesta::Aceptar:
+    return GuardarProyecto();
+  default:
+    return false;
+  }
+}
+
+bool TForm1::PuedeDejarse() { return ContenidoProyecto() == contenidoGuardado || PreguntarGuardar(); }
+
+void TForm1::NuevoProyecto() {
+  if (!PuedeDejarse()) return;
+  ::NuevoProyecto(FormatearFecha(DateTimePicker1.Date()));
+  Proyecto = {};
+  MostrarProyecto("Nuevo.xml");
+  RecuperarCertificador();
+  contenidoGuardado = ContenidoProyecto();
+}
+
+// The window after another project came in.
+void TForm1::MostrarProyecto(const std::string& titulo) {
+  Caption(titulo);
+  {
+    Silencio silencio(this);
+    DateTimePicker1.Date(Proyecto.FechaCertificado);
+    CBZonaclimatica.Checked(Proyecto.ModificarZona);
+  }
+  PageControl1.ActivePage(&TSTituloAutor);
+  CargarPestanaTitulo();
+  ActualizarListaEdificios();
+}
+
+void TForm1::AbrirProyecto() {
+  const Apertura modo = ModoApertura == "Anadir" ? Apertura::Anadir : Apertura::Nuevo;
+  if (modo == Apertura::Nuevo && !PuedeDejarse()) return;
+  DialogoFichero dialogo;
+  dialogo.carpeta = CarpetaProyectos;
+  dialogo.nombre = FicheroProyecto;
+  dialogo.filtros = {{"Text files", "*.xml"}, {"Text files", "*.txt;*.TXT"}};
+  if (const auto fichero = servicios().AbrirFichero(dialogo)) AbrirFicheroProyecto(*fichero, modo);
+}
+
+bool TForm1::AbrirFicheroProyecto(const std::string& fichero, Apertura modo) {
+  PanelAbrir.Show();
+  PanelAbrir.Repaint();
+  const bool abierto = [&] {
+    const Espera espera;
+    return AbrirFichero(fichero, modo, Proyecto);
+  }();
+  PanelAbrir.Hide();
+  if (!abierto) return false;
+  CarpetaProyectos = CarpetaDe(fichero);
+  FicheroProyecto = fichero;
+  MostrarProyecto(fichero);
+  if (modo == Apertura::Nuevo) contenidoGuardado = ContenidoProyecto();
+  return true;
+}
+
+bool TForm1::GuardarProyecto(const EscritorCertificado& certificado) {
+  DialogoFichero dialogo;
+  dialogo.carpeta = CarpetaProyectos;
+  dialogo.nombre = NombreDe(Caption());
+  dialogo.filtros = {{"Text files", "*.xml"}};
+  const auto elegido = servicios().GuardarFichero(dialogo);
+  if (!elegido) return false;
+  const std::string fichero = FicheroAGuardar(*elegido, bool(certificado));
+  if (ExisteFichero(fichero) &&
+      servicios().Mensaje("El fichero ya existe:\n" + fichero + "\n¿Quiere reemplazarlo?", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return false;
+
+  const Espera espera;
+  const std::string contenido = ContenidoProyecto();
+  if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
+  CarpetaProyectos = CarpetaDe(*elegido);
+  FicheroProyecto = *elegido;
+  Caption(*elegido);
+  contenidoGuardado = contenido;
+  return true;
+}
+
+void TForm1::ImprimirProyecto() {
+  const std::string problema = ValidarProyecto();
+  PageControl1.ActivePage(&TSTituloAutor);
+  if (!problema.empty())
+    servicios().Mensaje(problema, "Valor incorrecto");
+  else if (!AbrirVentana(VENTANA_IMPRESOR))
+    servicios().Mensaje("La impresión todavía no está disponible.", "AVISO");
+}
+
+void TForm1::DuplicarEdificio() {
+  DuplicarVariante();
+  CargarPestanaTitulo();
+  ActualizarListaEdificios();
+}
+
+void TForm1::BorrarEdificio() {
+  if (GestorEdificios->NumeroEdificios() == 1) return NuevoProyecto();
+  const std::string nombre = RGEdificio.Items()[RGEdificio.ItemIndex()];
+  if (servicios().Mensaje("Se borra el edificio \"" + nombre + "\" con todos sus datos.", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
+  BorrarVariante();
+  CargarPestanaTitulo();
+  ActualizarListaEdificios();
+}
+
+void TForm1::ActivarEdificioElegido() {
+  const int i = RGEdificio.ItemIndex();
+  if (i >= 0 && i < MAXIMO_EDIFICIOS) GestorEdificios->Activar(VARIANTES[i]);
+}
+
+void TForm1::ActualizarListaEdificios() {
+  const Silencio silencio(this);
+  const int n = GestorEdificios->NumeroEdificios();
+  std::vector<std::string> nombres(VARIANTES, VARIANTES + n);
+  nombres[0] = "Base";
+  RGEdificio.Items(nombres);
+  int activo = 0;
+  for (int i = 1; i < n; ++i)
+    if (GestorEdificios->EsActivo(VARIANTES[i])) activo = i;
+  RGEdificio.ItemIndex(activo);
+
+  const bool varios = n > 1;
+  RGEdificio.Visible(varios);
+  SBBorrar.Visible(varios);
+  SBDuplicar.Visible(n < MAXIMO_EDIFICIOS);
+  TSComparacion.TabVisible(varios);
+  TSDefinicion.TabVisible(varios);
+}
+
+void TForm1::SBNuevoClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  NuevoProyecto();
+}
+
+void TForm1::SBAbrirClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  ModoApertura = "Nuevo";
+  AbrirProyecto();
+}
+
+void TForm1::SpeedButton4Click(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  ModoApertura = "Anadir";
+  if (!ValidarProyecto().empty()) {
+    servicios().Mensaje(
+        "Se abre como si fuera nuevo, ya que el edificio que existe no tierne datos coherentes", "AVISO");
+    ModoApertura = "Nuevo";
+  }
+  AbrirProyecto();
+}
+
+void TForm1::SBGuardarClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  GuardarProyecto();
+}
+
+void TForm1::SBDuplicarClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  if (GestorEdificios->NumeroEdificios() == MAXIMO_EDIFICIOS) {
+    servicios().Mensaje("o se pueden duplicar mas edificios. Maximo 5", "Acción no válida");
+  } else if (const std::string problema = ValidarProyecto(); !problema.empty()) {
+    servicios().Mensaje(problema, "Valor incorrecto");
+    PageControl1.ActivePage(&TSTituloAutor);
+  } else {
+    DuplicarEdificio();
+  }
+}
+
+void TForm1::SBBorrarClick(TObject*) { BorrarEdificio(); }
+
+void TForm1::SBImpresorClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  if (ValidarProyecto().empty() &&
+      !EdificioActivo()->ObtenerCalculo()->CalcularEdificio(ValoresResultados, RUN_TODO))
+    return; // already told why
+  ImprimirProyecto();
+}
+
+void TForm1::RGEdificioClick(TObject*) {
+  if (ActualizandoListaEdificios != "No") return;
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  ActivarEdificioElegido();
+  CargarPestanaTitulo();
+  if (PageControl1.ActivePage() == &TBDefinicionD) TBDefinicionD.Lanzar(TBDefinicionD.OnShow);
+}
+
+void TForm1::SBABrirICEClick(TObject*) {
+#if __has_include("proyecto/informe.h")
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  if (!PuedeDejarse()) return;
+  OpenDialog1.carpeta = CarpetaProyectos;
+  OpenDialog1.nombre = FicheroProyecto;
+  OpenDialog1.filtros = {{"Text files", "*.xml"}};
+  const auto fichero = servicios().AbrirFichero(OpenDialog1);
+  if (!fichero) return;
+  InformeIEE informe = LeerInformeIEE(*fichero); // before the open project goes
+  Proyecto = {};
+  if (const auto fecha = LeerFecha(informe.edificio->ObtenerDatosGenerales().FechaCreacion))
+    Proyecto.FechaCertificado = *fecha;
+  GestorEdificios->EliminarTodos();
+  GestorEdificios->Anadir(std::move(informe.edificio));
+  CrearCalculos();
+  CarpetaProyectos = CarpetaDe(*fichero);
+  FicheroProyecto = CarpetaProyectos + "/" + BaseDe(*fichero) + "_IEE.xml";
+  MostrarProyecto(FicheroProyecto);
+  informe.avisos.Mostrar();
+#else
+  servicios().Mensaje("La lectura de informes todavía no está disponible.", "AVISO");
+#endif
+}

@@ -1,0 +1,75 @@
+#include "paginas.h"
+#include "Edificio/textos.h"
+#include "proyecto/validacion.h"
+#include "Uform1.h"
+#include <vector>
+
+namespace {
+
+struct Pagina {
+  std::string clave;
+  void (*abrir)();
+};
+
+template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
+
+// One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
+const std::vector<Pagina> PAGINAS = {};
+
+} // namespace
+
+bool AbrirVentana(const std::string& clave) {
+  for (const Pagina& p : PAGINAS)
+    if (p.clave == clave) {
+      p.abrir();
+      return true;
+    }
+  return false;
+}
+
+void IrAPagina(TForm& ventana, const std::string& clave) {
+  Form1->PaginaSiguiente = clave;
+  Form1->CerrarPrograma = "No";
+  ventana.Close();
+}
+
+void TForm1::PageControl1Change(TObject*) {
+  GuardarPestanaTitulo();
+  const TTab* hoja = PageControl1.ActivePage();
+  if (hoja == &TSDefinicion || hoja == &TBDefinicionD) return;
+  const struct {
+    const TTab* hoja;
+    const char* clave;
+  } claves[] = {{&TSGlobales, PAG_GLOBAL},       {&TSEdificio, PAG_MUROS},          {&TSEquipos, PAG_EQUIPOS},
+                {&TSResultados, PAG_RESULTADOS}, {&TSComparacion, PAG_COMPARACION}, {&TSHE1, PAG_HE}};
+  PaginaPedida = PAG_TITULO;
+  for (const auto& c : claves)
+    if (c.hoja == hoja) PaginaPedida = c.clave;
+  if ((hoja == &TSResultados || hoja == &TSHE1) && !SePuedeCalcular()) PaginaPedida = PAG_TITULO;
+  AbrirPagina(PaginaPedida);
+}
+
+bool TForm1::SePuedeCalcular() {
+  const std::vector<Aviso> avisos = ImpedimentosCalculo(*EdificioActivo());
+  for (const Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
+  return avisos.empty();
+}
+
+void TForm1::AbrirPagina(const std::string& clave) {
+  PaginaSiguiente = clave;
+  while (PaginaSiguiente != PAG_TITULO) {
+    CerrarPrograma = "Si"; // unless the window leaves for another page
+    if (!AbrirVentana(PaginaSiguiente)) {
+      servicios().Mensaje("Esta página todavía no está disponible.", "AVISO");
+      break;
+    }
+    if (CerrarPrograma == "Si") {
+      Close(); // asks whether to save
+      break;
+    }
+  }
+  CerrarPrograma = "No";
+  PaginaSiguiente = PAG_TITULO;
+  PageControl1.ActivePage(&TSTituloAutor);
+  AplicarColorFondo(ColorFondo);
+}

@@ -1,0 +1,191 @@
+// The title tab: its controls are a view of the active variant's general data and place.
+#include "calculo/calculo.h"
+#include "calculo/fichero_met.h"
+#include "Edificio/textos.h"
+#include "lugares/lugares.h"
+#include "proyecto/certificador.h"
+#include "proyecto/nuevo.h"
+#include "Uform1.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+
+struct CampoTexto {
+  TEdit TForm1::*control;
+  std::string DatosGenerales::*campo;
+};
+constexpr CampoTexto TEXTOS[] = {{&TForm1::EEdifTitulo, &DatosGenerales::Edificio_Titulo},
+                                 {&TForm1::ERefCatastral, &DatosGenerales::ReferenciaCatastral},
+                                 {&TForm1::EAnoConstruccion, &DatosGenerales::AnoConstruccion},
+                                 {&TForm1::ELegislacion, &DatosGenerales::NormativaVigente},
+                                 {&TForm1::EEdifDireccion, &DatosGenerales::Edificio_Direccion},
+                                 {&TForm1::EEdifCP, &DatosGenerales::Edificio_CP},
+                                 {&TForm1::ECertificadorNombre, &DatosGenerales::Certificador_Nombre},
+                                 {&TForm1::ECertificadorNIF, &DatosGenerales::Certificador_NIF},
+                                 {&TForm1::ECertificadorEmpresa, &DatosGenerales::Certificador_Empresa},
+                                 {&TForm1::ECIFCertificador, &DatosGenerales::Certificador_CIF},
+                                 {&TForm1::ECertificadorDireccion, &DatosGenerales::Certificador_Direccion},
+                                 {&TForm1::ECertificadorCP, &DatosGenerales::Certificador_CP},
+                                 {&TForm1::ECertificadoremail, &DatosGenerales::Certificador_email},
+                                 {&TForm1::ECertificadorMovil, &DatosGenerales::Certificador_Movil}};
+
+// Choices that are stored as a text of their own; the position is the item's.
+constexpr const char* TRABAJOS[] = {TRABAJO_NUEVO, TRABAJO_EXISTENTE};
+constexpr const char* VISIONES[] = {VISION_SIMPLIFICADO, VISION_COMPLETO};
+constexpr const char* OBRAS[] = {HE_AMPLIACION, HE_CAMBIO,      HE_MAS_CLIMA_ACS, HE_MENOS_CLIMA_ACS,
+                                 HE_MAS_CLIMA,  HE_MENOS_CLIMA, HE_MAS_ACS,       HE_MENOS_ACS,
+                                 HE_MAS,        HE_MENOS};
+
+template <std::size_t N> int Posicion(const char* const (&textos)[N], const std::string& texto) {
+  const auto p = std::ranges::find(textos, texto);
+  return p == std::end(textos) ? -1 : int(p - textos);
+}
+
+// Without a choice the stored text stays: the list may lack it.
+template <std::size_t N> void Elegido(std::string& campo, const char* const (&textos)[N], int posicion) {
+  if (posicion >= 0) campo = textos[posicion];
+}
+void Elegido(std::string& campo, const TCombo& lista) {
+  if (lista.ItemIndex() >= 0) campo = lista.Text();
+}
+
+std::string ConjuntoClima(const std::string& cp) { return cp.starts_with('-') ? cp : ""; }
+
+} // namespace
+
+void TForm1::CargarPestanaTitulo() {
+  RespuestaEventos = "No";
+  {
+    Silencio silencio(this);
+    const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+    CBUso.ItemIndex(d.Tipologia_edificio);
+    (d.Tiposimulacion == SIM_SIMULACION           ? RBSimulacion
+     : d.Tiposimulacion == SIM_CERTIFICACION_SOLO ? RBCertificacionSolo
+                                                  : RBCertificacion)
+        .Checked(true);
+    RGCertificacion.ItemIndex(Posicion(TRABAJOS, d.Modo_trabajo));
+    CBTipoCalculoHE.ItemIndex(Posicion(OBRAS, d.TipoCalculoHE));
+    CBModoCalculoInstDefecto.Checked(d.Equipos_Defecto == "SI");
+    RGModo_Vision.ItemIndex(Posicion(VISIONES, d.Modo_Vision));
+    MostrarModo();
+
+    for (const CampoTexto& c : TEXTOS) (this->*c.control).Text(d.*c.campo);
+    CBTitulacion.ItemIndex(IndiceTitulacion(d.Certificador_Profesion));
+    ECertificadorProvincia.ItemIndex(IndiceProvincia(d.Certificador_Provincia, "Certificador"));
+    CargarMunicipios(d.Certificador_Provincia, "Certificador");
+    ECertificadorLocalidad.ItemIndex(IndiceMunicipio(d.Certificador_Localidad, "Certificador"));
+    ECertificadorCA.Text(ComunidadDeProvincia(d.Certificador_Provincia));
+
+    const int conjunto = CBDatabase.IndexOf(ConjuntoClima(d.Edificio_CP).erase(0, 1));
+    CBDatabase.ItemIndex(std::max(conjunto, 0));
+    Easnmxml.ReadOnly(conjunto > 0);
+    if (conjunto > 0) Label11.Caption(AbrirFicheroMet(RutaClima(*EdificioActivo())).Titulo);
+    EEdifCPChange(nullptr);
+    MostrarLocalizacion();
+  }
+  AplicarColorFondo(ColorFondo);
+  RespuestaEventos = "Si";
+}
+
+void TForm1::GuardarPestanaTitulo() {
+  Edificio& e = *EdificioActivo();
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  const std::string clima = ConjuntoClima(d.Edificio_CP);
+  Elegido(d.Modo_trabajo, TRABAJOS, RGCertificacion.ItemIndex());
+  Elegido(d.TipoCalculoHE, OBRAS, CBTipoCalculoHE.ItemIndex());
+  Elegido(d.Modo_Vision, VISIONES, RGModo_Vision.ItemIndex());
+  d.Equipos_Defecto = CBModoCalculoInstDefecto.Checked() ? "SI" : "NO";
+  for (const CampoTexto& c : TEXTOS) d.*c.campo = (this->*c.control).Text();
+  d.FechaCreacion = FormatearFecha(DateTimePicker1.Date());
+  Elegido(d.Certificador_Profesion, CBTitulacion);
+  Elegido(d.Certificador_Provincia, ECertificadorProvincia);
+  Elegido(d.Certificador_Localidad, ECertificadorLocalidad);
+  e.AsignarDatosGenerales(d);
+
+  Localizacion lugar = e.ObtenerLocalizacion();
+  Elegido(lugar.Provincia, CBProvinciaxml);
+  Elegido(lugar.Ciudad, CBCiudadxml);
+  GuardarLocalizacion(lugar);
+  if (ConjuntoClima(d.Edificio_CP) != clima) {
+    e.ObtenerCalculo()->RecargarClima();
+    TFunBas::InvalidarResultados(&e);
+  }
+}
+
+// What belongs to the purpose that is checked.
+void TForm1::MostrarModo() {
+  const bool simulacion = RBSimulacion.Checked(), cumplimiento = RBCertificacion.Checked();
+  TSHE1.TabVisible(cumplimiento);
+  TSResultados.Caption(simulacion ? "Simulación" : "Certificación");
+  for (TObject* c :
+       std::initializer_list<TObject*>{&Image1, &Label35, &Label47, &BitBtn7, &BitBtn3, &BitBtn4, &BitBtn5})
+    c->Visible(cumplimiento);
+  RGCertificacion.Visible(!simulacion);
+  const bool obra = cumplimiento && RGCertificacion.ItemIndex() != 0;
+  GroupBox1.Visible(obra);
+  CBTipoCalculoHE.Visible(obra);
+  for (TObject* c : std::initializer_list<TObject*>{&Label12, &CBmesmin, &CBmesmax, &Label13})
+    c->Visible(simulacion);
+}
+
+void TForm1::TSTituloAutorShow(TObject*) {
+  CargarPestanaTitulo();
+  ActualizarListaEdificios();
+}
+
+void TForm1::TSTituloAutorExit(TObject*) {
+  GuardarPestanaTitulo();
+  CargarPestanaTitulo();
+}
+
+void TForm1::CambiarModo(const char* modo) {
+  Edificio& e = *EdificioActivo();
+  const std::string anterior = e.ObtenerDatosGenerales().Tiposimulacion;
+  GuardarPestanaTitulo();
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Tiposimulacion = modo;
+  e.AsignarDatosGenerales(d);
+  // A free simulation may have changed the standard conditions that a certificate needs.
+  if (anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION && d.Tipologia_edificio < 3)
+    ::AplicarUsoModo(e, CODIGOS_USO[0]);
+  CargarPestanaTitulo();
+  TFunBas::InvalidarResultados(&e);
+}
+
+void TForm1::RBCertificacionClick(TObject*) { CambiarModo(SIM_CERTIFICACION); }
+void TForm1::RBCertificacionSoloClick(TObject*) { CambiarModo(SIM_CERTIFICACION_SOLO); }
+void TForm1::RBSimulacionClick(TObject*) { CambiarModo(SIM_SIMULACION); }
+
+void TForm1::CBUsoChange(TObject*) {
+  const int uso = CBUso.ItemIndex();
+  if (uso < 0) return;
+  Edificio& e = *EdificioActivo();
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  if ((d.Tipologia_edificio < 3) !=
+      (uso < 3)) { // the systems of dwellings and of other uses have nothing in common
+    for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
+    d.Recuperador = REC_NO;
+  }
+  d.Tipologia_edificio = uso;
+  d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
+  if (uso >= 3) d.ManejoVentanas2 = VENTANAS_CERRADAS;
+  e.AsignarDatosGenerales(d);
+  ::AplicarUsoModo(e, CODIGOS_USO[uso]);
+  TFunBas::InvalidarResultados(&e);
+}
+
+void TForm1::RGCertificacionClick(TObject*) {
+  GuardarPestanaTitulo();
+  CargarPestanaTitulo();
+  TFunBas::InvalidarResultados(EdificioActivo());
+}
+
+void TForm1::RGModo_VisionClick(TObject*) { GuardarPestanaTitulo(); }
+
+void TForm1::CBTipoCalculoHEChange(TObject*) {
+  GuardarPestanaTitulo();
+  TFunBas::InvalidarResultados(EdificioActivo());
+}
+
+void TForm1::CBModoCalculoInstDefectoClick(TObject*) { CBTipoCalculoHEChange(nullptr); }
