@@ -58,7 +58,7 @@ void ValoresComunes(DatosGenerales& d) {
   d.PConversor_FV = 4;
 }
 
-void ValoresInicio(DatosGenerales& d) {
+void ModosInicio(DatosGenerales& d) {
   d.Modo_trabajo = TRABAJO_EXISTENTE;
   d.Equipos_Defecto = "SI";
   d.TipoCalculoHE = HE_MAS_CLIMA_ACS;
@@ -82,13 +82,10 @@ void ValoresNuevo(DatosGenerales& d, const DatosGenerales& anterior) {
 
 } // namespace
 
-void IniciarProyecto() {
-  entorno.GestorEdificios->Reiniciar();
-  Edificio& e = *EdificioActivo();
-
+void ValoresInicio(Edificio& e) {
   DatosGenerales datos = e.ObtenerDatosGenerales();
   ValoresComunes(datos);
-  ValoresInicio(datos);
+  ModosInicio(datos);
   e.AsignarDatosGenerales(datos);
 
   Localizacion lugar = e.ObtenerLocalizacion();
@@ -112,7 +109,12 @@ void IniciarProyecto() {
   obra.Clase_de_higrometria = 0;
   obra.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
   e.AsignarConstruccion(obra);
+}
 
+void IniciarProyecto() {
+  entorno.GestorEdificios->Reiniciar();
+  Edificio& e = *EdificioActivo();
+  ValoresInicio(e);
   TFunBas::UPorDefectoZona();
   CrearCalculos();
   AplicarUsoModo(e, CODIGOS_USO[0]);

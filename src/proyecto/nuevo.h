@@ -10,7 +10,10 @@ inline constexpr const char* CODIGOS_USO[] = {
 // Profiles, calendar, months, loads and air changes of a use.
 void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso);
 
-// The project that the program starts with: one complete base building in Valencia with its calculation.
+// Records of the building that the program starts with, in Valencia.
+void ValoresInicio(Edificio& edificio);
+
+// The project that the program starts with: one complete base building with its calculation.
 void IniciarProyecto();
 // "Nuevo proyecto": all variants go, place and climate of the active one stay. `fecha`: of the certificate.
 void NuevoProyecto(const std::string& fecha);
