@@ -93,7 +93,7 @@ void LeerPortada(const XMLNode& portada, Ficha& f) {
 }
 
 void LeerViviendas(const XMLNode& tipos, Ficha& f, AvisosLectura& avisos) {
-  constexpr int TIPOS = 6; // codes "A" to "F"
+  constexpr int TIPOS = 6, VIVIENDAS_MAXIMAS = 9999; // codes "A" to "F"
   int viviendas[TIPOS] = {}, total = 0, ultimo = -1;
   double superficie = 0;
   for (int i = 0; i < tipos.NumeroHijos(); ++i) {
@@ -103,7 +103,8 @@ void LeerViviendas(const XMLNode& tipos, Ficha& f, AvisosLectura& avisos) {
     const std::string codigo = tipo.Atributo("codigo");
     if (codigo.size() != 1 || codigo[0] < 'A' || codigo[0] >= 'A' + TIPOS) continue;
     const int k = codigo[0] - 'A';
-    viviendas[k] = AEntero(float(viviendas[k]) + numero);
+    viviendas[k] = std::max(
+        0, avisos.Limitar(AEntero(float(viviendas[k]) + numero), VIVIENDAS_MAXIMAS, "viviendas de un tipo"));
     total = AEntero(float(total) + numero);
     ultimo = std::max(ultimo, k);
   }
