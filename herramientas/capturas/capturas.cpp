@@ -1,6 +1,6 @@
 // capturas WINDOW WIDTHxHEIGHT FOLDER: opens a window without a display and writes each of its pages as PNG.
-#include "Uform1/Uform1.h"
 #include "plataforma/qt/captura.h"
+#include "Uform1/Uform1.h"
 #include "ventana_prueba.h"
 #include <cstdio>
 #include <cstring>

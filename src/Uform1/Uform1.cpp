@@ -25,6 +25,7 @@ void TForm1::FormCreate(TObject*) {
 
 void TForm1::Iniciar() {
   Maximizada = true;
+  RGEdificio.Columns = RGCertificacion.Columns = RGModo_Vision.Columns = 6; // in one row
   ModoBateria = CalculoInterrumpido = false;
   if (CarpetaPrograma.empty()) CarpetaPrograma = PrepararCarpetaPrograma();
   CarpetaProyectos = CarpetaPrograma + "/proyectos";
@@ -35,6 +36,7 @@ void TForm1::Iniciar() {
     CGauge5.Repaint();
   };
   entorno.AvanzarProgreso = [this](int porCiento) { CGauge5.Progress(porCiento); };
+  PrepararEntrada();
   try {
     CargarImagenAyuda("caratulaglobal.bmp");
     Image5.LoadFromFile(CarpetaPrograma + "/bmp/Dibujo.bmp");
@@ -51,11 +53,20 @@ void TForm1::Iniciar() {
 }
 
 void TForm1::FormDestroy(TObject*) {
-  gestor.EliminarTodos();
-  entorno = {}; // what it calls of this window is gone
+  GestorEdificios = nullptr;
+  entorno.MostrarProgreso = Entorno().MostrarProgreso;
+  entorno.AvanzarProgreso = Entorno().AvanzarProgreso;
 }
 
-void TForm1::FormResize(TObject*) {}
+// A large screen has room for what the choices of the title tab mean.
+void TForm1::FormResize(TObject*) {
+  const bool sobra = Width() >= 2000 && Height() >= 1200;
+  if (sobra && !ImagenZonas.Picture()) {
+    Image1.LoadFromFile(CarpetaPrograma + "/bmp/Aplicabilidad.bmp");
+    ImagenZonas.LoadFromFile(CarpetaPrograma + "/bmp/zona termica radiacion.bmp");
+  }
+  PReferencias.Visible(sobra);
+}
 
 void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
   if (Panel44.Visible()) {

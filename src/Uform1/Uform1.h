@@ -59,7 +59,8 @@ public:
   // Pages (paginas.cpp)
   void PageControl1Change(TObject*);
   void AbrirPagina(const std::string& clave);
-  bool SePuedeCalcular(); // false: already told why
+  bool AbrirVentana(const std::string& clave); // false: there is none yet, already told
+  bool SePuedeCalcular();                      // false: already told why
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how
@@ -172,6 +173,7 @@ private:
   std::string ContenidoProyecto();
   bool PreguntarGuardar(); // false: the user stays
   bool PuedeDejarse();     // the same, asked only when something has changed
+  void PrepararEntrada();
   void CargarImagenAyuda(const char* fichero);
   void MostrarAyuda(const char* fichero);
 

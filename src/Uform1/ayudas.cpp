@@ -38,7 +38,25 @@ constexpr const char* ACERCA[] = {
     " ",
     "Es la versión 6.1 de Mayo de 2023"};
 
+// Beside the start picture.
+constexpr const char* CONSEJOS[] = {
+    "Las pestañas van en el orden del trabajo:\nempiece por «Titulo» y siga hacia la derecha.",
+    "Guarde una vez sus datos de técnico:\ncada proyecto nuevo empezará con ellos.",
+    "Para estudiar una reforma, duplique el edificio\ny cambie en la copia lo que mejora.",
+    "El programa propone valores;\nquien firma el certificado los comprueba."};
+
 } // namespace
+
+void TForm1::PrepararEntrada() {
+  Label144.FontSize(16);
+  Label144.Bold(true);
+  Label144.FontColor(ColorRGB(31, 90, 150));
+  Label36.Caption("Versión 6.1");
+  TLabel* const lineas[] = {&Label38, &Label39, &Label42, &Label44};
+  for (std::size_t i = 0; i < std::size(lineas); ++i) lineas[i]->Caption(CONSEJOS[i]);
+  Label45.Caption("Software libre, licencia GPL-3.0 o posterior");
+  Memo1.Columnas = 60;
+}
 
 void TForm1::CargarImagenAyuda(const char* fichero) {
   Image7.LoadFromFile(CarpetaPrograma + "/bmp/" + fichero);
@@ -72,6 +90,7 @@ void TForm1::Image5Click(TObject*) {
   Image5.Hide();
   Label144.Hide();
   Panel44.Hide();
+  EEdifTitulo.SetFocus(); // what stands before it is mostly right as it is
 }
 
 void TForm1::BBZonaClimaticaClick(TObject*) {

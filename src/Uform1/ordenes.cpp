@@ -115,8 +115,8 @@ void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
   if (!problema.empty())
     servicios().Mensaje(problema, "Valor incorrecto");
-  else if (!AbrirVentana(VENTANA_IMPRESOR))
-    servicios().Mensaje("La impresión todavía no está disponible.", "AVISO");
+  else
+    AbrirVentana(VENTANA_IMPRESOR);
 }
 
 void TForm1::DuplicarEdificio() {

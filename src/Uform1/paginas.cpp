@@ -2,29 +2,25 @@
 #include "Edificio/textos.h"
 #include "proyecto/validacion.h"
 #include "Uform1.h"
-#include <vector>
 
 namespace {
-
-struct Pagina {
-  std::string clave;
-  void (*abrir)();
-};
-
 template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
-
-// One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
-const std::vector<Pagina> PAGINAS = {};
-
 } // namespace
 
-bool AbrirVentana(const std::string& clave) {
-  for (const Pagina& p : PAGINAS)
-    if (p.clave == clave) {
-      p.abrir();
-      return true;
-    }
-  return false;
+std::map<std::string, std::function<void()>>& Paginas() {
+  // One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
+  static std::map<std::string, std::function<void()>> paginas = {};
+  return paginas;
+}
+
+bool TForm1::AbrirVentana(const std::string& clave) {
+  const auto p = Paginas().find(clave);
+  if (p == Paginas().end()) {
+    servicios().Mensaje("Esta página todavía no está disponible.", "AVISO");
+    return false;
+  }
+  p->second();
+  return true;
 }
 
 void IrAPagina(TForm& ventana, const std::string& clave) {
@@ -59,10 +55,7 @@ void TForm1::AbrirPagina(const std::string& clave) {
   PaginaSiguiente = clave;
   while (PaginaSiguiente != PAG_TITULO) {
     CerrarPrograma = "Si"; // unless the window leaves for another page
-    if (!AbrirVentana(PaginaSiguiente)) {
-      servicios().Mensaje("Esta página todavía no está disponible.", "AVISO");
-      break;
-    }
+    if (!AbrirVentana(PaginaSiguiente)) break;
     if (CerrarPrograma == "Si") {
       Close(); // asks whether to save
       break;

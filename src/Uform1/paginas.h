@@ -2,11 +2,13 @@
 // The pages of the program: each tab leads to a window of its own, one open at a time.
 //
 // A page window
-// - adds its line to the table in paginas.cpp;
+// - has its line in the table of paginas.cpp;
 // - opens on the tab that Form1->PaginaSiguiente names;
 // - leaves with IrAPagina(*this, PAG_...) when the user picks the tab of another window, or PAG_TITULO after
 // a
 //   command that changed the project. Closed in any other way, it closes the program.
+#include <functional>
+#include <map>
 #include <string>
 
 class TForm;
@@ -17,6 +19,6 @@ inline constexpr const char *PAG_TITULO = "TituloAutor", *PAG_GLOBAL = "Global",
 
 void IrAPagina(TForm& ventana, const std::string& clave);
 
-// Opens the window of a page, or the print window, and waits until it closes. false: there is none.
+// How each page's window opens; it returns when the window has closed.
+std::map<std::string, std::function<void()>>& Paginas();
 inline constexpr const char* VENTANA_IMPRESOR = "Impresor";
-bool AbrirVentana(const std::string& clave);

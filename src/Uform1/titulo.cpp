@@ -71,7 +71,7 @@ void TForm1::CargarPestanaTitulo() {
     MostrarModo();
 
     for (const CampoTexto& c : TEXTOS) (this->*c.control).Text(d.*c.campo);
-    CBTitulacion.ItemIndex(IndiceTitulacion(d.Certificador_Profesion));
+    CBTitulacion.ItemIndex(Posicion(TITULACIONES, d.Certificador_Profesion));
     ECertificadorProvincia.ItemIndex(IndiceProvincia(d.Certificador_Provincia, "Certificador"));
     CargarMunicipios(d.Certificador_Provincia, "Certificador");
     ECertificadorLocalidad.ItemIndex(IndiceMunicipio(d.Certificador_Localidad, "Certificador"));
@@ -118,15 +118,13 @@ void TForm1::MostrarModo() {
   const bool simulacion = RBSimulacion.Checked(), cumplimiento = RBCertificacion.Checked();
   TSHE1.TabVisible(cumplimiento);
   TSResultados.Caption(simulacion ? "Simulación" : "Certificación");
-  for (TObject* c :
-       std::initializer_list<TObject*>{&Image1, &Label35, &Label47, &BitBtn7, &BitBtn3, &BitBtn4, &BitBtn5})
+  for (TObject* c : std::initializer_list<TObject*>{&Image1, &BitBtn7, &BitBtn3, &BitBtn4, &BitBtn5})
     c->Visible(cumplimiento);
   RGCertificacion.Visible(!simulacion);
   const bool obra = cumplimiento && RGCertificacion.ItemIndex() != 0;
   GroupBox1.Visible(obra);
   CBTipoCalculoHE.Visible(obra);
-  for (TObject* c : std::initializer_list<TObject*>{&Label12, &CBmesmin, &CBmesmax, &Label13})
-    c->Visible(simulacion);
+  for (TObject* c : std::initializer_list<TObject*>{&CBmesmin, &CBmesmax, &Label13}) c->Visible(simulacion);
 }
 
 void TForm1::TSTituloAutorShow(TObject*) {

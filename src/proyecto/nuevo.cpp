@@ -3,6 +3,7 @@
 #include "calculo/entorno.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
+#include "plataforma/fecha.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -86,6 +87,7 @@ void ValoresInicio(Edificio& e) {
   DatosGenerales datos = e.ObtenerDatosGenerales();
   ValoresComunes(datos);
   ModosInicio(datos);
+  datos.FechaCreacion = FormatearFecha(Hoy());
   e.AsignarDatosGenerales(datos);
 
   Localizacion lugar = e.ObtenerLocalizacion();

@@ -87,6 +87,10 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   return v;
 }
 
+bool LlenaElSitio(const TImage& c) {
+  return c.Fila() && (c.Fila()->Lugar.modo == Lugar::EsTodo || c.Fila()->Ancho == Ancho::Resto);
+}
+
 class Estampa : public QWidget {
 public:
   Estampa(TImage& c, QWidget* padre) : QWidget(padre), c(c) {}
@@ -106,7 +110,11 @@ protected:
     QPainter p(this);
     p.setRenderHint(QPainter::SmoothPixmapTransform);
     QSize s = c.Stretch ? imagen.size().scaled(size(), Qt::KeepAspectRatio) : imagen.size();
-    p.drawImage(QRect(QPoint(0, 0), s), imagen);
+    if (LlenaElSitio(c)) {
+      s = s.boundedTo(imagen.size() * 1.5); // more would blur its letters
+      p.drawImage(QRect(QPoint((width() - s.width()) / 2, (height() - s.height()) / 2), s), imagen);
+    } else
+      p.drawImage(QRect(QPoint(0, 0), s), imagen);
   }
 
 private:
@@ -118,7 +126,11 @@ VistaQt* Imagen(TImage& c, QWidget* padre) {
   new Pulsable(c, w);
   auto* v = new VistaQt(c, w);
   v->campo = false;
-  v->medir = [w] { return w->imagen.isNull() ? QSize(0, 0) : w->imagen.size(); };
+  v->creceX = v->creceY = 2 * LlenaElSitio(c);
+  v->medir = [w, &c] {
+    if (LlenaElSitio(c)) return QSize(Medidas::texto, 4 * Medidas::fila);
+    return w->imagen.isNull() ? QSize(0, 0) : w->imagen.size();
+  };
   w->Copiar();
   v->copiar = [w](unsigned) { w->Copiar(); };
   return v;

@@ -1,0 +1,63 @@
+#pragma once
+// The main window without a display, past its start panel, on a program folder that a test may write to.
+// Other windows' tests start from it as well: they need Form1 and a project.
+#include "plataforma/controles/usuario.h"
+#include "Uform1/Uform1.h"
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+// Databases are copied, climate years and pictures linked.
+class CarpetaProgramaPrueba {
+public:
+  CarpetaProgramaPrueba() {
+    namespace fs = std::filesystem;
+    std::string nombre = (fs::temp_directory_path() / "dasno-XXXXXX").string();
+    ruta = mkdtemp(nombre.data());
+    for (const auto& e : fs::directory_iterator(CARPETA_PROGRAMA))
+      if (e.is_directory() && e.path().filename() != "database" && e.path().filename() != "proyectos")
+        fs::create_directory_symlink(e.path(), fs::path(ruta) / e.path().filename());
+    fs::copy(fs::path(CARPETA_PROGRAMA) / "database", fs::path(ruta) / "database");
+    fs::create_directory(fs::path(ruta) / "proyectos");
+    entorno = {};
+    entorno.CarpetaPrograma = ruta;
+  }
+  ~CarpetaProgramaPrueba() { std::filesystem::remove_all(ruta); }
+  std::string ruta;
+};
+
+class VentanaPrincipal : public testing::Test {
+protected:
+  CarpetaProgramaPrueba programa;
+  ServiciosPrueba servicios;
+  PantallaGuion pantalla;
+  decltype(CrearVentana(Form1)) ventana = CrearVentana(Form1);
+
+  VentanaPrincipal() {
+    Form1->Panel44.Hide();
+    Form1->Aparecer();
+  }
+  static Edificio& edificio() { return *EdificioActivo(); }
+  static const DatosGenerales& datos() { return edificio().ObtenerDatosGenerales(); }
+  static const Localizacion& lugar() { return edificio().ObtenerLocalizacion(); }
+  // Titles of the boxes shown since the last call.
+  std::string Titulos() {
+    std::string todos;
+    for (const auto& m : servicios.Mensajes) todos += m.titulo + "/";
+    servicios.Mensajes.clear();
+    return todos;
+  }
+};
+
+// A house that can be calculated: floor on the ground, hot water.
+inline void HacerCasa(Edificio& e) {
+  e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 100;
+  e.ObtenerComposicion(Ranura::SueloTerr1)->U_W_m2K = 1;
+  auto* acs = new SistemaResidencial("ACS", 100, 0, 0, "ACS");
+  Instalaciones equipo;
+  equipo.Seleccion = "1 Calentador";
+  equipo.TipoInstalacionesG = "Individual/Vivienda";
+  equipo.NEquipos = 1;
+  acs->AnadirInstalacion(equipo);
+  e.AnadirSistema(acs);
+}
