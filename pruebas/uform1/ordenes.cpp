@@ -93,6 +93,25 @@ TEST_F(Ordenes, AbrirVariosYAnadir) {
   EXPECT_EQ(Titulos(), "");
 }
 
+TEST_F(Ordenes, InformeDeEvaluacion) {
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  const std::string malo = programa.ruta + "/malo.xml";
+  ASSERT_FALSE(EscribirFichero(malo, "<DatosEnergeticosDelEdificio/>"));
+  const std::string informe = programa.ruta + "/bloque.xml";
+  ASSERT_FALSE(CopiarFichero(CARPETA_CASOS "/informe/bloque.xml", informe));
+  servicios.Ficheros = {malo, informe};
+  servicios.Respuestas = {Respuesta::No, Respuesta::Aceptar, Respuesta::No};
+  usuario::Pulsar(Form1->SBABrirICE);
+  EXPECT_EQ(datos().Edificio_Titulo, "Casa");
+  EXPECT_EQ(servicios.Mensajes.size(), 2u); // whether to save, what is wrong with the file
+  usuario::Pulsar(Form1->SBABrirICE);
+  EXPECT_EQ(datos().Modo_trabajo, "Existente");
+  EXPECT_EQ(Form1->EEdifDireccion.Text(), datos().Edificio_Direccion);
+  EXPECT_NE(datos().Edificio_Direccion, "");
+  EXPECT_EQ(NombreDe(Form1->Caption()), "bloque_IEE.xml");
+  EXPECT_TRUE(edificio().ObtenerCalculo());
+}
+
 // Stands for a page window.
 struct Pagina : TForm {
   using TForm::TForm;

@@ -3,9 +3,7 @@
 #include "Edificio/textos.h"
 #include "paginas.h"
 #include "proyecto/abrir.h"
-#if __has_include("proyecto/informe.h")
 #include "proyecto/informe.h"
-#endif
 #include "proyecto/nuevo.h"
 #include "proyecto/validacion.h"
 #include "Uform1.h"
@@ -225,7 +223,6 @@ void TForm1::RGEdificioClick(TObject*) {
 }
 
 void TForm1::SBABrirICEClick(TObject*) {
-#if __has_include("proyecto/informe.h")
   ConfirmarEdicion();
   GuardarPestanaTitulo();
   if (!PuedeDejarse()) return;
@@ -245,7 +242,4 @@ void TForm1::SBABrirICEClick(TObject*) {
   FicheroProyecto = CarpetaProyectos + "/" + BaseDe(*fichero) + "_IEE.xml";
   MostrarProyecto(FicheroProyecto);
   informe.avisos.Mostrar();
-#else
-  servicios().Mensaje("La lectura de informes todavía no está disponible.", "AVISO");
-#endif
 }
