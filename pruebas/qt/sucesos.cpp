@@ -1,13 +1,18 @@
 // One scenario, two drivers: the window's diary must read the same whether the rules of the controls are
 // called or real mouse and key events reach the widgets.
+#include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/servicios_qt.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
 #include "ventana_prueba.h"
 #include <gtest/gtest.h>
 #include <QApplication>
+#include <QClipboard>
 #include <QComboBox>
+#include <QDir>
+#include <QLineEdit>
 #include <QMessageBox>
+#include <QPrinter>
 #include <QRadioButton>
 #include <QTabBar>
 #include <QTableView>
@@ -171,6 +176,33 @@ std::string ConSucesos() {
 }
 
 } // namespace
+
+TEST(Servicios, ProgramasGraficasYPaciencia) {
+  Aplicacion();
+  ServiciosQt s;
+  EXPECT_EQ(s.Ejecutar({"test", "a b'$(c)", "=", "a b'$(c)"}), 0); // arguments arrive whole
+  EXPECT_EQ(s.Ejecutar({"false"}), 1);
+  EXPECT_EQ(s.Ejecutar({"no-such-program"}), -1);
+
+  Grafica g;
+  g.series.emplace_back().AddXY(1, 2);
+  s.CopiarGrafica(g);
+  EXPECT_GT(QGuiApplication::clipboard()->image().width(), 800);
+  const QString papel = QDir::tempPath() + "/dasno-grafica.pdf";
+  QPrinter impresora;
+  impresora.setOutputFileName(papel);
+  LienzoGrafica::Imprimir(g, impresora);
+  EXPECT_GT(QFileInfo(papel).size(), 1000);
+  QFile::remove(papel);
+
+  // What is typed during a run is lost, what comes behind it counts.
+  QLineEdit campo;
+  s.CursorEspera(true);
+  QCoreApplication::postEvent(&campo, new QKeyEvent(QEvent::KeyPress, Qt::Key_A, {}, "a"));
+  s.CursorEspera(false);
+  QTest::keyClicks(&campo, "b");
+  EXPECT_EQ(campo.text(), "b");
+}
 
 TEST(Sucesos, IgualConGuionYConRaton) {
   const std::string guion = ConGuion(), real = ConSucesos();

@@ -14,7 +14,9 @@ constexpr int altoRotulo = 18; // of a caption above its body
 QSize Mide(const QString& texto, const QFont& letra = Letra()) { return QFontMetrics(letra).size(0, texto); }
 
 QString RotuloDe(const VistaQt& v) {
-  return v.rotulo == VistaQt::Rotulo::Ninguno ? QString() : Q(v.control.Caption());
+  QString texto = v.rotulo == VistaQt::Rotulo::Ninguno ? QString() : Q(v.control.Caption());
+  while (texto.endsWith(' ')) texto.chop(1); // would push it off the others' edge
+  return texto;
 }
 QString UnidadDe(const VistaQt& v) {
   const FilaControl* f = v.control.Fila();

@@ -8,6 +8,7 @@
 #include <QDesktopServices>
 #include <QEventLoop>
 #include <QFileDialog>
+#include <QGridLayout>
 #include <QMessageBox>
 #include <QPrinter>
 #include <QPrintPreviewDialog>
@@ -30,6 +31,24 @@ public:
 
 private:
   int veces = 0;
+};
+
+class Sordo : public QObject {
+  bool eventFilter(QObject*, QEvent* suceso) override {
+    switch (suceso->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonRelease:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::KeyPress:
+    case QEvent::KeyRelease:
+    case QEvent::Shortcut:
+    case QEvent::Wheel:
+    case QEvent::Close:
+      return true;
+    default:
+      return false;
+    }
+  }
 };
 
 std::optional<std::string> Preguntar(DialogoFichero& d, bool guardar) {
@@ -97,6 +116,8 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
   for (const Boton& b : juego) puestos.push_back(caja.addButton(b.texto, QMessageBox::ActionRole));
   caja.setDefaultButton(static_cast<QPushButton*>(puestos.front()));
   caja.setEscapeButton(puestos.back());
+  if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout())) // room for the title
+    rejilla->addItem(new QSpacerItem(280, 0), rejilla->rowCount(), 0, 1, rejilla->columnCount());
   caja.exec();
   for (std::size_t i = 0; i < puestos.size(); ++i)
     if (caja.clickedButton() == puestos[i]) return juego[i].respuesta;
@@ -149,10 +170,13 @@ int ServiciosQt::Ejecutar(const std::vector<std::string>& argumentos) {
 }
 
 void ServiciosQt::CursorEspera(bool si) {
-  if (si)
-    QApplication::setOverrideCursor(Qt::WaitCursor);
-  else
-    QApplication::restoreOverrideCursor();
+  if (si) return QApplication::setOverrideCursor(Qt::WaitCursor);
+  QApplication::restoreOverrideCursor();
+  if (QApplication::overrideCursor()) return;
+  // Clicks and keys that an impatient hand gave meanwhile are not meant for what stands there now.
+  Sordo sordo;
+  qApp->installEventFilter(&sordo);
+  QCoreApplication::processEvents();
 }
 
 // From the middle of any handler: nothing that Qt still holds is worth unwinding.

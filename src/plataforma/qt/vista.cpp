@@ -3,6 +3,7 @@
 #include "plataforma/numero.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
+#include <QAbstractButton>
 #include <QApplication>
 #include <QFocusEvent>
 #include <QTimer>
@@ -142,6 +143,14 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
       return true;
     }
     break;
+  case QEvent::KeyPress: {
+    const int tecla = static_cast<QKeyEvent*>(suceso)->key();
+    if (control.clase == Clase::Button && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter)) {
+      static_cast<QAbstractButton*>(objeto)->click();
+      return true;
+    }
+    break;
+  }
   default:
     break;
   }

@@ -2,6 +2,7 @@
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/vista.h"
+#include <QAbstractItemView>
 #include <QComboBox>
 #include <QDateEdit>
 #include <QLineEdit>
@@ -59,8 +60,21 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   return v;
 }
 
+// Its list is as wide as the longest item.
+class Desplegable : public QComboBox {
+public:
+  using QComboBox::QComboBox;
+  void showPopup() override {
+    int ancho = 0;
+    for (int i = 0; i < count(); ++i)
+      ancho = std::max(ancho, fontMetrics().horizontalAdvance(itemText(i)) + 40);
+    view()->setMinimumWidth(std::max(width(), std::min(ancho, 800)));
+    QComboBox::showPopup();
+  }
+};
+
 VistaQt* Combo(TCombo& c, QWidget* padre) {
-  auto* w = new QComboBox(padre);
+  auto* w = new Desplegable(padre);
   auto* v = new VistaQt(c, w);
   w->setMaxVisibleItems(24);
   if (c.clase == Clase::Combo) {
