@@ -4,6 +4,7 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "plataforma/fecha.h"
+#include "proyecto/predeterminados.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -17,16 +18,7 @@ void ValoresComunes(DatosGenerales& d) {
   d.Nm2_p = 1;
   d.Actividad = ACTIVIDADES[1];
   d.CriterioACS = "Oficinas";
-  d.Sup_colec_term = 2;
-  d.AA_colec_term = 0.6722f;
-  d.BB_colec_term = 3.8074f;
-  d.CC_colec_term = 0.0098f;
-  d.PerdP_Col_ST = 4;
-  d.PerdP_Dep_ST = 2;
-  d.Efi_Inter_ST = 70;
-  d.Long_Tub_ST = 60;
-  d.PerdCalor_Tub_ST = 0.2f;
-  d.Control_Tmin_ST = 2;
+  DefectosColectores(d);
   d.Tipon50 = N50_TEORICO;
   d.Valorn50 = 0;
   d.TipoVentilacion2 = VENT_HIBRIDA;

@@ -46,6 +46,19 @@ void DefectosProyecto(DatosGenerales& d) {
 }
 } // namespace
 
+void DefectosColectores(DatosGenerales& d) {
+  d.Sup_colec_term = 2;
+  d.AA_colec_term = 0.6722f;
+  d.BB_colec_term = 3.8074f;
+  d.CC_colec_term = 0.0098f;
+  d.PerdP_Col_ST = 4;
+  d.PerdP_Dep_ST = 2;
+  d.Long_Tub_ST = 60;
+  d.PerdCalor_Tub_ST = 0.2f;
+  d.Control_Tmin_ST = 2;
+  d.Efi_Inter_ST = 70;
+}
+
 void DefectosTratamientoAire(DatosGenerales& d) {
   DefectosAire(d);
   d.UTAFreeCooling = FREE_TERMICO;
@@ -92,16 +105,7 @@ void DefectosDatosGenerales(Edificio& edificio) {
   d.NVBloqueF = 1;
   d.Existe_fotovoltaica = "No";
   d.N_colec_term = 0;
-  d.Sup_colec_term = 2;
-  d.AA_colec_term = 0.6722f;
-  d.BB_colec_term = 3.8074f;
-  d.CC_colec_term = 0.0098f;
-  d.PerdP_Col_ST = 4;
-  d.PerdP_Dep_ST = 2;
-  d.Long_Tub_ST = 60;
-  d.PerdCalor_Tub_ST = 0.2f;
-  d.Control_Tmin_ST = 2;
-  d.Efi_Inter_ST = 70;
+  DefectosColectores(d);
   edificio.AsignarDatosGenerales(d);
 }
 
