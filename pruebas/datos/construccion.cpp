@@ -67,6 +67,51 @@ TEST(Construccion, Composiciones) {
   }
 }
 
+// Since 2006 the code forbids water inside the envelope: vapour pressure against saturation at each joint, in
+// January, in every capital.
+TEST(Construccion, LasSolucionesDesde2006NoCondensan) {
+  const struct {
+    const char* grupo;
+    double he, hi;
+    bool desdeDentro;
+  } grupos[] = {{"Muros_exterior-interior", 25, 7.69, false},
+                {"Forjados_exterior-interior", 25, 10, false},
+                {"Forjados_interior-exterior", 25, 5.88, true}};
+  const XMLNode raiz = Base("Composiciones", "ComposicionesDasno"),
+                capitales = Base("Capitales", "CAPITALES");
+  for (const auto& grupo : grupos)
+    for (const char* subtipo : {"De 2006 a 2013", "Posterior a 2013"}) {
+      const XMLNode soluciones = raiz.Hijo(grupo.grupo).Hijo("grupo", "name", subtipo);
+      ASSERT_GT(soluciones.NumeroHijos(), 0) << grupo.grupo;
+      for (int s = 0; s < soluciones.NumeroHijos(); ++s) {
+        const XMLNode capas = soluciones.Hijo(s);
+        // Two metal sheets let no vapour in; the method can't tell.
+        if (capas.Atributo("name").starts_with("Panel metálico")) continue;
+        const int n = capas.NumeroHijos();
+        double r = 1 / grupo.he + 1 / grupo.hi, sd = 0;
+        const auto vapor = [](const XMLNode& c) { return Cifra(c, "espesor") * Cifra(c, "rvapor"); };
+        for (int i = 0; i < n; ++i) {
+          r += Cifra(capas.Hijo(i), "rterm");
+          sd += vapor(capas.Hijo(i));
+        }
+        for (int p = 0; p < capitales.NumeroHijos(); ++p) {
+          const XMLNode capital = capitales.Hijo(p);
+          const double te = Cifra(capital, "TMEDENE");
+          const double pe = TFunBas::PresionSaturacion(te) * Cifra(capital, "HUMENE") / 100;
+          const double pi = TFunBas::PresionSaturacion(20) * 0.55;
+          double rHasta = 1 / grupo.he, sdHasta = 0;
+          for (int i = 0; i < n; ++i) {
+            const XMLNode capa = capas.Hijo(grupo.desdeDentro ? n - 1 - i : i);
+            rHasta += Cifra(capa, "rterm");
+            sdHasta += vapor(capa);
+            EXPECT_LE(pe + (pi - pe) * sdHasta / sd, TFunBas::PresionSaturacion(te + (20 - te) * rHasta / r))
+                << capas.Atributo("name") << ", capa " << i << ", " << capital.Atributo("C");
+          }
+        }
+      }
+    }
+}
+
 TEST(Construccion, Equipos) {
   const XMLNode raiz = Base("Equipos", "EquiposDasno");
   const XMLNode defecto = raiz.Hijo(0);
@@ -86,6 +131,11 @@ TEST(Construccion, Equipos) {
     const auto a = [&](int i) { return Cifra(m.Hijo(elemento), c + std::to_string(i)); };
     return a(0) + a(1) * x + a(2) * x * x + a(3) * y + a(4) * y * y + a(5) * x * y;
   };
+  const auto plena = [](const XMLNode& m, const char* elemento, const std::string& c) { // at full load
+    double suma = 0;
+    for (int i = 0; i < 4; ++i) suma += Cifra(m.Hijo(elemento), c + std::to_string(i));
+    return suma;
+  };
   for (int b = 0; b < raiz.NumeroHijos(); ++b)
     for (int k = 0; k < raiz.Hijo(b).NumeroHijos(); ++k)
       for (int t = 0; t < raiz.Hijo(b).Hijo(k).NumeroHijos(); ++t)
@@ -99,11 +149,19 @@ TEST(Construccion, Equipos) {
             EXPECT_NEAR(curva(m, "ConRef_T", "Rb", x, 35), 1, 0.02) << modelo;
             const double eer = Cifra(m, "PotTotRef") / Cifra(m, "ConRef");
             EXPECT_TRUE(eer > 2 && eer < 5) << modelo;
+            EXPECT_NEAR(plena(m, "ConRef_F", "Rc"), 1, 0.001) << modelo;
+          }
+          if (k > 0 && Cifra(m, "PotCal") > 0) { // 6 C wet bulb outdoors
+            for (const char* juego : {"a", "b"}) {
+              EXPECT_NEAR(curva(m, "CapCal_T", std::string("Qa") + juego, 0, 6), 1, 0.02) << modelo;
+              EXPECT_NEAR(curva(m, "ConCal_T", std::string("Qb") + juego, 0, 6), 1, 0.02) << modelo;
+            }
+            const double cop = Cifra(m, "PotCal") / Cifra(m, "ConCal");
+            EXPECT_TRUE(cop > 2.5 && cop < 5) << modelo;
+            EXPECT_NEAR(plena(m, "ConCal_F", "Qc"), 1, 0.001) << modelo;
           }
           if (k == 0) {
-            double rendimiento = 0;
-            for (const char* c : {"Cc0", "Cc1", "Cc2", "Cc3"}) rendimiento += Cifra(m.Hijo("ren_F"), c);
-            EXPECT_NEAR(rendimiento, 1, 0.001) << modelo;
+            EXPECT_NEAR(plena(m, "ren_F", "Cc"), 1, 0.001) << modelo;
           }
         }
 }

@@ -1,6 +1,7 @@
 // Limits, scales and factors: a row for every climate zone, and figures that grow where the code makes them
 // grow.
 #include "base.h"
+#include "calculo/fichero_met.h"
 #include "Edificio/textos.h"
 #include <map>
 #include <numeric>
@@ -58,6 +59,12 @@ TEST(Limites, SolDeJulio) {
     EXPECT_NEAR(Cifra(fila, "SE"), Cifra(fila, "SO"), 0.1 * oeste) << zona;
     EXPECT_NEAR(Cifra(fila, "NE"), Cifra(fila, "NO"), 0.1 * oeste) << zona;
     EXPECT_GT(norte, 40);
+
+    const FicheroMet met = AbrirFicheroMet(CARPETA_PROGRAMA "/databaseCTE/Zona" + std::string(zona) + ".met");
+    ASSERT_EQ(met.Error, "");
+    double julio = 0; // kWh/m2 of the hourly year
+    for (int h = 181 * 24; h < 212 * 24; ++h) julio += (met.Horas[h].Directa + met.Horas[h].Difusa) / 1000;
+    EXPECT_NEAR(Cifra(fila, "Horiz"), julio, 0.01 * julio) << zona;
   }
 }
 
@@ -104,6 +111,39 @@ TEST(Limites, EscalaDeLetras) {
       }
     }
   }
+}
+
+// A building gets no better letter for standing where it needs less.
+TEST(Limites, LasEscalasSiguenAlClima) {
+  const XMLNode raiz = Base("Localidades", "Base_Datos");
+  const auto limite = [&](const std::string& zona, const char* uso, const std::string& indicador, int i) {
+    return LeerReal(raiz.Hijo("Localidad", "nombre", zona)
+                        .Hijo("Tipo", "nombre", uso)
+                        .Hijo("Limites", "nombre", indicador)
+                        .Hijo(i)
+                        .Texto());
+  };
+  for (const std::string lado : {"_peninsular", "_extrapeninsular"})
+    for (const std::string magnitud : {"Demanda", "Emisiones", "CEP"})
+      for (int i = 0; i < 6; ++i)
+        for (int verano = 1; verano <= 4; ++verano) {
+          double antes = 0;
+          for (const char* letra : {"alpha", "A", "B", "C", "D", "E"}) {
+            const std::string zona = letra + std::to_string(verano) + lado;
+            if (!raiz.Hijo("Localidad", "nombre", zona)) continue;
+            const std::string calor = magnitud + (magnitud == "CEP" ? "calefaccion" : "Calefaccion"),
+                              frio = magnitud + (magnitud == "CEP" ? "refrigeracion" : "Refrigeracion");
+            const double casa = limite(zona, "Unifamiliar", calor, i);
+            EXPECT_GT(casa, antes) << zona << " " << calor << i;
+            EXPECT_LT(limite(zona, "Bloque", calor, i), casa) << zona << " " << calor << i;
+            antes = casa;
+            const std::string masSuave = letra + std::to_string(verano - 1) + lado;
+            if (raiz.Hijo("Localidad", "nombre", masSuave)) {
+              EXPECT_GT(limite(zona, "Bloque", frio, i), limite(masSuave, "Bloque", frio, i))
+                  << zona << frio << i;
+            }
+          }
+        }
 }
 
 TEST(Limites, FactoresDeConversion) {

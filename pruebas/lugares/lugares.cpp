@@ -1,6 +1,9 @@
 #include "lugares/lugares.h"
 #include "calculo/entorno.h"
+#include "plataforma/numero.h"
+#include "plataforma/xml.h"
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 
@@ -39,6 +42,34 @@ TEST_F(Lugares, ZonaPorAltitud) {
                {"Atlántida", 100, ""}};
   for (const auto& c : casos)
     EXPECT_EQ(ZonaClimaticaPorAltitud(c.provincia, c.altitud), c.zona) << c.provincia << " " << c.altitud;
+}
+
+// The zone that a town gets when it is chosen is the one that the code's zoning gives it.
+TEST_F(Lugares, LaAltitudDeCadaMunicipioDaSuZona) {
+  const std::set<std::string> distintos = {"Alcalá la Real", "Martos", "Úbeda"}; // D3 in the zoning
+  const XMLNode municipios =
+      XMLNode::Abrir(CARPETA_PROGRAMA "/database/ZONACLIMATICATEMPYRAD.xml", "ZONACLIMATICATEMPYRAD");
+  for (int i = 0; i < municipios.NumeroHijos(); ++i) {
+    const XMLNode m = municipios.Hijo(i);
+    std::string zona = ZonaClimaticaPorAltitud(m.Atributo("P"), int(LeerReal(m.Atributo("A"))));
+    if (zona.ends_with('c')) zona.pop_back();
+    if (distintos.contains(m.Atributo("C")))
+      EXPECT_EQ(zona, "C3") << m.Atributo("C");
+    else
+      EXPECT_EQ(zona, m.Atributo("ZL") + m.Atributo("ZN")) << m.Atributo("C");
+  }
+}
+
+// Mains water and January weather of a capital are its own, not those of a place higher or lower.
+TEST_F(Lugares, LasDosTablasDanLaMismaAltitudALaCapital) {
+  const XMLNode capitales = XMLNode::Abrir(CARPETA_PROGRAMA "/database/Capitales.xml", "CAPITALES");
+  for (int i = 0; i < capitales.NumeroHijos(); ++i) {
+    const XMLNode c = capitales.Hijo(i);
+    const std::string nombre = c.Atributo("C");
+    if (nombre == "Girona" || nombre == "Ourense") continue; // raised to reach their zone
+    EXPECT_NEAR(LeerReal(BuscarMunicipio(c.Atributo("P"), nombre)->cota), LeerReal(c.Atributo("Cota")), 30)
+        << nombre;
+  }
 }
 
 TEST_F(Lugares, ElLugarSigueAlMunicipio) {
