@@ -103,11 +103,13 @@ void Simulacion::Demanda(int hora, int recinto, float noCubierta) {
                          calefaccionM2, refrigeracionM2, noCubierta, eficaciaSensible);
 }
 
+// The first space's moisture stands for all.
 bool Simulacion::ConvieneAireExterior(int hora, const Recinto& z) const {
   if (!freecooling || !(z.DemandaRefrigeracion[hora] > 0) || !(z.TSL[hora] > c.TSE[hora])) return false;
   if (general.UTAFreeCooling == FREE_TERMICO) return true;
-  return general.UTAFreeCooling == FREE_ENTALPICO && TFunBas::CalcularEntalpia(c.TSE[hora], c.WE[hora]) <
-                                                         TFunBas::CalcularEntalpia(z.TSL[hora], z.WL[hora]);
+  return general.UTAFreeCooling == FREE_ENTALPICO &&
+         TFunBas::CalcularEntalpia(c.TSE[hora], c.WE[hora]) <
+             TFunBas::CalcularEntalpia(z.TSL[hora], zona.WL[hora]);
 }
 
 void Simulacion::CargasRecinto(int hora, int recinto) {
