@@ -1,0 +1,116 @@
+#include "proyecto/bateria.h"
+#include "calculo/calculo.h"
+#include "calculo/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/ruta.h"
+#include "plataforma/servicios.h"
+#include "plataforma/texto.h"
+#include "proyecto/abrir.h"
+#include <algorithm>
+#include <sstream>
+
+namespace {
+constexpr const char* TITULO = "Bateria de calculo";
+constexpr const char* SEPARADOR = "------------------------------------\n";
+
+struct Lista {
+  std::string prefijo; // before each name, as written
+  std::vector<std::string> proyectos;
+};
+
+Lista Leer(const std::string& texto) {
+  Lista lista;
+  std::istringstream palabras(texto);
+  palabras >> lista.prefijo;
+  for (std::string nombre; palabras >> nombre;) lista.proyectos.push_back(nombre);
+  return lista;
+}
+
+bool Calcular(const std::string& fichero, DatosProyecto& proyecto) {
+  try {
+    valores_type mapa;
+    return AbrirFichero(fichero, Apertura::Nuevo, proyecto) &&
+           EdificioActivo()->ObtenerCalculo()->CalcularEdificio(mapa, RUN_TODO);
+  } catch (const std::exception& error) { // a reference database, or a building beyond all sense
+    servicios().Error(error.what());
+    return false;
+  }
+}
+
+std::string Indicadores(const calculo& c) {
+  const std::pair<const char*, float> valores[] = {{"Demanda Calef=", c.DemandaCalefaccion[0]},
+                                                   {"Demanda Refri=", c.DemandaRefrigeracion[0]},
+                                                   {"Demanda ACS=", c.DemandaACS[0]},
+                                                   {"Demanda Iluminacion=", 0},
+                                                   {"Demanda Ventilacion=", c.EnergiaFinalVentilacion[0]},
+                                                   {"Emisiones CO2 Cal=", c.EmisionesCalefaccion[0]},
+                                                   {"Emisiones C02 Refri=", c.EmisionesRefrigeracion[0]},
+                                                   {"Emisiones CO2 ACS=", c.EmisionesACS[0]},
+                                                   {"Emisiones Iluminacion=", 0},
+                                                   {"Emisiones Ventilacion=", c.EmisionesVentilacion[0]},
+                                                   {"Emisiones totales=", c.EmisionesTotales}};
+  std::string texto;
+  for (const auto& [nombre, valor] : valores) texto += nombre + FormatearConPunto(valor) + "\n";
+
+  const SerieHoraria& interior = c.m_ptredificio->ObtenerRecinto(0)->TSL;
+  const auto horas = std::count_if(interior.begin() + 1, interior.end(), [](float t) { return t > 26; });
+  return texto + "Horas exceso calor (mas de 26 C) en todo el año=" + std::to_string(horas) + "\n";
+}
+
+std::string Cabecera(std::size_t caso, std::size_t casos, const std::string& fichero) {
+  return "# Caso = " + std::to_string(caso) + "  de  " + std::to_string(casos) + " :\n" + fichero + " :\n";
+}
+
+class ModoBateria {
+public:
+  ModoBateria() { entorno.ModoBateria = true; }
+  ~ModoBateria() { entorno.ModoBateria = false; }
+};
+} // namespace
+
+bool CalcularBateria(DatosProyecto& proyecto) {
+  const ModoBateria modo;
+  const std::optional<std::string> texto = LeerFichero("bateria.txt");
+  if (!texto) {
+    servicios().Mensaje("No se pudo abrir Bateria.txt", TITULO);
+    return false;
+  }
+
+  const Lista lista = Leer(DecodificarTexto(*texto));
+  std::string informe, fallidos;
+  for (std::size_t i = 0; i < lista.proyectos.size(); ++i) {
+    const std::string fichero = lista.prefijo + lista.proyectos[i];
+    if (Calcular(fichero, proyecto))
+      informe += Cabecera(i + 1, lista.proyectos.size(), fichero) +
+                 Indicadores(*EdificioActivo()->ObtenerCalculo());
+    else
+      fallidos += "\n" + fichero;
+    informe += SEPARADOR;
+  }
+
+  if (!fallidos.empty()) servicios().Mensaje("No se han calculado:" + fallidos, TITULO);
+  const std::string salida = lista.prefijo + "bateria.out";
+  std::error_code error;
+  if (!lista.proyectos.empty()) error = EscribirFichero(salida, informe);
+  if (error)
+    servicios().Mensaje("El informe no se ha guardado en\n" + salida + "\n" + MotivoFichero(error) + ".",
+                        TITULO);
+  else
+    servicios().Mensaje("Bateria Terminada", TITULO);
+  return fallidos.empty() && !error;
+}
+
+int EjecutarBateria() {
+  ServiciosConsola consola;
+  const UsarServicios enConsola(consola);
+  GestorEdifActivo gestor;
+  DatosProyecto proyecto;
+  entorno.GestorEdificios = &gestor;
+  if (entorno.CarpetaPrograma.empty()) entorno.CarpetaPrograma = PrepararCarpetaPrograma();
+  const bool todo = CalcularBateria(proyecto);
+  gestor.EliminarTodos();
+  entorno.GestorEdificios = nullptr;
+  return todo ? 0 : 1;
+}
