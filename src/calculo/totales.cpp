@@ -118,7 +118,8 @@ void calculo::TotalizarServicios() {
       uso += electricidad;
     }
     const float produccion = ProduccionFotovoltaica[mes], credito = produccion > uso ? uso : produccion;
-    const auto parte = [&](float consumo) { return uso != 0 ? credito * consumo / uso : 0; };
+    // The ratio first: where the sun covers all, exactly nothing is left for the grid.
+    const auto parte = [&](float consumo) { return uso != 0 ? consumo * (credito / uso) : 0; };
     for (const Servicio& s : SERVICIOS) (this->*s.fotovoltaica)[mes] = parte((this->*s.electricidad)[mes]);
     FVVentilacion[mes] = parte(EnergiaFinalVentilacion[mes]);
     FVIluminacion[mes] = parte(EnergiaFinalIluminacion[mes]);
@@ -131,7 +132,8 @@ void calculo::TotalizarServicios() {
     if (this->*s.modo == SRV_CONCRETO)
       for (int mes = 1; mes <= 12; ++mes) ImponerServicio(*this, s, mes, superficie);
 
-    const char* portadorDefecto = terciario ? s.defectoTerciario : s.defectoResidencial;
+    const std::string portadorDefecto = terciario ? s.defectoTerciario : s.defectoResidencial;
+    const bool defectoElectrico = porDefecto && portadorDefecto == COMB_ELECTRICIDAD;
     TablaMensual* const tablas[] = {&EnergiaFinal(s.servicio), &EPTotal(s.servicio), &EPriNoR(s.servicio),
                                     &EPriR(s.servicio), &Emisiones(s.servicio)};
     float convencional = 0;
@@ -139,21 +141,19 @@ void calculo::TotalizarServicios() {
       float anual = 0;
       for (int mes = 1; mes <= 12; ++mes) {
         const float sol = (this->*s.fotovoltaica)[mes];
-        const float red =
-            ConvertirEnergia(COMB_ELECTRICIDAD, clase, ElectricidadEquipos(*this, s, mes) - sol);
+        const float consumoDefecto = (this->*s.defecto)[mes];
+        const float red = ConvertirEnergia(COMB_ELECTRICIDAD, clase,
+                                           ElectricidadEquipos(*this, s, mes) +
+                                               (defectoElectrico ? consumoDefecto : 0) - sol);
         float z = red;
         for (const auto& f : COMBUSTIBLES)
           z += ConvertirEnergia(f.portador, clase, ConsumoServicioMes(f.vector, s.servicio)[mes]);
         const float defecto =
-            porDefecto ? ConvertirEnergia(portadorDefecto, clase, (this->*s.defecto)[mes]) : 0;
+            porDefecto && !defectoElectrico ? ConvertirEnergia(portadorDefecto, clase, consumoDefecto) : 0;
         if (clase == 0) convencional += z + defecto;
         if (clase == 4) {
           // All that cooling emits comes from electricity.
-          if (s.servicio == ServicioEnergia::Refrigeracion)
-            EmisionesElectricidad += (z + defecto) / superficie;
-          else
-            EmisionesElectricidad += red / superficie;
-          if (s.servicio == ServicioEnergia::ACS && terciario) EmisionesElectricidad += defecto / superficie;
+          EmisionesElectricidad += (s.servicio == ServicioEnergia::Refrigeracion ? z : red) / superficie;
         }
         if (s.servicio == ServicioEnergia::ACS)
           z +=
