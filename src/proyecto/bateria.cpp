@@ -83,8 +83,8 @@ bool CalcularBateria(DatosProyecto& proyecto) {
   for (std::size_t i = 0; i < lista.proyectos.size(); ++i) {
     const std::string fichero = lista.prefijo + lista.proyectos[i];
     if (Calcular(fichero, proyecto))
-      informe += Cabecera(i + 1, lista.proyectos.size(), fichero) +
-                 Indicadores(*EdificioActivo()->ObtenerCalculo());
+      informe +=
+          Cabecera(i + 1, lista.proyectos.size(), fichero) + Indicadores(*EdificioActivo()->ObtenerCalculo());
     else
       fallidos += "\n" + fichero;
     informe += SEPARADOR;
