@@ -1,0 +1,167 @@
+#include "obra.h"
+#include "lugares/lugares.h"
+#include "plataforma/numero.h"
+#include "plataforma/xml.h"
+#include "proyecto/nuevo.h"
+#include "Ufunbas/Ufunbas.h"
+#include <cmath>
+#include <cstring>
+#include <stdexcept>
+
+namespace {
+// Surface resistances of the elements, m2K/W, and where their constructions stand in the database.
+struct Clase {
+  const char* familia;
+  const char* grupo;
+  double resistencia;
+};
+constexpr Clase CLASES[] = {
+    {"MuroExt", "Muros_exterior-interior", 0.17},      {"MuroOtro", "Muros_interior-interior", 0.26},
+    {"MuroTerr", "Muros_terreno-interior", 0.13},      {"TechoExt", "Forjados_exterior-interior", 0.14},
+    {"TechoInc", "Forjados_exterior-interior", 0.14},  {"TechoOtro", "Forjados_interior-interior", 0.20},
+    {"TechoVent", "Forjados_interior-interior", 0.20}, {"SueloTerr", "Forjados_interior-terreno", 0.17},
+    {"SueloExt", "Forjados_interior-exterior", 0.21},  {"SueloVent", "Forjados_interior-interior", 0.34},
+    {"SueloOtro", "Forjados_interior-interior", 0.34}};
+
+XMLNode Buscar(const char* grupo, const std::string& nombre) {
+  static const XMLNode base =
+      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Composiciones.xml", "ComposicionesDasno");
+  const XMLNode elementos = base.Hijo(grupo);
+  for (int i = 0; i < elementos.NumeroHijos(); ++i)
+    if (const XMLNode c = elementos.Hijo(i).Hijo("Composicion", "name", nombre)) return c;
+  throw std::runtime_error("No hay composición \"" + nombre + "\" en " + grupo);
+}
+
+float ARealDosDecimales(double x) { return LeerReal(FormatearDecimal(float(x), 2)); }
+} // namespace
+
+Obra::Obra(int uso, const char* modo, const char* provincia, const char* municipio)
+    : zona((IniciarProyecto(), *EdificioActivo()->ObtenerRecinto(0))), edificio(*EdificioActivo()) {
+  while (edificio.NumeroHuecos() > 0) edificio.EliminarHuecos(0);
+  Localizacion lugar = edificio.ObtenerLocalizacion();
+  if (!ActualizarZonaClimatica(lugar, provincia, municipio, Cota::Tabla))
+    throw std::runtime_error(std::string("No está en la base de datos: ") + municipio);
+  lugar.Provincia = provincia;
+  lugar.Ciudad = municipio;
+  edificio.AsignarLocalizacion(lugar);
+  edificio.ObtenerCalculo()->RecargarClima();
+  Datos([&](DatosGenerales& d) {
+    d.Tipologia_edificio = uso;
+    d.Modo_trabajo = modo;
+    d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
+    d.Tiposimulacion = SIM_CERTIFICACION;
+    d.Modo_Vision = VISION_COMPLETO;
+    d.Equipos_Defecto = "SI";
+    d.Certificador_Nombre = "Lucía Ejemplo Ficticio";
+    d.Certificador_NIF = "00000000T";
+    d.Certificador_Empresa = "Certificaciones de Ejemplo";
+    d.Certificador_CIF = "B00000000";
+    d.Certificador_Direccion = "Calle Inventada, 1";
+    d.Certificador_CP = "28001";
+    d.Certificador_Localidad = "Madrid";
+    d.Certificador_Provincia = "Madrid";
+    d.Certificador_email = "lucia@ejemplo.es";
+    d.Certificador_Movil = "600000000";
+    d.Certificador_Profesion = "Arquitecto";
+    d.Proyectista_Nombre = "Mateo";
+    d.Proyectista_Apellidos = "Ejemplo Ficticio";
+    d.Proyectista_Profesion = "Arquitecto";
+    d.Proyectista_Localidad = "Madrid";
+    d.Proyectista_Provincia = "Madrid";
+    d.FechaVisita1 = "15/01/2026";
+  });
+  AplicarUsoModo(edificio, CODIGOS_USO[uso]);
+}
+
+void Obra::Componer(int ranura, const std::string& nombre) {
+  const Clase* clase = std::begin(CLASES);
+  while (clase != std::end(CLASES) && std::strcmp(clase->familia, RANURAS[ranura].familia) != 0) ++clase;
+  if (clase == std::end(CLASES))
+    throw std::runtime_error("Sin clase: " + std::string(RANURAS[ranura].codigo));
+
+  composicion& c = *edificio.ObtenerComposicion(ranura);
+  c.Nombre = nombre;
+  double resistencia = clase->resistencia;
+  const XMLNode capas = Buscar(clase->grupo, nombre);
+  for (int i = 0; i < capas.NumeroHijos(); ++i) {
+    const XMLNode capa = capas.Hijo(i);
+    const auto numero = [&](const char* a) { return LeerReal(capa.Atributo(a)); };
+    resistencia += numero("rterm");
+    edificio.AnadirMaterial(new material(capa.Atributo("especificacion"), numero("espesor"), numero("k"),
+                                         numero("den"), numero("cp"), capa.Atributo("ini"), numero("rterm"),
+                                         numero("rvapor"), capa.Atributo("grupo_name"),
+                                         capa.Atributo("grupo_name"), "SI", "Todo"),
+                            &c);
+  }
+  c.U_W_m2K = ARealDosDecimales(1 / resistencia);
+}
+
+void Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos) {
+  Huecos& h = *new Huecos(&edificio); // the building owns it
+  h.Nombre_hueco = hueco.nombre;
+  h.Ancho_m = hueco.ancho;
+  h.Alto_m = hueco.alto;
+  h.Tipo_de_hueco = hueco.tipo;
+  h.Retranqueo_m = hueco.retranqueo;
+  h.Longitud_alero_m = hueco.alero;
+  h.Distancia_alero_m = hueco.distanciaAlero;
+  h.Indice_tipo_cristal = hueco.vidrio.familia;
+  h.Indice_cristal_concreto = hueco.vidrio.codigo;
+  h.U_cristal_W_m2K = hueco.vidrio.u;
+  h.FS_cristal_tanto_por_uno = hueco.vidrio.g;
+  h.Indice_marco = hueco.marco.clase;
+  h.U_marco_W_m2K = hueco.marco.u;
+  h.Fraccion_marco_tanto_por_cien = hueco.marco.porCiento;
+  h.Indice_tipo_junta = hueco.junta.clase;
+  h.Permeabilidad_Ventanas = hueco.junta.permeabilidad;
+  h.Indice_tipo_sombra_movil = int(hueco.sombra);
+  h.Indice_tipo_control_Verano = 2;   // by hand: 70 % from 300 W/m2
+  h.Indice_tipo_control_Invierno = 2; // lowered at night, 90 %
+  if (hueco.caja != Caja::No) {
+    constexpr float U[] = {3.5f, 1.3f, 0.8f}, FUGA[] = {2, 1, 0};
+    const int clase = int(hueco.caja) - 1;
+    h.Existe_Caja_persiana = 0;
+    h.Tipo_de_U_Caja_persiana = clase;
+    h.U_Caja_de_persiana_W_m2K = U[clase];
+    h.Tipo_de_Vinf_Caja_persiana = 2 - clase;
+    h.Vinf_Caja_de_persiana_m3_h = FUGA[clase];
+  }
+  for (auto [orientacion, n] : cuantos) h.Columnas[orientacion].AnadirVentanas(n, &zona);
+}
+
+void Obra::VentilarSegunHS3() {
+  float litros = 0; // a second
+  const Ventilacion& v = edificio.ObtenerVentilacion();
+  const auto sumar = [&](int viviendas, int dormitorios, int salas, int humedos) {
+    constexpr int SALA[] = {6, 8, 10}, HUMEDO[] = {6, 7, 8}, MINIMO[] = {12, 24, 33};
+    const int t = std::clamp(dormitorios - 1, 0, 2);
+    const int secos = SALA[t] * salas + 8 + 4 * std::max(dormitorios - 1, 0);
+    litros += viviendas * std::max(secos, std::max(HUMEDO[t] * humedos, MINIMO[t]));
+  };
+  sumar(v.N_viviendas, v.N_dormitorios_dobles, v.N_salas_estar_comedor, v.N_cuartos_de_banyo);
+  for (int t = 0; t < v.UltimaTipologia; ++t)
+    sumar(v.Tipologias[t][0], v.Tipologias[t][1], v.Tipologias[t][2], v.Tipologias[t][3]);
+  const float renovaciones = ARealDosDecimales(litros * 3.6 / zona.Volumen_total_m3);
+  Ventilar([&](Ventilacion& x) {
+    x.nrenovventilacion = renovaciones;
+    x.Calcular_Renov_h_segun_HS3 = "Si";
+  });
+}
+
+void Obra::Instalar(const char* nombre, const char* servicio, const Instalaciones& equipo) {
+  const std::string s = servicio;
+  const float area = zona.Suelo_habitable_m2;
+  auto* sistema =
+      new SistemaResidencial(nombre, s.find("ACS") != s.npos ? area : 0, s.find("Cal") != s.npos ? area : 0,
+                             s.find("Ref") != s.npos ? area : 0, servicio);
+  sistema->AnadirInstalacion(equipo);
+  edificio.AnadirSistema(sistema);
+}
+
+void CompletarDatos(Edificio& edificio) {
+  DatosGenerales d = edificio.ObtenerDatosGenerales();
+  d.Ventilacion = std::round(edificio.ObtenerVentilacion().nrenovventilacion *
+                             edificio.ObtenerRecinto(0)->Volumen_total_m3);
+  d.ConsumoAgua_litros_dia = edificio.ObtenerCalculo()->DemandaDiariaACS();
+  edificio.AsignarDatosGenerales(d);
+}
