@@ -1,8 +1,11 @@
-// dasno [project]: one argument at most.
+// dasno [project]: the main window. dasno bateria: rates the projects of bateria.txt, without a display.
 #include "plataforma/qt/aplicacion.h"
+#include "proyecto/bateria.h"
 #include "Uform1/Uform1.h"
+#include <string_view>
 
 int main(int n, char** argumentos) {
+  if (n == 2 && argumentos[1] == std::string_view("bateria")) return EjecutarBateria();
   AplicacionQt aplicacion(n, argumentos);
   if (n > 2) {
     servicios().Mensaje("Mal uso", "AVISO");
