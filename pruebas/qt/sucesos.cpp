@@ -68,9 +68,16 @@ class PersonaReal : public Persona {
     if (auto* barra = w->findChild<QTabBar*>(QString(), Qt::FindDirectChildrenOnly))
       return Clic(barra, barra->tabRect(i).center());
     if (auto* combo = qobject_cast<QComboBox*>(w)) {
-      Clic(combo, QPoint(combo->width() - 8, combo->height() / 2));
-      QTest::qWait(2 * QApplication::doubleClickInterval()); // the list ignores the click that opened it
-      return ClicEn(combo->view(), combo->model()->index(i, 0));
+      // Clicks too close to each other on a busy machine are ignored, as a person's would be.
+      for (int veces = 0; !combo->view()->isVisible() && veces < 50; ++veces) {
+        QTest::qWait(2 * QApplication::doubleClickInterval());
+        Clic(combo, QPoint(combo->width() - 8, combo->height() / 2));
+      }
+      for (int veces = 0; combo->view()->isVisible() && veces < 50; ++veces) {
+        QTest::qWait(2 * QApplication::doubleClickInterval());
+        ClicEn(combo->view(), combo->model()->index(i, 0));
+      }
+      return;
     }
     auto* vista = qobject_cast<QAbstractItemView*>(w);
     QModelIndex indice = vista->model()->index(0, 0);
