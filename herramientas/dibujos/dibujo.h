@@ -15,3 +15,6 @@ using Dibujos = std::vector<Dibujo>;
 // Tables come from database/fuentes, so that a picture shows the figures that the program uses.
 Dibujos DibujosCapas(const std::string& fuentes);
 Dibujos DibujosAyuda(const std::string& fuentes);
+Dibujos DibujosEquipos();
+Dibujos DibujosPuentes();
+Dibujos DibujosEscala();

@@ -56,7 +56,7 @@ void Lienzo::Rellenar(const std::vector<Puntos>& contornos, Color color) {
   for (const Puntos& contorno : contornos) {
     for (size_t i = 0; i < contorno.size(); ++i) {
       const auto situado = [&](const Punto& p) {
-        return Punto{origenX + p.x * escala, origenY + p.y * escala};
+        return Punto{(origenX + p.x * escala) * ampliacion, (origenY + p.y * escala) * ampliacion};
       };
       const Punto a = situado(contorno[i]), b = situado(contorno[(i + 1) % contorno.size()]);
       arriba = std::min(arriba, a.y);

@@ -30,6 +30,8 @@ public:
 
   // Everything drawn until the next call is moved and scaled so.
   void Situar(double x, double y, double escala = 1);
+  // The whole drawing at another size.
+  void Ampliar(double factor) { ampliacion = factor; }
 
   void Rellenar(const std::vector<Puntos>& contornos, Color color);
   void Poligono(const Puntos& puntos, Color color) { Rellenar({puntos}, color); }
@@ -47,7 +49,7 @@ public:
 
 private:
   Bitmap imagen;
-  double origenX = 0, origenY = 0, escala = 1;
+  double origenX = 0, origenY = 0, escala = 1, ampliacion = 1;
 };
 
 Color Mezclar(Color a, Color b, double parte); // 0 gives a, 1 gives b

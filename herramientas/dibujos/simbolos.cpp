@@ -99,8 +99,8 @@ double PintarTabla(Lienzo& l, double x, double y, const std::vector<double>& anc
   return y;
 }
 
-void PintarEscala(Lienzo& l, double x, double y, double anchoA, double alto) {
-  for (int i = 0; i < 7; ++i, y += alto * 1.18) {
+void PintarEscala(Lienzo& l, double x, double y, double anchoA, double alto, int letras) {
+  for (int i = 0; i < letras; ++i, y += alto * 1.18) {
     const double ancho = anchoA * (1 + 0.17 * i);
     l.Poligono(
         {{x, y}, {x + ancho, y}, {x + ancho + alto / 2, y + alto / 2}, {x + ancho, y + alto}, {x, y + alto}},

@@ -19,4 +19,4 @@ double PintarTabla(Lienzo& lienzo, double x, double y, const std::vector<double>
                    const std::vector<std::vector<std::string>>& filas, const EstiloTabla& estilo = {});
 
 // The letter arrows of the energy scale, A on top.
-void PintarEscala(Lienzo& lienzo, double x, double y, double anchoA, double alto);
+void PintarEscala(Lienzo& lienzo, double x, double y, double anchoA, double alto, int letras = 7);

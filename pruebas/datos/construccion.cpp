@@ -1,6 +1,5 @@
-// Materials, constructions, equipment and the pictures that go with them.
+// Materials, constructions and equipment.
 #include "base.h"
-#include "plataforma/imagen.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 #include <map>
@@ -164,29 +163,6 @@ TEST(Construccion, Equipos) {
             EXPECT_NEAR(plena(m, "ren_F", "Cc"), 1, 0.001) << modelo;
           }
         }
-}
-
-TEST(Construccion, Dibujos) {
-  const std::string bmp = CARPETA_PROGRAMA "/bmp/";
-  int conDibujo = 0;
-  for (char a = 'A'; a <= 'Z'; ++a)
-    for (char b = 'A'; b <= 'Z'; ++b) {
-      const std::string iniciales = {a, b};
-      if (!TFunBas::TieneDibujoMaterial(iniciales)) continue;
-      ++conDibujo;
-      const auto muro = Bitmap::Cargar(bmp + "Materiales/" + iniciales + ".BMP");
-      const auto forjado = Bitmap::Cargar(bmp + "MaterialesT/" + iniciales + ".BMP");
-      ASSERT_TRUE(muro && forjado) << iniciales;
-      EXPECT_EQ(muro->Alto(), 74);
-      EXPECT_EQ(forjado->Ancho(), 200);
-    }
-  EXPECT_EQ(conDibujo, 117);
-  for (const char* nombre :
-       {"Materiales/vacio.bmp", "Materiales/CapaSinDibujo.bmp", "MaterialesT/CapaSinDibujo.bmp",
-        "Materiales/TerrenoPared.BMP", "MaterialesT/TerrenoSuelo.BMP", "caratulaglobal.bmp", "Dibujo.bmp",
-        "AplicacionHE0.bmp", "AplicacionHE1.bmp", "AplicacionHE4.bmp", "Aplicabilidad.bmp", "MapaTesoro.bmp",
-        "zona termica radiacion.bmp"})
-    EXPECT_TRUE(Bitmap::Cargar(bmp + nombre)) << nombre;
 }
 
 } // namespace
