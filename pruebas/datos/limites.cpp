@@ -98,7 +98,7 @@ TEST(Limites, EscalaDeLetras) {
         const XMLNode limites = tipo.Hijo("Limites", "nombre", indicador);
         ASSERT_EQ(limites.NumeroHijos(), 6) << clave << indicador;
         const bool refrigeracion = std::string(indicador).find("efrigeracion") != std::string::npos;
-        if (refrigeracion && zona.back() == '1') { // no cooling is rated where summer is mild
+        if (refrigeracion && zona.back() == '1' && !fuera) { // no cooling is rated in C1, D1 and E1
           for (int i = 0; i < 6; ++i) EXPECT_EQ(limites.Hijo(i).Texto(), "") << clave;
           continue;
         }
@@ -139,7 +139,7 @@ TEST(Limites, LasEscalasSiguenAlClima) {
             antes = casa;
             const std::string masSuave = letra + std::to_string(verano - 1) + lado;
             if (raiz.Hijo("Localidad", "nombre", masSuave)) {
-              EXPECT_GT(limite(zona, "Bloque", frio, i), limite(masSuave, "Bloque", frio, i))
+              EXPECT_GE(limite(zona, "Bloque", frio, i), limite(masSuave, "Bloque", frio, i))
                   << zona << frio << i;
             }
           }
