@@ -3,6 +3,7 @@
 #include "plataforma/qt/servicios_qt.h"
 #include "plataforma/qt/ventana.h"
 #include <QApplication>
+#include <QKeyEvent>
 #include <QLibraryInfo>
 #include <QTranslator>
 
@@ -14,11 +15,22 @@ public:
   using QApplication::QApplication;
   bool notify(QObject* a, QEvent* suceso) override {
     try {
+      const bool pulsa = suceso->type() == QEvent::KeyPress, suelta = suceso->type() == QEvent::KeyRelease;
+      if ((pulsa || suelta) && static_cast<QKeyEvent*>(suceso)->key() == Qt::Key_Alt) MostrarTeclas(pulsa);
+      if (suceso->type() == QEvent::ApplicationDeactivate) MostrarTeclas(false);
       return QApplication::notify(a, suceso);
     } catch (const std::exception& e) {
       servicios().Error(e.what());
       return true;
     }
+  }
+
+private:
+  // While Alt is held, the letters that go with it are underlined.
+  void MostrarTeclas(bool si) {
+    if (property("alt").toBool() == si) return;
+    setProperty("alt", si);
+    if (activeWindow()) activeWindow()->update();
   }
 };
 

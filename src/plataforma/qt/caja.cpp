@@ -37,6 +37,9 @@ bool Flota(const TObject& c) {
   return f && f->Lugar.modo == Lugar::EsEncima;
 }
 
+// Floats over the window rather than within a panel that does.
+bool Suelta(const TObject& c) { return Flota(c) && !(c.Parent() && Flota(*c.Parent())); }
+
 } // namespace
 
 Caja::Caja(TObject& contenedor, QWidget* padre, int margen)
@@ -243,7 +246,7 @@ void Caja::resizeEvent(QResizeEvent*) { Colocar(); }
 
 void Caja::paintEvent(QPaintEvent*) {
   QPainter p(this);
-  if (Flota(contenedor)) {
+  if (Suelta(contenedor)) {
     p.setPen(Colores::ejes);
     p.drawRect(rect().adjusted(0, 0, -1, -1));
   }
@@ -309,7 +312,7 @@ QWidget* Desplazable(Caja* caja, QWidget* padre) {
 }
 
 VistaQt* CrearCaja(TObject& control, QWidget* padre) {
-  const bool flota = Flota(control);
+  const bool flota = Suelta(control);
   auto* caja = new Caja(control, padre, flota ? 12 : 0);
   QWidget* fuera = caja;
   if (control.clase == Clase::ScrollBox) fuera = Desplazable(caja, padre);

@@ -1,5 +1,6 @@
 #include "plataforma/qt/estilo.h"
 #include "plataforma/qt/apariencia.h"
+#include <QCoreApplication>
 #include <QPainter>
 #include <QStyleOption>
 
@@ -156,9 +157,9 @@ int Estilo::styleHint(StyleHint gesto, const QStyleOption* o, const QWidget* w, 
   case SH_EtchDisabledText:
   case SH_DitherDisabledText:
     return 0;
-  case SH_ComboBox_Popup: // the list opens below its field
-  case SH_UnderlineShortcut:
-    return 0;
+  case SH_ComboBox_Popup:    // the list opens below its field
+  case SH_UnderlineShortcut: // while Alt is held
+    return qApp->property("alt").toBool();
   case SH_ToolTip_WakeUpDelay:
     return 500;
   default:

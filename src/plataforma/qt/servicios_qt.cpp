@@ -104,7 +104,7 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
     Respuesta respuesta;
   };
   static const std::vector<Boton> juegos[] = {
-      // as Botones; the first is the default, the last that of Esc
+      // as Botones; the first that agrees is the default, the last that of Esc
       {{"Aceptar", Respuesta::Aceptar}},
       {{"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}},
       {{"Sí", Respuesta::Si}, {"No", Respuesta::No}},
@@ -113,8 +113,11 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
   };
   const auto& juego = juegos[static_cast<int>(botones)];
   std::vector<QAbstractButton*> puestos;
-  for (const Boton& b : juego) puestos.push_back(caja.addButton(b.texto, QMessageBox::ActionRole));
-  caja.setDefaultButton(static_cast<QPushButton*>(puestos.front()));
+  for (const Boton& b : juego) {
+    auto* boton = caja.addButton(b.texto, QMessageBox::ActionRole);
+    if (!caja.defaultButton() && b.respuesta != Respuesta::No) caja.setDefaultButton(boton);
+    puestos.push_back(boton);
+  }
   caja.setEscapeButton(puestos.back());
   if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout())) // room for the title
     rejilla->addItem(new QSpacerItem(280, 0), rejilla->rowCount(), 0, 1, rejilla->columnCount());

@@ -1,8 +1,21 @@
 #include "plataforma/qt/ventana.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/qt/caja.h"
 #include <QApplication>
 #include <QCloseEvent>
+#include <QKeyEvent>
 #include <QScreen>
+
+namespace {
+
+// What covers the window and takes its place while it is shown.
+TObject* Tapa(const TForm& form) {
+  for (TObject* c : form.Hijos())
+    if (c->Visible() && c->vista && c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) return c;
+  return nullptr;
+}
+
+} // namespace
 
 VentanaQt::VentanaQt(TForm& form, QWidget* sobre) : QWidget(sobre, Qt::Window), form(form) {
   setWindowModality(Qt::ApplicationModal);
@@ -49,6 +62,32 @@ void VentanaQt::PonerFoco() {
       v->widget->setFocus(Qt::OtherFocusReason);
   } else if (!activo && con)
     con->clearFocus();
+}
+
+// Keys that no control wanted: a panel over the window that a click sends away goes by them as well.
+void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
+  TObject* tapa = Tapa(form);
+  const int tecla = suceso->key();
+  if (tapa && tapa->OnClick && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape))
+    Reenviar([&] { usuario::Pulsar(*tapa); });
+  else
+    QWidget::keyPressEvent(suceso);
+}
+
+// The tab key doesn't reach what is covered.
+bool VentanaQt::focusNextPrevChild(bool siguiente) {
+  const TObject* tapa = Tapa(form);
+  if (!tapa) return QWidget::focusNextPrevChild(siguiente);
+  const QWidget* dentro = static_cast<VistaQt*>(tapa->vista)->widget;
+  QWidget* desde = focusWidget() ? focusWidget() : this;
+  for (QWidget* w = desde;;) {
+    w = siguiente ? w->nextInFocusChain() : w->previousInFocusChain();
+    if (w == desde) return true;
+    if (!dentro->isAncestorOf(w) || !(w->focusPolicy() & Qt::TabFocus) || !w->isVisible() || !w->isEnabled())
+      continue;
+    w->setFocus(siguiente ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+    return true;
+  }
 }
 
 void VentanaQt::closeEvent(QCloseEvent* suceso) {

@@ -17,6 +17,8 @@ public:
 protected:
   void closeEvent(QCloseEvent* suceso) override;
   void resizeEvent(QResizeEvent*) override;
+  void keyPressEvent(QKeyEvent* suceso) override;
+  bool focusNextPrevChild(bool siguiente) override;
 
 private:
   void PonerFoco();

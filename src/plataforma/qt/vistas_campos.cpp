@@ -22,6 +22,7 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };
+  w->setTextMargins(2, 0, 0, 0); // in line with the texts of lists
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());
@@ -43,6 +44,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   v->creceX = v->creceY = 2;
   v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
   w->setTabChangesFocus(true);
+  w->setTabStopDistance(2 * Medidas::rejilla);
   w->setLineWrapMode(c.Columnas ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
   auto copiando = std::make_shared<bool>(false);
   v->copiar = [&c, w, copiando](unsigned cambios) {

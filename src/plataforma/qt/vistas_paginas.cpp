@@ -8,6 +8,16 @@
 
 namespace {
 
+// Alt and a letter of its own for each tab: the first that no other has.
+QString ConTecla(const QString& texto, QString& tomadas) {
+  for (int i = 0; i < texto.size(); ++i)
+    if (const QChar letra = texto[i].toUpper(); letra >= u'A' && letra <= u'Z' && !tomadas.contains(letra)) {
+      tomadas += letra;
+      return texto.left(i) + '&' + texto.mid(i);
+    }
+  return texto;
+}
+
 class Libro : public QWidget {
 public:
   Libro(TPages& c, QWidget* padre) : QWidget(padre), c(c), barra(new QTabBar(this)) {
@@ -28,9 +38,12 @@ public:
       while (barra->count()) barra->removeTab(0);
       for (TTab* hoja : hojas) barra->addTab(Q(hoja->Caption()));
     }
+    const bool conTeclas = c.Parent() && c.Parent()->clase == Clase::Form;
+    QString tomadas;
     bool hay = false; // a sheet without tab may be in front
     for (int i = 0; i < int(hojas.size()); ++i) {
-      if (barra->tabText(i) != Q(hojas[i]->Caption())) barra->setTabText(i, Q(hojas[i]->Caption()));
+      const QString texto = conTeclas ? ConTecla(Q(hojas[i]->Caption()), tomadas) : Q(hojas[i]->Caption());
+      if (barra->tabText(i) != texto) barra->setTabText(i, texto);
       barra->setTabTextColor(i, hojas[i]->Highlighted() ? Tinta(clRed) : QColor());
       barra->setTabToolTip(i, Q(hojas[i]->Hint()));
       barra->setTabEnabled(i, hojas[i]->Enabled());

@@ -5,6 +5,7 @@
 #include "plataforma/qt/iconos.h"
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/vista.h"
+#include <map>
 #include <QLabel>
 #include <QMouseEvent>
 #include <QPainter>
@@ -16,12 +17,13 @@ namespace {
 VistaQt* Boton(TButton& c, QWidget* padre) {
   auto* w = new QPushButton(padre);
   w->setFocusPolicy(Qt::TabFocus); // a click leaves the field before through the control, then acts
-  w->setAutoDefault(false);
+  w->setAutoDefault(true);         // Enter presses it as well
   auto* v = new VistaQt(c, w);
   v->medir = [w, &c] {
     if (c.Caption().size() <= 2) return QSize(Medidas::fila, Medidas::campo); // help, or a picture alone
     const QSize texto = w->fontMetrics().size(0, w->text());
-    return QSize(std::max(texto.width() + (c.Glyph.empty() ? 24 : 46), 80),
+    const int minimo = c.Caption().size() > 3 ? 80 : 0;
+    return QSize(std::max(texto.width() + (c.Glyph.empty() ? 24 : 46), minimo),
                  std::max(texto.height() + 8, Medidas::campo + 2));
   };
   v->copiar = [&c, w](unsigned) {
@@ -30,6 +32,16 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
   };
   QObject::connect(w, &QPushButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
   return v;
+}
+
+// The usual keys of the commands in a tool bar.
+QKeySequence Atajo(const TSpeed& c) {
+  static const std::map<std::string, QKeySequence::StandardKey> teclas = {{"nuevo", QKeySequence::New},
+                                                                          {"abrir", QKeySequence::Open},
+                                                                          {"guardar", QKeySequence::Save},
+                                                                          {"imprimir", QKeySequence::Print}};
+  const auto t = teclas.find(c.Glyph);
+  return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? QKeySequence(t->second) : QKeySequence();
 }
 
 VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
@@ -45,6 +57,10 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
   };
   v->copiar = [&c, w](unsigned) {
     w->setText(Q(c.Caption()));
+    if (const QKeySequence atajo = Atajo(c); !atajo.isEmpty()) {
+      w->setShortcut(atajo); // behind the text, which would take it off
+      w->setToolTip(Q(c.Hint()) + " (" + atajo.toString(QKeySequence::NativeText) + ")");
+    }
     if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
     w->setToolButtonStyle(c.Caption().empty() ? Qt::ToolButtonIconOnly
                           : c.Glyph.empty()   ? Qt::ToolButtonTextOnly
@@ -78,7 +94,7 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   w->setTextFormat(Qt::PlainText);
   new Pulsable(c, w);
   auto* v = new VistaQt(c, w);
-  v->campo = false;
+  v->campo = c.Fila() && c.Fila()->Ancho != Ancho::Normal; // shows a value, in line with the fields
   v->medir = [w] {
     QSize s = w->fontMetrics().size(0, w->text());
     return QSize(s.width() + 2, std::max(s.height(), Medidas::campo));
