@@ -26,7 +26,7 @@ void Teclas(const char* texto) {
 void Pestana(TTab& hoja) {
   auto* barra = De(*hoja.PageControl())->findChild<QTabBar*>();
   for (int i = 0; i < barra->count(); ++i)
-    if (barra->tabText(i).toStdString() == hoja.Caption())
+    if (barra->tabText(i).remove('&').toStdString() == hoja.Caption())
       QTest::mouseClick(barra, Qt::LeftButton, {}, barra->tabRect(i).center());
 }
 

@@ -175,6 +175,27 @@ TEST_F(Ordenes, Cerrar) {
   EXPECT_NE(LeerFichero(programa.ruta + "/proyectos/casa.xml")->find("\"Casa\""), std::string::npos);
 }
 
+TEST_F(Ordenes, AyudasSobreLaVentana) {
+  usuario::Pulsar(Form1->BitBtn4);
+  EXPECT_TRUE(Form1->BBZonaClimatica.Focused());
+  usuario::Pulsar(Form1->BBZonaClimatica);
+  EXPECT_FALSE(Form1->Panel44.Visible());
+  EXPECT_TRUE(Form1->BitBtn4.Focused()); // the work goes on where it was
+  for (auto tamano : {std::pair(1366, 768), std::pair(2560, 1440), std::pair(1024, 600)}) {
+    usuario::CambiarTamano(*Form1, tamano.first, tamano.second);
+    for (TObject* boton : std::initializer_list<TObject*>{&Form1->SBAcerca, &Form1->BitBtn7}) {
+      usuario::Pulsar(*boton);
+      const TImage& imagen = Form1->Image7;
+      const TPanel& columna = Form1->PEntrada;
+      EXPECT_GT(columna.Left(), imagen.Left() + imagen.Width());
+      EXPECT_LE(columna.Left() + columna.Width(), tamano.first);
+      EXPECT_LE(imagen.Top() + imagen.Height(), tamano.second);
+      usuario::Pulsar(Form1->Panel44); // a click anywhere sends it away
+      EXPECT_FALSE(Form1->Panel44.Visible());
+    }
+  }
+}
+
 TEST_F(Ordenes, AyudaSinImagen) {
   std::filesystem::remove(programa.ruta + "/bmp");
   usuario::Pulsar(Form1->BitBtn3);

@@ -190,6 +190,20 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   EXPECT_EQ(datos().Edificio_CP, "-2012");
   EXPECT_NE(edificio().ObtenerCalculo()->TSE[4000], antes);
   EXPECT_TRUE(Form1->Easnmxml.ReadOnly());
+  EXPECT_EQ(Form1->Label11.Caption(), "Zona B3 - 2012");
+
+  // Each variant has its own.
+  HacerCasa(edificio());
+  usuario::Pulsar(Form1->SBDuplicar);
+  usuario::Escribir(Form1->EEdifCP, "");
+  usuario::Elegir(Form1->RGEdificio, "Base");
+  EXPECT_EQ(Form1->CBDatabase.Text(), "2012");
+  EXPECT_TRUE(Form1->CBDatabase.Visible());
+  usuario::Elegir(Form1->RGEdificio, "Rehab_1");
+  EXPECT_FALSE(Form1->CBDatabase.Visible());
+  EXPECT_EQ(edificio().ObtenerCalculo()->TSE[4000], antes);
+  usuario::Elegir(Form1->RGEdificio, "Base");
+
   ASSERT_TRUE(usuario::Elegir(Form1->CBDatabase, "Oficial"));
   EXPECT_EQ(datos().Edificio_CP, "");
   EXPECT_EQ(edificio().ObtenerCalculo()->TSE[4000], antes);

@@ -42,6 +42,7 @@ void TForm1::Iniciar() {
     Image5.LoadFromFile(CarpetaPrograma + "/bmp/Dibujo.bmp");
   } catch (const std::exception&) { // the way in is written beside them
   }
+  ColocarPortada();
 
   IniciarProyecto();
   Caption("Nuevo.xml");
@@ -60,6 +61,7 @@ void TForm1::FormDestroy(TObject*) {
 
 // A large screen has room for what the choices of the title tab mean.
 void TForm1::FormResize(TObject*) {
+  ColocarPortada();
   const bool sobra = Width() >= 2000 && Height() >= 1200;
   if (sobra && !ImagenZonas.Picture()) {
     Image1.LoadFromFile(CarpetaPrograma + "/bmp/Aplicabilidad.bmp");

@@ -61,6 +61,7 @@ public:
   void AbrirPagina(const std::string& clave);
   bool AbrirVentana(const std::string& clave); // false: there is none yet, already told
   bool SePuedeCalcular();                      // false: already told why
+  void SpeedButton16Click(TObject*) { AbrirVentana("Express"); }
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how
@@ -174,11 +175,14 @@ private:
   bool PreguntarGuardar(); // false: the user stays
   bool PuedeDejarse();     // the same, asked only when something has changed
   void PrepararEntrada();
+  void ColocarPortada();
+  void QuitarPortada();
   void CargarImagenAyuda(const char* fichero);
   void MostrarAyuda(const char* fichero);
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
+  TObject* focoAnterior = nullptr; // before a help picture came over it
 };
 
 extern TForm1* Form1;

@@ -1,5 +1,6 @@
 // What is shown over the whole window: start picture, about text, help pictures.
 #include "Uform1.h"
+#include <algorithm>
 
 namespace {
 
@@ -40,22 +41,48 @@ constexpr const char* ACERCA[] = {
 
 // Beside the start picture.
 constexpr const char* CONSEJOS[] = {
+    "Versión 6.1",
     "Las pestañas van en el orden del trabajo:\nempiece por «Titulo» y siga hacia la derecha.",
     "Guarde una vez sus datos de técnico:\ncada proyecto nuevo empezará con ellos.",
     "Para estudiar una reforma, duplique el edificio\ny cambie en la copia lo que mejora.",
-    "El programa propone valores;\nquien firma el certificado los comprueba."};
+    "El programa propone valores;\nquien firma el certificado los comprueba.",
+    "Software libre, licencia GPL-3.0 o posterior"};
 
 } // namespace
 
 void TForm1::PrepararEntrada() {
-  Label144.FontSize(16);
+  Label144.FontSize(18);
   Label144.Bold(true);
   Label144.FontColor(ColorRGB(31, 90, 150));
-  Label36.Caption("Versión 6.1");
-  TLabel* const lineas[] = {&Label38, &Label39, &Label42, &Label44};
-  for (std::size_t i = 0; i < std::size(lineas); ++i) lineas[i]->Caption(CONSEJOS[i]);
-  Label45.Caption("Software libre, licencia GPL-3.0 o posterior");
+  TLabel* const lineas[] = {&Label36, &Label38, &Label39, &Label42, &Label44, &Label45};
+  for (std::size_t i = 0; i < std::size(lineas); ++i) {
+    lineas[i]->Caption(CONSEJOS[i]);
+    lineas[i]->FontSize(11);
+  }
   Memo1.Columnas = 60;
+  Panel44.OnClick = [this](TObject*) { QuitarPortada(); };
+}
+
+// The picture and what goes with it stand together in the middle, as large as the picture bears.
+void TForm1::ColocarPortada() {
+  if (!Image7.Picture()) return;
+  constexpr int margen = 24;
+  constexpr double aumento = 1.5; // more would blur its letters
+  const int columna = Memo1.Visible() ? 560 : Label144.Visible() ? 340 : 80;
+  const double ancho = Image7.Picture()->Ancho(), alto = Image7.Picture()->Alto();
+  const double escala = std::clamp(
+      std::min((Width() - columna - 3 * margen) / ancho, (Height() - 2 * margen) / alto), 0.1, aumento);
+  const int w = int(ancho * escala), h = int(alto * escala), hColumna = std::max(h, 500);
+  const int x = std::max((Width() - w - margen - columna) / 2, 0), y = std::max((Height() - hColumna) / 2, 0);
+  Image7.SetBounds(x, y, w, h);
+  PEntrada.SetBounds(x + w + margen, y, columna, hColumna);
+}
+
+void TForm1::QuitarPortada() {
+  if (Label144.Visible())
+    Image5Click(nullptr);
+  else
+    BBZonaClimaticaClick(nullptr);
 }
 
 void TForm1::CargarImagenAyuda(const char* fichero) {
@@ -70,7 +97,10 @@ void TForm1::MostrarAyuda(const char* fichero) {
     c->Hide();
   Image7.Show();
   BBZonaClimatica.Show();
+  if (!Panel44.Visible()) focoAnterior = ActiveControl();
   Panel44.Show();
+  ColocarPortada();
+  BBZonaClimatica.SetFocus();
 }
 
 void TForm1::BitBtn1Click(TObject*) { MostrarAyuda("zona termica radiacion.bmp"); }
@@ -84,6 +114,7 @@ void TForm1::SBAcercaClick(TObject*) {
   MostrarAyuda("caratulaglobal.bmp");
   Memo1.Lines({std::begin(ACERCA), std::end(ACERCA)});
   Memo1.Show();
+  ColocarPortada();
 }
 
 void TForm1::Image5Click(TObject*) {
@@ -96,6 +127,8 @@ void TForm1::Image5Click(TObject*) {
 void TForm1::BBZonaClimaticaClick(TObject*) {
   Panel44.Hide();
   Memo1.Hide();
+  if (focoAnterior) focoAnterior->SetFocus();
+  focoAnterior = nullptr;
 }
 
 void TForm1::BitBtn10Click(TObject*) {

@@ -1,5 +1,6 @@
 // Place of the building: what follows from province, town and altitude, and how the user can depart from it.
 #include "calculo/calculo.h"
+#include "calculo/fichero_met.h"
 #include "lugares/lugares.h"
 #include "Uform1.h"
 #include "Ufunbas/Ufunbas.h"
@@ -102,16 +103,15 @@ void TForm1::EEdifCPChange(TObject*) {
   const bool otroClima = LeerRealEstricto(cp).value_or(0) < 0;
   CBDatabase.Visible(otroClima);
   Label11.Visible(otroClima);
+  if (otroClima) Label11.Caption(TituloMet(RutaClima(*EdificioActivo())));
 }
 
 void TForm1::CBDatabaseChange(TObject*) {
   const bool oficial = CBDatabase.ItemIndex() <= 0;
-  Easnmxml.ReadOnly(!oficial);
   EEdifCP.Text(oficial ? "" : "-" + CBDatabase.Text());
-  CBDatabase.Visible(!oficial);
-  Label11.Visible(!oficial);
   GuardarPestanaTitulo();
   CBZonaclimatica.Checked(!oficial); // back to the official set, the place decides again
+  CargarPestanaTitulo();
 }
 
 void TForm1::EasnmxmlChange(TObject*) {

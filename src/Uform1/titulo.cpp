@@ -80,8 +80,9 @@ void TForm1::CargarPestanaTitulo() {
     const int conjunto = CBDatabase.IndexOf(ConjuntoClima(d.Edificio_CP).erase(0, 1));
     CBDatabase.ItemIndex(std::max(conjunto, 0));
     Easnmxml.ReadOnly(conjunto > 0);
-    if (conjunto > 0) Label11.Caption(AbrirFicheroMet(RutaClima(*EdificioActivo())).Titulo);
-    EEdifCPChange(nullptr);
+    CBDatabase.Hide();
+    Label11.Hide();
+    EEdifCPChange(nullptr); // shows them again for such a postcode
     MostrarLocalizacion();
   }
   AplicarColorFondo(ColorFondo);
@@ -124,7 +125,8 @@ void TForm1::MostrarModo() {
   const bool obra = cumplimiento && RGCertificacion.ItemIndex() != 0;
   GroupBox1.Visible(obra);
   CBTipoCalculoHE.Visible(obra);
-  for (TObject* c : std::initializer_list<TObject*>{&CBmesmin, &CBmesmax, &Label13}) c->Visible(simulacion);
+  for (TObject* c : std::initializer_list<TObject*>{&PVerano, &CBmesmin, &CBmesmax}) c->Visible(simulacion);
+  Label13.Visible(!RBCertificacionSolo.Checked());
 }
 
 void TForm1::TSTituloAutorShow(TObject*) {

@@ -18,6 +18,7 @@ struct FicheroMet {
 };
 
 FicheroMet AbrirFicheroMet(const std::string& ruta);
+std::string TituloMet(const std::string& ruta); // the title alone; "" without a file
 
 class Edificio;
 std::string RutaClima(const Edificio& edificio); // by its climate zone and data set
