@@ -10,9 +10,10 @@ float TFunBas::CalcularPotenciaCaptadores(float n, float area, float eta0, float
   const double superficie = double(n) * area;
   const auto potencia = [&](double tMedia) {
     const double dt = tMedia - tExterior;
-    return (eta0 - a1 * dt / g - a2 * dt * dt / g) * g * superficie;
+    return (double(eta0) * g - (a1 + a2 * dt) * dt) * superficie;
   };
-  const auto salida = [&](double p) { return tEntrada + p / (caudalPorM2 / 3600.0 * superficie * cp); };
+  const double porVatio = 3600 / (caudalPorM2 * superficie * cp); // K/W
+  const auto salida = [&](double p) { return tEntrada + p * porVatio; };
   if (!(potencia(tEntrada) > 0)) return 0;
 
   double tMedia = tEntrada, p = 0, cambio = 1;

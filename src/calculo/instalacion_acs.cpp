@@ -102,6 +102,7 @@ private:
   // Collectors.
   double g_ = 0, area = 0; // W/m2; m2
   double caudalCaptadores = 0, caudalIntercambiador = 0, llegada = 0, bruta = 0, perdidas = 0;
+  double retornoCaptadores = 0;             // from the exchanger, C
   double salidaUso = 0, caudalExtraido = 0; // hot water behind the instantaneous exchanger or the solar store
 
   Bomba gen1, gen2, dep, interc, ret, captadores, intercambiadorSolar, recirculacionSolar;
@@ -262,6 +263,7 @@ void HoraACS::Captadores(int minuto) {
   double inicio = fondo;
   if (!d.intercambiador && minuto > 1)
     inicio = d.apoyo == Apoyo::Serpentin ? salidaSerpentin : salidaSerpentinSolar;
+  if (d.intercambiador && potenciaNeta > 0) inicio = retornoCaptadores; // already close to where it settles
 
   const double exterior = c.TSE[n], tuberia = g.Long_Tub_ST * 0.5 * g.PerdCalor_Tub_ST,
                w = caudalCaptadores * CP;
@@ -297,6 +299,7 @@ void HoraACS::Captadores(int minuto) {
       if (bruta == 0 || std::abs(calor - potenciaNeta) < 0.01 * std::abs(potenciaNeta)) break;
     }
     llegada = hacia;
+    retornoCaptadores = retorno;
     intercambiadorSolar.Marcha(bruta != 0 && potenciaNeta > 0);
   }
   if (bruta != 0 && potenciaNeta > 0)

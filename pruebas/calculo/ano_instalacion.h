@@ -1,0 +1,117 @@
+#pragma once
+// A year of one installation under plain loads: what a flat asks for in the climate of a zone, without its
+// building. Records are what the editor proposes for their kind.
+#include "calculo/curvas.h"
+#include "Edificio/textos.h"
+#include "plataforma/xml.h"
+#include "proyecto_prueba.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+inline Instalaciones EquipoUsual(const std::string& servicio, const std::string& clase) {
+  Instalaciones e;
+  e.Seleccion = clase, e.TipoInstalacionesG = TIPOL_INDIVIDUAL, e.NEquipos = 1;
+  e.TipoBC1 = BC_MONOBLOCK, e.EControlTe = 7;
+  const bool acs = servicio == SERV_ACS, acsCalor = servicio == SERV_ACSCAL;
+  const float Q = acs ? 5 : acsCalor ? 13 : 8;
+  e.Distribucion = acs ? DIS_INTERCAMB_DEPOSITO : acsCalor ? DIS_DEPOSITO : DIS_CON_COLECTOR;
+  e.Distribucion2 = DIS_DIRECTO, e.Retorno = RET_SIN;
+  e.Alimentacion = e.Alimentacion4 = ALI_RED;
+  e.Emisor = EMI_FANCOIL, e.ConsumoEmisor = VENT_ANADIR, e.NEmisores = 1;
+  e.CaudalVent = 250 * Q, e.SaltoPVent = 125, e.rendVent = 0.6f;
+  e.TipoGenerador1 = e.TipoGenerador2 = CALDERA_CONDENSACION;
+  e.CombCalor1 = e.CombCalor2 = COMB_GAS, e.CombCalorBio1 = e.CombCalorBio2 = COMB_BIO_PELLET;
+  e.RendCalor1 = e.RendCalor2 = 0.95f, e.QcalorCaldera1 = e.QcalorCaldera2 = 16;
+  e.QcalorBC1 = Q, e.WeCalor1 = Q / 3, e.SCOP = 2.65f, e.RadiadorElectrico = 8;
+  if (clase == GEN_HIBRIDO) e.QcalorBC1 *= 0.4f, e.WeCalor1 *= 0.4f;
+  e.QFrioTot1 = Q, e.QFrioSen1 = 0.7f * Q, e.WeFrio1 = 0.4f * Q;
+  e.RendCalorEst = 3.6f, e.RendFrioEst = 3, e.CombEst = COMB_ELECTRICIDAD;
+  e.Distanciaext_int = 4, e.Perdida_m_tub_ext_int = 0.3f;
+  e.TimpCalor = 50, e.TimpFrio = 7, e.TimpACS = 60;
+  e.Volumen = 150, e.LD_deposito = 2, e.UA_deposito = 1.6f, e.AintermbD = e.AintermbD2 = 1,
+  e.EfiIntercamb = 80;
+  e.Alimentacion2 = ALI_REC_SOLAR, e.Alimentacion3 = ALI_REC_INTERCAMBIADOR;
+  e.TaltaD = clase == GEN_CALDERA ? 60 : 53, e.TbajaD = 45;
+  e.QApoyoTermo = e.QApoyoEquipo = 2;
+  e.Long_tuberias = 20, e.Pot_perdida_m_tub = 0.2f, e.NHretorno = 1;
+  e.CaudalGEN1 = clase == GEN_CALDERA ? 690 : 860 * e.QcalorBC1 / 5, e.CaudalGEN2 = 690;
+  e.CaudalDEP = e.CaudalINT = 0.5f * e.CaudalGEN1, e.CaudalRET = 100, e.CaudalSBZ = 1380;
+  if (acs) e.CaudalINT = e.CaudalGEN1;
+  e.PSBZ = 3.2f, e.PGEN1 = e.PGEN2 = e.PDEP = e.PINT = e.PRET = 2, e.DTGEN1 = 5;
+  e.RendSBZ = e.RendGEN1 = e.RendGEN2 = e.RendDEP = e.RendINT = e.RendRET = 0.55f;
+  e.controlSBZ = e.controlGEN1 = e.controlGEN2 = e.controlDEP = e.controlINT = e.controlRET = BOMBA_CTE;
+  AsignarCurvasDefecto(e);
+  return e;
+}
+
+struct AnoInstalacion {
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  Recinto& zona = *p.edificio().ObtenerRecinto(0);
+  double demandaACS = 0, demandaCalor = 0, demandaFrio = 0; // kWh
+  double restoACS = 0, restoCalor = 0, restoFrio = 0;
+
+  explicit AnoInstalacion(const std::string& clima = "D3") : p(clima) {
+    DatosClimaticos d = p.edificio().ObtenerDatosClimaticos();
+    for (int m = 1; m <= 12; ++m) {
+      d.TemperaturaAguaRed[m] = float(13 - 5 * std::cos((m - 1) * 3.14159 / 6));
+      c.TemperaturaMediaMensual[m] = float(15 - 9 * std::cos((m - 1) * 3.14159 / 6));
+    }
+    p.edificio().AsignarDatosClimaticos(d);
+    p.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 112; });
+    constexpr float DIA[24] = {0, 0, 0, 0, 0, 1, 8, 14, 12, 9, 6, 4, 4, 5, 4, 2, 2, 2, 3, 5, 7, 7, 4, 1};
+    for (int h = 1; h <= 8760; ++h) c.CCACh[h] = DIA[(h - 1) % 24];
+  }
+  // Collectors of the size that the editor proposes: 2 m2 for every 100 litres a day.
+  void Solar(int captadores = 1) {
+    p.Datos([&](DatosGenerales& g) {
+      const float A = 2 * captadores;
+      g.N_colec_term = captadores, g.Sup_colec_term = 2, g.Incli_colec_term = 50;
+      g.AA_colec_term = 0.75f, g.BB_colec_term = 4, g.CC_colec_term = 0.01f;
+      g.Volumen_Dep_ST = 75 * A, g.LD_Dep_ST = 2, g.UA_Dep_ST = 1.6f;
+      g.Caudal_Col_ST = g.Caudal_Dep_ST = g.Caudal_Rec_ST = 50 * A;
+      g.PerdP_Col_ST = g.PerdP_Dep_ST = g.PerdP_Rec_ST = 2;
+      g.Efi_Inter_ST = 70, g.Long_Tub_ST = 20, g.PerdCalor_Tub_ST = 0.2f, g.Control_Tmin_ST = 2;
+      g.Area_Serp_ST = 0.25f * A;
+    });
+  }
+  void Simular(const std::string& servicio, const Instalaciones& equipo, bool detalle = false) {
+    auto* s = new SistemaResidencial("S", 100, 100, 100, servicio);
+    s->AnadirInstalacion(equipo);
+    for (int i = p.edificio().NumeroSistemas(); i > 0; --i) p.edificio().EliminarSistema(i - 1);
+    p.edificio().AnadirSistema(s);
+    zona.Suelo_habitable_m2 = 100;
+    c.RepartirSuperficiesSistemas();
+    static_cast<TablasMensuales&>(c) = {};
+    static_cast<SeriesGeneradores&>(zona) = {};
+    demandaACS = demandaCalor = demandaFrio = restoACS = restoCalor = restoFrio = 0;
+    const bool acs = servicio.starts_with("ACS"), calor = servicio.find("Cal") != std::string::npos,
+               frio = servicio.find("Ref") != std::string::npos;
+    XMLNode raiz = XMLNode::Documento().AnadirHijo("Ano");
+    for (int h = 1; h <= 8760; ++h) {
+      const int mes = TFunBas::MesDeHora(float(h));
+      const float red = p.edificio().ObtenerDatosClimaticos().TemperaturaAguaRed[mes], T = c.TSE[h];
+      const float QA = acs ? c.CCACh[h] * 0.01f * 112 * (60 - red) * 4.184f / 3600 : 0;
+      const float QC = calor ? 0.2f * std::max(0.0f, 15 - T) : 0,
+                  QR = frio ? 0.2f * std::max(0.0f, T - 24) : 0;
+      zona.TSL[h] = QC > 0 ? 20 : 25, zona.WL[h] = std::clamp(c.WE[h], 0.005f, 0.011f);
+      float a, b, r;
+      c.SimularInstalacionHora(c.THE[h], QC > 0 ? 14 : 18, zona.TSL[h], T, *s->ObtenerInstalacion(0),
+                               servicio, QA, QC, QR, a, b, r, h,
+                               detalle ? raiz.AnadirHijo("Item") : XMLNode(), 0);
+      demandaACS += QA, demandaCalor += QC, demandaFrio += QR;
+      restoACS += a, restoCalor += b, restoFrio += r;
+    }
+  }
+  const Instalaciones& equipo() { return *p.edificio().ObtenerSistema(0)->ObtenerInstalacion(0); }
+  static double Ano(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
+  static double Ano(const SerieHoraria& s) { return std::accumulate(s.begin() + 1, s.begin() + 8761, 0.0); }
+  // Final energy of a service, without fans and pumps.
+  double Consumo(ServicioEnergia s) {
+    double kWh = 0;
+    for (int v = 0; v < 7; ++v) kWh += Ano(c.ConsumoServicioMes(VectorEnergetico(v), s));
+    return kWh;
+  }
+};
