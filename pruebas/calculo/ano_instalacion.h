@@ -46,6 +46,14 @@ inline Instalaciones EquipoUsual(const std::string& servicio, const std::string&
   return e;
 }
 
+// Provinces by the zone of their capital, with its altitude.
+struct Plaza {
+  const char *zona, *provincia;
+  int cota;
+};
+constexpr Plaza VALENCIA{"B3", "Valencia/València", 8}, BARCELONA{"C2", "Barcelona", 1},
+    MADRID{"D3", "Madrid", 589}, BURGOS{"E1", "Burgos", 861};
+
 struct AnoInstalacion {
   ProyectoPrueba p;
   calculo& c = p.c();
@@ -53,17 +61,18 @@ struct AnoInstalacion {
   double demandaACS = 0, demandaCalor = 0, demandaFrio = 0; // kWh
   double restoACS = 0, restoCalor = 0, restoFrio = 0;
 
-  explicit AnoInstalacion(const std::string& clima = "D3") : p(clima) {
-    DatosClimaticos d = p.edificio().ObtenerDatosClimaticos();
-    for (int m = 1; m <= 12; ++m) {
-      d.TemperaturaAguaRed[m] = float(13 - 5 * std::cos((m - 1) * 3.14159 / 6));
-      c.TemperaturaMediaMensual[m] = float(15 - 9 * std::cos((m - 1) * 3.14159 / 6));
-    }
-    p.edificio().AsignarDatosClimaticos(d);
+  explicit AnoInstalacion(const Plaza& plaza = MADRID) : p(plaza.zona, plaza.provincia) {
+    Localizacion l = p.edificio().ObtenerLocalizacion();
+    l.asnm = plaza.cota;
+    p.edificio().AsignarLocalizacion(l);
+    c.CargarDatosHorarios();
+    c.CargarCapitales();
     p.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 112; });
     constexpr float DIA[24] = {0, 0, 0, 0, 0, 1, 8, 14, 12, 9, 6, 4, 4, 5, 4, 2, 2, 2, 3, 5, 7, 7, 4, 1};
     for (int h = 1; h <= 8760; ++h) c.CCACh[h] = DIA[(h - 1) % 24];
   }
+  float AguaRed(int mes) { return p.edificio().ObtenerDatosClimaticos().TemperaturaAguaRed[mes]; }
+
   // Collectors of the size that the editor proposes: 2 m2 for every 100 litres a day.
   void Solar(int captadores = 1) {
     p.Datos([&](DatosGenerales& g) {
@@ -77,9 +86,10 @@ struct AnoInstalacion {
       g.Area_Serp_ST = 0.25f * A;
     });
   }
-  void Simular(const std::string& servicio, const Instalaciones& equipo, bool detalle = false) {
+  // One system with these records. Hot water is given by record, heat and cold to each whole.
+  void Simular(const std::string& servicio, const std::vector<Instalaciones>& equipos, bool detalle = false) {
     auto* s = new SistemaResidencial("S", 100, 100, 100, servicio);
-    s->AnadirInstalacion(equipo);
+    for (const Instalaciones& e : equipos) s->AnadirInstalacion(e);
     for (int i = p.edificio().NumeroSistemas(); i > 0; --i) p.edificio().EliminarSistema(i - 1);
     p.edificio().AnadirSistema(s);
     zona.Suelo_habitable_m2 = 100;
@@ -91,23 +101,38 @@ struct AnoInstalacion {
                frio = servicio.find("Ref") != std::string::npos;
     XMLNode raiz = XMLNode::Documento().AnadirHijo("Ano");
     for (int h = 1; h <= 8760; ++h) {
-      const int mes = TFunBas::MesDeHora(float(h));
-      const float red = p.edificio().ObtenerDatosClimaticos().TemperaturaAguaRed[mes], T = c.TSE[h];
-      const float QA = acs ? c.CCACh[h] * 0.01f * 112 * (60 - red) * 4.184f / 3600 : 0;
+      const float red = AguaRed(TFunBas::MesDeHora(float(h))), T = c.TSE[h];
+      const float litros = p.edificio().ObtenerDatosGenerales().ConsumoAgua_litros_dia;
+      const float QA = acs ? c.CCACh[h] * 0.01f * litros * (60 - red) * 4.184f / 3600 : 0;
       const float QC = calor ? 0.2f * std::max(0.0f, 15 - T) : 0,
                   QR = frio ? 0.2f * std::max(0.0f, T - 24) : 0;
       zona.TSL[h] = QC > 0 ? 20 : 25, zona.WL[h] = std::clamp(c.WE[h], 0.005f, 0.011f);
-      float a, b, r;
-      c.SimularInstalacionHora(c.THE[h], QC > 0 ? 14 : 18, zona.TSL[h], T, *s->ObtenerInstalacion(0),
-                               servicio, QA, QC, QR, a, b, r, h,
-                               detalle ? raiz.AnadirHijo("Item") : XMLNode(), 0);
+      XMLNode item = detalle ? raiz.AnadirHijo("Item") : XMLNode();
+      for (auto& e : s->Instalaciones) {
+        float a, b, r;
+        c.SimularInstalacionHora(c.THE[h], QC > 0 ? 14 : 18, zona.TSL[h], T, *e, servicio, QA, QC, QR, a, b,
+                                 r, h, item, 0);
+        restoACS += a, restoCalor += b, restoFrio += r;
+      }
       demandaACS += QA, demandaCalor += QC, demandaFrio += QR;
-      restoACS += a, restoCalor += b, restoFrio += r;
     }
   }
-  const Instalaciones& equipo() { return *p.edificio().ObtenerSistema(0)->ObtenerInstalacion(0); }
+  void Simular(const std::string& servicio, const Instalaciones& equipo, bool detalle = false) {
+    Simular(servicio, std::vector{equipo}, detalle);
+  }
+
   static double Ano(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
   static double Ano(const SerieHoraria& s) { return std::accumulate(s.begin() + 1, s.begin() + 8761, 0.0); }
+  double GeneradoACS() { return Ano(zona.QACSHora); } // kWh
+  double Perdidas() {
+    return Ano(c.PerdidasDepositoACS) + Ano(c.PerdidasDepositoSolar) + Ano(c.PerdidasRecirculacion) +
+           Ano(c.PerdidasTuberiasCampo);
+  }
+  // Heat into hot water that came out nowhere, as a share of what went in.
+  double DesajusteACS() {
+    const double entra = GeneradoACS() + Ano(c.EnergiaCaptada);
+    return (entra - (demandaACS - restoACS) - Perdidas()) / entra;
+  }
   // Final energy of a service, without fans and pumps.
   double Consumo(ServicioEnergia s) {
     double kWh = 0;

@@ -98,6 +98,7 @@ struct EstadoDeposito {
   float CaudalSerpentin1Deposito = 0;          // flow through the first coil, kg/s
   float PotenciaResistenciaDeposito = 0;       // heater power, W
   float CaudalGeneradorDeposito = 0;           // generator side of the external exchanger, kg/s
+  float SalidaSerpentinSolar = 0;              // water that leaves the coil on the solar side, °C
 };
 
 // Sums of the last run, kWh. Cleared with one assignment.
@@ -115,6 +116,7 @@ struct SumasInstalacion {
   float ConsumoAcumulado = 0;          // all final energy of the record
   float EnergiaProducidaAcumulada = 0; // energy produced, all services (cooling: total heat)
   float EnergiaCubiertaAcumulada = 0;  // load covered; for "ACS+Calefaccion" heating only
+  float ACSSinCubrir = 0, CalorSinCubrir = 0, FrioSinCubrir = 0; // load that it was given and left
 };
 
 class Instalaciones : public DatosInstalacion, public EstadoDeposito, public SumasInstalacion {

@@ -117,6 +117,8 @@ public:
                                 const std::string& ModoFreeCooling);
   float CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas, float PorcentajeCaudal);
   void RepartirSuperficiesSistemas();
+  void
+  AvisarSistemasSinEfecto() const; // after the year: systems that covered nothing of what they were asked
   void SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
                            float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora,
                            bool HaySistVent);

@@ -2,6 +2,7 @@
 #include "calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
+#include "entorno.h"
 #include "instalacion_acs.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
@@ -30,7 +31,7 @@ Potencias PotenciasSistema(const SistemaResidencial& sistema) {
   if (s == GEN_HIBRIDO && (acsCalor || calor)) p.calor = (e.QcalorCaldera1 + e.QcalorBC1) * 0.5f;
   if (s == GEN_RADIADORES && calor) p.calor = e.RadiadorElectrico;
   if (s == GEN_BC && (acsCalor || calor || ambos)) p.calor = e.QcalorBC1;
-  if (EsExpansionDirecta(s) && ambos) p.calor = e.QcalorBC1;
+  if (EsExpansionDirecta(s) && (ambos || (calor && s == GEN_ROOFTOP))) p.calor = e.QcalorBC1;
   if ((s == GEN_BC || EsExpansionDirecta(s)) && (frio || ambos)) p.frio = e.QFrioTot1;
   if (s == GEN_ENFRIADORA && frio) p.frio = e.QFrioTot1;
   p.calor *= e.NEquipos;
@@ -85,6 +86,40 @@ void calculo::RepartirSuperficiesSistemas() {
   }
 }
 
+void calculo::AvisarSistemasSinEfecto() const {
+  if (entorno.CalculoInterrumpido) return; // a store without volume: already told
+  std::string lista;
+  for (int i = 0; i < m_ptredificio->NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *m_ptredificio->ObtenerSistema(i);
+    if (s.NumeroInstalaciones() == 0) continue;
+    Cargas cubierta, resto;
+    for (const auto& e : s.Instalaciones) {
+      cubierta.acs += e->ACSCubiertoAcumulado + e->ACSCubiertoAcumulado2;
+      cubierta.calor += e->CalorCubiertoAcumulado + e->CalorCubiertoAcumulado2;
+      cubierta.frio += e->FrioCubiertoAcumulado;
+      resto = {e->ACSSinCubrir, e->CalorSinCubrir, e->FrioSinCubrir};
+    }
+    // Without capacity a system is not even asked.
+    const Potencias p = PotenciasSistema(s);
+    const auto apagado = [&](const char* servicio, float demanda, float potencia, float cubierta,
+                             float resto) {
+      return s.Tipo_sistema.find(servicio) != std::string::npos && demanda > 0 && !(cubierta > 0) &&
+             (resto > 1 || !(potencia > 0 || p.estacional));
+    };
+    if (apagado("ACS", DemandaACSAnual, 1, cubierta.acs, resto.acs) ||
+        apagado("Calefaccion", DemandaCalefaccion[0], p.calor, cubierta.calor, resto.calor) ||
+        apagado("Refrigeracion", DemandaRefrigeracion[0], p.frio, cubierta.frio, resto.frio))
+      lista += "\n" + s.Nombre_sistema + ": " + s.ObtenerInstalacion(0)->Seleccion;
+  }
+  if (!lista.empty() && lista != entorno.SistemasSinEfecto)
+    entorno.Avisar(
+        "No cubren nada de lo que se les pide. Revise su potencia, su rendimiento y, si lo tienen, "
+        "su depósito:" +
+            lista,
+        "AVISO");
+  entorno.SistemasSinEfecto = lista;
+}
+
 void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
                                   float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora,
                                   bool HaySistVent) {
@@ -120,7 +155,6 @@ void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float Tempera
 
   // Systems that treat the ventilation air take its share of the load first, but under an air-handling unit.
   const bool porAire = HaySistVent && general.ManejoVentilacion != AIRE_UTA;
-  const bool todos = general.ManejoVentilacion == AIRE_UTA;
   Cargas dada{QA * SA / A, -QC * SC / A, QR * SR / A};
   float calorTotal = -QC, frioTotal = QR;
   if (porAire) {
@@ -144,7 +178,7 @@ void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float Tempera
   Cargas queda = dada;
   for (int i = 0; i < n; ++i) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (s.NumeroInstalaciones() == 0 || (!todos && EsDeVentilacion(s))) continue;
+    if (s.NumeroInstalaciones() == 0 || (porAire && EsDeVentilacion(s))) continue;
     Cargas parte;
     if (dada.acs != 0 && s.Sup_ACS != 0) parte.acs = std::min(dada.acs * s.Sup_ACS / SA, queda.acs);
     if (QC != 0 && s.Sup_Calefaccion != 0)

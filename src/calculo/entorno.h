@@ -17,6 +17,7 @@ struct Entorno {
   bool CalculoInterrumpido = false;        // a store without volume stopped the run
   bool AvisoEstancamientoDado = false;     // told once; cleared by every new calculo
   bool AvisoTemperaturaMinimaDado = false; // the same
+  std::string SistemasSinEfecto;           // as last told, so that equal runs tell it once
 
   void Avisar(const std::string& texto, const std::string& titulo); // message box with one OK button
   std::function<void(bool visible)> MostrarProgreso = [](bool) {};

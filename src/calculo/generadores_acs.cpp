@@ -38,18 +38,18 @@ void calentador(HoraInstalacion& h) {
     const Generado g = SimularCaldera(h, 1, h.cargaACS, 0);
     AnotarGenerado(h, g);
     AnotarCombustible1(h, 1);
-    h.restanteACS = g.r.restanteACS;
+    h.restanteACS = h.noServidoACS + g.r.restanteACS;
   }
   cerrarACS(h);
 }
 
 void bombaDedicada(HoraInstalacion& h) {
-  h.restanteACS = h.cargaACS;
+  h.restanteACS = h.noServidoACS + h.cargaACS;
   if (h.cargaACS > 0 && h.instalacion.SCOP > 0) {
     h.cargaCubiertaACS = h.cargaACS;
     h.consumoACS = h.cargaACS / h.instalacion.SCOP;
     h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
-    h.restanteACS = 0;
+    h.restanteACS = h.noServidoACS;
   }
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
@@ -127,7 +127,7 @@ void SoloACS(HoraInstalacion& h) {
                    (e.Distribucion2 == DIS_DIRECTO || e.Distribucion2 == DIS_INTERCAMBIADOR))) {
     h.SimularACS();
     h.cargaACS = h.energiaGeneradorACS;
-    h.restanteACS = 0;
+    h.restanteACS = h.noServidoACS;
     if (e.Retorno == RET_CON) {
       simularRetorno(h);
       h.cargaACS += h.perdidaRetornoACS;
@@ -144,6 +144,6 @@ void CabezaACSCalefaccion(HoraInstalacion& h) {
   h.restanteACS = 0;
   if (e.Retorno != RET_CON) return;
   if (e.TemperaturasDeposito[0] != 0) return escribirPerdidaRetorno(h);
-  simularRetorno(h);
-  if (e.Seleccion == GEN_CALDERA_MIXTA) h.cargaACS += h.perdidaRetornoACS;
+  simularRetorno(h); // without a store the generator warms the loop
+  h.cargaACS += h.perdidaRetornoACS;
 }

@@ -22,12 +22,11 @@ constexpr int HORA_CALENTAMIENTO = 8600, ULTIMA = 8760; // the hours that warm t
 
 // The sums of an hour, as the caller takes them. Signs and units are its own.
 struct Resultado {
-  double noServida = 0, generador = 0, apoyo = 0, consumo = 0; // kWh
-  double deposito = 0, depositoSolar = 0;                      // J, negative = loss
-  double retorno = 0;                                          // kW x minutes
-  double tuberiaSolar = 0;                                     // W x minutes
-  double radiacion = 0;                                        // Wh
-  double solar = 0;                                            // kJ
+  double noServida = 0, generador = 0, apoyo = 0, consumo = 0, retorno = 0; // kWh
+  double deposito = 0, depositoSolar = 0;                                   // J, negative = loss
+  double tuberiaSolar = 0;                                                  // W x minutes
+  double radiacion = 0;                                                     // Wh
+  double solar = 0;                                                         // kJ
 };
 
 // Litres a second at the temperature of use for a draw stated at 60 C.
@@ -41,6 +40,7 @@ public:
           int sistema, int hora);
   bool Posible(); // false: a store without volume
   void Simular();
+  void NoServir(); // the whole draw of the hour
   Resultado r;
   double potenciaBombaGenerador = 0; // W, mean of the hour
   double potenciaNeta = 0;           // W, of the last minute with sun
@@ -49,8 +49,10 @@ private:
   void Hora(int n);
   void Captadores(int minuto);
   void IntercambiadorSolar(double inicio);
-  void AvanzarDepositoSolar(int minuto);
+  float AlPaso() const;
+  void AvanzarDepositoSolar();
   void Deposito(int minuto);
+  SalidaDepositoACS AvanzarDeposito(const EntradaDepositoACS& e);
   void TermoElectrico(EntradaDepositoACS& e);
   void CargarDeposito(EntradaDepositoACS& e, int minuto);
   void SinDeposito(int minuto);
@@ -82,10 +84,11 @@ private:
   const bool calefaccion; // the generator also heats the building
 
   const int tipologia;
-  const double bloque;  // dwellings of the block
-  const bool central;   // one installation for the block
-  double viviendas = 1; // installations of its kind that share the solar one
-  double fraccion = 1;  // of the building's draw that one of them serves
+  const double bloque;   // dwellings of the block
+  const bool central;    // one installation for the block
+  double viviendas = 1;  // installations of its kind that share the solar one
+  double fraccion = 1;   // of the building's draw that one of them serves
+  double parteSolar = 1; // of the collectors that work for this record
 
   int n = 0;                               // the hour being simulated
   bool calentando = false, propia = false; // warming up; this equipment advances the solar installation
@@ -97,13 +100,13 @@ private:
   std::optional<GeneradorDeposito> generadorDeposito; // where one serves the store alone
   EntradaDepositoACS entrada, entradaSolar;
   std::array<float, 5> td{}, siguiente{}, tds{}, tdsSiguiente{};
-  float salidaSerpentin = 0, salidaSerpentinSolar = 0; // of the solar coils in the last minute
+  float salidaSerpentinSolar = 0; // of the solar store's coil in the last minute, C
 
   // Collectors.
   double g_ = 0, area = 0; // W/m2; m2
   double caudalCaptadores = 0, caudalIntercambiador = 0, llegada = 0, bruta = 0, perdidas = 0;
-  double retornoCaptadores = 0;             // from the exchanger, C
-  double salidaUso = 0, caudalExtraido = 0; // hot water behind the instantaneous exchanger or the solar store
+  double retornoCaptadores = 0; // from the exchanger, C
+  double salidaUso = 0;         // of the instantaneous exchanger, C
 
   Bomba gen1, gen2, dep, interc, ret, captadores, intercambiadorSolar, recirculacionSolar;
 };
@@ -125,7 +128,11 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
       fraccion = calculo::PersonasPorTipo(std::string("Tipo") + char('A' + equipo.Nradiadores)) / personas;
   }
   if (tipologia == 2 && !central) viviendas = bloque;
-  if (tipologia >= 3) fraccion = 1 / std::max(1.0f, NumeroEquiposACS(edificio));
+  if (tipologia >= 3) {
+    viviendas = std::max(1.0f, NumeroEquiposACS(edificio));
+    fraccion = 1 / viviendas;
+  }
+  if (d.apoyo == Apoyo::Serpentin && tipologia != 2) parteSolar = equipo.NEquipos / viviendas;
 
   const int mes = TFunBas::MesDeHora(float(hora));
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
@@ -148,6 +155,7 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
   if (d.captadores) {
     area = double(g.N_colec_term) * g.Sup_colec_term;
     captadores = Fila(g.Caudal_Col_ST, g.PerdP_Col_ST, 0.55f, BOMBA_CTE);
+    captadores.potencia *= parteSolar;
     intercambiadorSolar = Fila(g.Caudal_Dep_ST, g.PerdP_Dep_ST, 0.55f, BOMBA_CTE);
     recirculacionSolar = Fila(g.Caudal_Rec_ST, g.PerdP_Rec_ST, 0.55f, BOMBA_CTE);
   }
@@ -169,11 +177,18 @@ bool HoraACS::Posible() {
   return posible;
 }
 
+void HoraACS::NoServir() {
+  red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[TFunBas::MesDeHora(float(hora))];
+  r.noServida = c.CCACh[hora] * 0.01 * g.ConsumoAgua_litros_dia * (60 - red) * CP * KWH;
+  if (tipologia != 2) r.noServida *= equipo.NEquipos * fraccion;
+}
+
 void HoraACS::Simular() {
   propia = solarHora.hora != hora;
   if (hora == 1) {
     static_cast<EstadoDeposito&>(equipo) = {};
     equipo.TemperaturasDeposito.fill(equipo.TimpACS);
+    equipo.SalidaSerpentinSolar = equipo.TimpACS;
     if (d.depositoSolar && propia)
       for (SerieHoraria* s : {&zona.TDS1, &zona.TDS2, &zona.TDS3, &zona.TDS4, &zona.TDS5})
         (*s)[HORA_CALENTAMIENTO] = 25;
@@ -209,7 +224,7 @@ void HoraACS::Hora(int hora_) {
     if (d.deposito)
       uso = std::max(td[0], equipo.TbajaD);
     else if (d.depositoSolar)
-      uso = std::max(tds[0], equipo.TimpACS);
+      uso = std::max(d.almacen == Almacen::Intercambiador ? AlPaso() : tds[0], equipo.TimpACS);
     const double demanda = a60 > 0 ? CaudalDeUso(a60, red, uso) : a60;
     if (!(a60 > 0)) uso = 60;
     // A dwelling within a block: its collectors serve all the block, its own boiler serves it alone.
@@ -225,7 +240,7 @@ void HoraACS::Hora(int hora_) {
     if (d.captadores && (propia || !d.depositoSolar)) Captadores(minuto);
     if (d.depositoSolar) {
       if (propia) {
-        AvanzarDepositoSolar(minuto);
+        AvanzarDepositoSolar();
         if (!calentando) {
           solarHora.TD[minuto] = tds;
           solarHora.TD[minuto + 1] = tdsSiguiente;
@@ -258,11 +273,13 @@ void HoraACS::Captadores(int minuto) {
     return;
   }
   caudalCaptadores = g.Caudal_Col_ST / 3600;
-  r.radiacion += area * g_ / 60 / (tipologia == 2 ? bloque : 1);
-  const double fondo = d.apoyo == Apoyo::Serpentin ? td[4] : tds[4];
+  r.radiacion += parteSolar * area * g_ / 60 / (tipologia == 2 ? bloque : 1);
+  const double fondo = tds[4];
   double inicio = fondo;
-  if (!d.intercambiador && minuto > 1)
-    inicio = d.apoyo == Apoyo::Serpentin ? salidaSerpentin : salidaSerpentinSolar;
+  if (d.apoyo == Apoyo::Serpentin)
+    inicio = equipo.SalidaSerpentinSolar;
+  else if (!d.intercambiador && minuto > 1)
+    inicio = salidaSerpentinSolar;
   if (d.intercambiador && potenciaNeta > 0) inicio = retornoCaptadores; // already close to where it settles
 
   const double exterior = c.TSE[n], tuberia = g.Long_Tub_ST * 0.5 * g.PerdCalor_Tub_ST,
@@ -303,12 +320,19 @@ void HoraACS::Captadores(int minuto) {
     intercambiadorSolar.Marcha(bruta != 0 && potenciaNeta > 0);
   }
   if (bruta != 0 && potenciaNeta > 0)
-    r.tuberiaSolar += perdidas;
+    r.tuberiaSolar += parteSolar * perdidas;
   else
     potenciaNeta = caudalCaptadores = caudalIntercambiador = perdidas = 0;
 }
 
-void HoraACS::AvanzarDepositoSolar(int minuto) {
+// Temperature that the solar store gives the water as it runs; 0 where it falls short of the draw.
+float HoraACS::AlPaso() const {
+  const double salida = red + equipo.EfiIntercamb * 0.01 * (tds[0] - red);
+  const double extraido = CaudalDeUso(a60, red, salida) * (tipologia == 2 ? bloque : 1);
+  return extraido * 3600 <= g.Caudal_Rec_ST ? float(salida) : 0;
+}
+
+void HoraACS::AvanzarDepositoSolar() {
   EntradaDepositoACS& e = entradaSolar;
   e.TD = tds;
   e.TemperaturaEntrada2 = float(llegada);
@@ -327,14 +351,13 @@ void HoraACS::AvanzarDepositoSolar(int minuto) {
     bool marcha;
     if (d.almacen == Almacen::Intercambiador) { // the water is heated as it runs
       marcha = caudalEdificio > 0 && recirculado > 0;
-      float calentada = float(red);
+      float calentada;
       calculo::CalcularIntercambiador(float(caudalEdificio), CP, float(red), calentada,
                                       equipo.EfiIntercamb * 0.01f, recirculado, CP, tds[0],
                                       e.TemperaturaAguaFria);
-      salidaUso = calentada;
     } else {
       marcha = td[4] < tds[0] && recirculado > 0;
-      e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS && minuto > 1 ? salidaSerpentin : td[4];
+      e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS ? equipo.SalidaSerpentinSolar : td[4];
     }
     e.CaudalConsumo = marcha ? recirculado : 0;
     recirculacionSolar.Marcha(marcha);
@@ -342,6 +365,7 @@ void HoraACS::AvanzarDepositoSolar(int minuto) {
   const SalidaDepositoACS s = tanqueSolar.Avanzar(e);
   tdsSiguiente = s.TD;
   salidaSerpentinSolar = s.TSalidaSerpentin2;
+  salidaUso = red - (caudalEdificio > 0 ? s.EnergiaConsumo / (60 * caudalEdificio * CP) : 0);
   if (!calentando) {
     r.depositoSolar += s.EnergiaAmbiente;
     r.solar += 0.001 * (s.EnergiaSerpentin2 + s.EnergiaEntrada2 + perdidas * 60);
@@ -368,7 +392,6 @@ void HoraACS::Deposito(int minuto) {
     e.CaudalRecirculacion = equipo.CaudalRET / 3600;
     e.TemperaturaRecirculacion = float(td[0] - perdida / (e.CaudalRecirculacion * CP));
     ret.Marcha(true);
-    r.retorno += equipo.NEquipos * perdida * 0.001;
   }
   e.TemperaturaAguaFria = d.apoyo == Apoyo::Directo ? tdsSiguiente[0] : float(red);
 
@@ -388,14 +411,24 @@ void HoraACS::Deposito(int minuto) {
     e.CaudalSerpentin2 = float(caudalCaptadores / viviendas);
     e.AreaSerpentin2 = equipo.AintermbD2;
     e.TemperaturaEntrada2 = float(llegada);
-    if (!calentando) r.solar += 0.06 * (potenciaNeta > 0 ? bruta : 0);
   }
   if (d.termoElectrico)
     TermoElectrico(e);
   else
     CargarDeposito(e, minuto);
-  if (!(equipo.TbajaD > siguiente[0]) || d.termoElectrico) return;
-  r.noServida += e.CaudalConsumo * CP * (equipo.TbajaD - siguiente[0]) * 0.001 / 60;
+  if (equipo.TbajaD > siguiente[0])
+    r.noServida += e.CaudalConsumo * CP * (equipo.TbajaD - siguiente[0]) * 0.001 / 60;
+}
+
+SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
+  const SalidaDepositoACS s = tanque.Avanzar(e);
+  siguiente = s.TD;
+  equipo.SalidaSerpentinSolar = s.TSalidaSerpentin2;
+  if (!calentando) r.deposito += s.EnergiaAmbiente * (tipologia == 2 ? 1.0 : equipo.NEquipos);
+  r.retorno -= equipo.NEquipos * s.EnergiaRecirculacion * KWH; // what the store really gives to the pipes
+  if (!calentando && d.apoyo == Apoyo::Serpentin)
+    r.solar += 0.001 * parteSolar * (s.EnergiaSerpentin2 * viviendas + perdidas * 60);
+  return s;
 }
 
 void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
@@ -407,10 +440,7 @@ void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
   if (sonda > equipo.TaltaD) potencia = 0;
   e.PotenciaResistencia = potencia;
 
-  const SalidaDepositoACS s = tanque.Avanzar(e);
-  siguiente = s.TD;
-  salidaSerpentin = s.TSalidaSerpentin2;
-  if (!calentando) r.deposito += s.EnergiaAmbiente * (tipologia == 2 ? 1.0 : equipo.NEquipos);
+  const SalidaDepositoACS s = AvanzarDeposito(e);
   r.generador += s.EnergiaResistencia * KWH;
   if (td[0] + 2 < equipo.TbajaD && !entorno.AvisoTemperaturaMinimaDado) {
     entorno.AvisoTemperaturaMinimaDado = true;
@@ -433,16 +463,9 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
   };
 
   GeneradorDeposito::Minuto m;
-  double cedido = 0; // by the exchanger at the start of the minute, W
   e.NodoEntrada1 = 1;
   e.NodoResistencia = 0;
   e.AreaSerpentin1 = 0;
-  const auto ceder = [&](float fondo) {
-    float salida = 0;
-    calculo::CalcularIntercambiador(primario, CP, float(caliente), salida, equipo.EfiIntercamb * 0.01f,
-                                    directo, CP, fondo, e.TemperaturaEntrada1);
-    return primario * CP * (caliente - salida);
-  };
   if (propio) {
     float& flujo = d.almacen == Almacen::Generador ? serpentin : directo;
     m = generadorDeposito->Avanzar({td[1], td[2], td[3], td[4]}, minuto, flujo, primario);
@@ -466,7 +489,9 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
   } else if (d.almacen == Almacen::Deposito && calefaccion) {
     termostato(directo, equipo.CaudalDEP);
     termostato(primario, equipo.CaudalINT);
-    cedido = ceder(td[4]);
+    float descartada;
+    calculo::CalcularIntercambiador(primario, CP, float(caliente), descartada, equipo.EfiIntercamb * 0.01f,
+                                    directo, CP, td[4], e.TemperaturaEntrada1);
     gen1.Marcha(directo != 0);
     dep.Marcha(primario != 0);
     interc.Marcha(primario != 0);
@@ -479,14 +504,9 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
   e.CaudalSerpentin1 = serpentin;
   e.PotenciaResistencia = equipo.PotenciaResistenciaDeposito;
 
-  const SalidaDepositoACS s = tanque.Avanzar(e);
-  siguiente = s.TD;
-  salidaSerpentin = s.TSalidaSerpentin2;
-  if (!calentando) r.deposito += s.EnergiaAmbiente * (tipologia == 2 ? 1.0 : equipo.NEquipos);
+  const SalidaDepositoACS s = AvanzarDeposito(e);
   const double directa = std::max(0.0f, s.EnergiaEntrada1) * KWH, porSerpentin = s.EnergiaSerpentin1 * KWH;
-  double calor = serpentin != 0 ? porSerpentin : directa;
-  if (d.almacen == Almacen::Deposito && calefaccion)
-    calor = (cedido + ceder(siguiente[4])) * 0.5 * 0.001 / 60;
+  const double calor = serpentin != 0 ? porSerpentin : directa;
   r.generador += calor;
   if (m.calor > 0) r.consumo += m.consumo / m.calor * calor;
   if (propio) r.apoyo += s.EnergiaResistencia * KWH;
@@ -542,7 +562,6 @@ void HoraACS::CerrarHora() {
   if (d.almacen == Almacen::Deposito && calefaccion && d.deposito)
     potenciaBombaGenerador = gen1.suma / 60 * (tipologia != 2 ? equipo.NEquipos : 1 / bloque);
   for (double* x : {&r.generador, &r.consumo, &r.noServida, &r.apoyo}) *x *= factor;
-  r.retorno /= 60;
   if (tipologia == 2 && central) {
     r.retorno /= bloque;
     r.deposito /= bloque;
@@ -557,7 +576,7 @@ float calculo::SimularACSHora(int Hora, float& EnergiaNoServida, Instalaciones& 
                               float& EnergiaApoyo, float& ConsumoEquipo, XMLNode ItemHora, int IndiceSistema,
                               float& PotenciaBombaGenerador) {
   HoraACS h(*this, *solarHora, equipo, Servicio, ItemHora, IndiceSistema, Hora);
-  if (h.Posible()) h.Simular();
+  h.Posible() ? h.Simular() : h.NoServir();
   EnergiaNoServida = float(h.r.noServida);
   CargaGenerador = float(h.r.generador);
   PerdidasDeposito = float(h.r.deposito);

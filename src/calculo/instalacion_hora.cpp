@@ -26,6 +26,7 @@ constexpr struct {
     {Bloque::Calefaccion, GEN_CALDERA, CalderaCalor},
     {Bloque::Calefaccion, GEN_BC, BombaCalor},
     {Bloque::Calefaccion, GEN_HIBRIDO, HibridoCalor},
+    {Bloque::Calefaccion, GEN_ROOFTOP, ExpansionDirectaCalor},
     {Bloque::Refrigeracion, GEN_VENTANA, ExpansionDirectaFrio},
     {Bloque::Refrigeracion, GEN_SPLIT, ExpansionDirectaFrio},
     {Bloque::Refrigeracion, GEN_CONDUCTOS, ExpansionDirectaFrio},
@@ -127,6 +128,7 @@ void simularServicio(HoraInstalacion& h) {
   } else if (h.servicio == SERV_ACSCAL) {
     CabezaACSCalefaccion(h);
     generar(h, Bloque::ACSCalefaccion);
+    h.restanteACS += h.noServidoACS;
     const float calor = h.cargaCubiertaCalor + h.cargaCubiertaCalor2;
     sumarACS(h);
     sumarCalor(h);
@@ -234,6 +236,9 @@ void calculo::SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, f
         instalacion.EnergiaCubiertaAcumulada = 0;
   simularServicio(h);
   cerrarHora(h);
+  instalacion.ACSSinCubrir += restanteACS;
+  instalacion.CalorSinCubrir += restanteCalefaccion;
+  instalacion.FrioSinCubrir += restanteRefrigeracion;
 }
 
 bool HoraInstalacion::EsHibrido() const { return instalacion.Seleccion == GEN_HIBRIDO; }

@@ -288,6 +288,7 @@ bool calculo::SimularEdificio(valores_type& mapa) {
   simulacion.Preparar();
   simulacion.Cargas();
   if (!simulacion.Sistemas()) return false;
+  AvisarSistemasSinEfecto();
   TotalizarServicios();
   return true;
 }
