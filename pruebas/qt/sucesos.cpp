@@ -31,22 +31,58 @@ public:
   virtual void Escribir(TObject& c, const char* texto) = 0;
   virtual void Elegir(TObject& lista, int i) = 0;
   virtual void Celda(TGrid& c, int col, int fila) = 0;
+  virtual void Bajar(TGrid& c) = 0; // arrow key
+  virtual void DobleClic(TGrid& c, int col, int fila) = 0;
+  virtual void DiaSiguiente(TDate& c) = 0;
   virtual void Marcar(TCheckList& c, int i, bool si) = 0;
+  virtual void AbrirYCerrar(TObject& boton) = 0; // a window with one button
   virtual void Cerrar(TForm& f) = 0;
 };
 
 class PersonaGuion : public Persona {
+public:
+  explicit PersonaGuion(PantallaGuion& pantalla) : pantalla(pantalla) {}
+
+private:
+  PantallaGuion& pantalla;
   void Pulsar(TObject& c) override { usuario::Pulsar(c); }
-  void Escribir(TObject& c, const char* texto) override { usuario::Escribir(c, texto); }
-  void Elegir(TObject& lista, int i) override { usuario::Elegir(lista, i); }
+  void Escribir(TObject& c, const char* texto) override {
+    if (c.clase != Clase::Combo) usuario::Pulsar(c);
+    usuario::Escribir(c, texto);
+  }
+  void Elegir(TObject& lista, int i) override {
+    if (lista.clase == Clase::Combo || lista.clase == Clase::List) usuario::Pulsar(lista); // opens
+    usuario::Elegir(lista, i);
+  }
   void Celda(TGrid& c, int col, int fila) override { usuario::ElegirCelda(c, col, fila); }
+  void Bajar(TGrid& c) override { usuario::ElegirCelda(c, c.Col(), c.Row() + 1); }
+  void DobleClic(TGrid& c, int col, int fila) override {
+    usuario::ElegirCelda(c, col, fila), usuario::DoblePulsar(c);
+  }
+  void DiaSiguiente(TDate& c) override {
+    usuario::ElegirFecha(c, std::chrono::sys_days(c.Date()) + std::chrono::days(1));
+  }
   void Marcar(TCheckList& c, int i, bool si) override { usuario::Marcar(c, i, si); }
+  void AbrirYCerrar(TObject& boton) override {
+    pantalla.Pasos.push_back([](TForm& otra) { usuario::Pulsar(*otra.Buscar("Salir")); });
+    usuario::Pulsar(boton);
+  }
   void Cerrar(TForm& f) override { usuario::Cerrar(f); }
 };
 
+// Behind a box or another window; a desktop does so by itself.
+void Reactivar() {
+  QWidget* ventana = static_cast<VistaQt*>(VentanaPrueba->vista)->widget;
+  ventana->activateWindow();
+  EXPECT_TRUE(QTest::qWaitForWindowActive(ventana));
+}
+
 class PersonaReal : public Persona {
   static QWidget* De(TObject& c) { return static_cast<VistaQt*>(c.vista)->widget; }
-  static void Clic(QWidget* w, QPoint donde) { QTest::mouseClick(w, Qt::LeftButton, {}, donde); }
+  static void Clic(QWidget* w, QPoint donde) { // whoever lies there gets it
+    if (QWidget* encima = w->childAt(donde)) donde = encima->mapFrom(w, donde), w = encima;
+    QTest::mouseClick(w, Qt::LeftButton, {}, donde);
+  }
   static void ClicEn(QAbstractItemView* v, const QModelIndex& i, int x = -1) {
     QRect r = v->visualRect(i);
     Clic(v->viewport(), x < 0 ? r.center() : QPoint(r.left() + x, r.center().y()));
@@ -68,13 +104,11 @@ class PersonaReal : public Persona {
     if (auto* barra = w->findChild<QTabBar*>(QString(), Qt::FindDirectChildrenOnly))
       return Clic(barra, barra->tabRect(i).center());
     if (auto* combo = qobject_cast<QComboBox*>(w)) {
-      // Clicks too close to each other on a busy machine are ignored, as a person's would be.
-      for (int veces = 0; !combo->view()->isVisible() && veces < 50; ++veces) {
-        QTest::qWait(2 * QApplication::doubleClickInterval());
-        Clic(combo, QPoint(combo->width() - 8, combo->height() / 2));
-      }
+      Clic(combo, QPoint(combo->width() - 8, combo->height() / 2));
+      // The list ignores clicks until a timer behind the one that opened it has run.
       for (int veces = 0; combo->view()->isVisible() && veces < 50; ++veces) {
         QTest::qWait(2 * QApplication::doubleClickInterval());
+        QCoreApplication::processEvents();
         ClicEn(combo->view(), combo->model()->index(i, 0));
       }
       return;
@@ -87,13 +121,34 @@ class PersonaReal : public Persona {
       for (auto* arbol = static_cast<QTreeView*>(vista); i-- > 0;) indice = arbol->indexBelow(indice);
     ClicEn(vista, indice);
   }
+  static QModelIndex Indice(TGrid& c, int col, int fila) { // heads are no cells there
+    return static_cast<QTableView*>(De(c))->model()->index(fila - (c.FixedRows() > 0),
+                                                           col - (c.FixedCols() > 0));
+  }
   void Celda(TGrid& c, int col, int fila) override {
+    ClicEn(static_cast<QTableView*>(De(c)), Indice(c, col, fila));
+  }
+  void Bajar(TGrid& c) override { QTest::keyClick(De(c), Qt::Key_Down); }
+  void DobleClic(TGrid& c, int col, int fila) override {
+    Celda(c, col, fila);
     auto* w = static_cast<QTableView*>(De(c));
-    ClicEn(w, w->model()->index(fila - 1, col - 1));
+    QTest::mouseDClick(w->viewport(), Qt::LeftButton, {}, w->visualRect(Indice(c, col, fila)).center());
+  }
+  void DiaSiguiente(TDate& c) override {
+    Clic(De(c), QPoint(8, 11));
+    QTest::keyClick(De(c), Qt::Key_Up);
   }
   void Marcar(TCheckList& c, int i, bool) override {
     auto* w = static_cast<QAbstractItemView*>(De(c));
     ClicEn(w, w->model()->index(i, 0), 9);
+  }
+  void AbrirYCerrar(TObject& boton) override {
+    QTimer::singleShot(50, [] {
+      auto* salir = QApplication::activeWindow()->findChild<QAbstractButton*>("Salir");
+      Clic(salir, salir->rect().center());
+    });
+    Pulsar(boton);
+    Reactivar();
   }
   void Cerrar(TForm& f) override { De(f)->close(); }
 };
@@ -116,6 +171,13 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Elegir(v.CZona, 3);
   p.Elegir(v.CProvincia, 0);
   p.Escribir(v.CProvincia, "Ja");
+  p.DiaSiguiente(v.Fecha);
+  titulo("clicks on fields, texts and pictures; a group is entered and left with its field");
+  p.Pulsar(v.ESuperficie);
+  p.Pulsar(v.LNota);
+  p.Escribir(v.MNotas, "Si");
+  titulo("another window, not a message, lets this one be active again");
+  p.AbrirYCerrar(v.BVentana);
   titulo("a run, a failure");
   p.Pulsar(v.BCalcular);
   v.Diario += "Volumen " + v.EVolumen.Text() + "\n";
@@ -127,12 +189,23 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Celda(v.Capas, 2, 3);
   p.Celda(v.Capas, 2, 3);
   p.Celda(v.Capas, 1, 1);
+  p.Bajar(v.Capas);
+  p.DobleClic(v.Capas, 1, 4);
   p.Pulsar(v.HojaDibujo);
+  p.Pulsar(v.Dibujo);
+  p.Pulsar(v.HojaCalendario);
+  p.Celda(v.Calendario, 9, 2);
+  p.Elegir(v.CEditor, 1);
+  p.Celda(v.Fijos, 1, 1);
   p.Pulsar(v.HojaVariables);
   p.Elegir(v.Variables, 2);
   p.Elegir(v.Variables, 2);
   p.Marcar(v.Huecos, 1, false);
   v.Diario += v.Huecos.Checked(1) ? "marcado\n" : "sin marcar\n";
+  p.Elegir(v.Huecos, 2);
+  p.Elegir(v.RGPeriodo, 1);
+  p.Pulsar(v.HojaComparacion);
+  p.Marcar(v.Medidas, 0, true);
   titulo("a panel over everything");
   v.PanelAyuda.Show();
   VistaQt::Vaciar();
@@ -146,7 +219,7 @@ std::string ConGuion() {
   PantallaGuion pantalla;
   auto v = CrearVentana(VentanaPrueba);
   servicio.AlMensaje = [&](const auto& m) { VentanaPrueba->Diario += m.titulo + ": " + m.texto + "\n"; };
-  PersonaGuion persona;
+  PersonaGuion persona(pantalla);
   pantalla.Pasos = {[&](TForm&) { Escenario(*VentanaPrueba, persona); }};
   v->ShowModal();
   return v->Diario;
@@ -158,9 +231,7 @@ class ServiciosAtendidos : public ServiciosQt {
     VentanaPrueba->Diario += titulo + ": " + texto + "\n";
     QTimer::singleShot(20, [] { QTest::keyClick(QApplication::activeModalWidget(), Qt::Key_Return); });
     const Respuesta respuesta = ServiciosQt::Mensaje(texto, titulo, botones);
-    QWidget* ventana = static_cast<VistaQt*>(VentanaPrueba->vista)->widget;
-    ventana->activateWindow(); // a desktop does so by itself
-    EXPECT_TRUE(QTest::qWaitForWindowActive(ventana));
+    Reactivar();
     return respuesta;
   }
 };

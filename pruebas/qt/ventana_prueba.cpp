@@ -33,6 +33,7 @@ void TVentanaPrueba::FormCreate(TObject*) {
   Capas.OnDrawCell = [](TObject*, int col, int fila, EstiloCelda& e) {
     if (col > 1 && fila > 0) e.alineacion = Alineacion::Derecha;
   };
+  LlenarCalendario();
   Bitmap dibujo(200, 120, 0xffe8edf3);
   for (int i = 0; i < 120; ++i) dibujo.Punto(i, i) = dibujo.Punto(199 - i, i) = 0xff1f5a96;
   Dibujo.Picture(std::make_shared<const Bitmap>(std::move(dibujo)));
@@ -47,6 +48,26 @@ void TVentanaPrueba::FormCreate(TObject*) {
                         "Paneles solares térmicos"})
     Medidas.Add(m);
   LlenarGraficas();
+}
+
+void TVentanaPrueba::LlenarCalendario() {
+  Calendario.Size(15, 6);
+  Calendario.Fixed(1, 1);
+  Calendario.DefaultColWidth(24);
+  Calendario.ColWidth(0, 72);
+  Fijos.Size(4, 2);
+  const char* meses[] = {"Enero", "Febrero", "Marzo", "Abril", "Mayo"};
+  for (int m = 0; m < 5; ++m) {
+    Calendario.Cells(0, m + 1, meses[m]);
+    for (int d = 1; d <= 14; ++d) Calendario.Cells(d, m + 1, std::to_string(d));
+  }
+  for (int d = 1; d <= 14; ++d) Calendario.Cells(d, 0, std::string(1, "LMXJVSD"[(d - 1) % 7]));
+  for (int i = 0; i < 8; ++i) Fijos.Cells(i % 4, i / 4, i < 4 ? meses[i] : "0,85");
+  Calendario.OnDrawCell = [](TObject*, int dia, int mes, EstiloCelda& e) {
+    constexpr TColor tipos[] = {clSilver, clLime, clAqua, clFuchsia, clGreen, clBlue, clWhite, clMaroon};
+    e.alineacion = Alineacion::Derecha;
+    e.fondo = dia % 7 == 6 ? clYellow : dia % 7 == 0 ? clRed : mes < 3 ? clSilver : tipos[(dia + mes) % 8];
+  };
 }
 
 void TVentanaPrueba::LlenarGraficas() {
@@ -67,6 +88,27 @@ void TVentanaPrueba::LlenarGraficas() {
   double y = 81.25;
   for (int i = 0; i < 3; ++i, y -= 19.4) barras.AddXY(i + 1, y, edificios[i].first, edificios[i].second);
 
+  GPerdidas.titulo = {"Pérdidas por los muros"};
+  GPerdidas.subtitulo = {"Día medio de enero, muro sur"};
+  GPerdidas.pie = {"Valores por m2 de muro"};
+  GPerdidas.leyenda = LugarLeyenda::Abajo;
+  GPerdidas.abajo.titulo = "hora", GPerdidas.abajo.formato = "#";
+  GPerdidas.izquierda.titulo = "W/m2", GPerdidas.derecha.titulo = "(ºC)";
+  GPerdidas.series = {{ClaseSerie::Area, "Pérdidas"},
+                      {ClaseSerie::Linea, "Temp. exterior", clRed},
+                      {ClaseSerie::Puntos, "Medida", clGreen},
+                      {ClaseSerie::Rotulos}};
+  for (int h = 0; h <= 24; ++h) {
+    const double fuera = 7 - 5 * std::cos((h - 3) * M_PI / 12);
+    GPerdidas.series[0].AddXY(h, 0.85 * (20 - fuera));
+    for (int i = 1; i < 4; ++i) GPerdidas.series[i].lado = LadoEje::Derecho;
+    GPerdidas.series[1].AddXY(h, fuera);
+    if (h % 4 == 2) GPerdidas.series[2].AddXY(h, fuera + h % 3 - 1);
+  }
+  GPerdidas.series[1].trazo = Trazo::Rayas;
+  GPerdidas.series[1].grosor = 2, GPerdidas.series[2].grosor = 3;
+  GPerdidas.series[3].AddXY(15, 12, "máxima");
+
   GServicios.titulo = {"Emisiones 23,45 kgCO2/m2"};
   GServicios.leyenda = LugarLeyenda::Abajo;
   auto& tarta = GServicios.series.emplace_back(ClaseSerie::Tarta);
@@ -83,9 +125,21 @@ void TVentanaPrueba::AnotarTexto(TObject* Sender) {
     texto = e->Text();
   else if (auto* c = dynamic_cast<TCombo*>(Sender))
     texto = c->Text();
+  else if (auto* d = dynamic_cast<TDate*>(Sender))
+    texto = FormatearFecha(d->Date());
   else if (auto* a = dynamic_cast<TTree*>(Sender))
     texto = a->Items(a->Selected()).Text;
   Apuntar(Sender, "cambia a " + texto);
+}
+
+void TVentanaPrueba::AbrirOtra(TObject*) {
+  struct TOtra : TForm {
+    using TForm::TForm;
+    TButton Salir;
+    void Construir() override { Salir.ModalResult = 1, Salir.Caption("Salir"), Salir.Name = "Salir"; }
+  }* otra = nullptr;
+  auto v = CrearVentana(otra);
+  Diario += "cierra con " + std::to_string(v->ShowModal()) + "\n";
 }
 
 void TVentanaPrueba::AnotarPagina(TObject* Sender) {
@@ -93,7 +147,9 @@ void TVentanaPrueba::AnotarPagina(TObject* Sender) {
 }
 
 void TVentanaPrueba::AnotarCelda(TObject* Sender) {
-  Apuntar(Sender, "celda " + Capas.Cells(Capas.Col(), Capas.Row()));
+  auto& tabla = static_cast<TGrid&>(*Sender);
+  Apuntar(Sender, "celda " + tabla.Cells(tabla.Col(), tabla.Row()));
+  if (&tabla == &Calendario) CEditor.Cubrir(tabla, tabla.Col(), tabla.Row()), CEditor.Show();
 }
 
 void TVentanaPrueba::Validar(TObject* Sender) {

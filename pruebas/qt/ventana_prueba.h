@@ -10,6 +10,7 @@ public:
 #include "ventana_prueba.tabla"
 #undef CONTROL
   void FormCreate(TObject*) override;
+  void FormActivate(TObject*) override { Diario += "se activa\n"; }
   void FormClose(TObject*, TCloseAction&) override { Diario += "cierre\n"; }
 
   void Anotar(TObject* Sender) { Apuntar(Sender, "clic"); }
@@ -22,6 +23,7 @@ public:
   void Validar(TObject* Sender); // shows a message when the area is zero
   void Calcular(TObject* Sender);
   void Fallar(TObject* Sender);
+  void AbrirOtra(TObject* Sender); // a second window over this one
   void Ocultar(TObject* Sender);
 
   std::string Diario;
@@ -31,5 +33,6 @@ private:
     Diario += std::string(Sender->Name) + ": " + que + "\n";
   }
   void LlenarGraficas();
+  void LlenarCalendario();
 };
 extern TVentanaPrueba* VentanaPrueba;

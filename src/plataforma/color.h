@@ -29,6 +29,7 @@ constexpr TColor clMenu = static_cast<TColor>(0x80000004u);
 constexpr TColor clWindow = static_cast<TColor>(0x80000005u);
 constexpr TColor clWindowText = static_cast<TColor>(0x80000008u);
 constexpr TColor clBtnFace = static_cast<TColor>(0x8000000Fu);
+constexpr TColor clGrayText = static_cast<TColor>(0x80000011u);
 constexpr TColor clAutomatico = 0x20000000;
 
 constexpr int Rojo(TColor c) { return c & 255; }

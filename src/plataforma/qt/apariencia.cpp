@@ -32,7 +32,7 @@ void PonerApariencia(QApplication& aplicacion) {
   p.setColor(QPalette::ToolTipBase, QColor(255, 252, 235));
   p.setColor(QPalette::ToolTipText, texto);
   for (auto papel : {QPalette::WindowText, QPalette::Text, QPalette::ButtonText})
-    p.setColor(QPalette::Disabled, papel, QColor(150, 157, 166));
+    p.setColor(QPalette::Disabled, papel, QColor(112, 120, 130));
   p.setColor(QPalette::Disabled, QPalette::Base, fijo);
   aplicacion.setPalette(p);
   aplicacion.setFont(Letra());

@@ -37,10 +37,9 @@ bool Flota(const TObject& c) {
   return f && f->Lugar.modo == Lugar::EsEncima;
 }
 
-// Floats over the window rather than within a panel that does.
-bool Suelta(const TObject& c) { return Flota(c) && !(c.Parent() && Flota(*c.Parent())); }
-
 } // namespace
+
+bool Suelta(const TObject& c) { return Flota(c) && !(c.Parent() && Flota(*c.Parent())); }
 
 Caja::Caja(TObject& contenedor, QWidget* padre, int margen)
     : QWidget(padre), contenedor(contenedor), margen(margen) {

@@ -38,6 +38,9 @@ private:
   bool apilada = false, medida = false;
 };
 
+// Floats over the window rather than within a panel that does.
+bool Suelta(const TObject& control);
+
 VistaQt* CrearCaja(TObject& control, QWidget* padre);
 // Puts a container's content into a room that scrolls when it is too small.
 QWidget* Desplazable(Caja* caja, QWidget* padre);

@@ -39,6 +39,9 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
     if (o->state & (State_Sunken | State_On)) return Caja(p, o->rect, Colores::acento, Colores::acentoSuave);
     if (encima) return Caja(p, o->rect, Colores::borde, Colores::papel);
     return;
+  case PE_PanelItemViewRow: // tables mark the cell in force themselves
+    if (w && w->inherits("QTableView")) return;
+    break;
   case PE_FrameFocusRect:
     if (w && w->inherits("QPushButton")) return;
     break;
@@ -104,6 +107,11 @@ void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainte
     p->drawLine(o->rect.bottomLeft(), o->rect.bottomRight());
     p->drawLine(o->rect.topRight(), o->rect.bottomRight());
     return;
+  }
+  if (auto* cabeza = qstyleoption_cast<const QStyleOptionHeader*>(o); cabeza && elemento == CE_HeaderLabel) {
+    QStyleOptionHeader igual = *cabeza; // on one line with the cells, whose room ends at their grid
+    igual.rect.adjust(0, 0, 0, -1);
+    return QProxyStyle::drawControl(elemento, &igual, p, w);
   }
   if (elemento == CE_TabBarTabShape) {
     bool elegida = o->state & State_Selected && !(w && w->property("sinElegida").toBool());

@@ -62,7 +62,7 @@ void LienzoGrafica::paintEvent(QPaintEvent*) {
 
 void LienzoGrafica::resizeEvent(QResizeEvent*) {
   pendiente = true;
-  if (isVisible()) Colocar();
+  if (!visibleRegion().isEmpty()) Colocar(); // what is scrolled out of sight costs nothing either
 }
 
 // Dragging turns a surface.

@@ -42,7 +42,7 @@ void PintarMuestra(QPainter& p, const Entrada& e, QRect r) {
     p.drawLine(r.left(), medio, r.left() + muestra - 4, medio);
   } else {
     p.setPen(Qt::NoPen);
-    p.setBrush(e.pluma.color());
+    p.setBrush(e.clase == ClaseSerie::Area ? Relleno(e.pluma.color()) : e.pluma.color());
     if (e.clase == ClaseSerie::Puntos)
       p.drawEllipse(QPoint(r.left() + 8, medio), 3, 3);
     else

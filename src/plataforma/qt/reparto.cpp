@@ -55,12 +55,13 @@ int Apilar(const std::vector<Pieza>& piezas, std::vector<Sitio>& sitios, int col
   const int total = columnas ? *std::max_element(fondo.begin(), fondo.end()) : 0;
   const std::vector<int> ocupado = fondo;
   for (int c = 0; c < columnas; ++c)
-    for (std::size_t i = piezas.size(); i-- > 0;)
-      if (piezas[i].columna == c && piezas[i].creceY) {
-        auto desde = ocupado.begin() + c;
-        sitios[i].alto += std::max(0, alto - *std::max_element(desde, desde + piezas[i].columnas));
-        break;
-      }
+    for (std::size_t i = piezas.size(); i-- > 0;) {
+      const Pieza& p = piezas[i];
+      if (!p.creceY || c < p.columna || c >= p.columna + p.columnas) continue;
+      auto desde = ocupado.begin() + p.columna;
+      if (c == p.columna) sitios[i].alto += std::max(0, alto - *std::max_element(desde, desde + p.columnas));
+      break;
+    }
   std::fill(fondo.begin(), fondo.end(), 0);
   for (std::size_t i = 0; i < piezas.size(); ++i) poner(i);
   return total;

@@ -100,11 +100,7 @@ void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y) {
   } else if (serie.clase == ClaseSerie::Rotulos)
     linea->setLineStyle(QCPGraph::lsNone);
   linea->setPen(pluma);
-  if (serie.clase == ClaseSerie::Area) {
-    QColor fondo = pluma.color();
-    fondo.setAlpha(90);
-    linea->setBrush(fondo);
-  }
+  if (serie.clase == ClaseSerie::Area) linea->setBrush(Relleno(pluma.color()));
 }
 
 void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, double desvio, bool tumbadas) {
@@ -140,6 +136,11 @@ void NombrarBarras(QCustomPlot& t, const Grafica& g) {
   if (!nombres->ticks().isEmpty()) t.xAxis->setTicker(nombres);
 }
 } // namespace
+
+QColor Relleno(QColor color) {
+  color.setAlpha(90);
+  return color;
+}
 
 QPen PlumaDe(const Grafica& g, std::size_t i) {
   const auto& serie = g.series[i];

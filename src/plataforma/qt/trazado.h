@@ -6,4 +6,5 @@
 class QCustomPlot;
 
 void Trazar(const Grafica& grafica, QCustomPlot& trazado);
+QColor Relleno(QColor color); // of an area below its line: what lies behind shines through
 QPen PlumaDe(const Grafica& grafica, std::size_t serie);

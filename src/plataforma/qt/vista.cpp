@@ -16,6 +16,13 @@ bool avisado = false;
 } // namespace
 
 QColor FondoDe(TColor c) {
+  // Each is told from the others in the calendar of the year, and black letters read on all.
+  constexpr std::pair<TColor, QRgb> claros[] = {
+      {clRed, 0xfff5bcb8},  {clYellow, 0xfffff0b0}, {clLime, 0xffd3edb4},    {clGreen, 0xff9ccba2},
+      {clAqua, 0xffbfe6ea}, {clBlue, 0xffa9c2ea},   {clFuchsia, 0xffecc3e2}, {clMaroon, 0xffcda093},
+  };
+  for (auto [nombrado, claro] : claros)
+    if (nombrado == c) return QColor(claro);
   switch (c) {
   case clSilver:
   case clScrollBar:
@@ -26,13 +33,8 @@ QColor FondoDe(TColor c) {
   case clBtnFace:
   case clMenu:
     return Colores::fondo;
-  case clRed:
-    return QColor(245, 190, 186);
-  case clYellow:
-    return QColor(255, 241, 184);
-  case clLime:
-  case clGreen:
-    return QColor(205, 232, 200);
+  case clGrayText:
+    return Colores::textoSuave;
   default:
     return Q(c);
   }
@@ -73,7 +75,7 @@ void VistaQt::Vaciar() {
 
 void VistaQt::RepintarYa(TObject&) {
   Vaciar();
-  if (widget->isVisible()) widget->window()->repaint();
+  if (widget->isVisible()) widget->repaint(); // and whatever else has changed in the window
 }
 
 bool VistaQt::Numerico() const {
@@ -94,23 +96,19 @@ void VistaQt::Copiar(unsigned cambios) {
   if (cambios & (Bit(Cambio::Aspecto) | Bit(Cambio::Enabled))) {
     widget->setEnabled(control.Enabled());
     widget->setToolTip(Q(control.Hint()));
+    QPalette p; // what stands in a container inherits it, so that one only colours its ground
     if (control.Color() != clAutomatico) {
-      QPalette p = widget->palette();
-      for (auto papel : {QPalette::Base, QPalette::Window, QPalette::Button})
-        p.setColor(papel, FondoDe(control.Color()));
-      widget->setPalette(p);
-      widget->setAutoFillBackground(control.EsContenedor() || control.clase == Clase::Label);
-    } else if (widget->testAttribute(Qt::WA_SetPalette)) {
-      widget->setPalette(QPalette());
-      widget->setAutoFillBackground(false);
+      p.setColor(QPalette::Window, FondoDe(control.Color()));
+      if (!control.EsContenedor())
+        for (auto papel : {QPalette::Base, QPalette::Button}) p.setColor(papel, FondoDe(control.Color()));
     }
-    if (control.FontColor() != clAutomatico) {
-      QPalette p = widget->palette();
+    if (control.FontColor() != clAutomatico)
       for (auto papel : {QPalette::Text, QPalette::WindowText, QPalette::ButtonText})
-        p.setColor(QPalette::Active, papel, Tinta(control.FontColor())),
-            p.setColor(QPalette::Inactive, papel, Tinta(control.FontColor()));
-      widget->setPalette(p);
-    }
+        for (auto grupo : {QPalette::Active, QPalette::Inactive})
+          p.setColor(grupo, papel, Tinta(control.FontColor()));
+    if (p.resolveMask() || widget->testAttribute(Qt::WA_SetPalette)) widget->setPalette(p);
+    if (control.EsContenedor() || control.clase == Clase::Label)
+      widget->setAutoFillBackground(control.Color() != clAutomatico || Suelta(control));
     if (control.Bold() || control.FontSize() || widget->testAttribute(Qt::WA_SetFont))
       widget->setFont(
           Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));
@@ -135,6 +133,16 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
     if (motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason && !control.Focused())
       Reenviar([&] { usuario::Enfocar(control); });
+    break;
+  }
+  case QEvent::MouseButtonRelease: { // a click on what is no button
+    auto* raton = static_cast<QMouseEvent*>(suceso);
+    const bool campo = control.clase == Clase::Edit || control.clase == Clase::Memo;
+    if (!control.OnClick || raton->button() != Qt::LeftButton || !(campo || dibujo) ||
+        !static_cast<QWidget*>(objeto)->rect().contains(raton->position().toPoint()))
+      break;
+    Reenviar([&] { usuario::Pulsar(control); });
+    if (dibujo) return true; // its container doesn't hear of it
     break;
   }
   case QEvent::Wheel: // scrolls the page; never changes a value under the pointer

@@ -6,6 +6,7 @@
 #include <QComboBox>
 #include <QDateEdit>
 #include <QLineEdit>
+#include <QMouseEvent>
 #include <QPlainTextEdit>
 
 namespace {
@@ -45,6 +46,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
   w->setTabChangesFocus(true);
   w->setTabStopDistance(2 * Medidas::rejilla);
+  v->Escuchar(w->viewport());
   w->setLineWrapMode(c.Columnas ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
   auto copiando = std::make_shared<bool>(false);
   v->copiar = [&c, w, copiando](unsigned cambios) {
@@ -65,18 +67,23 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
 // Its list is as wide as the longest item.
 class Desplegable : public QComboBox {
 public:
-  using QComboBox::QComboBox;
+  Desplegable(TCombo& c, QWidget* padre) : QComboBox(padre), c(c) {}
   void showPopup() override {
+    Reenviar([&] { usuario::Pulsar(c); }); // its handler may refill it
+    if (!c.Focused()) return;              // another field kept the user
     int ancho = 0;
     for (int i = 0; i < count(); ++i)
       ancho = std::max(ancho, fontMetrics().horizontalAdvance(itemText(i)) + 40);
     view()->setMinimumWidth(std::max(width(), std::min(ancho, 800)));
     QComboBox::showPopup();
   }
+
+private:
+  TCombo& c;
 };
 
 VistaQt* Combo(TCombo& c, QWidget* padre) {
-  auto* w = new Desplegable(padre);
+  auto* w = new Desplegable(c, padre);
   auto* v = new VistaQt(c, w);
   w->setMaxVisibleItems(24);
   if (c.clase == Clase::Combo) {
@@ -117,8 +124,19 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   return v;
 }
 
+// Qt takes a click on the field's border for one on an arrow of a spin box, and steps back a day.
+class CampoFecha : public QDateEdit {
+public:
+  using QDateEdit::QDateEdit;
+
+protected:
+  void mousePressEvent(QMouseEvent* e) override {
+    if (e->position().x() > lineEdit()->geometry().right()) QDateEdit::mousePressEvent(e);
+  }
+};
+
 VistaQt* Calendario(TDate& c, QWidget* padre) {
-  auto* w = new QDateEdit(padre);
+  auto* w = new CampoFecha(padre);
   auto* v = new VistaQt(c, w);
   w->setDisplayFormat("dd/MM/yyyy");
   w->setCalendarPopup(true);

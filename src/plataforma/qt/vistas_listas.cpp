@@ -7,10 +7,14 @@
 #include <QKeyEvent>
 #include <QLabel>
 #include <QListWidget>
+#include <QPainter>
+#include <QStyledItemDelegate>
 #include <QTableView>
 #include <QTreeWidget>
 
 namespace {
+
+constexpr int altoLista = 12 * Medidas::fila; // a longer table scrolls
 
 // The first fixed row and column become heads, which stay in sight.
 class Celdas : public QAbstractTableModel {
@@ -63,11 +67,37 @@ private:
   TGrid& c;
 };
 
+// The cell in force is framed, so that its own colour stays in sight.
+class Celda : public QStyledItemDelegate {
+public:
+  Celda(TGrid& c, QObject* padre) : QStyledItemDelegate(padre), c(c) {}
+
+protected:
+  void initStyleOption(QStyleOptionViewItem* o, const QModelIndex& i) const override {
+    QStyledItemDelegate::initStyleOption(o, i);
+    if (EnVigor(*o) && o->backgroundBrush.style() == Qt::NoBrush) o->backgroundBrush = Colores::acentoSuave;
+    o->state &= ~(QStyle::State_Selected | QStyle::State_HasFocus);
+  }
+  void paint(QPainter* p, const QStyleOptionViewItem& o, const QModelIndex& i) const override {
+    QStyledItemDelegate::paint(p, o, i);
+    if (!EnVigor(o) || c.RowSelect) return;
+    p->setPen(Colores::acento);
+    p->drawRect(o.rect.adjusted(0, 0, -1, -1));
+  }
+
+private:
+  static bool EnVigor(const QStyleOptionViewItem& o) {
+    return o.state & QStyle::State_Selected && o.state & QStyle::State_Enabled;
+  }
+  TGrid& c;
+};
+
 class Rejilla : public QTableView {
 public:
   Rejilla(TGrid& c, QWidget* padre) : QTableView(padre), c(c), celdas(c), esquina(new QLabel(this)) {
     horizontalHeader()->setStretchLastSection(true);
     setModel(&celdas);
+    setItemDelegate(new Celda(c, this));
     setFocusPolicy(Qt::TabFocus);
     setSelectionMode(SingleSelection);
     setEditTriggers(NoEditTriggers);
@@ -79,8 +109,9 @@ public:
     for (auto* cabeza : {horizontalHeader(), verticalHeader()}) {
       cabeza->setHighlightSections(false);
       cabeza->setSectionsClickable(false);
-      cabeza->setMinimumSectionSize(20);
+      cabeza->setMinimumSectionSize(16);
     }
+    horizontalHeader()->setFixedHeight(Medidas::campo);
   }
   void Copiar(unsigned cambios) {
     if (cambios & (Bit(Cambio::Contenido) | Bit(Cambio::Lugar))) {
@@ -107,9 +138,10 @@ public:
                                    (c.RowSelect ? QItemSelectionModel::Rows : QItemSelectionModel::NoUpdate));
   }
   QSize Entera() const { // with every cell in sight
-    int ancho = 2 + 14, alto = 2 + (c.RowHeight ? c.RowHeight : Medidas::campo) * celdas.rowCount();
+    int ancho = 2, alto = 2 + (c.RowHeight ? c.RowHeight : Medidas::campo) * celdas.rowCount();
     for (int i = 0; i < c.ColCount(); ++i) ancho += AnchoColumna(i);
-    return QSize(ancho, alto + (c.FixedRows() ? horizontalHeader()->sizeHint().height() : 0));
+    if (alto > altoLista) ancho += style()->pixelMetric(QStyle::PM_ScrollBarExtent) + 1;
+    return QSize(ancho, alto + (c.FixedRows() ? Medidas::campo : 0));
   }
   QRect Donde(int col, int fila) const {
     return visualRect(celdas.index(fila - celdas.FilaCabeza(), col - celdas.ColCabeza()))
@@ -163,7 +195,7 @@ private:
 VistaQt* Tabla(TGrid& c, QWidget* padre) {
   auto* w = new Rejilla(c, padre);
   auto* v = new VistaQt(c, w);
-  v->medir = [w] { return w->Entera().boundedTo({480, 12 * Medidas::fila}); }; // a long one scrolls
+  v->medir = [w] { return w->Entera().boundedTo({480, altoLista}); };
   v->copiar = [w](unsigned cambios) { w->Copiar(cambios); };
   v->celda = [w](int col, int fila) { return w->Donde(col, fila); };
   return v;
@@ -186,6 +218,12 @@ void ForzarEleccion(W* w, VistaQt* v,
   });
 }
 
+int Nivel(const QTreeWidgetItem* nodo) {
+  int nivel = 0;
+  while ((nodo = nodo->parent())) ++nivel;
+  return nivel;
+}
+
 VistaQt* Arbol(TTree& c, QWidget* padre) {
   auto* w = new QTreeWidget(padre);
   auto* v = new VistaQt(c, w);
@@ -196,7 +234,15 @@ VistaQt* Arbol(TTree& c, QWidget* padre) {
   auto nodos = std::make_shared<std::vector<QTreeWidgetItem*>>();
   v->copiar = [&c, w, nodos](unsigned cambios) {
     QSignalBlocker callado(w);
-    if (cambios & Bit(Cambio::Contenido)) {
+    // New captions alone leave the tree where the user scrolled it.
+    bool iguales = int(nodos->size()) == c.Count();
+    for (int i = 0; iguales && i < c.Count(); ++i) iguales = Nivel((*nodos)[i]) == c.Items(i).Level;
+    if (cambios & Bit(Cambio::Contenido) && iguales) {
+      for (int i = 0; i < c.Count(); ++i) {
+        (*nodos)[i]->setText(0, Q(c.Items(i).Text));
+        (*nodos)[i]->setExpanded(c.Items(i).Expanded);
+      }
+    } else if (cambios & Bit(Cambio::Contenido)) {
       w->clear();
       nodos->clear();
       std::vector<QTreeWidgetItem*> camino;

@@ -77,7 +77,7 @@ VistaQt* Radios(TRadios& c, QWidget* padre) {
   v->rotulo = VistaQt::Rotulo::Izquierda;
   v->medir = [w] {
     w->rejilla->activate();
-    return w->rejilla->sizeHint();
+    return w->rejilla->sizeHint().expandedTo({0, Medidas::campo}); // empty at first
   };
   v->copiar = [&c, w, v](unsigned cambios) {
     if (cambios & Bit(Cambio::Contenido)) w->Rehacer(v);

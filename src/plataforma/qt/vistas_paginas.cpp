@@ -20,7 +20,8 @@ QString ConTecla(const QString& texto, QString& tomadas) {
 
 class Libro : public QWidget {
 public:
-  Libro(TPages& c, QWidget* padre) : QWidget(padre), c(c), barra(new QTabBar(this)) {
+  Libro(TPages& c, QWidget* padre, bool marco)
+      : QWidget(padre), c(c), barra(new QTabBar(this)), marco(marco) {
     barra->setFocusPolicy(Qt::TabFocus);
     barra->setDrawBase(false);
     barra->setExpanding(false);
@@ -51,6 +52,8 @@ public:
     }
     barra->setProperty("sinElegida", !hay);
     barra->setVisible(!hojas.empty());
+    if (!marco) // as large as its largest page from the start, so that turning them moves nothing
+      for (TTab* hoja : hojas) Poblar(hoja);
     Mostrar(c.ActivePage());
     Colocar();
   }
@@ -59,6 +62,11 @@ public:
     QSize s(0, 0);
     for (const auto& [hoja, lugar] : lugares) s = s.expandedTo(lugar.caja->Natural());
     return s + QSize(8, barra->sizeHint().height() + 8);
+  }
+  int Crece(int (Caja::*hacia)() const) const { // as what stands on its pages
+    int mayor = 0;
+    for (const auto& [hoja, lugar] : lugares) mayor = std::max(mayor, (lugar.caja->*hacia)());
+    return mayor;
   }
 
   TPages& c;
@@ -80,19 +88,22 @@ private:
     QWidget* marco;
   };
 
+  void Poblar(TTab* hoja) {
+    if (lugares.contains(hoja)) return;
+    auto* caja = new Caja(*hoja, nullptr, 12);
+    QWidget* ventanilla = Desplazable(caja, this);
+    new VistaQt(*hoja, ventanilla);
+    lugares[hoja] = {caja, ventanilla};
+    caja->Poblar();
+    // Built late, but the tab key goes through the sheet behind its tab.
+    QWidget* antes = barra;
+    for (QWidget* w : caja->findChildren<QWidget*>())
+      if (w->focusPolicy() & Qt::TabFocus && !w->focusProxy() && w->window() == window())
+        setTabOrder(antes, w), antes = w;
+  }
+
   void Mostrar(TTab* hoja) {
-    if (hoja && !lugares.contains(hoja)) {
-      auto* caja = new Caja(*hoja, nullptr, 12);
-      QWidget* marco = Desplazable(caja, this);
-      new VistaQt(*hoja, marco);
-      lugares[hoja] = {caja, marco};
-      caja->Poblar();
-      // Built late, but the tab key goes through the sheet behind its tab.
-      QWidget* antes = barra;
-      for (QWidget* w : caja->findChildren<QWidget*>())
-        if (w->focusPolicy() & Qt::TabFocus && !w->focusProxy() && w->window() == window())
-          setTabOrder(antes, w), antes = w;
-    }
+    if (hoja) Poblar(hoja);
     for (auto& [otra, lugar] : lugares) lugar.marco->setVisible(otra == hoja);
   }
 
@@ -103,27 +114,33 @@ private:
   }
 
   std::map<TTab*, Hoja> lugares;
+  const bool marco;
 };
 
 // The frame of a window: pages in nothing but forms and sheets, alone there or told to fill it.
 bool EsMarco(const TObject& c) {
   const TObject* padre = c.Parent();
-  return padre && (padre->clase == Clase::Form || (padre->clase == Clase::Tab && EsMarco(*padre->Parent())));
+  const bool todo = c.Fila() && c.Fila()->Lugar.modo == Lugar::EsTodo;
+  if (!todo && ::Colocar(*padre).size() > 1) return false;
+  return padre->clase == Clase::Form || (padre->clase == Clase::Tab && EsMarco(*padre->Parent()));
 }
 
 } // namespace
 
 VistaQt* CrearPaginas(TPages& c, QWidget* padre) {
-  auto* w = new Libro(c, padre);
+  const bool marco = EsMarco(c);
+  auto* w = new Libro(c, padre, marco);
   auto* v = new VistaQt(c, w);
   v->Escuchar(w->barra);
   w->setFocusProxy(w->barra);
-  const bool marco = EsMarco(c);
   v->campo = false;
   v->llena = true;
   v->creceX = v->creceY = 2 * marco;
   v->medir = [=] { return marco ? QSize(320, 200) : w->Natural(); };
-  v->copiar = [w](unsigned) { w->Copiar(); };
+  v->copiar = [w, v, marco](unsigned) {
+    w->Copiar();
+    if (!marco) v->creceX = w->Crece(&Caja::CreceX), v->creceY = w->Crece(&Caja::CreceY);
+  };
   QObject::connect(w->barra, &QTabBar::currentChanged, v, [w, v](int i) {
     if (i < 0 || i >= int(w->hojas.size())) return;
     TTab* hoja = w->hojas[i];

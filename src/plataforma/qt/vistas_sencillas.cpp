@@ -70,30 +70,17 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
   return v;
 }
 
-// A click on what is no button, where the window wants one.
-class Pulsable : public QObject {
-public:
-  Pulsable(TObject& c, QWidget* w) : QObject(w), c(c) {
-    w->installEventFilter(this);
-    if (c.OnClick) w->setCursor(Qt::PointingHandCursor);
-  }
-
-protected:
-  bool eventFilter(QObject*, QEvent* e) override {
-    if (e->type() != QEvent::MouseButtonRelease || !c.OnClick) return false;
-    Reenviar([&] { usuario::Pulsar(c); });
-    return true;
-  }
-
-private:
-  TObject& c;
-};
+// Shows that it can be clicked.
+void PonerDibujo(VistaQt* v) {
+  v->dibujo = true;
+  if (v->control.OnClick) v->widget->setCursor(Qt::PointingHandCursor);
+}
 
 VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   auto* w = new QLabel(padre);
   w->setTextFormat(Qt::PlainText);
-  new Pulsable(c, w);
   auto* v = new VistaQt(c, w);
+  PonerDibujo(v);
   v->campo = c.Fila() && c.Fila()->Ancho != Ancho::Normal; // shows a value, in line with the fields
   v->medir = [w] {
     QSize s = w->fontMetrics().size(0, w->text());
@@ -139,8 +126,8 @@ private:
 
 VistaQt* Imagen(TImage& c, QWidget* padre) {
   auto* w = new Estampa(c, padre);
-  new Pulsable(c, w);
   auto* v = new VistaQt(c, w);
+  PonerDibujo(v);
   v->campo = false;
   v->creceX = v->creceY = 2 * LlenaElSitio(c);
   v->medir = [w, &c] {
@@ -216,6 +203,7 @@ VistaQt* CrearSencillo(TObject& c, QWidget* padre) {
     return Barra(static_cast<TGauge&>(c), padre);
   default: {
     auto* v = new VistaQt(c, new Figura(padre));
+    PonerDibujo(v);
     v->medir = [] { return QSize(Medidas::fila, Medidas::campo); };
     return v;
   }
