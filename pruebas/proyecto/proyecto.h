@@ -7,6 +7,7 @@
 #include "plataforma/servicios.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"
+#include "proyecto/tablas.h"
 #include <filesystem>
 #include <gtest/gtest.h>
 
@@ -47,15 +48,17 @@ protected:
 // What the file format keeps as it is: a building as the windows leave it.
 inline void Completar(Edificio& e) {
   DatosGenerales d = e.ObtenerDatosGenerales();
+  d.VersionModelo = VERSION_FORMATO;
+  d.FechaCreacion = FormatearFecha(Hoy());
   d.Certificador_Movil = "600123123";
   d.ManejoVentilacion = AIRE_TOMAUT;
   d.Tipon50 = N50_MEDIDO;
   d.ERelaMasa = d.NVBloqueF = 1;
-  d.FechaVisita1 = "15/01/2025";
+  d.FechaVisita1 = d.FechaVisita2 = "15/01/2025";
   d.IndiceVisitas = 2;
   e.AsignarDatosGenerales(d);
   EstudioModificaciones estudio = e.ObtenerEstudioModificaciones();
-  estudio.MedidaSeleccionada = {};
+  estudio.MedidaSeleccionada = estudio.precio = estudio.amortizacion = {};
   estudio.MedidaSeleccionada[17] = 1;
   estudio.precio[17] = 1500;
   estudio.amortizacion[17] = 7.25f;

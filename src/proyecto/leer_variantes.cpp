@@ -95,16 +95,14 @@ std::string DeSerie(const XMLNode& serie, int posicion) {
 void LectorVariante::LeerUso() {
   const XMLNode uso = variante.Hijo(DATOS_USO.nombre);
   hayUso = uso.Hijo("Tipo").TieneAtributo("name");
+  DefectosTratamientoAire(ficha);
   if (!hayUso) {
     ficha.Tiposimulacion = SIM_CERTIFICACION;
-    ficha.RendVentToma = 0.6f;
-    ficha.PerdPresionToma = 75;
     return;
   }
   LeerSeccion(DATOS_USO);
   LeerCampos(uso.Hijo(USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
   if (ficha.EsTerciario()) LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
-  DefectosTratamientoAire(ficha);
   LeerCampos(uso.Hijo(USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
   if (ficha.TipoCO2 == "Caudal definido en coef. operacionales") ficha.TipoCO2 = CO2_COEF;
 

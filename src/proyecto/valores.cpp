@@ -33,7 +33,8 @@ void AvisosLectura::Avisar(const std::string& texto, const std::string& titulo) 
 
 void AvisosLectura::NoEsNumero(const std::string& nombre, const std::string& texto, float tomado) {
   if (noNumeros.size() < NO_NUMEROS_DICHOS)
-    noNumeros.push_back(nombre + ": \"" + Subtexto(texto, 0, 40) + "\", se toma " + FormatearGeneral(tomado));
+    noNumeros.push_back(nombre + ": \"" + Subtexto(texto, 0, 40) + "\", se toma " +
+                        FormatearMiles(tomado, 4));
   else
     ++masNoNumeros;
 }

@@ -1,0 +1,251 @@
+// What the reader makes of files of older versions, of files edited by hand and of those it cannot read.
+#include "calculo/curvas.h"
+#include "plataforma/numero.h"
+#include "plataforma/texto.h"
+#include "proyecto.h"
+#include "proyecto/lectura.h"
+
+namespace {
+class Abrir : public Proyecto {
+protected:
+  std::string original;
+
+  Abrir() {
+    LlenarEdificio(*gestor.Viejo);
+    Completar(*gestor.Viejo);
+    original = DecodificarTexto(Guardar("casa.xml"));
+  }
+
+  // The saved file with texts replaced; each must be there.
+  using Cambios = std::vector<std::pair<std::string, std::string>>;
+  bool AbrirCambiado(const Cambios& cambios, Apertura modo = Apertura::Nuevo) {
+    std::string texto = original;
+    for (const auto& [busca, pone] : cambios) {
+      const std::size_t sitio = texto.find(busca);
+      EXPECT_NE(sitio, std::string::npos) << busca;
+      if (sitio != std::string::npos) texto.replace(sitio, busca.size(), pone);
+    }
+    EXPECT_FALSE(EscribirFichero(Ruta("cambiado.xml"), texto));
+    servicio.Mensajes.clear();
+    return Proyecto::Abrir("cambiado.xml", modo);
+  }
+  const DatosGenerales& Generales() const { return gestor.Viejo->ObtenerDatosGenerales(); }
+};
+const std::pair<std::string, std::string> V42{"DASNOPLUS v6.1", "DASNOPLUS v4.2"};
+} // namespace
+
+TEST_F(Abrir, VersionesAnteriores) {
+  ASSERT_TRUE(AbrirCambiado({V42,
+                             {"<N_dormitorios_dobles name=\"1\"/>",
+                              "<N_dormitorios_dobles name=\"7\"/><N_dormitorios_simples name=\"3\"/>"},
+                             {"<Recuperador name=\"\"/>", "<Recuperador name=\"EntalpicoSinBypass\"/>"}}));
+  EXPECT_EQ(gestor.Viejo->ObtenerVentilacion().N_dormitorios_dobles, 3);
+  EXPECT_EQ(gestor.Viejo->ObtenerVentilacion().N_cuartos_de_banyo, 2); // 1 in the file
+  EXPECT_EQ(Generales().Recuperador, REC_NO);
+  EXPECT_EQ(Generales().WRecuperador, 25);
+  EXPECT_EQ(Generales().Incli_FV3, 40);
+  EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 0);
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_EQ(servicio.Mensajes[0].texto,
+            "No se leen las instalaciones, por cambiar completamente su definición");
+  EXPECT_EQ(servicio.Mensajes[0].titulo, "AVISO Versión antigua");
+
+  for (const auto& [version, avisos] : {std::pair{"v5.08", 1u}, {"v5.10", 0u}}) {
+    ASSERT_TRUE(AbrirCambiado({{"DASNOPLUS v6.1", std::string("DASNOPLUS ") + version},
+                               {"<Recuperador name=\"\"/>", "<Recuperador name=\"ConFreecooling\"/>"}}));
+    EXPECT_EQ(Generales().Recuperador, REC_SENSIBLE_BP);
+    EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 1);
+    EXPECT_EQ(servicio.Mensajes.size(), avisos);
+  }
+}
+
+TEST_F(Abrir, FormasAntiguasDelFichero) {
+  ASSERT_TRUE(AbrirCambiado({
+      // marks of the second types under the first one's name
+      {"<RCubiertaOLocal2Reh name=\"0\"/>", "<RCubiertaOLocal1Reh name=\"1\"/>"},
+      {"<RSueloVacio2Reh name=\"0\"/>", "<RSueloVacio1Reh name=\"1\"/>"},
+      {"<C1Laborable C1=\"1,25\"", "<C1Laborable 1=\"9,5\""}, // series numbered without letter
+      {"RendVentToma", "x"},
+      {"<Eficiencia_recuperador name", "<RendVentToma name=\"0,7\"/><Eficiencia_recuperador name"},
+      {"<TipoGenerador1 name=\"\"/>", "<TipoGenerador1 name=\"Condensacion\"/>"},
+      {"<Fabricante name", "<Otro name"}, // before the catalogue
+  }));
+  const Recinto& zona = *gestor.Viejo->ObtenerRecinto(0);
+  EXPECT_EQ(zona.RCubiertaOLocal2Reh, 1);
+  EXPECT_EQ(zona.RCubiertaOLocal1Reh, 1);
+  EXPECT_EQ(zona.RSueloVacio2Reh, 1);
+  EXPECT_EQ(Generales().C1Laborable[1], 9.5f);
+  EXPECT_EQ(Generales().C1Laborable[2], 1.5f);
+  EXPECT_EQ(Generales().RendVentToma, 0.7f);
+  const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
+  Instalaciones defecto;
+  defecto.Seleccion = equipo.Seleccion;
+  defecto.TipoGenerador1 = CALDERA_CONDENSACION;
+  AsignarCurvasDefecto(defecto);
+  EXPECT_EQ(equipo.Fabricante, MARCA_DEFECTO);
+  EXPECT_EQ(equipo.cC0, defecto.cC0);
+  EXPECT_NE(equipo.cC0, 0);
+}
+
+TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
+  ASSERT_TRUE(AbrirCambiado({{"<Pt name=\"93600\"/>", ""},
+                             {"<Fecha name", "<Dia name"},
+                             {"\"renovh=0.\"", "\"renovh=0,5\""},
+                             {"<Certificador_Movil name=\"600123123\"/>", ""},
+                             {"<Suelo_habitable_m2 name=\"480,5\"/>", ""},
+                             {"<TipoVentilacion2 name", "<tipoventilacion2 NAME"}}));
+  EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().Pt, 101325);
+  EXPECT_EQ(datos.FechaCertificado, Hoy());
+  EXPECT_EQ(gestor.Viejo->ObtenerConstruccion().Renovacion_Buhardilla1, 0);
+  EXPECT_EQ(Generales().Certificador_Movil, "333333333");
+  EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Suelo_habitable_m2, 0);
+  EXPECT_TRUE(servicio.Mensajes.empty());
+}
+
+TEST_F(Abrir, SinUsoSeAplicaElResidencial) {
+  ASSERT_TRUE(AbrirCambiado({{"<Tipo name=\"Residencial\"/>", "<Tipo/>"}}));
+  EXPECT_EQ(Generales().Tiposimulacion, SIM_CERTIFICACION);
+  EXPECT_EQ(Generales().CTChLaborable[1], 17);
+  EXPECT_EQ(Generales().RendVentToma, 0.6f);
+  EXPECT_EQ(Generales().PerdPresionToma, 75);
+}
+
+TEST_F(Abrir, LaIluminacionDeUnTerciarioEsCoherente) {
+  const std::string vacia = "VEII=\"0,00\" Lux=\"0,00\" EPotIluMax=\"0,00\"";
+  const std::pair<std::string, std::string> terciario{"<Tipologia_edificio name=\"1\"/>",
+                                                      "<Tipologia_edificio name=\"3\"/>"};
+  ASSERT_TRUE(AbrirCambiado({terciario, {vacia, "VEII=\"7,00\" Lux=\"500,00\" EPotIluMax=\"10,00\""}}));
+  EXPECT_EQ(Generales().VEII, 2);
+  ASSERT_TRUE(AbrirCambiado({terciario, {vacia, "VEII=\"2,50\" EPotIluMax=\"10,00\""}}));
+  EXPECT_EQ(Generales().Lux, 400);
+  EXPECT_EQ(Generales().TipoVEIIMax, "VIEElim=(Definir)    Otros (iluminancia media)");
+}
+
+// Two materials that differ by less than the file's decimals become one; the layers keep theirs.
+TEST_F(Abrir, LosMaterialesIgualesNoDesplazanLasCapas) {
+  Edificio& e = *gestor.Viejo;
+  for (float espesor : {0.0101f, 0.0102f, 0.3f})
+    e.AnadirMaterial(new material("Yeso", espesor, 0.5f, 0, 0, "", 0, 0, "", "", "", ""),
+                     e.ObtenerComposicion(Ranura::TechoInt1));
+  Guardar("capas.xml");
+  ASSERT_TRUE(Proyecto::Abrir("capas.xml"));
+  const composicion& leida = *gestor.Viejo->ObtenerComposicion(Ranura::TechoInt1);
+  ASSERT_EQ(leida.NumeroCapas(), 3);
+  EXPECT_EQ(leida.Capas[0], leida.Capas[1]);
+  EXPECT_EQ(leida.Capas[2]->Espesor, 0.3f);
+  EXPECT_EQ(leida.Capas[0]->NumeroUsos, 2);
+}
+
+TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
+  ASSERT_TRUE(
+      AbrirCambiado({{"<Volumen_total_m3 name=\"1440,0\"/>", "<Volumen_total_m3 name=\"mil\"/>"},
+                     {"<Ancho_m name=\"1,20\"/>", "<Ancho_m name=\"1,2 m\"/>"},
+                     {"<Numero_ventanas_sur name=\"5\"/>", "<Numero_ventanas_sur name=\"2000000000\"/>"},
+                     {"<Numero_ventanas_norte name=\"2\"/>", "<Numero_ventanas_norte name=\"-3\"/>"},
+                     {"<Aplicacion name=\"SueloInt4\"/>", "<Aplicacion name=\"Tejado\"/>"},
+                     {"<IndiceMaterial name=\"2\"/>", "<IndiceMaterial name=\"99\"/>"}}));
+  EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Volumen_total_m3, 0);
+  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Ancho_m, 1.2f);
+  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_sur->NumeroVentanas(), 999);
+  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_norte->NumeroVentanas(), 0);
+  EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 2);
+  ASSERT_EQ(servicio.Mensajes.size(), 4u);
+  EXPECT_EQ(servicio.Mensajes[3].texto, "Hay valores en el fichero que no son números. Revíselos:\n"
+                                        "Volumen_total_m3: \"mil\", se toma 0\n"
+                                        "Ancho_m: \"1,2 m\", se toma 1,2");
+}
+
+TEST_F(Abrir, AnadirDejaLoQueHabia) {
+  datos.BytesImagen = Bitmap(2, 2).BMP();
+  const DatosProyecto antes = datos;
+  Edificio* const base = gestor.Viejo;
+  ASSERT_TRUE(
+      AbrirCambiado({{"<Edificio_Titulo name=\"Bloque", "<Edificio_Titulo name=\"Añadido"},
+                     {"<Fecha name=\"", "<Fecha name=\"01/01/2020 "},
+                     {"<Cambio_zona_temperatura name=\"NO\"/>", "<Cambio_zona_temperatura name=\"SI\"/>"}},
+                    Apertura::Anadir));
+  EXPECT_EQ(gestor.Viejo, base);
+  EXPECT_EQ(gestor.EdificioActivo, base);
+  ASSERT_TRUE(gestor.Rehab_1);
+  EXPECT_EQ(gestor.Rehab_1->ObtenerDatosGenerales().Edificio_Titulo.find("Añadido"), 0u);
+  EXPECT_EQ(datos.BytesImagen, antes.BytesImagen);
+  EXPECT_EQ(datos.FechaCertificado, antes.FechaCertificado);
+  EXPECT_TRUE(datos.ModificarZona);
+}
+
+TEST_F(Abrir, SeisEdificiosComoMucho) {
+  while (gestor.NumeroEdificios() < 5) gestor.DuplicarActivo();
+  Guardar("cinco.xml");
+  ASSERT_TRUE(Proyecto::Abrir("casa.xml"));
+  ASSERT_TRUE(Proyecto::Abrir("cinco.xml", Apertura::Anadir));
+  EXPECT_EQ(gestor.NumeroEdificios(), 6);
+  ASSERT_TRUE(Proyecto::Abrir("cinco.xml"));
+  EXPECT_EQ(gestor.NumeroEdificios(), 5);
+  EXPECT_FALSE(Proyecto::Abrir("cinco.xml", Apertura::Anadir));
+  EXPECT_EQ(gestor.NumeroEdificios(), 5);
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_EQ(servicio.Mensajes[0].texto, "El nº total de edificios sería mayor de 6");
+  EXPECT_EQ(servicio.Mensajes[0].titulo, "No se abre ningún fichero nuevo");
+}
+
+TEST_F(Abrir, LoQueNoSeAbreDejaElProyecto) {
+  const std::string antes = Guardar("antes.xml");
+  auto rechazar = [&](bool abierto, const std::string& motivo) {
+    EXPECT_FALSE(abierto);
+    ASSERT_EQ(servicio.Mensajes.size(), 1u) << motivo;
+    EXPECT_NE(servicio.Mensajes[0].texto.find(motivo), std::string::npos) << servicio.Mensajes[0].texto;
+    servicio.Mensajes.clear();
+    EXPECT_EQ(Guardar("despues.xml"), antes);
+  };
+  rechazar(AbrirCambiado({{"<asnm name=\"667\"/>", "<asnm name=\"667,5\"/>"}}),
+           "asnm debe ser un número entero y el fichero dice \"667,5\"");
+  rechazar(AbrirCambiado({{"<asnm name=\"667\"/>", ""}}), "asnm debe ser un número entero");
+  rechazar(AbrirCambiado({{"<mesmin name=\"6\"/>", "<mesmin/>"}}), "versión anterior");
+  rechazar(AbrirCambiado({{"</Datos_Uso>", "</Datos_Usos>"}}), "XML Parsing error");
+  rechazar(Proyecto::Abrir("no existe.xml"), "no se puede leer");
+
+  struct Ajeno {
+    const char *nombre, *contenido, *motivo;
+  };
+  for (const Ajeno& a :
+       {Ajeno{"vacio.xml", "", "XML Parsing error"},
+        {"otro.xml", "<html><body/></html>", "First Tag should be"},
+        {"certificado.xml", "<DatosEnergeticosDelEdificio version=\"2.0\"/>", "ningún edificio"},
+        {"notas.txt", "Comprar pan\n", "No es un fichero de proyecto"},
+        {"vacio.txt", "", "No es un fichero de proyecto"},
+        {"obra.TXT", "*[S] Version\r\nDASNO v5.09\r\n", "versión anterior"},
+        {"futuro.txt", "*[S] Version\nDASNO v9\n", "desconocida, \"DASNO v9\""}}) {
+    ASSERT_FALSE(EscribirFichero(Ruta(a.nombre), a.contenido));
+    rechazar(Proyecto::Abrir(a.nombre), a.motivo);
+  }
+}
+
+// The readers of older files are still to come: here is what they will find.
+TEST_F(Abrir, UnProyectoAntiguoTieneUnCompanero) {
+  lectoresAntiguos.Texto =
+      lectoresAntiguos.XML = [](const std::string& fichero, Edificio& edificio, Lectura&) {
+        Localizacion lugar = edificio.ObtenerLocalizacion();
+        lugar.Ciudad += BaseDe(fichero) + ".";
+        edificio.AsignarLocalizacion(lugar);
+      };
+  auto abrir = [&](const char* nombre, const std::string& contenido) {
+    for (const char* fin : {"", "_M"})
+      EXPECT_FALSE(EscribirFichero(Ruta(BaseDe(nombre) + fin + ExtensionDe(nombre)), contenido));
+    servicio.Mensajes.clear();
+    EXPECT_TRUE(Proyecto::Abrir(nombre));
+    std::vector<std::string> ciudades;
+    for (const Edificio* e : gestor.Variantes()) ciudades.push_back(e->ObtenerLocalizacion().Ciudad);
+    return ciudades;
+  };
+  using Ciudades = std::vector<std::string>;
+  EXPECT_EQ(abrir("obra.XML", Sustituir(original, "<mesmin name=\"6\"/>", "<mesmin/>")),
+            (Ciudades{"obra.", "obra.obra_M."}));
+  EXPECT_EQ(Generales().Eficiencia_recuperador, 75);
+  EXPECT_EQ(abrir("viejo.txt", "*[S] Version\nDASNO v4.2\n"), (Ciudades{"viejo.", "viejo.viejo_M."}));
+  EXPECT_EQ(Generales().Eficiencia_recuperador, 0);
+  EXPECT_EQ(Generales().Uso_fotovoltaico, "Refrigeracion");
+  ASSERT_FALSE(servicio.Mensajes.empty());
+  EXPECT_EQ(servicio.Mensajes.back().texto.find("Está leyendo un fichero de anteriores versiones."), 0u);
+  EXPECT_EQ(abrir("nuevo.txt", "*[S] Version\nDASNO v5.0\n"), Ciudades{"nuevo."}); // they had no companion
+  lectoresAntiguos = {};
+}

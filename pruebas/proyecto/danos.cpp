@@ -1,0 +1,119 @@
+// Damaged files: told or read as far as they make sense, never a crash, a hang or a half-open project.
+#include "proyecto.h"
+#include <malloc.h>
+#include <random>
+
+namespace {
+std::size_t enUso = 0, maximo = 0; // bytes
+} // namespace
+
+#if !defined(__SANITIZE_ADDRESS__) // which has its own
+void* operator new(std::size_t cuanto) {
+  void* p = std::malloc(cuanto);
+  if (!p) throw std::bad_alloc();
+  enUso += malloc_usable_size(p);
+  maximo = std::max(maximo, enUso);
+  return p;
+}
+void operator delete(void* p) noexcept {
+  enUso -= p ? malloc_usable_size(p) : 0;
+  std::free(p);
+}
+void operator delete(void* p, std::size_t) noexcept { operator delete(p); }
+#endif
+
+namespace {
+class Danos : public Proyecto {
+protected:
+  std::string intacto;
+  std::mt19937 azar{2026};
+
+  Danos() {
+    entorno.CarpetaPrograma = carpeta; // without climate files a building opens faster
+    LlenarEdificio(*gestor.Viejo);
+    Completar(*gestor.Viejo);
+    gestor.DuplicarActivo();
+    datos.BytesImagen = Bitmap(20, 10, 0xff336699).BMP();
+    intacto = Guardar("intacto.xml");
+  }
+
+  std::size_t Hasta(std::size_t limite) {
+    return std::uniform_int_distribution<std::size_t>(0, limite)(azar);
+  }
+
+  std::string Danar() {
+    static constexpr const char* trozos[] = {"\"",
+                                             "<",
+                                             "/>",
+                                             "<!--",
+                                             "&#0;",
+                                             "&",
+                                             "]]>",
+                                             "99999999999",
+                                             "-1",
+                                             "nan",
+                                             "\xff",
+                                             "name=\"1e38\"",
+                                             "<a><b/><b/></a>",
+                                             "<![CDATA["};
+    std::string texto = intacto;
+    for (std::size_t veces = 1 + Hasta(3); veces > 0; --veces) {
+      const std::size_t donde = Hasta(texto.size() - 1),
+                        largo = Hasta(std::min<std::size_t>(texto.size() - donde, 300));
+      switch (Hasta(4)) {
+      case 0:
+        texto[donde] = char(Hasta(255));
+        break;
+      case 1:
+        texto.erase(donde, largo);
+        break;
+      case 2:
+        texto.insert(Hasta(texto.size()), texto.substr(donde, largo));
+        break;
+      case 3:
+        texto.insert(donde, trozos[Hasta(std::size(trozos) - 1)]);
+        break;
+      // a value in place of another one
+      case 4:
+        if (std::size_t desde = texto.find("name=\"", donde); desde != std::string::npos)
+          texto.replace(desde + 6, texto.find('"', desde + 6) - desde - 6, trozos[7 + Hasta(2)]);
+      }
+    }
+    return texto;
+  }
+
+  // Opens a file over the intact project; what it took at most.
+  std::size_t Probar(const std::string& contenido) {
+    EXPECT_FALSE(EscribirFichero(Ruta("danado.xml"), contenido));
+    EXPECT_TRUE(Abrir("intacto.xml"));
+    servicio.Mensajes.clear();
+    const std::size_t antes = maximo = enUso;
+    const bool abierto = Abrir("danado.xml");
+    const std::size_t tomado = maximo - antes;
+    if (abierto) {
+      // What was made of it is a sound project.
+      const std::string primero = Guardar("uno.xml");
+      EXPECT_TRUE(Abrir("uno.xml"));
+      EXPECT_EQ(Guardar("dos.xml"), primero);
+    } else {
+      EXPECT_EQ(servicio.Mensajes.size(), 1u);
+      EXPECT_EQ(Guardar("uno.xml"), intacto);
+    }
+    return tomado;
+  }
+};
+} // namespace
+
+TEST_F(Danos, FicherosCortados) {
+  for (std::size_t largo = 0; largo < intacto.size(); largo += intacto.size() / 25)
+    Probar(intacto.substr(0, largo));
+}
+
+TEST_F(Danos, FicherosAlterados) {
+  const std::size_t normal = Probar(intacto);
+  for (int i = 0; i < 150 && !HasFailure(); ++i) {
+    const std::string danado = Danar();
+    SCOPED_TRACE("file " + std::to_string(i));
+    EXPECT_LT(Probar(danado), normal + 10 * danado.size());
+  }
+}
