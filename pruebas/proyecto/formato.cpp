@@ -1,0 +1,53 @@
+// A file with a different value in each element, checked line by line against the description of the format:
+// casos/proyecto.xml. Areas go up by 0,5 and renovation marks by 1 in the order of their members; the slot i
+// has U = 1 + i / 100; typologies, profiles and days tell their place.
+#include "proyecto.h"
+#include <cstring>
+
+TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
+  const std::string caso = CARPETA_CASOS "/proyecto.xml";
+  ASSERT_TRUE(AbrirFichero(caso, Apertura::Nuevo, datos));
+  EXPECT_TRUE(servicio.Mensajes.empty());
+  const Edificio& e = *gestor.Viejo;
+
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  float areas[131];
+  int marcas[46];
+  static_assert(sizeof areas + sizeof marcas == sizeof(AreasRecinto));
+  std::memcpy(areas, static_cast<const AreasRecinto*>(&zona), sizeof areas);
+  std::memcpy(marcas, &zona.RMuroExt1Reh, sizeof marcas);
+  for (int i = 0; i < 131; ++i) EXPECT_EQ(areas[i], 0.5f * (i + 1));
+  for (int i = 0; i < 46; ++i) EXPECT_EQ(marcas[i], i + 1);
+  for (int i = 0; i < Ranura::NUMERO; ++i)
+    EXPECT_NEAR(e.ObtenerComposicion(i)->U_W_m2K, 1 + i / 100.0, 1e-6) << RANURAS[i].codigo;
+
+  const Ventilacion& v = e.ObtenerVentilacion();
+  EXPECT_EQ(v.N_cuartos_de_banyo, 13);
+  for (int k = 0; k < 5; ++k)
+    for (int c = 0; c < 4; ++c) EXPECT_EQ(v.Tipologias[k][c], 10 * (k + 2) + c);
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  for (int familia = 0; familia < 8; ++familia)
+    for (int dia = 1; dia <= 9; ++dia)
+      for (int hora = 1; hora <= 24; ++hora)
+        ASSERT_EQ(d.Perfil(familia, dia)[hora], 1000 * (familia + 1) + 100 * dia + hora);
+  for (int dia = 1; dia <= 365; ++dia) ASSERT_EQ(d.CalendarioDias[dia], dia);
+  EXPECT_EQ(d.AccionMes[12], "mes 12");
+
+  const Construccion& c = e.ObtenerConstruccion();
+  EXPECT_EQ(c.Def_Puentes_termicos, 4);         // "Dar valores"
+  EXPECT_EQ(c.Def_Puentes_termicos_pilares, 2); // "Pilares aislados int"
+  EXPECT_EQ(c.Clase_de_higrometria, 1);         // 4
+  EXPECT_EQ(c.Renovacion_Otro_Local_suelo2, 4); // "renovh=10"
+  EXPECT_EQ(c.Orientacion_Otro_Local1, 2);      // "SurOeste"
+  EXPECT_EQ(c.UltimoMuroExt, 4);
+  const Huecos& h = *e.ObtenerHuecos(0);
+  EXPECT_EQ(h.Tipo_de_U_Caja_persiana, 3);                          // "Se falicita U"
+  EXPECT_EQ(h.Columna_sur_oeste->Altura_obstaculo_anterior, 2.11f); // toward the west
+  EXPECT_EQ(h.Columna_sur->Distancia_obstaculo_siguiente, 3.32f);
+  EXPECT_EQ(h.Columna_Hz->NumeroVentanas(), 8);
+  EXPECT_EQ(e.ObtenerComposicion(Ranura::MuroExt1)->Capas[1]->Nombre_material, "Lana mineral");
+  EXPECT_EQ(e.ObtenerEstudioModificaciones().NotasVisitas[1][9], "visita 2.10");
+  EXPECT_EQ(e.ObtenerEstudioModificaciones().precio[198], 80.5f);
+
+  EXPECT_EQ(Guardar("otra.xml"), LeerFichero(caso));
+}
