@@ -51,7 +51,8 @@ struct Medidas {
   }
 };
 
-float perimetroCuadrado(float area) { return 4 * std::sqrt(double(area)); }
+// A damaged file may hold a negative area.
+float perimetroCuadrado(float area) { return area > 0 ? 4 * std::sqrt(double(area)) : 0; }
 float parte(float longitud, float zona, float total) { return total > 0 ? longitud * zona / total : 0; }
 
 float perimetroHuecos(const Edificio& edificio) {
