@@ -72,8 +72,8 @@ private:
   void Ajustar(FichaVariante& f) {
     f.Tipologia_edificio = Entero(0, 15);
     if (f.EsTerciario()) {
-      f.Lux = float(Entero(1, 100));
-      f.VEII = float(Entero(1, 9));
+      f.Lux = float(Entero(0, 9999)) / 10;
+      f.VEII = float(Entero(0, 999)) / 100;
       f.EPotIluMax = f.VEII * f.Lux / 100;
       f.VEIIMax = 5;
       f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];

@@ -3,6 +3,7 @@
 // has U = 1 + i / 100; typologies, profiles and days tell their place.
 #include "proyecto.h"
 #include <cstring>
+#include <variant>
 
 TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   const std::string caso = CARPETA_CASOS "/proyecto.xml";
@@ -50,4 +51,62 @@ TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   EXPECT_EQ(e.ObtenerEstudioModificaciones().precio[198], 80.5f);
 
   EXPECT_EQ(Guardar("otra.xml"), LeerFichero(caso));
+}
+
+// The texts that stand for a code, in the order of the codes.
+TEST_F(Proyecto, TextosDeLosCodigos) {
+  using C = Construccion;
+  using H = DatosHuecos;
+  const std::vector<const char*> renovacion{"renovh=0.", "renovh=05", "renovh=1.", "renovh=5", "renovh=10"};
+  const struct {
+    const char* elemento;
+    std::variant<int C::*, int H::*> miembro;
+    std::vector<const char*> textos;
+  } codigos[] = {
+      {"Def_Puentes_termicos",
+       &C::Def_Puentes_termicos,
+       {"No aislado", "Aislado", "Continuo", nullptr, "Dar valores", "Lider"}},
+      {"Def_Puentes_termicos_pilares",
+       &C::Def_Puentes_termicos_pilares,
+       {"Pilares no aislados", "Pilares aislados ext", "Pilares aislados int", "Sin pilares"}},
+      {"Existencia_pilares", &C::Existencia_pilares, {"Con pilares", "Sin pilares"}},
+      {"Def_Puentes_termicos_ventanas",
+       &C::Def_Puentes_termicos_ventanas,
+       {"Sin aislamiento", "Aislamiento en contacto marco", "Aislamiento sin contacto marco"}},
+      {"Clase_de_higrometria", &C::Clase_de_higrometria, {"3", "4", "5"}},
+      {"Renovacion_Buhardilla", &C::Renovacion_Buhardilla1, renovacion},
+      {"Renovacion_Otro_Local", &C::Renovacion_Otro_Local1, renovacion},
+      {"Renovacion_Otro_Local_suelo", &C::Renovacion_Otro_Local_suelo1, renovacion},
+      {"Orientacion_Otro_Local",
+       &C::Orientacion_Otro_Local1,
+       {"Norte", "Oeste", "SurOeste", "Sur", "SurEste", "Este"}},
+      {"Existe_Caja_persiana", &H::Existe_Caja_persiana, {"Existe", "No existe"}},
+      {"Tipo_de_U_Caja_persiana",
+       &H::Tipo_de_U_Caja_persiana,
+       {"Sin aislamiento", "1-2 cm aislamiento", "2-4 cm aislamiento", "Se falicita U"}},
+      {"Tipo_de_Vinf_Caja_persiana",
+       &H::Tipo_de_Vinf_Caja_persiana,
+       {"Estanco", "1 mm rendija", "2 mm rendija", "Se facilita V"}},
+      {"Tipo_de_hueco", &H::Tipo_de_hueco, {"Ventana", "Puerta", "Lucernario", "Escaparate"}},
+  };
+  for (std::size_t codigo = 0; codigo < 6; ++codigo) {
+    std::string fichero = LeerFichero(CARPETA_CASOS "/proyecto.xml").value();
+    auto conTexto = [&](const auto& c) { return codigo < c.textos.size() && c.textos[codigo]; };
+    for (const auto& c : codigos) {
+      if (!conTexto(c)) continue;
+      const std::string busca = "<" + std::string(c.elemento) + " name=\"";
+      const std::size_t desde = fichero.find(busca) + busca.size();
+      fichero.replace(desde, fichero.find('"', desde) - desde, c.textos[codigo]);
+    }
+    ASSERT_FALSE(EscribirFichero(Ruta("caso.xml"), fichero));
+    ASSERT_TRUE(Abrir("caso.xml"));
+    const Construccion& construccion = gestor.Viejo->ObtenerConstruccion();
+    const Huecos& huecos = *gestor.Viejo->ObtenerHuecos(0);
+    for (const auto& c : codigos) {
+      const int H::*const* deHuecos = std::get_if<int H::*>(&c.miembro);
+      const int leido = deHuecos ? huecos.**deHuecos : construccion.*std::get<int C::*>(c.miembro);
+      EXPECT_TRUE(!conTexto(c) || leido == int(codigo)) << c.elemento << " " << leido;
+    }
+    EXPECT_EQ(Guardar("otra.xml"), fichero);
+  }
 }

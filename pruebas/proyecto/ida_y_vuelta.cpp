@@ -78,3 +78,16 @@ TEST_F(Proyecto, EdificiosAlAzar) {
     ASSERT_EQ(Guardar("dos.xml"), primero);
   }
 }
+
+TEST_F(Proyecto, ProyectosDeEjemplo) {
+  const std::string ejemplos = entorno.CarpetaPrograma + "/proyectos/";
+  for (const std::string& nombre : ListarCarpeta(ejemplos)) {
+    if (ExtensionDe(nombre) != ".xml") continue;
+    SCOPED_TRACE(nombre);
+    ASSERT_TRUE(AbrirFichero(ejemplos + nombre, Apertura::Nuevo, datos));
+    const std::string primero = Guardar("uno.xml");
+    ASSERT_TRUE(Abrir("uno.xml"));
+    EXPECT_EQ(Guardar("dos.xml"), primero);
+    EXPECT_TRUE(servicio.Mensajes.empty());
+  }
+}

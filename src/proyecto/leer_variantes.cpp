@@ -9,6 +9,7 @@
 #include "proyecto/tablas.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
+#include <cmath>
 
 namespace {
 constexpr int VENTANAS_MAXIMAS = 999; // as many as the windows page takes
@@ -67,9 +68,8 @@ XMLNode LectorVariante::LeerSeccion(const SeccionFichero& seccion) {
   LeerCampos(elemento, seccion.campos, ficha, avisos);
   for (const FamiliaFichero& familia : seccion.familias) {
     const XMLNode contenedor = elemento.Hijo(familia.contenedor);
-    const int hay = contenedor.NumeroHijos();
-    ficha.*familia.ultimo = hay - 1;
-    const int tipos = avisos.Limitar(hay, familia.tipos, familia.elemento);
+    const int tipos = avisos.Limitar(contenedor.NumeroHijos(), familia.tipos, familia.elemento);
+    ficha.*familia.ultimo = tipos - 1;
     for (int tipo = 1; tipo <= tipos; ++tipo)
       LeerCampos(contenedor.Hijo(tipo - 1), familia.campos, ficha, avisos, tipo);
   }
@@ -122,12 +122,15 @@ void LectorVariante::LeerUso() {
   for (int mes = 1; mes <= 12; ++mes) ficha.AccionMes[mes] = DeSerie(acciones, mes);
 }
 
-// Power, illuminance and efficiency value depend on each other: the file's third is not taken.
+// Power, illuminance and efficiency value depend on each other: the file's third only counts when it differs
+// from what the other two give by no more than the rounding to two decimals.
 void LectorVariante::LeerIluminacion(const XMLNode& iluminacion) {
   LeerCampos(iluminacion, USO_ILUMINACION.campos, ficha, avisos, 1, Sitio::Atributos);
   auto derivar = [&](float de) { return de > 0 ? ficha.EPotIluMax * 100 / de : 0; };
   if (iluminacion.TieneAtributo("Lux")) {
-    ficha.VEII = derivar(ficha.Lux);
+    const double redondeo = 0.0051 * (1 + (double(ficha.Lux) + ficha.VEII) / 100);
+    if (!(std::abs(double(ficha.VEII) * ficha.Lux / 100 - ficha.EPotIluMax) <= redondeo))
+      ficha.VEII = derivar(ficha.Lux);
   } else {
     ficha.Lux = derivar(ficha.VEII);
     ficha.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);

@@ -21,7 +21,7 @@ using CamposVariante = std::span<const Campo<FichaVariante>>;
 struct FamiliaFichero {
   const char *contenedor, *elemento;
   int tipos;
-  int FichaVariante::*ultimo; // last type in use, counted from 0; a damaged file may exceed `tipos`
+  int FichaVariante::*ultimo; // last type in use, counted from 0
   CamposVariante campos;
 };
 
