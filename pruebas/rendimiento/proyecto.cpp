@@ -23,7 +23,7 @@ struct ProyectoGrande {
       Localizacion lugar = gestor.EdificioActivo->ObtenerLocalizacion();
       lugar.zona_temperatura = "D3";
       gestor.EdificioActivo->AsignarLocalizacion(lugar);
-      while (gestor.EdificioActivo->NumeroHuecos() < 50) {
+      while (gestor.EdificioActivo->NumeroHuecos() < 70) {
         Huecos& grupo = *new Huecos(gestor.EdificioActivo);
         azar.Llenar(CAMPOS_HUECOS, grupo);
       }
