@@ -81,13 +81,15 @@ TEST_F(Proyecto, EdificiosAlAzar) {
 
 TEST_F(Proyecto, ProyectosDeEjemplo) {
   const std::string ejemplos = entorno.CarpetaPrograma + "/proyectos/";
+  int abiertos = 0;
   for (const std::string& nombre : ListarCarpeta(ejemplos)) {
     if (ExtensionDe(nombre) != ".xml") continue;
     SCOPED_TRACE(nombre);
+    ++abiertos;
     ASSERT_TRUE(AbrirFichero(ejemplos + nombre, Apertura::Nuevo, datos));
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     EXPECT_EQ(Guardar("dos.xml"), primero);
     EXPECT_TRUE(servicio.Mensajes.empty());
-  }
+  }  EXPECT_GT(abiertos, 0);
 }

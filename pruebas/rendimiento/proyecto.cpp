@@ -22,6 +22,8 @@ struct ProyectoGrande {
       azar.Llenar(*gestor.EdificioActivo);
       Localizacion lugar = gestor.EdificioActivo->ObtenerLocalizacion();
       lugar.zona_temperatura = "D3";
+      lugar.asnm = 667;
+      lugar.Pt = 93600;
       gestor.EdificioActivo->AsignarLocalizacion(lugar);
       while (gestor.EdificioActivo->NumeroHuecos() < 70) {
         Huecos& grupo = *new Huecos(gestor.EdificioActivo);

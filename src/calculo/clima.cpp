@@ -23,6 +23,27 @@ namespace {
 constexpr int HORAS = 8760;
 constexpr float T_INTERIOR = 22.5f;
 
+struct HumedadExterior {
+  std::vector<HoraMet> horas;
+  float presion = 0;
+  SerieHoraria especifica{}, temperaturaHumeda{};
+};
+
+// The slow part of a climate. The variants of a project mostly share it, so the last one is kept.
+const HumedadExterior& CalcularHumedad(const std::vector<HoraMet>& horas, float presion) {
+  thread_local HumedadExterior ultima;
+  if (ultima.presion == presion && ultima.horas == horas) return ultima;
+  ultima.horas = horas;
+  ultima.presion = presion;
+  for (int h = 1; h <= HORAS; h++) {
+    const HoraMet& hora = horas[h - 1];
+    ultima.especifica[h] =
+        TFunBas::CalcularHumedadEspecifica(hora.Temperatura, hora.HumedadRelativa, presion);
+    ultima.temperaturaHumeda[h] = TFunBas::CalcularTemperaturaHumeda(hora.Temperatura, hora.Humedad, presion);
+  }
+  return ultima;
+}
+
 // Fills the climate series from the file of the active building and shows its heading.
 bool CargarClima(calculo& c, const char* consecuencia) {
   Edificio& edificio = *EdificioActivo();
@@ -41,13 +62,14 @@ bool CargarClima(calculo& c, const char* consecuencia) {
   }
 
   const float presion = lugar.Pt == 101325 ? 101325 : TFunBas::PresionAtmosferica();
+  const HumedadExterior& humedad = CalcularHumedad(met.Horas, presion);
   for (int h = 1; h <= HORAS; h++) {
     const HoraMet& hora = met.Horas[h - 1];
     c.TSE[h] = hora.Temperatura;
     c.TCIE[h] = hora.Cielo;
     c.FIE[h] = hora.HumedadRelativa;
-    c.WE[h] = TFunBas::CalcularHumedadEspecifica(hora.Temperatura, hora.HumedadRelativa, presion);
-    c.THE[h] = TFunBas::CalcularTemperaturaHumeda(hora.Temperatura, hora.Humedad, presion);
+    c.WE[h] = humedad.especifica[h];
+    c.THE[h] = humedad.temperaturaHumeda[h];
     c.AZIMUTS[h] = hora.Azimut;
     c.CENITS[h] = hora.Cenit;
     c.IDIFUSA[h] = hora.Difusa;

@@ -9,6 +9,8 @@ struct HoraMet {
   float Directa, Difusa;          // on the horizontal, W/m2
   float Humedad, HumedadRelativa; // kg/kg; %
   float Azimut, Cenit;            // degrees
+
+  bool operator==(const HoraMet&) const = default;
 };
 
 struct FicheroMet {
