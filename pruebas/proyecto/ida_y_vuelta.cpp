@@ -91,5 +91,6 @@ TEST_F(Proyecto, ProyectosDeEjemplo) {
     ASSERT_TRUE(Abrir("uno.xml"));
     EXPECT_EQ(Guardar("dos.xml"), primero);
     EXPECT_TRUE(servicio.Mensajes.empty());
-  }  EXPECT_GT(abiertos, 0);
+  }
+  EXPECT_GT(abiertos, 0);
 }
