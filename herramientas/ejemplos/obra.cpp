@@ -49,7 +49,8 @@ Obra::Obra(int uso, const char* modo, const char* provincia, const char* municip
     d.Tipologia_edificio = uso;
     d.Modo_trabajo = modo;
     d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
-    d.Tiposimulacion = SIM_CERTIFICACION;
+    // A building that stands is rated as it is; a new one must also meet the code.
+    d.Tiposimulacion = modo == std::string(TRABAJO_NUEVO) ? SIM_CERTIFICACION : SIM_CERTIFICACION_SOLO;
     d.Modo_Vision = VISION_COMPLETO;
     d.Equipos_Defecto = "SI";
     d.Certificador_Nombre = "Lucía Ejemplo Ficticio";
