@@ -31,7 +31,8 @@ public:
   virtual void Escribir(TObject& c, const char* texto) = 0;
   virtual void Elegir(TObject& lista, int i) = 0;
   virtual void Celda(TGrid& c, int col, int fila) = 0;
-  virtual void Bajar(TGrid& c) = 0; // arrow key
+  virtual void Bajar(TObject& c) = 0; // arrow key in what has the focus
+  virtual void Espacio(TObject& c) = 0;
   virtual void DobleClic(TGrid& c, int col, int fila) = 0;
   virtual void DiaSiguiente(TDate& c) = 0;
   virtual void Marcar(TCheckList& c, int i, bool si) = 0;
@@ -55,7 +56,19 @@ private:
     usuario::Elegir(lista, i);
   }
   void Celda(TGrid& c, int col, int fila) override { usuario::ElegirCelda(c, col, fila); }
-  void Bajar(TGrid& c) override { usuario::ElegirCelda(c, c.Col(), c.Row() + 1); }
+  void Bajar(TObject& c) override {
+    if (auto* tabla = dynamic_cast<TGrid*>(&c)) usuario::ElegirCelda(*tabla, tabla->Col(), tabla->Row() + 1);
+    if (auto* combo = dynamic_cast<TCombo*>(&c)) usuario::Elegir(c, combo->ItemIndex() + 1);
+    if (auto* grupo = dynamic_cast<TRadios*>(&c)) usuario::Elegir(c, grupo->ItemIndex() + 1);
+    if (auto* arbol = dynamic_cast<TTree*>(&c)) usuario::Elegir(c, arbol->Selected() + 1);
+    if (auto* lista = dynamic_cast<TCheckList*>(&c)) usuario::Elegir(c, lista->ItemIndex() + 1);
+  }
+  void Espacio(TObject& c) override {
+    if (auto* lista = dynamic_cast<TCheckList*>(&c))
+      usuario::Marcar(*lista, lista->ItemIndex(), !lista->Checked(lista->ItemIndex()));
+    else
+      usuario::Pulsar(c);
+  }
   void DobleClic(TGrid& c, int col, int fila) override {
     usuario::ElegirCelda(c, col, fila), usuario::DoblePulsar(c);
   }
@@ -128,7 +141,8 @@ class PersonaReal : public Persona {
   void Celda(TGrid& c, int col, int fila) override {
     ClicEn(static_cast<QTableView*>(De(c)), Indice(c, col, fila));
   }
-  void Bajar(TGrid& c) override { QTest::keyClick(De(c), Qt::Key_Down); }
+  void Bajar(TObject&) override { QTest::keyClick(QApplication::focusWidget(), Qt::Key_Down); }
+  void Espacio(TObject&) override { QTest::keyClick(QApplication::focusWidget(), Qt::Key_Space); }
   void DobleClic(TGrid& c, int col, int fila) override {
     Celda(c, col, fila);
     auto* w = static_cast<QTableView*>(De(c));
@@ -164,10 +178,13 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Escribir(v.EAltura, "3");
   titulo("choices");
   p.Pulsar(v.CBInercia);
+  p.Espacio(v.CBInercia);
   p.Pulsar(v.RBMecanica);
   p.Pulsar(v.RBMecanica);
-  p.Elegir(v.RGTipo, 2);
+  p.Elegir(v.RGTipo, 1);
+  p.Bajar(v.RGTipo);
   p.Elegir(v.CZona, 3);
+  p.Bajar(v.CZona);
   p.Elegir(v.CZona, 3);
   p.Elegir(v.CProvincia, 0);
   p.Escribir(v.CProvincia, "Ja");
@@ -202,7 +219,11 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Elegir(v.Variables, 2);
   p.Marcar(v.Huecos, 1, false);
   v.Diario += v.Huecos.Checked(1) ? "marcado\n" : "sin marcar\n";
-  p.Elegir(v.Huecos, 2);
+  p.Elegir(v.Huecos, 1);
+  p.Bajar(v.Huecos);
+  p.Espacio(v.Huecos);
+  p.Elegir(v.Variables, 3);
+  p.Bajar(v.Variables);
   p.Elegir(v.RGPeriodo, 1);
   p.Pulsar(v.HojaComparacion);
   p.Marcar(v.Medidas, 0, true);
@@ -290,4 +311,31 @@ TEST(Sucesos, IgualConGuionYConRaton) {
                        "100,0\nEAltura: entra\n"),
             std::string::npos)
       << guion;
+}
+
+// The tab key goes through the page in the order of the table, as it is read.
+TEST(Sucesos, ElTabuladorSigueLaTabla) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  v->RGTipo.Clear(); // items that come late stand in the same place
+  VistaQt::Vaciar();
+  v->RGTipo.Items({"Nuevo", "Existente"});
+  v->RGTipo.ItemIndex(1);
+  v->Paginas.SetFocus();
+  VistaQt::Vaciar();
+  std::string camino, tabla;
+  for (int i = 0; i < 40; ++i) {
+    QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
+    camino += std::string(v->ActiveControl()->Name) + " ";
+    if (v->ActiveControl() == &v->Paginas) break;
+  }
+  for (TObject* c : v->Controles())
+    if (c->TomaFoco() && c->Alcanzable() && c != &v->Paginas && c != &v->RBMecanica) // arrow keys go there
+      tabla += std::string(c->Name) + " ";
+  EXPECT_EQ(camino, tabla + "Paginas ");
 }

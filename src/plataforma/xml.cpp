@@ -18,8 +18,13 @@ struct DocumentoXML {
   Codificacion codificacion = Codificacion::UTF8;
   std::unordered_map<const Nodo*, std::vector<Nodo*>> hijos; // elements by position, filled when asked for
 
+  std::size_t anadidos = 0; // bytes that came behind the reading, marks included
+
   const std::vector<Nodo*>& Hijos(const Nodo* padre);
-  char* Guardar(std::string_view s) { return s.empty() ? nullptr : raiz.allocate_string(s.data(), s.size()); }
+  char* Guardar(std::string_view s) {
+    anadidos += s.size() + 3;
+    return s.empty() ? nullptr : raiz.allocate_string(s.data(), s.size());
+  }
   Nodo* Nuevo(rapidxml::node_type tipo, std::string_view nombre, std::string_view valor) {
     Nodo* n = raiz.allocate_node(tipo);
     n->name(Guardar(nombre), nombre.size());
@@ -386,7 +391,7 @@ std::string XMLNode::Escribir(Codificacion codificacion) const {
   if (!nodo) return "";
   if (codificacion == Codificacion::ComoSeLeyo) codificacion = documento->codificacion;
   std::string salida = codificacion == Codificacion::UTF8 ? "\xEF\xBB\xBF" : "";
-  salida.reserve(documento->texto.size() + 4096);
+  salida.reserve(documento->texto.size() + documento->anadidos + 4096);
   salida += "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n";
   const Nodo* desde = nodo->parent() == &documento->raiz ? &documento->raiz : nodo;
   if (desde == &documento->raiz) {

@@ -5,6 +5,7 @@
 #include <QApplication>
 #include <QKeyEvent>
 #include <QLibraryInfo>
+#include <QLocale>
 #include <QTranslator>
 
 namespace {
@@ -40,6 +41,8 @@ struct AplicacionQt::Partes {
   Partes(int& n, char** argumentos) : aplicacion(n, argumentos) {
     PonerApariencia(aplicacion);
     aplicacion.setQuitOnLastWindowClosed(false); // the main form's own loop decides
+    // Months, days and figures of calendars and dialogs, whatever the machine speaks.
+    QLocale::setDefault(QLocale(QLocale::Spanish, QLocale::Spain));
     if (traductor.load("qtbase_es", QLibraryInfo::path(QLibraryInfo::TranslationsPath)))
       aplicacion.installTranslator(&traductor);
   }

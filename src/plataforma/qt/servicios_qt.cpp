@@ -9,12 +9,14 @@
 #include <QEventLoop>
 #include <QFileDialog>
 #include <QGridLayout>
+#include <QHeaderView>
 #include <QMessageBox>
 #include <QPrinter>
 #include <QPrintPreviewDialog>
 #include <QProcess>
 #include <QPushButton>
 #include <QTextDocument>
+#include <QTreeView>
 #include <QUrl>
 
 namespace {
@@ -56,6 +58,12 @@ std::optional<std::string> Preguntar(DialogoFichero& d, bool guardar) {
   QFileDialog dialogo(QApplication::activeWindow(),
                       Q(d.titulo.empty() ? (guardar ? "Guardar" : "Abrir") : d.titulo),
                       Q(d.carpeta.empty() ? std::string() : ResolverRuta(d.carpeta)));
+  dialogo.setViewMode(QFileDialog::Detail);
+  dialogo.resize(840, 520);
+  if (auto* lista = dialogo.findChild<QTreeView*>("treeView")) { // without it the desktop's own dialog comes
+    constexpr int anchos[] = {380, 90, 110, 130};
+    for (int i = 0; i < 4; ++i) lista->header()->resizeSection(i, anchos[i]);
+  }
   dialogo.setAcceptMode(guardar ? QFileDialog::AcceptSave : QFileDialog::AcceptOpen);
   dialogo.setFileMode(guardar ? QFileDialog::AnyFile : QFileDialog::ExistingFile);
   // The program asks before it replaces a file, on the final name.

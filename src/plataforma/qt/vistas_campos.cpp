@@ -133,6 +133,8 @@ protected:
   void mousePressEvent(QMouseEvent* e) override {
     if (e->position().x() > lineEdit()->geometry().right()) QDateEdit::mousePressEvent(e);
   }
+  // The tab key leaves the field instead of stopping at day, month and year.
+  bool focusNextPrevChild(bool siguiente) override { return QWidget::focusNextPrevChild(siguiente); }
 };
 
 VistaQt* Calendario(TDate& c, QWidget* padre) {

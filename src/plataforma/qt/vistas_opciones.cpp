@@ -45,30 +45,39 @@ public:
     rejilla->setVerticalSpacing(0);
   }
   void Rehacer(VistaQt* v) {
-    qDeleteAll(botones);
-    botones.clear();
     const int n = int(control.Items().size()), columnas = std::clamp(control.Columns, 1, std::max(n, 1));
     const int filas = (n + columnas - 1) / columnas;
+    while (int(botones.size()) > n) delete botones.back(), botones.pop_back();
     for (int i = 0; i < n; ++i) {
-      auto* b = new QRadioButton(Q(control.Items()[i]), this);
-      b->setFocusPolicy(Qt::TabFocus);
-      b->setFixedHeight(Medidas::campo);
-      v->Escuchar(b);
-      rejilla->addWidget(b, filas > 1 ? i % filas : 0, filas > 1 ? i / filas : i);
-      QObject::connect(b, &QAbstractButton::clicked, v, [this, v, i] {
-        Reenviar([&] {
-          v->Actualizar(control, Cambio::Seleccion);
-          usuario::Elegir(control, i);
-        });
-      });
-      botones.push_back(b);
-      b->show();
+      if (i == int(botones.size())) botones.push_back(Nuevo(v, i));
+      botones[i]->setText(Q(control.Items()[i]));
+      rejilla->addWidget(botones[i], filas > 1 ? i % filas : 0, filas > 1 ? i / filas : i);
     }
-    rejilla->setColumnStretch(columnas, 1);
+    for (int c = 0; c < rejilla->columnCount(); ++c) rejilla->setColumnStretch(c, c == columnas);
   }
   TRadios& control;
   QGridLayout* rejilla;
   std::vector<QRadioButton*> botones;
+
+private:
+  QRadioButton* Nuevo(VistaQt* v, int i) {
+    // Items may come late, but the tab key finds them where the group stands.
+    QWidget* antes = i ? static_cast<QWidget*>(botones.back()) : previousInFocusChain();
+    while (antes != this && !(antes->focusPolicy() & Qt::TabFocus)) antes = antes->previousInFocusChain();
+    auto* b = new QRadioButton(this);
+    b->setFocusPolicy(Qt::TabFocus);
+    b->setFixedHeight(Medidas::campo);
+    if (antes != this) setTabOrder(antes, b);
+    v->Escuchar(b);
+    QObject::connect(b, &QAbstractButton::clicked, v, [this, v, i] {
+      Reenviar([&] {
+        v->Actualizar(control, Cambio::Seleccion);
+        usuario::Elegir(control, i);
+      });
+    });
+    b->show();
+    return b;
+  }
 };
 
 VistaQt* Radios(TRadios& c, QWidget* padre) {
