@@ -1,0 +1,65 @@
+// Opening and saving from the main window.
+#include "../comun/edificios.h"
+#include "../comun/ventana_principal.h"
+
+namespace {
+
+class Ficheros : public VentanaPrincipal {
+protected:
+  const std::string carpeta = programa.ruta + "/proyectos/Mis obras año 2º";
+  Ficheros() { EXPECT_FALSE(CrearCarpeta(carpeta)); }
+
+  std::string Guardar(const std::string& nombre) {
+    servicios.Ficheros = {carpeta + "/" + nombre};
+    usuario::Pulsar(Form1->SBGuardar);
+    return LeerFichero(carpeta + "/" + nombre).value_or("");
+  }
+  void Abrir(const std::string& ruta) {
+    servicios.Ficheros = {ruta};
+    usuario::Pulsar(Form1->SBAbrir);
+    EXPECT_EQ(Form1->Caption(), ruta);
+  }
+};
+
+TEST_F(Ficheros, LoGuardadoVuelveIgual) {
+  const std::string ejemplos = CARPETA_PROGRAMA "/proyectos/";
+  for (const std::string& nombre : ListarCarpeta(ejemplos)) {
+    if (ExtensionDe(nombre) != ".xml") continue;
+    SCOPED_TRACE(nombre);
+    Abrir(ejemplos + nombre);
+    usuario::Pulsar(Form1->SBDuplicar);
+    const std::string primero = Guardar("Peñíscola " + nombre);
+    EXPECT_FALSE(primero.empty());
+    Abrir(carpeta + "/Peñíscola " + nombre);
+    EXPECT_EQ(Guardar("otra vez " + nombre), primero);
+    EXPECT_EQ(Titulos(), "");
+  }
+}
+
+TEST_F(Ficheros, LoQueNoSeGuardaNoFiguraComoGuardado) {
+  HacerCasa(edificio());
+  const std::string antes = Guardar("casa.xml"), titulo = Form1->Caption();
+  usuario::Escribir(Form1->EEdifTitulo, "Cambiada");
+  Guardar("no existe/casa.xml");
+  EXPECT_EQ(Titulos(), "No se guarda el fichero/");
+  EXPECT_EQ(Form1->Caption(), titulo);
+  EXPECT_EQ(Form1->FicheroProyecto, titulo);
+  EXPECT_EQ(LeerFichero(carpeta + "/casa.xml"), antes);
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBNuevo); // there still is something to lose
+  EXPECT_EQ(Titulos(), "Confirmación/");
+}
+
+TEST_F(Ficheros, AUnProyectoIncoherenteNoSeAnade) {
+  HacerCasa(edificio());
+  Guardar("casa.xml");
+  edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
+  servicios.Ficheros = {carpeta + "/casa.xml"};
+  servicios.Respuestas = {Respuesta::Aceptar, Respuesta::No};
+  usuario::Pulsar(Form1->SpeedButton4);
+  EXPECT_EQ(Titulos(), "AVISO/Confirmación/");
+  EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 1);
+  EXPECT_NE(edificio().ObtenerRecinto(0)->Suelo_habitable_m2, 0);
+}
+
+} // namespace
