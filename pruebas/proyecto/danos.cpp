@@ -110,10 +110,14 @@ TEST_F(Danos, FicherosCortados) {
 }
 
 TEST_F(Danos, FicherosAlterados) {
-  const std::size_t normal = Probar(intacto);
+  // A building has room for its hourly results, whatever the file.
+  const std::size_t antes = enUso;
+  const Edificio vacio;
+  const std::size_t edificio = enUso - antes;
   for (int i = 0; i < 150 && !HasFailure(); ++i) {
     const std::string danado = Danar();
     SCOPED_TRACE("file " + std::to_string(i));
-    EXPECT_LT(Probar(danado), normal + 10 * danado.size());
+    const std::size_t tomado = Probar(danado), variantes = std::max(gestor.NumeroEdificios(), 2);
+    EXPECT_LE(tomado, variantes * edificio + 10 * danado.size());
   }
 }

@@ -16,8 +16,7 @@ bool Es(const std::string& fichero, const char* extension) {
   return IgualSinCaja(ExtensionDe(fichero), extension);
 }
 
-void LeerXML(const std::string& fichero, const std::string& bytes, Lectura& lectura) {
-  const XMLNode raiz = XMLNode::Analizar(bytes, RAIZ_PROYECTO, fichero);
+void LeerXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
   const XMLNode primera = raiz.Hijo("DatosPersonalizados").Hijo("Dasno");
   if (!primera) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
   // Only the present format gives the summer months as values.
@@ -28,13 +27,13 @@ void LeerXML(const std::string& fichero, const std::string& bytes, Lectura& lect
 }
 
 void Leer(const std::string& fichero, Lectura& lectura) {
-  const std::optional<std::string> bytes = LeerFichero(fichero);
+  std::optional<std::string> bytes = LeerFichero(fichero);
   if (!bytes) throw ErrorProyecto("El fichero no se puede leer:\n" + fichero);
   const std::string_view comienzo = std::string_view(*bytes).substr(0, 100);
-  if (Es(fichero, ".xml") || comienzo.find('<') != comienzo.npos)
-    LeerXML(fichero, *bytes, lectura);
-  else
-    LeerTextoAntiguo(fichero, lectura);
+  if (!Es(fichero, ".xml") && comienzo.find('<') == comienzo.npos) return LeerTextoAntiguo(fichero, lectura);
+  const XMLNode raiz = XMLNode::Analizar(*bytes, RAIZ_PROYECTO, fichero);
+  bytes.reset(); // the document holds its own
+  LeerXML(fichero, raiz, lectura);
 }
 } // namespace
 
