@@ -71,14 +71,12 @@ private:
   // What the program itself keeps consistent.
   void Ajustar(FichaVariante& f) {
     f.Tipologia_edificio = Entero(0, 15);
-    if (f.EsTerciario()) {
-      f.Lux = float(Entero(0, 9999)) / 10;
-      f.VEII = float(Entero(0, 999)) / 100;
-      f.EPotIluMax = f.VEII * f.Lux / 100;
-      f.VEIIMax = 5;
-      f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];
-    }
-    f.WRecuperadorr = float(Entero(0, 500));
+    f.Lux = float(Entero(0, 9999)) / 10;
+    f.VEII = float(Entero(0, 999)) / 100;
+    f.EPotIluMax = f.VEII * f.Lux / 100;
+    f.VEIIMax = Real(2);
+    f.Qescaparates = Real(0);
+    f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];
     f.Tipon50 = Entero(0, 1) ? N50_TEORICO : N50_MEDIDO;
     f.Longitud_puentes_termicos_modo = Entero(0, 1) ? PT_ESTIMADOS : PT_FACILITADOS;
     f.FechaVisita1 = f.FechaVisita2 = f.FechaVisita3 = "07/03/2025";

@@ -2,6 +2,7 @@
 #include "calculo/curvas.h"
 #include "calculo/entorno.h"
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
@@ -102,7 +103,7 @@ void LectorVariante::LeerUso() {
   }
   LeerSeccion(DATOS_USO);
   LeerCampos(uso.Hijo(USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
-  if (ficha.EsTerciario()) LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
+  LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
   LeerCampos(uso.Hijo(USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
   if (ficha.TipoCO2 == "Caudal definido en coef. operacionales") ficha.TipoCO2 = CO2_COEF;
 
@@ -215,6 +216,10 @@ void LectorVariante::LeerInstalaciones() {
       avisos.Avisar("Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09",
                     "AVISO");
   }
+  // The use section, which counts, gives it without decimals.
+  const float consumo =
+      ANumero(instalaciones.Hijo("WRecuperadorr").Atributo("name"), "WRecuperadorr", avisos);
+  if (FormatearDecimal(consumo, 0) == FormatearDecimal(ficha.WRecuperadorr, 0)) ficha.WRecuperadorr = consumo;
   if (version.Es4()) EnmendarInstalaciones4(ficha);
 
   if (!version.ConSistemas()) {
