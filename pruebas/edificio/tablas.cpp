@@ -13,7 +13,10 @@ TEST(Tablas, LasAreasLleganACadaCampoUnaVez) {
           EXPECT_TRUE(vistos.insert(&zona.Area(*familia, k, o)).second);
         }
   EXPECT_EQ(vistos.size(), 131u);
-  for (int i = 0; i < 46; ++i) EXPECT_TRUE(vistos.insert(&zona.CerramientoReh(i)).second);
+  for (const Ranura& r : RANURAS)
+    if (r.reh) {
+      EXPECT_TRUE(vistos.insert(&(zona.*r.reh)).second);
+    }
   EXPECT_EQ(vistos.size() * sizeof(float), sizeof(AreasRecinto));
 
   EXPECT_EQ(&zona.Muro_ext_m2(4, 2), &zona.Muro_ext_sur_oeste_m2_4);

@@ -1,5 +1,6 @@
 // Two evaluation reports, worked out by hand, and files that are none.
 #include "proyecto/informe.h"
+#include "../comun/edificios.h"
 #include "../comun/programa.h"
 #include "calculo/calculo.h"
 #include "Edificio/textos.h"
@@ -107,11 +108,11 @@ TEST(Informe, EnvolventeDeUnBloque) {
   a.Suelo_otro_local_m2_1 = 33, a.Suelo_otro_local_ext_m2_1 = 44;
   a.Suelo_al_terreno_m2_1 = 100, a.Perimetro_Ext_Suelo_Terreno_m_1 = 40;
   a.Cubierta_adiabatico_m2_1 = 60;
-  for (const FamiliaAreas* f : FAMILIAS_AREAS)
-    for (int k = 0; k < f->tipos; ++k)
-      for (int o = 0; o < f->orientaciones; ++o) {
-        const auto campo = f->campo[k][o];
-        EXPECT_TRUE(!campo || i.z.*campo == a.*campo) << f->nombre << " " << k + 1 << " " << o;
+  for (std::size_t f = 0; f < std::size(FAMILIAS_AREAS); ++f)
+    for (int k = 0; k < FAMILIAS_AREAS[f]->tipos; ++k)
+      for (int o = 0; o < FAMILIAS_AREAS[f]->orientaciones; ++o) {
+        const auto campo = FAMILIAS_AREAS[f]->campo[k][o];
+        EXPECT_TRUE(!campo || i.z.*campo == a.*campo) << "family " << f << " " << k + 1 << " " << o;
       }
 
   const std::map<int, float> us = {

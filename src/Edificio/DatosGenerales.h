@@ -157,31 +157,16 @@ struct DatosGenerales {
   bool operator==(const DatosGenerales&) const = default;
 };
 
+// clang-format off
+#define PERFILES_DE(f)                                                                           \
+  {&DatosGenerales::f##Laborable, &DatosGenerales::f##Sabado, &DatosGenerales::f##Domingo,       \
+   &DatosGenerales::f##E1, &DatosGenerales::f##E2, &DatosGenerales::f##E3, &DatosGenerales::f##E4, \
+   &DatosGenerales::f##E5, &DatosGenerales::f##E6}
 inline constexpr PerfilHorario DatosGenerales::*PERFILES[8][9] = {
-    {&DatosGenerales::C1Laborable, &DatosGenerales::C1Sabado, &DatosGenerales::C1Domingo,
-     &DatosGenerales::C1E1, &DatosGenerales::C1E2, &DatosGenerales::C1E3, &DatosGenerales::C1E4,
-     &DatosGenerales::C1E5, &DatosGenerales::C1E6},
-    {&DatosGenerales::C2Laborable, &DatosGenerales::C2Sabado, &DatosGenerales::C2Domingo,
-     &DatosGenerales::C2E1, &DatosGenerales::C2E2, &DatosGenerales::C2E3, &DatosGenerales::C2E4,
-     &DatosGenerales::C2E5, &DatosGenerales::C2E6},
-    {&DatosGenerales::CIluLaborable, &DatosGenerales::CIluSabado, &DatosGenerales::CIluDomingo,
-     &DatosGenerales::CIluE1, &DatosGenerales::CIluE2, &DatosGenerales::CIluE3, &DatosGenerales::CIluE4,
-     &DatosGenerales::CIluE5, &DatosGenerales::CIluE6},
-    {&DatosGenerales::CEqLaborable, &DatosGenerales::CEqSabado, &DatosGenerales::CEqDomingo,
-     &DatosGenerales::CEqE1, &DatosGenerales::CEqE2, &DatosGenerales::CEqE3, &DatosGenerales::CEqE4,
-     &DatosGenerales::CEqE5, &DatosGenerales::CEqE6},
-    {&DatosGenerales::CTChLaborable, &DatosGenerales::CTChSabado, &DatosGenerales::CTChDomingo,
-     &DatosGenerales::CTChE1, &DatosGenerales::CTChE2, &DatosGenerales::CTChE3, &DatosGenerales::CTChE4,
-     &DatosGenerales::CTChE5, &DatosGenerales::CTChE6},
-    {&DatosGenerales::CTRhLaborable, &DatosGenerales::CTRhSabado, &DatosGenerales::CTRhDomingo,
-     &DatosGenerales::CTRhE1, &DatosGenerales::CTRhE2, &DatosGenerales::CTRhE3, &DatosGenerales::CTRhE4,
-     &DatosGenerales::CTRhE5, &DatosGenerales::CTRhE6},
-    {&DatosGenerales::CNRLaborable, &DatosGenerales::CNRSabado, &DatosGenerales::CNRDomingo,
-     &DatosGenerales::CNRE1, &DatosGenerales::CNRE2, &DatosGenerales::CNRE3, &DatosGenerales::CNRE4,
-     &DatosGenerales::CNRE5, &DatosGenerales::CNRE6},
-    {&DatosGenerales::CCACLaborable, &DatosGenerales::CCACSabado, &DatosGenerales::CCACDomingo,
-     &DatosGenerales::CCACE1, &DatosGenerales::CCACE2, &DatosGenerales::CCACE3, &DatosGenerales::CCACE4,
-     &DatosGenerales::CCACE5, &DatosGenerales::CCACE6}};
+    PERFILES_DE(C1), PERFILES_DE(C2), PERFILES_DE(CIlu), PERFILES_DE(CEq),
+    PERFILES_DE(CTCh), PERFILES_DE(CTRh), PERFILES_DE(CNR), PERFILES_DE(CCAC)};
+#undef PERFILES_DE
+// clang-format on
 
 inline PerfilHorario& DatosGenerales::Perfil(int familia, int tipoDia) {
   return this->*PERFILES[familia][tipoDia - 1];
