@@ -1,3 +1,4 @@
+#include "Ufunbas/sol.h"
 #include "calculo/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Ufunbas/Ufunbas.h"
@@ -27,6 +28,21 @@ TEST(Sol, Posicion) {
   EXPECT_LT(amanecer, -90);
   EXPECT_GT(amanecer, -180);
   EXPECT_EQ(TFunBas::AzimutSolar(90, 40, 14, 0), 0);
+}
+
+// Duffie and Beckman, Solar Engineering of Thermal Processes, examples of chapter 1 for Madison, 43 N.
+TEST(Sol, EjemplosPublicados) {
+  const struct {
+    double anguloHorario, declinacion, cenit, azimut;
+  } casos[] = {{-37.5, -14, 66.5, -40.0}, {97.5, 23.1, 79.6, 112.0}, {60, -2.4, 70.3, 66.8}};
+  for (const auto& c : casos) {
+    const double cenit = std::acos(sol::cosenoCenit(43, c.anguloHorario, c.declinacion)) / sol::grado;
+    EXPECT_NEAR(cenit, c.cenit, 0.06);
+    EXPECT_NEAR(sol::azimut(90 - cenit, 43, c.anguloHorario, c.declinacion), c.azimut, 0.1);
+  }
+  // 13 February, 10:30, a plane tilted 45 degrees that looks 15 degrees west of south.
+  const double altura = 90 - std::acos(sol::cosenoCenit(43, -22.5, -14)) / sol::grado;
+  EXPECT_NEAR(TFunBas::CosenoIncidencia(45, 15, sol::azimut(altura, 43, -22.5, -14), altura), 0.817, 0.001);
 }
 
 TEST(Sol, RadiacionEnPlanos) {

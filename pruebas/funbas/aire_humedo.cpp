@@ -44,6 +44,9 @@ TEST(AireHumedo, CadaMagnitudVuelveDesdeLasOtras) {
         EXPECT_NEAR(TFunBas::PresionSaturacion(TFunBas::CalcularTemperaturaRocio(w, p)) / pv, 1, 2e-4);
         const float humeda = TFunBas::CalcularTemperaturaHumeda(t, w, p);
         EXPECT_NEAR(TFunBas::HumedadEspecificaDeTemperaturaHumeda(t, humeda, p), w, 1e-6);
+        const float saturada = TFunBas::HumedadEspecificaSaturacion(humeda, p);
+        EXPECT_NEAR(TFunBas::EstimarTemperaturaHumeda(t, w, saturada), humeda, 0.01);
+        EXPECT_NEAR(TFunBas::HumedadEspecificaPsicrometrica(t, humeda, saturada), w, 1e-6);
       }
   EXPECT_FLOAT_EQ(TFunBas::CalcularHumedadRelativa(20, 0.05f, p0), 100);
   EXPECT_EQ(TFunBas::CalcularHumedadRelativa(0, 0, p0), 0);

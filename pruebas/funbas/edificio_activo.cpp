@@ -90,6 +90,10 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   EXPECT_FLOAT_EQ(c.U_L_Puentes_ventanas, 0.27f);
   EXPECT_FLOAT_EQ(c.U_L_Puentes_pilares, 0.87f);
   EXPECT_FLOAT_EQ(c.fi_Puentes_suelo_terreno, 0.73f);
+  std::array<float, 14> lider{};
+  TFunBas::ObtenerPuentesTermicosLider(lider);
+  EXPECT_EQ(lider, (std::array{0.42f, 0.72f, 0.46f, 0.71f, 0.43f, 0.71f, 0.16f, 0.78f, 0.27f, 0.63f, 0.87f,
+                               0.59f, 0.13f, 0.73f}));
 
   for (const auto& [zona, definicion] : {std::pair{"B3c", 0}, {"D3c", 5}, {"D3", 4}, {"", 5}, {"", 0}})
     EXPECT_EQ(calcular(zona, definicion, 0, 0).U_L_Puentes_forjados, 7) << zona << definicion;

@@ -5,6 +5,34 @@
 
 namespace {
 
+// EN ISO 13370 written out anew: clay ground of 2 W/(m K), walls 0.3 m thick.
+struct Norma {
+  const double lambda = 2, delta = std::sqrt(3.15e7 * 2 / (M_PI * 2.0e6));
+  double dt(double rf) const { return 0.3 + lambda * (0.17 + rf + 0.04); }
+  double u0(double b, double d) const {
+    return d < b ? 2 * lambda / (M_PI * b + d) * std::log(M_PI * b / d + 1) : lambda / (0.457 * b + d);
+  }
+};
+
+// The tables are rounded figures of the same standard, for thinner walls.
+TEST(TerrenoTablas, CercaDeLaNorma) {
+  const Norma n;
+  const double dt = 0.1 + 2 * (0.17 + 0.04);
+  for (const float b : {5.0f, 7.0f, 10.0f, 20.0f})
+    for (const float d : {0.0f, 0.5f, 1.0f, 1.5f})
+      for (const float ra : {0.0f, 0.5f, 1.0f, 2.5f}) {
+        const double borde = -2 / M_PI * (std::log(2 * d / dt + 1) - std::log(2 * d / (dt + 2 * ra) + 1));
+        EXPECT_NEAR(TFunBas::InterpolarUSueloTerreno(ra, d, b), n.u0(b, dt) + 2 * borde / b, 0.04)
+            << ra << ' ' << d << ' ' << b;
+      }
+  for (const float r : {0.0f, 1.0f, 2.0f})
+    for (const float z : {0.5f, 2.0f, 6.0f}) {
+      const double dw = 2 * (0.13 + r + 0.04);
+      const double u = 2 * 2 / (M_PI * z) * (1 + 0.5 * dw / (dw + z)) * std::log(z / dw + 1);
+      EXPECT_NEAR(TFunBas::InterpolarUMuroTerreno(r, z) / u, 1, 0.13) << r << ' ' << z;
+    }
+}
+
 TEST(TerrenoTablas, Solera) {
   const auto u = TFunBas::InterpolarUSueloTerreno; // resistance, width, B'
   const struct {
@@ -49,6 +77,9 @@ TEST(TerrenoTablas, SueloEnterradoMuroYVacioSanitario) {
   EXPECT_FLOAT_EQ(TFunBas::InterpolarUMuroTerreno(0.25f, 1.5f), (2.20f + 1.48f + 0.99f + 0.77f) / 4);
   EXPECT_FLOAT_EQ(TFunBas::InterpolarUSueloVacioSanitario(4, 2.5f), 0.35f);
   EXPECT_FLOAT_EQ(TFunBas::InterpolarUSueloVacioSanitario(35, 0), 0.80f);
+
+  EXPECT_FLOAT_EQ(TFunBas::InterpolarBilineal(2, 1, 5, 3, 2, 4, 8, 4, 0, 4), 5); // 6 and 4, half way
+  EXPECT_FLOAT_EQ(TFunBas::InterpolarBilineal(5, 5, 5, 2, 2, 2, 8, 4, 0, 4), 8); // on a node
 }
 
 TEST(TerrenoTablas, ElementosConSuPropiaU) {
@@ -62,15 +93,6 @@ TEST(TerrenoTablas, ElementosConSuPropiaU) {
   EXPECT_NEAR(TFunBas::CalcularUSueloVacioSanitario(1 / 1.17f, 100, 0), 0.51, 1e-5); // B' 20
   EXPECT_EQ(TFunBas::CalcularUSueloTerreno(1, 100, 0, 0, "Continuo", 1, 1), 0);
 }
-
-// EN ISO 13370 written out anew: clay ground of 2 W/(m K), walls 0.3 m thick.
-struct Norma {
-  const double lambda = 2, delta = std::sqrt(3.15e7 * 2 / (M_PI * 2.0e6));
-  double dt(double rf) const { return 0.3 + lambda * (0.17 + rf + 0.04); }
-  double u0(double b, double d) const {
-    return d < b ? 2 * lambda / (M_PI * b + d) * std::log(M_PI * b / d + 1) : lambda / (0.457 * b + d);
-  }
-};
 
 TEST(TerrenoCoeficientes, SoleraComoLaNorma) {
   const Norma n;

@@ -4,8 +4,6 @@
 #include "Edificio/Edificio.h"
 #include "Ufunbas/Ufunbas.h"
 
-#include <numbers>
-
 namespace {
 
 // The irradiance formulas come with their own, coarser factor.
@@ -57,17 +55,16 @@ struct CieloDespejado {
 
 // Parameterization C of Iqbal for a clear sky.
 CieloDespejado CalcularCieloDespejado(double dia, int mes, double altura, double latitud, double asnm) {
-  constexpr double RAD = std::numbers::pi / 180;
   constexpr double alfa = 1.3, beta = 0.1, agua = 0.04, albedoSimple = 0.9, dispersionAdelante = 0.84;
   const double cenit = 90 - altura;
   if (cenit >= 90) return {};
-  const double c = std::cos(cenit * RAD);
-  const double extraterrestre = sol::constanteSolar * (1 + 0.033 * std::cos(360 * dia / 365 * RAD));
+  const double c = std::cos(cenit * sol::grado);
+  const double extraterrestre = sol::constanteSolar * sol::excentricidad(dia);
 
   const double mr = 1 / (c + 0.15 * std::pow(93.885 - cenit, -1.253));
   const double ma = mr * std::exp(-0.0001184 * asnm);
   const double rayleigh = std::exp(-0.0903 * std::pow(ma, 0.84) * (1 + ma - std::pow(ma, 1.01)));
-  const int banda = std::clamp(int(std::abs(latitud - 105) * 0.1), 1, 19);
+  const int banda = std::clamp(std::abs(latitud - 105) * 0.1, 1.0, 19.0);
   const double xo = OZONO[banda - 1][std::clamp(mes, 1, 12) - 1] * mr;
   const double ozono = 1 - 0.1611 * xo * std::pow(1 + 139.48 * xo, -0.3035) -
                        0.002715 * xo / (1 + 0.044 * xo + 0.0003 * xo * xo);

@@ -1,12 +1,11 @@
 // What overhangs, reveals, skylight wells and fixed louvres leave of the sun on a window.
 #include "Ufunbas/grupo_huecos.h"
 #include "Ufunbas/numerico.h"
+#include "Ufunbas/sol.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {
-
-constexpr double gradoEnRadianes = 0.017453292;
 
 float azimutFachadaDe(const std::string& orientacion) {
   struct Fachada {
@@ -30,9 +29,9 @@ struct HuecoSombreado {
 
 double fraccionSoleada(double altura, double azimutSolar, double azimutFachada, const HuecoSombreado& h) {
   if (!leDaElSol(altura, azimutSolar, azimutFachada)) return 0;
-  const double diferencia = std::abs(azimutSolar - azimutFachada) * gradoEnRadianes;
+  const double diferencia = std::abs(azimutSolar - azimutFachada) * sol::grado;
   const double tangente = std::abs(std::tan(diferencia));
-  const double perfil = std::tan(altura * gradoEnRadianes) / std::cos(diferencia);
+  const double perfil = std::tan(altura * sol::grado) / std::cos(diferencia);
   const double sombraAncho = h.retranqueo * tangente;
   const double sombraAlto = h.longitudAlero * perfil <= h.distanciaAlero
                                 ? h.retranqueo * perfil
@@ -104,7 +103,7 @@ float TFunBas::CalcularFraccionSombreadaHueco(int hora, const std::string& orien
   daElSol = "No";
   azimutFachada = azimutFachadaDe(orientacion);
   const float latitud = EdificioActivo()->ObtenerLocalizacion().latitud;
-  const float declinacion = 23.45 * std::sin(360 * (284 + dia) / 365.25 * gradoEnRadianes);
+  const float declinacion = 23.45 * std::sin(360 * (284 + dia) / 365.25 * sol::grado);
   altura = AlturaSolar(latitud, hora, declinacion);
   if (altura > 0) azimutSolar = AzimutSolar(altura, latitud, hora, declinacion);
   if (!leDaElSol(altura, azimutSolar, azimutFachada)) return 1;
