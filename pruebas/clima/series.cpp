@@ -1,4 +1,5 @@
 // From the climate file and the profiles to the hourly input of a run.
+#include "../comun/programa.h"
 #include "calculo/calculo.h"
 #include "calculo/entorno.h"
 #include "calculo/fichero_met.h"
@@ -224,8 +225,7 @@ TEST_F(Series, MediasMensuales) {
   auto horas = std::vector(8760, HORA);
   for (int h = 181 * 24; h < 212 * 24; h++) horas[h] = "7\t1\t1\t30\t20\t0\t0\t0.01\t40\t3\t225\t0\t95";
   Escribir("databaseCTE/ZonaB3.met", "Julio", "", horas);
-  for (const auto& f : fs::directory_iterator(fs::path(CARPETA_PROGRAMA) / "database"))
-    fs::copy(f, carpeta / "database" / f.path().filename(), fs::copy_options::skip_existing);
+  CopiarBasesDatos(carpeta / "database");
   c->RecargarClima();
   c->CargarDatosHorarios();
   EXPECT_FLOAT_EQ(c->TemperaturaMediaMensual[7], 30);

@@ -60,8 +60,7 @@ struct ClimaPropio {
     std::string plantilla = (std::filesystem::temp_directory_path() / "dasnoXXXXXX").string();
     carpeta = mkdtemp(plantilla.data());
     std::filesystem::create_directories(carpeta / "databaseCTE");
-    std::filesystem::copy(std::filesystem::path(CARPETA_PROGRAMA) / "database", carpeta / "database",
-                          std::filesystem::copy_options::recursive);
+    CopiarBasesDatos(carpeta / "database");
     std::ofstream met(carpeta / "databaseCTE" / "ZonaB3.met");
     met << "Prueba\n40\t-\t0\t-\n";
     for (int h = 0; h < 8760; ++h) {

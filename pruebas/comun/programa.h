@@ -3,6 +3,15 @@
 #include "calculo/entorno.h"
 #include "plataforma/servicios.h"
 #include "proyecto/nuevo.h"
+#include <filesystem>
+
+// What the folder has stays. The hourly files are left out: other tests may be writing them at this moment.
+inline void CopiarBasesDatos(const std::filesystem::path& destino) {
+  std::filesystem::create_directories(destino);
+  for (const auto& e : std::filesystem::directory_iterator(CARPETA_PROGRAMA "/database"))
+    if (const std::string nombre = e.path().filename(); !nombre.starts_with("Prueba") && nombre[0] != '.')
+      std::filesystem::copy(e.path(), destino / nombre, std::filesystem::copy_options::skip_existing);
+}
 
 struct ProyectoNuevo {
   ServiciosPrueba servicios;

@@ -2,6 +2,7 @@
 // The main window without a display, past its start panel, on a program folder that a test may write to.
 // Other windows' tests start from it as well: they need Form1 and a project.
 #include "plataforma/controles/usuario.h"
+#include "programa.h"
 #include "Uform1/Uform1.h"
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -17,7 +18,7 @@ public:
     for (const auto& e : fs::directory_iterator(CARPETA_PROGRAMA))
       if (e.is_directory() && e.path().filename() != "database" && e.path().filename() != "proyectos")
         fs::create_directory_symlink(e.path(), fs::path(ruta) / e.path().filename());
-    fs::copy(fs::path(CARPETA_PROGRAMA) / "database", fs::path(ruta) / "database");
+    CopiarBasesDatos(fs::path(ruta) / "database");
     fs::create_directory(fs::path(ruta) / "proyectos");
     entorno = {};
     entorno.CarpetaPrograma = ruta;
