@@ -210,6 +210,8 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.DobleClic(v.Capas, 1, 4);
   p.Pulsar(v.HojaDibujo);
   p.Pulsar(v.Dibujo);
+  p.Pulsar(v.EObstaculo);
+  p.Pulsar(v.PImprimir);
   p.Pulsar(v.HojaCalendario);
   p.Celda(v.Calendario, 9, 2);
   p.Elegir(v.CEditor, 1);

@@ -34,8 +34,9 @@ void TVentanaPrueba::FormCreate(TObject*) {
     if (col > 1 && fila > 0) e.alineacion = Alineacion::Derecha;
   };
   LlenarCalendario();
-  Bitmap dibujo(200, 120, 0xffe8edf3);
-  for (int i = 0; i < 120; ++i) dibujo.Punto(i, i) = dibujo.Punto(199 - i, i) = 0xff1f5a96;
+  PImprimir.FontColor(clWhite), PImprimir.Bold(true);
+  Bitmap dibujo(300, 160, 0xffe8edf3);
+  for (int i = 0; i < 160; ++i) dibujo.Punto(i, i) = dibujo.Punto(299 - i, i) = 0xff1f5a96;
   Dibujo.Picture(std::make_shared<const Bitmap>(std::move(dibujo)));
 
   for (const char* grupo : {"Clima", "Demandas", "Consumos"}) {

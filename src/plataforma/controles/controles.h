@@ -8,7 +8,8 @@
 //    kind, name, parent, caption; then what is needed of tabla.h's columns, in the order they have there.
 //    The caption of a field stands left of it, its unit behind: neither is a control of its own.
 //    Each control goes under the one before; Derecha: same row; Columna: starts the next column; Encima:
-//    covers its parent. A container's Items are the heads of its columns: that makes it a table.
+//    covers its parent; Fijo(x, y, width, height): pixels below its title, over a drawing. A container's Items
+//    are the heads of its columns: that makes it a table.
 // 2. Uventana.h:
 //      class TVentana : public TForm {
 //      public:
@@ -26,7 +27,8 @@
 //      #define TABLA "Uventana/Uventana.tabla"
 //      #include "plataforma/controles/montar.inc"
 //    With #define MANEJADORES_PENDIENTES before it, handlers that the class doesn't declare yet are left out.
-//    Add the window to pruebas/ventanas/tablas.cpp: it finds controls that share a cell.
+//    Add the window to herramientas/capturas, to see it; to pruebas/ventanas/tablas.cpp, which finds controls
+//    that share a cell; and to pruebas/qt/disposicion.cpp, which finds what is cut or covered on the screen.
 //
 // Properties are pairs:  EArea.Text("90,0");  if (CBUso.ItemIndex() == 1) ...
 // Open it:   auto v = CrearVentana(Ventana); v->ShowModal();

@@ -86,7 +86,9 @@ void Caja::RecolocarPendientes() {
 }
 
 int Caja::AltoTitulo() const {
-  return contenedor.clase == Clase::Group && !contenedor.Caption().empty()
+  const bool titulado =
+      contenedor.clase == Clase::Group || (contenedor.clase == Clase::Panel && !contenedor.Hijos().empty());
+  return titulado && !contenedor.Caption().empty()
              ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 14
              : 0;
 }
@@ -150,6 +152,9 @@ void Caja::Medir() {
     puestos.push_back({v});
   }
   AlinearGrupos();
+  for (Pieza& p : piezas) // the fields of a table are as wide as their head
+    if (p.columnas == 1 && p.columna < cabezas.size())
+      p.cuerpo = std::max(p.cuerpo, Mide(cabezas[p.columna]).width() + Medidas::rejilla - p.unidad);
   for (Pieza& p : piezas)
     if (p.columna == 0 && p.rotulo) p.rotulo = std::max(p.rotulo, sangria);
   reparto = Repartir(piezas, 0, 0, apilada);
@@ -183,9 +188,16 @@ void Caja::AlinearGrupos() {
 
 QSize Caja::Natural() const {
   if (!medida) const_cast<Caja*>(this)->Medir();
-  int ancho = reparto.ancho, titulo = Mide(Q(contenedor.Caption()), Letra(12, true)).width();
-  if (AltoTitulo()) ancho = std::max(ancho, titulo);
-  return QSize(ancho + 2 * margen, reparto.alto + 2 * margen + AltoTitulo() + AltoCabezas());
+  QSize dentro(reparto.ancho, reparto.alto);
+  for (const VistaQt* v : flotantes)
+    if (const TObject& c = v->control; c.Visible() && !c.Cubre().tabla && (c.Left() >= 0 || c.Top() >= 0))
+      dentro = dentro.expandedTo(v->Natural() + QSize(std::max(c.Left(), 0), std::max(c.Top(), 0)));
+  const QString rotulo = Q(contenedor.Caption());
+  if (AltoTitulo())
+    dentro = dentro.expandedTo({Mide(rotulo, Letra(12, true)).width(), 0});
+  else if (contenedor.clase == Clase::Panel && !rotulo.isEmpty())
+    dentro = dentro.expandedTo(Mide(rotulo, font()) + QSize(3 * Medidas::rejilla, Medidas::rejilla));
+  return dentro + QSize(2 * margen, 2 * margen + AltoTitulo() + AltoCabezas());
 }
 
 int Caja::CreceX() const {
@@ -227,7 +239,9 @@ void Caja::Colocar() {
     const TObject& c = v->control;
     QSize s = v->Natural();
     const bool todo = c.Left() < 0 && c.Top() < 0;
-    QRect donde = todo ? rect() : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0), s.width(), s.height());
+    QRect donde =
+        todo ? rect()
+             : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0) + AltoTitulo(), s.width(), s.height());
     if (const auto& casilla = c.Cubre(); casilla.tabla && casilla.tabla->vista) {
       auto* tabla = static_cast<VistaQt*>(casilla.tabla->vista);
       donde = tabla->celda(casilla.col, casilla.fila);
@@ -295,7 +309,7 @@ void Caja::paintEvent(QPaintEvent*) {
 
 // A panel may stand for a button.
 void Caja::mouseReleaseEvent(QMouseEvent* e) {
-  if (contenedor.OnClick && rect().contains(e->position().toPoint()))
+  if (contenedor.OnClick && e->button() == Qt::LeftButton && rect().contains(e->position().toPoint()))
     Reenviar([&] { usuario::Pulsar(contenedor); });
 }
 
@@ -312,13 +326,15 @@ QWidget* Desplazable(Caja* caja, QWidget* padre) {
 
 VistaQt* CrearCaja(TObject& control, QWidget* padre) {
   const bool flota = Suelta(control);
-  auto* caja = new Caja(control, padre, flota ? 12 : 0);
+  const bool tenida = control.Color() != clAutomatico;
+  auto* caja = new Caja(control, padre, flota ? 12 : tenida ? Medidas::rejilla : 0);
   QWidget* fuera = caja;
   if (control.clase == Clase::ScrollBox) fuera = Desplazable(caja, padre);
   auto* v = new VistaQt(control, fuera);
   v->campo = false;
   v->llena = true;
   caja->setAutoFillBackground(flota);
+  if (control.clase == Clase::Panel && control.OnClick) caja->setCursor(Qt::PointingHandCursor);
   caja->Poblar();
   v->medir = [&control, caja] {
     return control.clase == Clase::ScrollBox ? QSize(200, 120) : caja->Natural();

@@ -11,7 +11,6 @@
 
 namespace {
 
-// Every combination of pages that a user can bring to the front, the outer ones first.
 void Recorrer(const TObject& c, const std::string& nombre,
               const std::function<void(const std::string&)>& foto);
 
@@ -55,6 +54,10 @@ struct Capturas::Partes {
   UsarServicios enUso{consola};
 };
 
+void RecorrerPaginas(const TForm& form, const std::function<void(const std::string&)>& foto) {
+  Recorrer(form, "", foto);
+}
+
 Capturas::Capturas(int ancho, int alto, std::string carpeta)
     : ancho(ancho), alto(alto), carpeta(std::move(carpeta)) {
   qputenv("QT_QPA_PLATFORM", "offscreen");
@@ -69,7 +72,8 @@ void Capturas::Modal(TForm& form) {
   QCursor::setPos(ancho - 1, alto - 1); // over nothing
   ventana.MostrarA({ancho, alto});
   const std::string nombre = typeid(form).name();
-  Recorrer(form, nombre.substr(nombre.find_first_not_of("0123456789")), [&](const std::string& pagina) {
+  RecorrerPaginas(form, [&](const std::string& paginas) {
+    const std::string pagina = nombre.substr(nombre.find_first_not_of("0123456789")) + paginas;
     for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
     if (ventana.grab().save(Q(carpeta + "/" + pagina + ".png")))
       ++cuantas;

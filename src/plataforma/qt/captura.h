@@ -2,8 +2,12 @@
 // is photographed instead, page by page, and closed.
 #pragma once
 #include "plataforma/controles/formulario.h"
+#include <functional>
 #include <memory>
 #include <string>
+
+// Brings every combination of pages to the front that a user can reach, and calls `foto` with its name.
+void RecorrerPaginas(const TForm& form, const std::function<void(const std::string& pagina)>& foto);
 
 class Capturas : public Pantalla {
 public:

@@ -108,7 +108,8 @@ void VistaQt::Copiar(unsigned cambios) {
           p.setColor(grupo, papel, Tinta(control.FontColor()));
     if (p.resolveMask() || widget->testAttribute(Qt::WA_SetPalette)) widget->setPalette(p);
     if (control.EsContenedor() || control.clase == Clase::Label)
-      widget->setAutoFillBackground(control.Color() != clAutomatico || Suelta(control));
+      widget->setAutoFillBackground(control.Color() != clAutomatico ||
+                                    (control.EsContenedor() && Suelta(control)));
     if (control.Bold() || control.FontSize() || widget->testAttribute(Qt::WA_SetFont))
       widget->setFont(
           Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));

@@ -86,6 +86,7 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     QSize s = w->fontMetrics().size(0, w->text());
     return QSize(s.width() + 2, std::max(s.height(), Medidas::campo));
   };
+  if (c.Fila() && c.Fila()->Ancho == Ancho::Numero) w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned) { w->setText(Q(c.Caption())); };
   return v;
 }
