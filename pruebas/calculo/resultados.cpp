@@ -53,9 +53,9 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
     EXPECT_FLOAT_EQ(c.EnergiaCaptada[6], 100 * factor);
     EXPECT_EQ(c.EnergiaCaptada[0], 100);
   }
-  // 10 kWh a month from the generators, a fifth of them by default equipment, whose hours are in Wh.
+  // 8 kWh a month are not solar, a quarter of them by default equipment, whose hours are in Wh.
   Recinto& zona = *p.edificio().ObtenerRecinto(0);
-  zona.QACSHora[1] = 120, zona.DACSD[1] = 24000;
+  zona.QACSHora[1] = 72, zona.DACSD[1] = 24000;
   c.EnergiaCaptada.fill(100);
   c.DemandaACS.fill(0.9f);
   EXPECT_FLOAT_EQ(c.CierreBalance(), 0.92f);

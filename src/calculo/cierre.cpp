@@ -4,8 +4,8 @@
 
 float calculo::CierreBalance() {
   const Recinto& zona = *m_ptredificio->ObtenerRecinto(0);
-  double servido = 0; // by the generators, less what default equipment made
-  for (int h = 1; h <= 8760; ++h) servido += zona.QACSHora[h] - zona.DACSD[h] * 0.001;
+  double servido = 0; // by the generators and the default equipment
+  for (int h = 1; h <= 8760; ++h) servido += zona.QACSHora[h] + zona.DACSD[h] * 0.001;
 
   double captada = 0, necesaria = 0;
   for (int m = 1; m <= 12; ++m) {
