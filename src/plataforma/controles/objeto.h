@@ -138,6 +138,7 @@ public:
   bool Callada() const;              // it is
   void Avisar(Cambio que) {
     if (vista) vista->Actualizar(*this, que);
+    if (clase == Clase::Tab && padre) padre->Avisar(que); // the row of tabs shows it, built or not
   }
   Vista* vista = nullptr; // belongs to the display layer
 

@@ -95,13 +95,15 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
       if (w->lineEdit()->isModified()) Reenviar([&] { usuario::Teclear(c, DeQ(t)); });
     });
   }
-  // The items as they stand at the start give the width, so that refilling a list moves nothing.
+  // The items as they stand at the start give the width, so that refilling a list moves nothing. One that
+  // takes what the row leaves asks for little, and leaves more to the texts beside it.
   int ancho = c.Items().empty() ? Medidas::texto : Medidas::numero;
   for (const auto& item : c.Items())
     ancho = std::max(ancho, w->fontMetrics().horizontalAdvance(Q(item)) + 36);
   if (AnchoPedido(c) != Ancho::Normal || c.clase == Clase::Combo) ancho = std::max(ancho, AnchoDe(*v));
   ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
-  v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
+  v->creceX = AnchoPedido(c) == Ancho::Resto;
+  if (v->creceX) ancho = Medidas::texto;
   v->medir = [=] { return QSize(ancho, Medidas::campo); };
   v->copiar = [&c, w](unsigned cambios) {
     QSignalBlocker callado(w);
