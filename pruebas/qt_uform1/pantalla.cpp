@@ -47,9 +47,12 @@ double SegundosDeProcesador(pid_t pid) {
 }
 
 template <class F> bool Esperar(F&& condicion) {
-  for (int i = 0; i < 1000; ++i, std::this_thread::sleep_for(20ms))
-    if (condicion()) return true;
-  return false;
+  const auto limite = std::chrono::steady_clock::now() + 20s;
+  while (!condicion()) {
+    if (std::chrono::steady_clock::now() > limite) return false;
+    std::this_thread::sleep_for(20ms);
+  }
+  return true;
 }
 
 std::string Salida(const std::string& orden) {
@@ -124,7 +127,7 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   yo.Escribir("Mad");
   yo.Teclas("Tab");
   yo.Escribir("Colla");
-  yo.Clic(224, 24); // duplicate
+  yo.Clic(304, 24); // duplicate
   yo.Teclas("shift+Tab shift+Tab shift+Tab shift+Tab ctrl+a");
   yo.Escribir("Casa aislada");
   yo.Teclas("ctrl+s");

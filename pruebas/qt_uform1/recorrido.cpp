@@ -30,9 +30,16 @@ void Pestana(TTab& hoja) {
       QTest::mouseClick(barra, Qt::LeftButton, {}, barra->tabRect(i).center());
 }
 
+std::string Pestanas() {
+  const auto* barra = De(Form1->PageControl1)->findChild<QTabBar*>();
+  QStringList textos;
+  for (int i = 0; i < barra->count(); ++i) textos << barra->tabText(i).remove('&');
+  return textos.join(' ').toStdString();
+}
+
 void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
-  Clic(Form1->Label144);
+  QTest::keyClick(De(*Form1), Qt::Key_Return); // past the start panel
   ASSERT_EQ(QApplication::focusWidget(), De(Form1->EEdifTitulo));
   EXPECT_FALSE(De(Form1->Panel44)->isVisible());
 
@@ -59,9 +66,15 @@ void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   EXPECT_EQ(d.ReferenciaCatastral, "9872023VH5797S0001WX");
   EXPECT_EQ(d.AnoConstruccion, "1975");
 
+  Clic(Form1->RBSimulacion);
+  EXPECT_EQ(Pestanas(), "Titulo Global Edificio Instalaciones Simulación Definición");
+  Clic(Form1->RBCertificacion);
+
   Clic(Form1->BitBtn4);
   EXPECT_TRUE(De(Form1->Panel44)->isVisible());
-  Clic(Form1->BBZonaClimatica);
+  QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
+  EXPECT_EQ(QApplication::focusWidget(), De(Form1->BBZonaClimatica)); // what it covers is out of reach
+  QTest::keyClick(QApplication::focusWidget(), Qt::Key_Escape);
   EXPECT_FALSE(De(Form1->Panel44)->isVisible());
 
   Pestana(Form1->TSResultados);
@@ -71,6 +84,8 @@ void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   HacerCasa(*EdificioActivo());
   Clic(Form1->SBDuplicar);
   EXPECT_TRUE(De(Form1->RGEdificio)->isVisible());
+  EXPECT_EQ(Pestanas(), "Titulo Global Edificio Instalaciones Certificación Comp.Rehabilitado HE "
+                        "Comp.Definición Definición");
   servicios.Ficheros = {carpeta + "/proyectos/sierra"};
   Clic(Form1->SBGuardar);
   EXPECT_TRUE(ExisteFichero(carpeta + "/proyectos/sierra.xml"));
