@@ -16,7 +16,7 @@ namespace {
 
 QWidget* De(const TObject& c) {
   QWidget* w = c.vista ? static_cast<VistaQt*>(c.vista)->widget.data() : nullptr;
-  return w && w->isVisible() ? w : nullptr;
+  return w && w->isVisible() && !w->size().isEmpty() ? w : nullptr; // a picture may still be missing
 }
 
 bool EnRejilla(const TObject& c) { return c.Left() < 0 && c.Top() < 0 && !c.Cubre().tabla; }
@@ -29,7 +29,7 @@ bool Cortado(const TObject& c, const QWidget& w) {
     return texto.width() > w.width() || texto.height() > w.height() + 2;
   case Clase::Check:
   case Clase::Radio:
-    return texto.width() > w.width() - 18;
+    return texto.width() > 0 && texto.width() > w.width() - 18;
   case Clase::Edit:
     return static_cast<VistaQt*>(c.vista)->Numerico() &&
            w.fontMetrics().horizontalAdvance(static_cast<const QLineEdit&>(w).text()) > w.width() - 8;

@@ -341,3 +341,23 @@ TEST(Sucesos, ElTabuladorSigueLaTabla) {
       tabla += std::string(c->Name) + " ";
   EXPECT_EQ(camino, tabla + "Paginas ");
 }
+
+// A list refilled by its own click: what Qt still works with stays alive until the event is over.
+TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  v->RGTipo.OnClick = [&](TObject*) { v->RGTipo.Items({"Único"}); };
+  const auto botones = static_cast<VistaQt*>(v->RGTipo.vista)->widget->findChildren<QRadioButton*>();
+  const QPointer<QRadioButton> pulsado = botones[2];
+  bool vivo = false;
+  QObject::connect(pulsado, &QRadioButton::clicked,
+                   [&] { vivo = !pulsado.isNull(); }); // behind the window's own
+  QTest::mouseClick(pulsado, Qt::LeftButton);
+  EXPECT_TRUE(vivo);
+  EXPECT_FALSE(botones[0]->isHidden());
+  QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+  EXPECT_TRUE(pulsado.isNull());
+}

@@ -40,12 +40,16 @@ void LienzoGrafica::Esquina(QWidget* boton, int x, QSize tamano) {
   esquina.push_back({boton, QRect(QPoint(x, 0), tamano)});
 }
 
-void LienzoGrafica::Colocar() {
-  pendiente = false;
+void LienzoGrafica::ColocarEsquina() {
   for (auto& [boton, lugar] : esquina) {
     boton->setGeometry(lugar.x(), height() - lugar.height() - 4, lugar.width(), lugar.height());
     boton->raise();
   }
+}
+
+void LienzoGrafica::Colocar() {
+  pendiente = false;
+  ColocarEsquina();
   trazado->setVisible(TieneEjes(grafica));
   if (!TieneEjes(grafica)) return;
   trazado->setGeometry(PintarMarco(grafica, rect(), nullptr));
@@ -62,6 +66,7 @@ void LienzoGrafica::paintEvent(QPaintEvent*) {
 
 void LienzoGrafica::resizeEvent(QResizeEvent*) {
   pendiente = true;
+  ColocarEsquina();
   if (!visibleRegion().isEmpty()) Colocar(); // what is scrolled out of sight costs nothing either
 }
 

@@ -30,6 +30,7 @@ protected:
 
 private:
   void Colocar();
+  void ColocarEsquina();
   Grafica& grafica; // read only, but for the angle of a surface
   QPoint agarre;
   QCustomPlot* trazado;

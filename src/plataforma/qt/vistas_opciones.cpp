@@ -47,7 +47,11 @@ public:
   void Rehacer(VistaQt* v) {
     const int n = int(control.Items().size()), columnas = std::clamp(control.Columns, 1, std::max(n, 1));
     const int filas = (n + columnas - 1) / columnas;
-    while (int(botones.size()) > n) delete botones.back(), botones.pop_back();
+    for (; int(botones.size()) > n; botones.pop_back()) {
+      botones.back()->setAutoExclusive(false);
+      botones.back()->hide();
+      botones.back()->deleteLater(); // its own click may have changed the items
+    }
     for (int i = 0; i < n; ++i) {
       if (i == int(botones.size())) botones.push_back(Nuevo(v, i));
       botones[i]->setText(Q(control.Items()[i]));
