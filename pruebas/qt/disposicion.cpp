@@ -8,6 +8,7 @@
 #include "ventana_prueba.h"
 #include <gtest/gtest.h>
 #include <QApplication>
+#include <QLabel>
 #include <QLineEdit>
 
 QApplication& Aplicacion();
@@ -25,6 +26,8 @@ bool Cortado(const TObject& c, const QWidget& w) {
   const QSize texto = w.fontMetrics().size(0, Q(c.Caption()));
   switch (c.clase) {
   case Clase::Label:
+    if (static_cast<const QLabel&>(w).wordWrap()) return w.heightForWidth(w.width()) > w.height();
+    [[fallthrough]];
   case Clase::Button:
     return texto.width() > w.width() || texto.height() > w.height() + 2;
   case Clase::Check:

@@ -42,7 +42,7 @@ enum class Ancho : std::uint8_t {
   Normal, // a number when Text is one or there is a unit, a short text otherwise
   Numero, // 60 pixels, aligned right
   Texto,  // 160
-  Resto   // what the row leaves: names, addresses
+  Resto   // what the row leaves: names, addresses; a label then wraps its text
 };
 
 using Manejador = void (*)(TForm&, TObject*);

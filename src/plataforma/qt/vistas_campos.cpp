@@ -90,6 +90,7 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
     w->setEditable(true);
     w->setInsertPolicy(QComboBox::NoInsert);
     w->setCompleter(nullptr); // would type for the user
+    w->lineEdit()->setTextMargins(1, 0, 0, 0);
     v->Escuchar(w->lineEdit());
     QObject::connect(w, &QComboBox::editTextChanged, v, [&c, w](const QString& t) {
       if (w->lineEdit()->isModified()) Reenviar([&] { usuario::Teclear(c, DeQ(t)); });
@@ -129,7 +130,7 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
 // Qt takes a click on the field's border for one on an arrow of a spin box, and steps back a day.
 class CampoFecha : public QDateEdit {
 public:
-  using QDateEdit::QDateEdit;
+  explicit CampoFecha(QWidget* padre) : QDateEdit(padre) { lineEdit()->setTextMargins(1, 0, 0, 0); }
 
 protected:
   void mousePressEvent(QMouseEvent* e) override {

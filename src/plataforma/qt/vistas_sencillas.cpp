@@ -81,12 +81,19 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   w->setTextFormat(Qt::PlainText);
   auto* v = new VistaQt(c, w);
   PonerDibujo(v);
-  v->campo = c.Fila() && c.Fila()->Ancho != Ancho::Normal; // shows a value, in line with the fields
+  const Ancho ancho = c.Fila() ? c.Fila()->Ancho : Ancho::Normal;
+  v->campo = ancho == Ancho::Numero || ancho == Ancho::Texto; // shows a value, in line with the fields
+  if (ancho == Ancho::Resto) {                                // a paragraph, wrapped
+    w->setWordWrap(true);
+    w->setAlignment(Qt::AlignLeft | Qt::AlignTop);
+    v->creceX = 2;
+  }
   v->medir = [w] {
+    if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
     QSize s = w->fontMetrics().size(0, w->text());
     return QSize(s.width() + 2, std::max(s.height(), Medidas::campo));
   };
-  if (c.Fila() && c.Fila()->Ancho == Ancho::Numero) w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+  if (ancho == Ancho::Numero) w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned) { w->setText(Q(c.Caption())); };
   return v;
 }
