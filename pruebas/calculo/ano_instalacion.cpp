@@ -77,6 +77,65 @@ TEST(AnoInstalacion, AguaCalienteYCalefaccion) {
                                    {GEN_CALDERA_MIXTA, {DIS_DIRECTO}, AGUA_DIRECTA, 0.85, 1.09}});
 }
 
+// Several dwellings or units on one solar installation: each takes its share of the draw and of the sun.
+TEST(AnoInstalacion, BloquesYTerciario) {
+  const struct {
+    const char* que;
+    int tipologia;
+    const char* instalacion;
+    float litros;
+    std::vector<int> unidades; // of each record; with a dwelling type of its own
+    int captadores, tamano;    // tamano: dwellings that one store serves
+  } casos[] = {{"bloque, calderas individuales", 1, TIPOL_INDIVIDUAL, 476, {3, 2}, 5, 1},
+               {"bloque, caldera central", 1, TIPOL_CENTRALIZADA, 476, {1}, 5, 5},
+               {"piso, caldera propia", 2, TIPOL_INDIVIDUAL, 112, {1}, 10, 1},
+               {"piso, caldera central", 2, TIPOL_CENTRALIZADA, 112, {1}, 10, 10},
+               {"hotel, dos calderas", 4, TIPOL_INDIVIDUAL, 448, {2}, 4, 2}};
+  for (const auto& caso : casos) {
+    AnoInstalacion ano;
+    ano.Solar(caso.captadores);
+    ano.p.Datos([&](DatosGenerales& g) {
+      g.Tipologia_edificio = caso.tipologia, g.NVBloqueF = 10, g.ConsumoAgua_litros_dia = caso.litros;
+    });
+    Ventilacion v = ano.p.edificio().ObtenerVentilacion();
+    v.N_viviendas = 3, v.N_dormitorios_dobles = 2;  // 3 persons
+    v.Tipologias[0][0] = 2, v.Tipologias[0][1] = 3; // 4
+    ano.p.edificio().AsignarVentilacion(v);
+    const struct {
+      const char *clase, *disposicion, *agua;
+    } instalaciones[] = {{GEN_CALDERA, DIS_INTERCAMB_DEPOSITO, ALI_RED},
+                         {GEN_CALDERA, DIS_INTERCAMB_DEPOSITO, ALI_DIR_INTERCAMBIADOR},
+                         {GEN_CALDERA, DIS_INTERACU_GENERADOR, ALI_REC_INTERACUMULADOR},
+                         {GEN_CALENTADOR, DIS_DIRECTO, ALI_DIR_INTERACUMULADOR},
+                         {GEN_INTERACUMULADOR, "", ALI_REC_SOLAR},
+                         {GEN_INTERACUMULADOR, "", ALI_REC_INTERACUMULADOR_S}};
+    for (const auto& i : instalaciones) {
+      SCOPED_TRACE(std::string(caso.que) + ", " + i.clase + ", " + i.agua);
+      if (caso.instalacion == std::string(TIPOL_CENTRALIZADA) && i.clase != std::string(GEN_CALDERA))
+        continue;
+      Instalaciones e = EquipoUsual(SERV_ACS, i.clase);
+      e.TipoInstalacionesG = caso.instalacion;
+      e.Distribucion = e.Distribucion2 = i.disposicion;
+      e.Alimentacion = e.Alimentacion2 = e.Alimentacion4 = i.agua;
+      for (float* x : {&e.Volumen, &e.UA_deposito, &e.QcalorCaldera1, &e.QApoyoEquipo, &e.AintermbD,
+                       &e.AintermbD2, &e.CaudalDEP, &e.CaudalGEN1})
+        *x *= caso.tamano;
+      std::vector<Instalaciones> equipos;
+      for (size_t n = 0; n < caso.unidades.size(); ++n) {
+        e.NEquipos = caso.unidades[n], e.Nradiadores = int(n);
+        equipos.push_back(e);
+      }
+      ano.Simular(SERV_ACS, equipos);
+      EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
+      EXPECT_LT(ano.restoACS, 0.01 * ano.demandaACS);
+      if (i.agua != std::string(ALI_RED)) {
+        EXPECT_GT(ano.Ano(ano.c.EnergiaCaptada), 0.45 * ano.demandaACS);
+        EXPECT_LT(ano.Ano(ano.c.EnergiaCaptada), 0.6 * ano.Ano(ano.c.RadiacionCaptadores));
+      }
+    }
+  }
+}
+
 TEST(AnoInstalacion, CalorYFrio) {
   const struct {
     const char *servicio, *clase;

@@ -50,6 +50,7 @@ private:
   void Captadores(int minuto);
   void IntercambiadorSolar(double inicio);
   float AlPaso() const;
+  void Recibir(double julios); // of the solar store, by one unit
   void AvanzarDepositoSolar();
   void Deposito(int minuto);
   SalidaDepositoACS AvanzarDeposito(const EntradaDepositoACS& e);
@@ -106,7 +107,7 @@ private:
   double g_ = 0, area = 0; // W/m2; m2
   double caudalCaptadores = 0, caudalIntercambiador = 0, llegada = 0, bruta = 0, perdidas = 0;
   double retornoCaptadores = 0; // from the exchanger, C
-  double salidaUso = 0;         // of the instantaneous exchanger, C
+  float salidaSolar = 0;        // of the water that the solar store heats on its way, C
 
   Bomba gen1, gen2, dep, interc, ret, captadores, intercambiadorSolar, recirculacionSolar;
 };
@@ -198,6 +199,11 @@ void HoraACS::Simular() {
     r = {};
     potenciaNeta = 0;
   }
+  if (d.depositoSolar && propia) {
+    entradaSolar.NodoResistencia = 3;
+    entradaSolar.PotenciaResistencia = float((solarHora.cedido - solarHora.recibido) / 3600);
+    solarHora.cedido = solarHora.recibido = 0;
+  }
   Hora(hora);
   CerrarHora();
   if (d.depositoSolar && propia) solarHora.hora = hora;
@@ -244,11 +250,14 @@ void HoraACS::Hora(int hora_) {
         if (!calentando) {
           solarHora.TD[minuto] = tds;
           solarHora.TD[minuto + 1] = tdsSiguiente;
+          solarHora.salida[minuto] = salidaSolar;
         }
       } else if (!calentando) {
         tds = solarHora.TD[minuto];
         tdsSiguiente = solarHora.TD[minuto + 1];
-      }
+        salidaSolar = solarHora.salida[minuto];
+      } else
+        salidaSolar = tds[0];
     }
     if (d.deposito) {
       Deposito(minuto);
@@ -332,6 +341,10 @@ float HoraACS::AlPaso() const {
   return extraido * 3600 <= g.Caudal_Rec_ST ? float(salida) : 0;
 }
 
+void HoraACS::Recibir(double julios) {
+  if (!calentando) solarHora.recibido += julios * (tipologia != 2 ? equipo.NEquipos : central ? 1 : bloque);
+}
+
 void HoraACS::AvanzarDepositoSolar() {
   EntradaDepositoACS& e = entradaSolar;
   e.TD = tds;
@@ -365,8 +378,9 @@ void HoraACS::AvanzarDepositoSolar() {
   const SalidaDepositoACS s = tanqueSolar.Avanzar(e);
   tdsSiguiente = s.TD;
   salidaSerpentinSolar = s.TSalidaSerpentin2;
-  salidaUso = red - (caudalEdificio > 0 ? s.EnergiaConsumo / (60 * caudalEdificio * CP) : 0);
+  salidaSolar = float(red - (caudalEdificio > 0 ? s.EnergiaConsumo / (60 * caudalEdificio * CP) : 0));
   if (!calentando) {
+    solarHora.cedido -= s.EnergiaConsumo;
     r.depositoSolar += s.EnergiaAmbiente;
     r.solar += 0.001 * (s.EnergiaSerpentin2 + s.EnergiaEntrada2 + perdidas * 60);
   }
@@ -393,7 +407,7 @@ void HoraACS::Deposito(int minuto) {
     e.TemperaturaRecirculacion = float(td[0] - perdida / (e.CaudalRecirculacion * CP));
     ret.Marcha(true);
   }
-  e.TemperaturaAguaFria = d.apoyo == Apoyo::Directo ? tdsSiguiente[0] : float(red);
+  e.TemperaturaAguaFria = d.apoyo == Apoyo::Directo ? salidaSolar : float(red);
 
   // Warm water from the solar store, into the tank or through its second coil.
   if (d.apoyo == Apoyo::Recirculado || d.apoyo == Apoyo::RecirculadoS) {
@@ -424,6 +438,9 @@ SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
   const SalidaDepositoACS s = tanque.Avanzar(e);
   siguiente = s.TD;
   equipo.SalidaSerpentinSolar = s.TSalidaSerpentin2;
+  if (d.depositoSolar)
+    Recibir(60 * e.CaudalConsumo * CP * (e.TemperaturaAguaFria - red) + s.EnergiaEntrada2 +
+            s.EnergiaSerpentin2);
   if (!calentando) r.deposito += s.EnergiaAmbiente * (tipologia == 2 ? 1.0 : equipo.NEquipos);
   r.retorno -= equipo.NEquipos * s.EnergiaRecirculacion * KWH; // what the store really gives to the pipes
   if (!calentando && d.apoyo == Apoyo::Serpentin)
@@ -515,7 +532,10 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
 // Without a store the generator heats the water as it runs.
 void HoraACS::SinDeposito(int) {
   double fria = red;
-  if (d.depositoSolar) fria = d.almacen == Almacen::Intercambiador ? salidaUso : tdsSiguiente[0];
+  if (d.depositoSolar) {
+    fria = salidaSolar;
+    Recibir(60 * caudal * fraccion * CP * (fria - red));
+  }
   if (equipo.TimpACS >= fria && caudal > 0)
     r.generador += caudal * fraccion * CP * (equipo.TimpACS - fria) * 0.001 / 60;
 }
@@ -552,8 +572,8 @@ void HoraACS::CerrarHora() {
   const double porBloque = tipologia == 2 ? bloque : 1;
   r.tuberiaSolar /= porBloque;
   r.depositoSolar /= porBloque;
-  r.solar = std::max(0.0, r.solar / porBloque);
-  c.EscribirCaptadoresXML("EnergiaCaptadores", float(r.solar / 3600), item, sistema);
+  r.solar /= porBloque; // below 0 in an hour in which the coil cools the store
+  c.EscribirCaptadoresXML("EnergiaCaptadores", float(std::max(0.0, r.solar) / 3600), item, sistema);
 
   const double propias = gen1.suma + gen2.suma + dep.suma + interc.suma + ret.suma;
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;

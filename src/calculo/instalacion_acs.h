@@ -30,4 +30,8 @@ DisposicionACS LeerDisposicion(const Instalaciones& equipo, const std::string& s
 struct SolarHora {
   int hora = 0;
   std::array<std::array<float, 5>, 62> TD{}; // [1] to [61]: start of each minute and end of the hour
+  std::array<float, 61> salida{};            // of the water that each minute heated on its way, C
+  // J in the hour. The first equipment answers for all: what the others took more or less, the store makes
+  // good in the next hour.
+  double cedido = 0, recibido = 0;
 };
