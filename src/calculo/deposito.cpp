@@ -5,13 +5,43 @@
 namespace {
 constexpr double MINUTO = 60; // s
 
-// (x - 1 + exp(-x)) / x2. Nearly always x is small, and the flows change every minute of a draw.
+// 1 in one layer. Layer 0 is none.
+Capas Solo(int capa) {
+  static constexpr Capas UNO[6]{
+      {}, {1, 0, 0, 0, 0}, {0, 1, 0, 0, 0}, {0, 0, 1, 0, 0}, {0, 0, 0, 1, 0}, {0, 0, 0, 0, 1}};
+  return UNO[capa >= 1 && capa <= 5 ? capa : 0];
+}
+
+// (x - 1 + exp(-x)) / x2
 double resto2(double x) {
   if (x > 0.5) return (x - 1 + std::exp(-x)) / (x * x);
   const double x2 = x * x;
-  const double corta = (1 / 2. - x / 6) + (1 / 24. - x / 120) * x2;
-  if (x < 0.03) return corta;
-  return corta + ((1 / 720. - x / 5040) + (1 / 40320. - x / 362880) * x2) * (x2 * x2);
+  return (1 / 2. - x / 6) + (1 / 24. - x / 120) * x2 +
+         ((1 / 720. - x / 5040) + (1 / 40320. - x / 362880) * x2) * (x2 * x2);
+}
+// The same for all layers. Nearly always x is small, and the flows change every minute of a draw.
+Capas resto2(const Capas& x) {
+  const Capas x2 = x * x, uno{1, 1, 1, 1, 1};
+  if (std::max({x.a[0], x.a[1], x.b[0], x.b[1], x.c[0]}) < 0.1)
+    return uno * (1 / 2.) - x * (1 / 6.) + (uno * (1 / 24.) - x * (1 / 120.)) * x2;
+  return {resto2(x.a[0]), resto2(x.a[1]), resto2(x.b[0]), resto2(x.b[1]), resto2(x.c[0])};
+}
+
+// Warm water rises until no layer is warmer than the one above.
+Capas Mezclar(const Capas& x) {
+  if (x.a[0] >= x.a[1] && x.a[1] >= x.b[0] && x.b[0] >= x.b[1] && x.b[1] >= x.c[0]) return x;
+  constexpr double PARTE[6] = {0, 1, 1 / 2., 1 / 3., 1 / 4., 1 / 5.};
+  double t[5] = {x.a[0], x.a[1], x.b[0], x.b[1], x.c[0]}, suma[5];
+  int capas[5], n = 0; // layers that have mixed, from the top
+  for (const double x : t) {
+    suma[n] = x, capas[n] = 1;
+    for (; n > 0 && suma[n] * capas[n - 1] > suma[n - 1] * capas[n]; --n)
+      suma[n - 1] += suma[n], capas[n - 1] += capas[n];
+    ++n;
+  }
+  for (int i = 0, capa = 0; i < n; ++i)
+    for (int j = 0; j < capas[i]; ++j) t[capa++] = suma[i] * PARTE[capas[i]];
+  return {t[0], t[1], t[2], t[3], t[4]};
 }
 } // namespace
 
@@ -34,6 +64,10 @@ void DepositoACS::Serpentin::Preparar(float area_, float caudal_, float calor_) 
   e = 1 - f;
 }
 
+double DepositoACS::Serpentin::Salida(double entrada, const Capas& t) const {
+  return f * f * f * entrada + e * (f * f * t.b[0] + f * t.b[1] + t.c[0]);
+}
+
 void DepositoACS::PrepararCaudales(const EntradaDepositoACS& e) {
   if (static_cast<const CaudalesDeposito&>(e) == caudales) return;
   caudales = e;
@@ -41,130 +75,80 @@ void DepositoACS::PrepararCaudales(const EntradaDepositoACS& e) {
   serpentin2.Preparar(e.AreaSerpentin2, e.CaudalSerpentin2, e.CalorEspecificoSerpentin2);
 
   // The draw rises from the bottom, what is fed in leaves there.
-  std::array<double, 5> k = perdida;
-  for (int i = 0; i < 4; ++i) {
-    const int capa = i + 1;
+  const auto asciende = [&](int capa) { // into it from the next, W/K
     double f = e.CaudalConsumo;
     if (capa < e.NodoRecirculacion) f += e.CaudalRecirculacion;
     if (capa >= e.NodoEntrada1) f -= e.CaudalEntrada1;
     if (capa >= e.NodoEntrada2) f -= e.CaudalEntrada2;
-    arriba[i] = conduccion + std::max(f, 0.0) * cp;
-    abajo[i] = conduccion + std::max(-f, 0.0) * cp;
-    k[i] += arriba[i];
-    k[i + 1] += abajo[i];
-  }
-  const auto entra = [&](int capa, float caudal) {
-    if (capa >= 1 && capa <= 5) k[capa - 1] += caudal * cp;
+    return f * cp;
   };
-  entra(e.NodoEntrada1, e.CaudalEntrada1);
-  entra(e.NodoEntrada2, e.CaudalEntrada2);
-  entra(e.NodoRecirculacion, e.CaudalRecirculacion);
-  entra(5, e.CaudalConsumo);
-  if (const double w = serpentin1.w * serpentin1.e + serpentin2.w * serpentin2.e; w > 0)
-    for (int i = 2; i < 5; ++i) k[i] += w;
+  const double f1 = asciende(1), f2 = asciende(2), f3 = asciende(3), f4 = asciende(4), g = conduccion;
+  const auto positivo = [](double x) { return std::max(x, 0.0); };
+  sube = {g + positivo(f1), g + positivo(f2), g + positivo(f3), g + positivo(f4), 0};
+  baja = {0, g + positivo(-f1), g + positivo(-f2), g + positivo(-f3), g + positivo(-f4)};
+  const double w = serpentin1.w * serpentin1.e + serpentin2.w * serpentin2.e;
+  entrada1 = Solo(e.NodoEntrada1) * (e.CaudalEntrada1 * cp);
+  entrada2 = Solo(e.NodoEntrada2) * (e.CaudalEntrada2 * cp);
+  recirculacion = Solo(e.NodoRecirculacion) * (e.CaudalRecirculacion * cp);
+  const Capas k = (perdida + sube) + (baja + Capas(0, 0, w, w, w + e.CaudalConsumo * cp)) +
+                  (entrada1 + entrada2) + recirculacion;
 
   // Where a layer ends and what it is on average in the minute: its share of the start, and of its sources.
   const double c = MINUTO / capacidad;
-  for (int i = 0; i < 5; ++i) {
-    const double x = k[i] * c, dos = resto2(x);
-    medio[i] = 1 - x * dos;
-    resto[i] = 1 - x * medio[i];
-    final[i] = medio[i] * c;
-    promedio[i] = dos * c;
-  }
-}
-
-// Warm water rises until no layer is warmer than the one above.
-void DepositoACS::Mezclar(std::array<double, 5>& t) {
-  if (t[0] >= t[1] && t[1] >= t[2] && t[2] >= t[3] && t[3] >= t[4]) return;
-  double suma[5];
-  int capas[5], n = 0; // layers that have mixed, from the top
-  for (const double x : t) {
-    suma[n] = x, capas[n] = 1;
-    for (; n > 0 && suma[n] * capas[n - 1] > suma[n - 1] * capas[n]; --n)
-      suma[n - 1] += suma[n], capas[n - 1] += capas[n];
-    ++n;
-  }
-  for (int i = 0, capa = 0; i < n; ++i)
-    for (int j = 0; j < capas[i]; ++j) t[capa++] = suma[i] / capas[i];
+  const Capas uno{1, 1, 1, 1, 1}, x = k * c, dos = resto2(x);
+  medio = uno - x * dos;
+  resto = uno - x * medio;
+  final = medio * c;
+  promedio = dos * c;
 }
 
 SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   PrepararCaudales(e);
-  using Capas = std::array<double, 5>;
   const Capas inicio{e.TD[0], e.TD[1], e.TD[2], e.TD[3], e.TD[4]};
   const bool hay1 = serpentin1.w > 0, hay2 = serpentin2.w > 0;
 
-  // What each layer receives from its neighbours, and from the fluid of a coil on its way down.
-  const auto vecinos = [&](Capas& s, const Capas& t) {
-    for (int i = 0; i < 4; ++i) s[i] += arriba[i] * t[i + 1];
-    for (int i = 0; i < 4; ++i) s[i + 1] += abajo[i] * t[i];
+  // Sources that no layer changes, W.
+  const Capas fijas = (perdida * e.TemperaturaAmbiente + Solo(e.NodoResistencia) * e.PotenciaResistencia) +
+                      (entrada1 * e.TemperaturaEntrada1 + entrada2 * e.TemperaturaEntrada2) +
+                      (recirculacion * e.TemperaturaRecirculacion +
+                       Capas(0, 0, 0, 0, e.CaudalConsumo * cp * e.TemperaturaAguaFria));
+  // With what each layer receives from its neighbours, and from the fluid of a coil on its way down.
+  const auto calentar = [](const Serpentin& c, double entrada, const Capas& t) {
+    const double cuarta = c.f * entrada + c.e * t.b[0], quinta = c.f * cuarta + c.e * t.b[1];
+    return Capas(0, 0, entrada, cuarta, quinta) * (c.w * c.e);
   };
-  const auto calentar = [](Capas& s, const Serpentin& c, double entrada, const Capas& t) {
-    const double cuarta = c.f * entrada + c.e * t[2], quinta = c.f * cuarta + c.e * t[3], w = c.w * c.e;
-    s[2] += w * entrada;
-    s[3] += w * cuarta;
-    s[4] += w * quinta;
-  };
-  const auto fuentes = [&](const Capas& fijas, const Capas& t) {
-    Capas s = fijas;
-    vecinos(s, t);
-    if (hay1) calentar(s, serpentin1, e.TemperaturaEntrada1, t);
-    if (hay2) calentar(s, serpentin2, e.TemperaturaEntrada2, t);
+  const auto fuentes = [&](const Capas& t) {
+    Capas s = fijas + sube * t.DeAbajo() + baja * t.DeArriba();
+    if (hay1) s = s + calentar(serpentin1, e.TemperaturaEntrada1, t);
+    if (hay2) s = s + calentar(serpentin2, e.TemperaturaEntrada2, t);
     return s;
   };
 
-  Capas fijas; // sources that no layer changes
-  for (int i = 0; i < 5; ++i) fijas[i] = perdida[i] * e.TemperaturaAmbiente;
-  const auto anadir = [&](int capa, double w) {
-    if (w != 0 && capa >= 1 && capa <= 5) fijas[capa - 1] += w;
-  };
-  anadir(e.NodoResistencia, e.PotenciaResistencia);
-  anadir(e.NodoEntrada1, e.CaudalEntrada1 * cp * e.TemperaturaEntrada1);
-  anadir(e.NodoEntrada2, e.CaudalEntrada2 * cp * e.TemperaturaEntrada2);
-  anadir(e.NodoRecirculacion, e.CaudalRecirculacion * cp * e.TemperaturaRecirculacion);
-  anadir(5, e.CaudalConsumo * cp * e.TemperaturaAguaFria);
-
   // Each layer by the exact solution of its own balance: first with the neighbours as they were, then with
   // the mean of that and of what came out.
-  const Capas s = fuentes(fijas, inicio);
-  Capas t, media;
-  for (int i = 0; i < 5; ++i) t[i] = s[i] * final[i] + inicio[i] * resto[i];
-  const Capas s2 = fuentes(fijas, t);
-  for (int i = 0; i < 5; ++i) {
-    const double fuente = (s[i] + s2[i]) * 0.5;
-    t[i] = fuente * final[i] + inicio[i] * resto[i];
-    media[i] = fuente * promedio[i] + inicio[i] * medio[i];
-  }
-  Mezclar(t);
+  const Capas s = fuentes(inicio), queda = inicio * resto;
+  const Capas fuente = (s + fuentes(s * final + queda)) * 0.5;
+  const Capas media = fuente * promedio + inicio * medio;
+  Capas t = Mezclar(fuente * final + queda);
 
-  const auto salida = [](const Serpentin& c, double entrada, const Capas& x) {
-    return c.f * c.f * c.f * entrada + c.e * (c.f * c.f * x[2] + c.f * x[3] + x[4]);
+  const double arriba = media.a[0], fondo = media.c[0];
+  const double w1 = e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - fondo),
+               w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - fondo),
+               consumo = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - arriba),
+               recirculado = e.CaudalRecirculacion * cp * (e.TemperaturaRecirculacion - arriba);
+  const auto cedido = [&](const Serpentin& c, double entrada) {
+    return c.w > 0 ? c.w * (entrada - c.Salida(entrada, media)) : 0;
   };
-  const double w1 = e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - media[4]),
-               w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - media[4]),
-               consumo = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - media[0]),
-               recirculado = e.CaudalRecirculacion * cp * (e.TemperaturaRecirculacion - media[0]);
-  const double s1 = hay1 ? serpentin1.w *
-                               (e.TemperaturaEntrada1 - salida(serpentin1, e.TemperaturaEntrada1, media))
-                         : 0,
-               s3 = hay2 ? serpentin2.w *
-                               (e.TemperaturaEntrada2 - salida(serpentin2, e.TemperaturaEntrada2, media))
-                         : 0;
-  std::array<double, 5> p, d;
-  for (int i = 0; i < 5; ++i) {
-    p[i] = perdida[i] * (e.TemperaturaAmbiente - media[i]);
-    d[i] = t[i] - inicio[i];
-  }
-  const double ambiente = (p[0] + p[1]) + (p[2] + p[3]) + p[4];
+  const double s1 = cedido(serpentin1, e.TemperaturaEntrada1), s2 = cedido(serpentin2, e.TemperaturaEntrada2);
+  const double a = e.TemperaturaAmbiente, ambiente = (perdida * (Capas(a, a, a, a, a) - media)).Suma();
 
   // What is stored agrees with what went in and out.
-  const double cambio = ((d[0] + d[1]) + (d[2] + d[3]) + d[4]) * capacidad;
+  const Capas d = t - inicio;
+  const double cambio = d.Suma() * capacidad;
   const double suma =
-      ((w1 + w2) + (consumo + recirculado) + (s1 + s3) + (ambiente + e.PotenciaResistencia)) * MINUTO;
+      ((w1 + w2) + (consumo + recirculado) + (s1 + s2) + (ambiente + e.PotenciaResistencia)) * MINUTO;
   const double parte = cambio != 0 ? suma / cambio : 0;
-  if (parte > 0.5 && parte < 1.5)
-    for (int i = 0; i < 5; ++i) t[i] = inicio[i] + d[i] * parte;
+  if (parte > 0.5 && parte < 1.5) t = inicio + d * parte;
 
   SalidaDepositoACS r;
   const auto julios = [](double w) { return float(w * MINUTO); };
@@ -173,12 +157,12 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   r.EnergiaConsumo = julios(consumo);
   r.EnergiaRecirculacion = julios(recirculado);
   r.EnergiaSerpentin1 = julios(s1);
-  r.EnergiaSerpentin2 = julios(s3);
+  r.EnergiaSerpentin2 = julios(s2);
   r.EnergiaAmbiente = julios(ambiente);
   r.EnergiaResistencia = julios(e.PotenciaResistencia);
-  for (int i = 0; i < 5; ++i) r.TD[i] = float(t[i]);
-  r.TSalidaSerpentin1 = float(salida(serpentin1, e.TemperaturaEntrada1, t));
-  r.TSalidaSerpentin2 = float(salida(serpentin2, e.TemperaturaEntrada2, t));
+  r.TD = {float(t.a[0]), float(t.a[1]), float(t.b[0]), float(t.b[1]), float(t.c[0])};
+  r.TSalidaSerpentin1 = float(serpentin1.Salida(e.TemperaturaEntrada1, t));
+  r.TSalidaSerpentin2 = float(serpentin2.Salida(e.TemperaturaEntrada2, t));
   return r;
 }
 

@@ -9,7 +9,8 @@ GeneradorDeposito::GeneradorDeposito(const calculo& c, const Instalaciones& equi
     : equipo(equipo), cp(calorEspecifico), tope(equipo.TaltaD + 5.0),
       intercambiador(equipo.Distribucion == DIS_INTERCAMB_DEPOSITO),
       serpentin(equipo.Distribucion == DIS_INTERACU_GENERADOR), hibrido(equipo.Seleccion == GEN_HIBRIDO),
-      humeda(c.THE[hora]), entradaInicial(hora == 1 ? 60 : equipo.TemperaturasDeposito[0]) {
+      apoyo(equipo.Seleccion == GEN_BC ? 1000 * equipo.QApoyoTermo : 0), humeda(c.THE[hora]),
+      entradaInicial(hora == 1 ? 60 : equipo.TemperaturasDeposito[0]) {
   const bool bomba = equipo.Seleccion == GEN_BC || (hibrido && equipo.EControlTe < c.TSE[hora]);
   if (bomba) {
     potencia = 1000.0 * equipo.QcalorBC1;
@@ -57,7 +58,8 @@ GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>&
     const double minimo = std::min(caudalDeposito, caudalGenerador);
     const double entrada = minuto == 1 ? entradaInicial : nodos[3];
     // A third of the coil lies in each of the layers 3 to 5; the water passes them in that order.
-    const double f = std::exp(-equipo.AintermbD * 200 / 3 / (caudalDeposito * cp)), f3 = f * f * f;
+    const double f = intercambiador ? 0 : std::exp(-equipo.AintermbD * 200 / 3 / (caudalDeposito * cp)),
+                 f3 = f * f * f;
     const double s = (1 - f) * (nodos[3] + f * nodos[2] + f * f * nodos[1]);
     const auto porSerpentin = [&](double p) { return (p / (caudalDeposito * cp) + s) / (1 - f3); };
     const auto limitado = [&](double t, double p) -> Paso {
@@ -89,7 +91,7 @@ GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>&
     caudalDeposito = 0;
     if (intercambiador) caudalGenerador = 0;
   }
-  if (equipo.Seleccion == GEN_BC && sonda < equipo.TbajaD) m.apoyo = 1000 * equipo.QApoyoTermo;
+  if (sonda < equipo.TbajaD) m.apoyo = apoyo;
   return m;
 }
 

@@ -29,6 +29,7 @@ private:
   const Instalaciones& equipo;
   double cp, tope; // J/kg K; highest flow temperature
   bool intercambiador = false, serpentin = false, hibrido = false;
+  float apoyo = 0;                      // back-up heater, W
   double potencia = 0, rendimiento = 0; // W
   double humeda = 0;                    // outdoor wet bulb
   float entradaInicial = 60;            // store side of the exchanger in the first minute

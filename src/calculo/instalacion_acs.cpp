@@ -83,6 +83,7 @@ private:
   const int sistema, hora;
   const DisposicionACS d;
   const bool calefaccion; // the generator also heats the building
+  const bool bomba, hibrido, conRetorno, termo;
 
   const int tipologia;
   const double bloque;   // dwellings of the block
@@ -117,6 +118,8 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
     : c(c), solarHora(solarHora), edificio(*c.m_ptredificio), g(edificio.ObtenerDatosGenerales()),
       zona(*edificio.ObtenerRecinto(0)), equipo(equipo), item(std::move(item)), sistema(sistema), hora(hora),
       d(LeerDisposicion(equipo, servicio)), calefaccion(servicio == SERV_ACSCAL),
+      bomba(equipo.Seleccion == GEN_BC), hibrido(equipo.Seleccion == GEN_HIBRIDO),
+      conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
       tipologia(g.Tipologia_edificio), bloque(std::max(1.0f, float(g.NVBloqueF))),
       central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
   if (tipologia == 1 && !central) {
@@ -400,7 +403,7 @@ void HoraACS::Deposito(int minuto) {
   e.NodoRecirculacion = 2;
   e.CaudalRecirculacion = 0;
   e.TemperaturaRecirculacion = td[0];
-  if (equipo.Retorno == RET_CON && !calentando && equipo.CaudalRET > 0 &&
+  if (conRetorno && !calentando && equipo.CaudalRET > 0 &&
       (equipo.NHretorno == 0 || (equipo.NHretorno == 1 && caudal > 0))) {
     const double perdida = double(equipo.Long_tuberias) * equipo.Pot_perdida_m_tub * (td[0] - 20); // W
     e.CaudalRecirculacion = equipo.CaudalRET / 3600;
@@ -449,7 +452,6 @@ SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
 }
 
 void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
-  const bool termo = equipo.Seleccion == GEN_TERMO;
   e.NodoResistencia = termo ? 5 : 2;
   float& potencia = equipo.PotenciaResistenciaDeposito;
   const float sonda = td[e.NodoResistencia - 1];
@@ -489,12 +491,12 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
     e.TemperaturaEntrada1 = m.temperatura;
     if (d.almacen == Almacen::Generador) e.AreaSerpentin1 = equipo.AintermbD;
     equipo.PotenciaResistenciaDeposito = m.apoyo;
-    if (equipo.Seleccion == GEN_BC) {
+    if (bomba) {
       e.NodoEntrada1 = 3;
       e.NodoResistencia = 2;
     }
     const bool marcha = (d.almacen == Almacen::Generador ? serpentin : primario) != 0;
-    const bool segundo = equipo.Seleccion == GEN_HIBRIDO && !(equipo.EControlTe < c.TSE[hora]);
+    const bool segundo = hibrido && !(equipo.EControlTe < c.TSE[hora]);
     (segundo ? gen2 : gen1).Marcha(marcha);
     if (d.almacen == Almacen::IntercambDeposito) dep.Marcha(directo != 0);
   } else if (d.almacen == Almacen::Interacumulador) {
@@ -554,13 +556,12 @@ void HoraACS::EscribirMinuto60() {
   }
   if (!d.deposito) return;
   const int unidades = equipo.NEquipos;
-  if (equipo.Retorno == RET_CON) EscribirBomba("CaudalRET", ret, unidades);
+  if (conRetorno) EscribirBomba("CaudalRET", ret, unidades);
   if (d.termoElectrico) return;
   const bool circuito =
       d.almacen == Almacen::Deposito && calefaccion; // its generator pump is written by the caller
   if (!circuito) EscribirBomba("CaudalGEN1", gen1, unidades);
-  if (equipo.Seleccion == GEN_HIBRIDO &&
-      (d.almacen == Almacen::Generador || d.almacen == Almacen::IntercambDeposito))
+  if (hibrido && (d.almacen == Almacen::Generador || d.almacen == Almacen::IntercambDeposito))
     EscribirBomba("CaudalGEN2", gen2, unidades);
   if (circuito || d.almacen == Almacen::Interacumulador || d.almacen == Almacen::IntercambDeposito)
     EscribirBomba("CaudalDEP", dep, unidades);
