@@ -14,7 +14,7 @@ class XMLNode;
 
 // One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
 struct CaudalesDeposito {
-  float CaudalConsumo = 0, CaudalRecirculacion = 0, CaudalEntrada1 = 0, CaudalEntrada2 = 0;
+  float CaudalRecirculacion = 0, CaudalEntrada1 = 0, CaudalEntrada2 = 0;
   float CaudalSerpentin1 = 0, CaudalSerpentin2 = 0, AreaSerpentin1 = 0, AreaSerpentin2 = 0;
   float CalorEspecificoSerpentin1 = 0, CalorEspecificoSerpentin2 = 0;
   int NodoRecirculacion = 0, NodoEntrada1 = 0, NodoEntrada2 = 0;
@@ -26,6 +26,7 @@ struct EntradaDepositoACS : CaudalesDeposito {
   float Volumen = 0, UA = 0, TemperaturaAmbiente = 0, CalorEspecificoAgua = 0, RelacionLD = 0;
   float PotenciaResistencia = 0;
   int NodoResistencia = 0;
+  float CaudalConsumo = 0;
   float TemperaturaAguaFria = 0, TemperaturaRecirculacion = 0, TemperaturaEntrada1 = 0,
         TemperaturaEntrada2 = 0;
   std::array<float, 5> TD{}; // TD1 to TD5

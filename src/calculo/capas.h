@@ -19,6 +19,7 @@ struct Capas {
     return {__builtin_shufflevector(a, b, 1, 2), __builtin_shufflevector(b, c, 1, 2), Par{}};
   }
   Capas DeArriba() const { return {Par{0, a[0]}, __builtin_shufflevector(a, b, 1, 2), Par{b[1], 0}}; }
+  Capas Positivo() const { return {a > 0 ? a : 0, b > 0 ? b : 0, c > 0 ? c : 0}; }
   double Suma() const {
     const Par s = a + b + c;
     return s[0] + s[1];

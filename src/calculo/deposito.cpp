@@ -68,34 +68,34 @@ double DepositoACS::Serpentin::Salida(double entrada, const Capas& t) const {
   return f * f * f * entrada + e * (f * f * t.b[0] + f * t.b[1] + t.c[0]);
 }
 
-void DepositoACS::PrepararCaudales(const EntradaDepositoACS& e) {
-  if (static_cast<const CaudalesDeposito&>(e) == caudales) return;
+void DepositoACS::PrepararCircuitos(const CaudalesDeposito& e) {
   caudales = e;
   serpentin1.Preparar(e.AreaSerpentin1, e.CaudalSerpentin1, e.CalorEspecificoSerpentin1);
   serpentin2.Preparar(e.AreaSerpentin2, e.CaudalSerpentin2, e.CalorEspecificoSerpentin2);
-
-  // The draw rises from the bottom, what is fed in leaves there.
-  const auto asciende = [&](int capa) { // into it from the next, W/K
-    double f = e.CaudalConsumo;
-    if (capa < e.NodoRecirculacion) f += e.CaudalRecirculacion;
-    if (capa >= e.NodoEntrada1) f -= e.CaudalEntrada1;
-    if (capa >= e.NodoEntrada2) f -= e.CaudalEntrada2;
-    return f * cp;
-  };
-  const double f1 = asciende(1), f2 = asciende(2), f3 = asciende(3), f4 = asciende(4), g = conduccion;
-  const auto positivo = [](double x) { return std::max(x, 0.0); };
-  sube = {g + positivo(f1), g + positivo(f2), g + positivo(f3), g + positivo(f4), 0};
-  baja = {0, g + positivo(-f1), g + positivo(-f2), g + positivo(-f3), g + positivo(-f4)};
-  const double w = serpentin1.w * serpentin1.e + serpentin2.w * serpentin2.e;
   entrada1 = Solo(e.NodoEntrada1) * (e.CaudalEntrada1 * cp);
   entrada2 = Solo(e.NodoEntrada2) * (e.CaudalEntrada2 * cp);
   recirculacion = Solo(e.NodoRecirculacion) * (e.CaudalRecirculacion * cp);
-  const Capas k = (perdida + sube) + (baja + Capas(0, 0, w, w, w + e.CaudalConsumo * cp)) +
-                  (entrada1 + entrada2) + recirculacion;
+  // What is fed in leaves at the bottom, what is recirculated at the top.
+  const auto asciende = [&](int capa) {
+    return (capa < e.NodoRecirculacion ? e.CaudalRecirculacion * cp : 0) -
+           (capa >= e.NodoEntrada1 ? e.CaudalEntrada1 * cp : 0) -
+           (capa >= e.NodoEntrada2 ? e.CaudalEntrada2 * cp : 0);
+  };
+  ascenso = {asciende(1), asciende(2), asciende(3), asciende(4), 0};
+  const double w = serpentin1.w * serpentin1.e + serpentin2.w * serpentin2.e;
+  salidas = perdida + Capas(0, 0, w, w, w) + entrada1 + entrada2 + recirculacion;
+}
+
+void DepositoACS::PrepararConsumo(float caudal) {
+  consumo = caudal;
+  const double q = caudal * cp, g = conduccion;
+  const Capas f = ascenso + Capas(q, q, q, q, 0), entre{g, g, g, g, 0}; // the draw rises from the bottom
+  sube = entre + f.Positivo();
+  baja = (entre + (f * -1).Positivo()).DeArriba();
 
   // Where a layer ends and what it is on average in the minute: its share of the start, and of its sources.
   const double c = MINUTO / capacidad;
-  const Capas uno{1, 1, 1, 1, 1}, x = k * c, dos = resto2(x);
+  const Capas uno{1, 1, 1, 1, 1}, x = (salidas + sube + baja + Capas(0, 0, 0, 0, q)) * c, dos = resto2(x);
   medio = uno - x * dos;
   resto = uno - x * medio;
   final = medio * c;
@@ -103,7 +103,11 @@ void DepositoACS::PrepararCaudales(const EntradaDepositoACS& e) {
 }
 
 SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
-  PrepararCaudales(e);
+  if (const CaudalesDeposito& circuitos = e; circuitos != caudales) {
+    PrepararCircuitos(circuitos);
+    PrepararConsumo(e.CaudalConsumo);
+  } else if (e.CaudalConsumo != consumo)
+    PrepararConsumo(e.CaudalConsumo);
   const Capas inicio{e.TD[0], e.TD[1], e.TD[2], e.TD[3], e.TD[4]};
   const bool hay1 = serpentin1.w > 0, hay2 = serpentin2.w > 0;
 
@@ -134,7 +138,7 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   const double arriba = media.a[0], fondo = media.c[0];
   const double w1 = e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - fondo),
                w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - fondo),
-               consumo = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - arriba),
+               extraido = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - arriba),
                recirculado = e.CaudalRecirculacion * cp * (e.TemperaturaRecirculacion - arriba);
   const auto cedido = [&](const Serpentin& c, double entrada) {
     return c.w > 0 ? c.w * (entrada - c.Salida(entrada, media)) : 0;
@@ -146,7 +150,7 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   const Capas d = t - inicio;
   const double cambio = d.Suma() * capacidad;
   const double suma =
-      ((w1 + w2) + (consumo + recirculado) + (s1 + s2) + (ambiente + e.PotenciaResistencia)) * MINUTO;
+      ((w1 + w2) + (extraido + recirculado) + (s1 + s2) + (ambiente + e.PotenciaResistencia)) * MINUTO;
   const double parte = cambio != 0 ? suma / cambio : 0;
   if (parte > 0.5 && parte < 1.5) t = inicio + d * parte;
 
@@ -154,7 +158,7 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   const auto julios = [](double w) { return float(w * MINUTO); };
   r.EnergiaEntrada1 = julios(w1);
   r.EnergiaEntrada2 = julios(w2);
-  r.EnergiaConsumo = julios(consumo);
+  r.EnergiaConsumo = julios(extraido);
   r.EnergiaRecirculacion = julios(recirculado);
   r.EnergiaSerpentin1 = julios(s1);
   r.EnergiaSerpentin2 = julios(s2);

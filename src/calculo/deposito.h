@@ -12,18 +12,21 @@ public:
   SalidaDepositoACS Avanzar(const EntradaDepositoACS& entrada);
 
 private:
-  void PrepararCaudales(const EntradaDepositoACS& entrada);
+  void PrepararCircuitos(const CaudalesDeposito& circuitos);
+  void PrepararConsumo(float caudal);
 
   double cp = 0, capacidad = 0; // J/kg K of the water; J/K of one layer
   double conduccion = 0;        // W/K between layers
   Capas perdida;                // W/K to the surroundings
 
   // Of the present flows.
-  CaudalesDeposito caudales{.CaudalConsumo = -1};
+  CaudalesDeposito caudales{.NodoEntrada1 = -1};
+  float consumo = 0;
   // Share of the start that is left after a minute, and on average in it; K for each W of the sources.
   Capas resto, medio, final, promedio;
   Capas sube, baja;                        // W/K that a layer receives from below and from above
   Capas entrada1, entrada2, recirculacion; // and from outside
+  Capas ascenso, salidas; // W/K without the draw: through each lower boundary; out of a layer
   struct Serpentin {
     void Preparar(float area, float caudal, float calor);
     double Salida(double entrada, const Capas& t) const; // of its fluid, C
