@@ -1,5 +1,6 @@
 // A year of the installations. The hot-water store goes minute by minute, half a million steps.
 #include "../calculo/ano_instalacion.h"
+#include "../comun/casa.h"
 #include <benchmark/benchmark.h>
 
 static void AguaCalienteSolar(benchmark::State& estado) {
@@ -26,3 +27,18 @@ static void CalorYFrio(benchmark::State& estado) {
   for (auto _ : estado) ano.Simular(SERV_CALREF, e, true);
 }
 BENCHMARK(CalorYFrio)->Unit(benchmark::kMillisecond);
+
+// The whole run of a house: loads, systems and the file of the hourly detail.
+static void CasaConTodo(benchmark::State& estado) {
+  Casa casa;
+  casa.Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 112; });
+  const auto anadir = [&](const char* servicio, const char* clase) {
+    auto* s = new SistemaResidencial(servicio, 100, 100, 100, servicio);
+    s->AnadirInstalacion(EquipoUsual(servicio, clase));
+    casa.edificio().AnadirSistema(s);
+  };
+  anadir(SERV_ACSCAL, GEN_BC);
+  anadir(SERV_REFRIGERACION, GEN_SPLIT);
+  for (auto _ : estado) casa.Calcular();
+}
+BENCHMARK(CasaConTodo)->Unit(benchmark::kMillisecond);
