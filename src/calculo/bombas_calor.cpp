@@ -18,7 +18,8 @@ PlenaCarga plenaCarga(const HoraInstalacion& h, float base) {
     calor -= e.Distanciaext_int * e.Perdida_m_tub_ext_int * (base > 0 ? base : calor) * 0.01;
   const float consumo =
       calculo::FactorConsumoCalefaccionBC(h.temperaturaAgua, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
-  return consumo > 0 ? PlenaCarga{calor, consumo} : PlenaCarga{0, 0};
+  return consumo * calculo::FactorConsumoCargaParcialBC(1, e) > 0 ? PlenaCarga{calor, consumo}
+                                                                  : PlenaCarga{0, 0};
 }
 
 void anotar(HoraInstalacion& h, const Generado& g) {
@@ -55,7 +56,7 @@ Generado SimularBombaCalorACS(HoraInstalacion& h, float acs, float calor) {
     g.consumoCalor = p.consumo * (r.cubiertaCalor / cubierta) * parte;
   }
   // The back-up heater of the store makes what hot water is missing.
-  const float apoyo = std::min(r.restanteACS, h.Total(e.QApoyoTermo));
+  const float apoyo = std::clamp(h.Total(e.QApoyoTermo), 0.0f, r.restanteACS);
   r.restanteACS -= apoyo;
   r.cubiertaACS += apoyo;
   g.consumoACS += apoyo;

@@ -183,7 +183,8 @@ void calculo::CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLad
   if (!(CaudalLado1 > 0) || !(CaudalLado2 > 0)) return;
   const double c1 = double(CaudalLado1) * CalorEspecificoLado1,
                c2 = double(CaudalLado2) * CalorEspecificoLado2;
-  const double q = Eficacia * std::min(c1, c2) * (double(TEntradaLado1) - TEntradaLado2); // W
+  const double q =
+      std::clamp(Eficacia, 0.0f, 1.0f) * std::min(c1, c2) * (double(TEntradaLado1) - TEntradaLado2); // W
   TSalidaLado1 = float(TEntradaLado1 - q / c1);
   TSalidaLado2 = float(TEntradaLado2 + q / c2);
 }

@@ -23,7 +23,9 @@ void ExpansionDirectaFrio(HoraInstalacion& h) {
         perdida * nominal;
     const float consumo =
         calculo::FactorConsumoRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) * h.Total(e.WeFrio1);
-    const Reparto r = Repartir(h.cargaRefrigeracion, consumo > 0 ? capacidad : 0);
+    const bool cuesta =
+        consumo * calculo::FactorConsumoCargaParcialRefrigeracion(1, e) > 0; // no cold is free
+    const Reparto r = Repartir(h.cargaRefrigeracion, cuesta ? capacidad : 0);
     h.cargaCubiertaFrio = r.cubierta;
     h.restanteRefrigeracion = r.restante;
     h.consumoFrio = calculo::FactorConsumoCargaParcialRefrigeracion(r.x, e) * consumo;
@@ -41,7 +43,8 @@ void ExpansionDirectaCalor(HoraInstalacion& h) {
                           h.Total(e.QcalorBC1) * (1 - perdidaTuberia(e));
   const float consumo =
       calculo::FactorConsumoCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
-  const Reparto r = Repartir(h.cargaCalefaccion, consumo > 0 ? capacidad : 0);
+  const bool cuesta = consumo * calculo::FactorConsumoCargaParcialCalefaccionAA(1, e) > 0;
+  const Reparto r = Repartir(h.cargaCalefaccion, cuesta ? capacidad : 0);
   h.cargaCubiertaCalor = r.cubierta;
   h.restanteCalefaccion = r.restante;
   h.consumoCalor = calculo::FactorConsumoCargaParcialCalefaccionAA(r.x, e) * consumo;

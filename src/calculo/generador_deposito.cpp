@@ -9,7 +9,7 @@ GeneradorDeposito::GeneradorDeposito(const calculo& c, const Instalaciones& equi
     : equipo(equipo), cp(calorEspecifico), tope(equipo.TaltaD + 5.0),
       intercambiador(equipo.Distribucion == DIS_INTERCAMB_DEPOSITO),
       serpentin(equipo.Distribucion == DIS_INTERACU_GENERADOR), hibrido(equipo.Seleccion == GEN_HIBRIDO),
-      apoyo(equipo.Seleccion == GEN_BC ? 1000 * equipo.QApoyoTermo : 0), humeda(c.THE[hora]),
+      apoyo(equipo.Seleccion == GEN_BC ? 1000 * std::max(equipo.QApoyoTermo, 0.0f) : 0), humeda(c.THE[hora]),
       entradaInicial(hora == 1 ? 60 : equipo.TemperaturasDeposito[0]) {
   const bool bomba = equipo.Seleccion == GEN_BC || (hibrido && equipo.EControlTe < c.TSE[hora]);
   if (bomba) {
@@ -82,7 +82,8 @@ GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>&
         const double consumo =
             calculo::FactorConsumoCalefaccionBC(float(paso.impulsion), float(humeda), equipo) * 1000.0 *
             equipo.WeCalor1 * calculo::FactorConsumoCargaParcialBC(float(carga), equipo);
-        m = {float(paso.calor), float(consumo), 0, float(paso.temperatura)};
+        if (consumo > 0 || paso.calor <= 0) // no heat is free
+          m = {float(paso.calor), float(consumo), 0, float(paso.temperatura)};
       }
     }
   }

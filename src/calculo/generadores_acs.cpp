@@ -20,8 +20,8 @@ void simularRetorno(HoraInstalacion& h) {
   float bomba = 0; // W
   if (e.NHretorno == 0 || (e.NHretorno == 1 && h.caudalACS > 0)) {
     bomba = h.Total(calculo::PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000);
-    h.perdidaRetornoACS =
-        h.Total(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f * std::max(e.TimpACS - 20, 0.0f));
+    h.perdidaRetornoACS = h.Total(std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
+                                  std::max(e.TimpACS - 20, 0.0f));
   }
   h.EscribirBomba("CaudalRET", bomba);
   h.zona.ConsumoBombasACS[h.hora] += bomba;

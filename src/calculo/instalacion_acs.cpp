@@ -455,7 +455,7 @@ void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
   e.NodoResistencia = termo ? 5 : 2;
   float& potencia = equipo.PotenciaResistenciaDeposito;
   const float sonda = td[e.NodoResistencia - 1];
-  if (sonda < equipo.TbajaD) potencia = 1000 * equipo.QApoyoEquipo;
+  if (sonda < equipo.TbajaD) potencia = 1000 * std::max(equipo.QApoyoEquipo, 0.0f);
   if (sonda > equipo.TaltaD) potencia = 0;
   e.PotenciaResistencia = potencia;
 
@@ -477,7 +477,7 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
   float& primario = equipo.CaudalGeneradorDeposito;
   const double caliente = equipo.TaltaD + 5;
   const auto termostato = [&](float& flujo, float encendido) {
-    if (td[1] < equipo.TbajaD) flujo = encendido / 3600;
+    if (td[1] < equipo.TbajaD) flujo = std::max(encendido, 0.0f) / 3600;
     if (td[1] > equipo.TaltaD) flujo = 0;
   };
 
