@@ -64,7 +64,7 @@ GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>&
     const auto porSerpentin = [&](double p) { return (p / (caudalDeposito * cp) + s) / (1 - f3); };
     const auto limitado = [&](double t, double p) -> Paso {
       if (t <= tope) return {p, t, t};
-      return {caudalDeposito * cp * ((1 - f3) * tope - s), tope, tope};
+      return {std::min(p, caudalDeposito * cp * ((1 - f3) * tope - s)), tope, tope};
     };
 
     if (tipo == Tipo::Caldera)

@@ -70,13 +70,13 @@ struct HoraInstalacion {
 
 // A load against a capacity, kWh. x = load ratio, not clipped. Nothing is covered without capacity.
 struct Reparto {
-  float cubierta, restante, x;
+  float cubierta = 0, restante = 0, x = 0;
 };
 Reparto Repartir(float carga, float capacidad);
 
 // One capacity for both loads, hot water first.
 struct RepartoACS {
-  float cubiertaACS, cubiertaCalor, restanteACS, restanteCalor, x;
+  float cubiertaACS = 0, cubiertaCalor = 0, restanteACS = 0, restanteCalor = 0, x = 0;
 };
 RepartoACS RepartirConPrioridad(float cargaACS, float cargaCalor, float capacidad);
 
