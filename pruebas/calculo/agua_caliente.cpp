@@ -210,6 +210,31 @@ TEST(AguaCaliente, EnergiaDeLasBombas) {
   }
 }
 
+// What one hour of a store with collectors and return writes, once each, the warmed-up first hour too. The
+// loop runs while water is drawn.
+TEST(AguaCaliente, DetalleDeUnaHora) {
+  AnoInstalacion ano;
+  ano.Solar();
+  Instalaciones e = EquipoUsual(SERV_ACS, GEN_CALDERA);
+  e.Alimentacion4 = ALI_REC_INTERCAMBIADOR, e.Retorno = RET_CON, e.NHretorno = 1;
+  for (const int hora : {1, 8}) { // nobody draws at night
+    SCOPED_TRACE(hora);
+    XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+    float a, b, c;
+    ano.c.SimularInstalacionHora(5, 14, 20, 6, e, SERV_ACS, 1, 0, 0, a, b, c, hora, item, 0);
+    const char* esperados[] = {"CW60",  "CWT",      "TWC",      "WDEPS",       "WCS",   "PTCS",
+                               "WRECS", "PDS",      "1WRET",    "1WGEN1",      "1WDEP", "EASC",
+                               "1PRET", "1QACS_CA", "1CACS_CA", "1RendACS_CA", "1TD1_", "1TD2_",
+                               "1TD3_", "1TD4_",    "1TD5_",    "1PDACS"};
+    EXPECT_EQ(item.NumeroAtributos(), int(std::size(esperados)));
+    for (const char* atributo : esperados) EXPECT_TRUE(item.TieneAtributo(atributo)) << atributo;
+    EXPECT_EQ(item.Atributo("CWT") == "0", hora == 1);
+    EXPECT_EQ(item.Atributo("1WRET") == "0,0000", hora == 1);
+    EXPECT_EQ(item.Atributo("1PRET") == "0,0000", hora == 1);
+    EXPECT_NE(item.Atributo("1PDACS"), "0,0000");
+  }
+}
+
 TEST(DetalleHorario, NombresDeLosAtributos) {
   XMLNode item = XMLNode::Documento().AnadirHijo("Item");
   calculo::EscribirRendimientoXML("CAL", GEN_CALDERA, 6, 9, 0, item, 9, "");

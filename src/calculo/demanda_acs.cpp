@@ -1,7 +1,10 @@
-// Hot-water demand: persons, litres a day at 60 C and the energy to heat them.
+// Hot-water demand: persons, litres a day at 60 C, the draw of an hour and the energy to heat them.
 #include "calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "entorno.h"
+#include "instalacion_acs.h"
+#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {
@@ -96,3 +99,30 @@ float calculo::EnergiaAnualACS() {
 }
 
 float calculo::TemperaturaAcumulacion() { return DemandaDiariaACS() >= 5000 ? 70 : 60; }
+
+float calculo::ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito,
+                              float TemperaturaDeposito, bool HayDepositoSolar,
+                              float TemperaturaDepositoSolar, float& TemperaturaUso) {
+  const double a60 =
+      CCACh[Hora] * 0.01 * m_ptredificio->ObtenerDatosGenerales().ConsumoAgua_litros_dia / 3600;
+  TemperaturaUso = 60;
+  if (!(a60 > 0)) return float(a60);
+  TemperaturaUso = equipo.TimpACS;
+  if (HayDeposito)
+    TemperaturaUso = std::max(TemperaturaDeposito, equipo.TbajaD);
+  else if (HayDepositoSolar)
+    TemperaturaUso = std::max(TemperaturaDepositoSolar, equipo.TimpACS);
+  const int mes = TFunBas::MesDeHora(float(Hora));
+  return float(
+      CaudalDeUso(a60, m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed[mes], TemperaturaUso));
+}
+
+float NumeroEquiposACS(const Edificio& edificio) {
+  float unidades = 0;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    if (s.Tipo_sistema == SERV_ACS || s.Tipo_sistema == SERV_ACSCAL || s.Tipo_sistema == SERV_ACSCALREF)
+      for (int j = 0; j < s.NumeroInstalaciones(); ++j) unidades += s.ObtenerInstalacion(j)->NEquipos;
+  }
+  return unidades;
+}

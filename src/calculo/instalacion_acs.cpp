@@ -29,11 +29,6 @@ struct Resultado {
   double solar = 0;                                                         // kJ
 };
 
-// Litres a second at the temperature of use for a draw stated at 60 C.
-double CaudalDeUso(double a60, double red, double uso) {
-  return uso > red ? a60 * (60 - red) / (uso - red) : a60;
-}
-
 class HoraACS {
 public:
   HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const std::string& servicio, XMLNode item,
@@ -48,7 +43,6 @@ public:
 private:
   void Hora(int n);
   void Captadores(int minuto);
-  void IntercambiadorSolar(double inicio);
   float AlPaso() const;
   void Recibir(double julios); // of the solar store, by one unit
   void AvanzarDepositoSolar();
@@ -610,31 +604,4 @@ float calculo::SimularACSHora(int Hora, float& EnergiaNoServida, Instalaciones& 
   ConsumoEquipo = float(h.r.consumo);
   PotenciaBombaGenerador = float(h.potenciaBombaGenerador);
   return float(h.potenciaNeta);
-}
-
-float calculo::ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito,
-                              float TemperaturaDeposito, bool HayDepositoSolar,
-                              float TemperaturaDepositoSolar, float& TemperaturaUso) {
-  const double a60 =
-      CCACh[Hora] * 0.01 * m_ptredificio->ObtenerDatosGenerales().ConsumoAgua_litros_dia / 3600;
-  TemperaturaUso = 60;
-  if (!(a60 > 0)) return float(a60);
-  TemperaturaUso = equipo.TimpACS;
-  if (HayDeposito)
-    TemperaturaUso = std::max(TemperaturaDeposito, equipo.TbajaD);
-  else if (HayDepositoSolar)
-    TemperaturaUso = std::max(TemperaturaDepositoSolar, equipo.TimpACS);
-  const int mes = TFunBas::MesDeHora(float(Hora));
-  return float(
-      CaudalDeUso(a60, m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed[mes], TemperaturaUso));
-}
-
-float NumeroEquiposACS(const Edificio& edificio) {
-  float unidades = 0;
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (s.Tipo_sistema == SERV_ACS || s.Tipo_sistema == SERV_ACSCAL || s.Tipo_sistema == SERV_ACSCALREF)
-      for (int j = 0; j < s.NumeroInstalaciones(); ++j) unidades += s.ObtenerInstalacion(j)->NEquipos;
-  }
-  return unidades;
 }

@@ -25,6 +25,11 @@ struct DisposicionACS {
 
 DisposicionACS LeerDisposicion(const Instalaciones& equipo, const std::string& servicio);
 
+// Litres a second at the temperature of use for a draw stated at 60 C; `red`: mains water.
+inline double CaudalDeUso(double a60, double red, double uso) {
+  return uso > red ? a60 * (60 - red) / (uso - red) : a60;
+}
+
 // The building's solar store in the present hour. The first hot-water equipment advances it, the others find
 // its temperatures here.
 struct SolarHora {
