@@ -337,7 +337,8 @@ TEST(Sucesos, ElTabuladorSigueLaTabla) {
     if (v->ActiveControl() == &v->Paginas) break;
   }
   for (TObject* c : v->Controles())
-    if (c->TomaFoco() && c->Alcanzable() && c != &v->Paginas && c != &v->RBMecanica) // arrow keys go there
+    if (c->TomaFoco() && c->Alcanzable() && c != &v->Paginas && c != &v->RBMecanica && // arrow keys go there
+        c != &v->EVolumen)                                                             // computed
       tabla += std::string(c->Name) + " ";
   EXPECT_EQ(camino, tabla + "Paginas ");
 }

@@ -49,7 +49,6 @@ void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   Teclas("28400");
   Teclas("Mad");
   Teclas("Colla");
-  Teclas("");
   Teclas("9872023VH5797S0001WX");
   Teclas("1975");
   Teclas("Anterior a NBE-CT-79");

@@ -24,6 +24,8 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };
   w->setTextMargins(2, 0, 0, 0); // in line with the texts of lists
+  const int fijo = tabla::Calculado;
+  if (c.Fila() && (c.Fila()->Estado & fijo) == fijo) w->setFocusPolicy(Qt::ClickFocus); // to copy from
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());
