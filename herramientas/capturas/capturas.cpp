@@ -22,6 +22,20 @@ const struct {
        v->Panel44.Hide();
        v->ShowModal();
      }},
+    {"acerca",
+     [] {
+       auto v = CrearVentana(Form1);
+       v->SBAcercaClick(nullptr);
+       v->ShowModal();
+     }},
+    {"proyecto", // a sample with an improved variant
+     [] {
+       auto v = CrearVentana(Form1);
+       v->Panel44.Hide();
+       v->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo);
+       v->DuplicarEdificio();
+       v->ShowModal();
+     }},
     {"express",
      [] {
        auto v = CrearVentana(Form1);

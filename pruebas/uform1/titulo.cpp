@@ -164,11 +164,26 @@ TEST_F(Titulo, LaZonaSigueAlMunicipio) {
   EXPECT_EQ(Form1->EZTxml.Text(), "B3"); // seen while typing
   usuario::Enfocar(Form1->CBUso);
   EXPECT_EQ(lugar().zona_temperatura, "B3");
-  usuario::Escribir(Form1->Easnmxml, "alto");
-  EXPECT_EQ(Titulos(), "");
-  usuario::Enfocar(Form1->CBUso);
-  EXPECT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(Form1->Easnmxml.Text(), "0");
+}
+
+TEST_F(Titulo, AltitudMalEscrita) {
+  const struct {
+    const char *escrito, *queda;
+    const char* aviso;
+  } casos[] = {{"alto", "0", "Se espera un nº entero y no una letra/"},
+               {"", "0", "Se espera un nº entero y no una letra/"},
+               {"12,5", "12", "Se espera un nº entero y no un real/"},
+               {"4001", "0", "Se espera un menor o igual al máximo/"},
+               {"-301", "0", "Se espera un mayor o igual al mínimo/"},
+               {"-12", "-12", ""}};
+  for (const auto& c : casos) {
+    usuario::Escribir(Form1->Easnmxml, c.escrito);
+    EXPECT_EQ(Titulos(), "") << "while typing " << c.escrito;
+    usuario::Enfocar(Form1->CBUso);
+    EXPECT_EQ(Titulos(), c.aviso) << c.escrito;
+    EXPECT_EQ(Form1->Easnmxml.Text(), c.queda);
+    EXPECT_EQ(lugar().asnm, std::atoi(c.queda));
+  }
 }
 
 TEST_F(Titulo, ZonaElegidaAMano) {

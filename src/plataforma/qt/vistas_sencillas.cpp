@@ -137,7 +137,8 @@ VistaQt* Imagen(TImage& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   PonerDibujo(v);
   v->campo = false;
-  v->creceX = v->creceY = 2 * LlenaElSitio(c);
+  v->llena = LlenaElSitio(c);
+  v->creceX = v->creceY = 2 * v->llena;
   v->medir = [w, &c] {
     if (LlenaElSitio(c)) return QSize(Medidas::texto, 4 * Medidas::fila);
     return w->imagen.isNull() ? QSize(0, 0) : w->imagen.size();
