@@ -12,7 +12,7 @@ int main(int n, char** argumentos) {
     return 1;
   }
   const auto ventana = CrearVentana(Form1);
-  if (n == 2 && Form1->AbrirFicheroProyecto(argumentos[1], Apertura::Nuevo)) Form1->Panel44.Hide();
+  if (n == 2) Form1->AbrirFicheroProyecto(argumentos[1], Apertura::Nuevo);
   ventana->ShowModal();
   return 0;
 }

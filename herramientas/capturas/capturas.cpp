@@ -31,7 +31,6 @@ const struct {
     {"proyecto", // a sample with an improved variant
      [] {
        auto v = CrearVentana(Form1);
-       v->Panel44.Hide();
        v->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo);
        v->DuplicarEdificio();
        v->ShowModal();

@@ -112,9 +112,7 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   Proceso programaEnMarcha({dasno});
   Persona yo;
   ASSERT_TRUE(yo.Ventana("Nuevo.xml"));
-#ifndef __SANITIZE_ADDRESS__
   EXPECT_LT(SegundosDeProcesador(programaEnMarcha.pid), 1);
-#endif
   yo.Clic(400, 300); // the start picture
   yo.Teclas("ctrl+o");
   ASSERT_TRUE(yo.Ventana("Abrir"));

@@ -82,7 +82,9 @@ TEST_F(Ordenes, AbrirVariosYAnadir) {
   servicios.Ficheros = {fichero, fichero, fichero};
   usuario::Pulsar(Form1->SBGuardar);
   EXPECT_EQ(Form1->Caption(), fichero);
+  Form1->Panel44.Show(); // keys work behind it as well
   usuario::Pulsar(Form1->SBAbrir);
+  EXPECT_FALSE(Form1->Panel44.Visible());
   EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
   EXPECT_TRUE(Form1->GestorEdificios->EsActivo("Viejo"));
   EXPECT_TRUE(Form1->SBBorrar.Visible());

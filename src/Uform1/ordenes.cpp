@@ -57,6 +57,7 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
   PageControl1.ActivePage(&TSTituloAutor);
   CargarPestanaTitulo();
   ActualizarListaEdificios();
+  if (Panel44.Visible()) QuitarPortada();
 }
 
 void TForm1::AbrirProyecto() {
