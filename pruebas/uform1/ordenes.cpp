@@ -95,6 +95,20 @@ TEST_F(Ordenes, AbrirVariosYAnadir) {
   EXPECT_EQ(Titulos(), "");
 }
 
+// Who only looked around is not asked whether to save.
+TEST_F(Ordenes, MirarNoCambiaNada) {
+  for (const char* muestra : {"bloque-existente", "casa-nueva", "oficina", "piso-en-bloque"}) {
+    SCOPED_TRACE(muestra);
+    servicios.Ficheros = {std::string(CARPETA_PROGRAMA "/proyectos/") + muestra + ".xml"};
+    usuario::Pulsar(Form1->SBAbrir);
+    for (TObject* c : Form1->Controles())
+      if (c->TomaFoco()) usuario::Enfocar(*c);
+    for (int i = int(Form1->RGEdificio.Items().size()); i-- > 0;) usuario::Elegir(Form1->RGEdificio, i);
+    usuario::Pulsar(Form1->SBNuevo);
+    EXPECT_EQ(Titulos(), "");
+  }
+}
+
 TEST_F(Ordenes, InformeDeEvaluacion) {
   usuario::Escribir(Form1->EEdifTitulo, "Casa");
   const std::string malo = programa.ruta + "/malo.xml";
