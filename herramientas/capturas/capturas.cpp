@@ -1,4 +1,5 @@
-// capturas WINDOW WIDTHxHEIGHT FOLDER: opens a window without a display and writes each of its pages as PNG.
+// capturas WINDOW WIDTHxHEIGHT FOLDER [PROJECT]: opens a window without a display and writes each of its
+// pages as PNG, filled from the project, or from the sample of a new house.
 #include "plataforma/qt/captura.h"
 #include "Uform1/Uform1.h"
 #include "ventana_prueba.h"
@@ -9,6 +10,16 @@ namespace {
 
 template <class F> void Abrir(F*& puntero) { CrearVentana(puntero)->ShowModal(); }
 
+std::string proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+
+// The main window behind its title page, with the project; the other windows need it while they are open.
+auto Principal() {
+  auto v = CrearVentana(Form1);
+  v->AbrirFicheroProyecto(proyecto, Apertura::Nuevo);
+  v->Panel44.Hide();
+  return v;
+}
+
 // One line a window; what it needs before it opens goes into its function.
 const struct {
   const char* nombre;
@@ -16,29 +27,22 @@ const struct {
 } ventanas[] = {
     {"prueba", [] { Abrir(VentanaPrueba); }},
     {"inicio", [] { Abrir(Form1); }},
-    {"Uform1",
-     [] {
-       auto v = CrearVentana(Form1);
-       v->Panel44.Hide();
-       v->ShowModal();
-     }},
+    {"Uform1", [] { Principal()->ShowModal(); }},
     {"acerca",
      [] {
        auto v = CrearVentana(Form1);
        v->SBAcercaClick(nullptr);
        v->ShowModal();
      }},
-    {"proyecto", // a sample with an improved variant
+    {"proyecto", // with an improved variant
      [] {
-       auto v = CrearVentana(Form1);
-       v->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo);
+       auto v = Principal();
        v->DuplicarEdificio();
        v->ShowModal();
      }},
     {"express",
      [] {
-       auto v = CrearVentana(Form1);
-       v->Panel44.Hide();
+       auto v = Principal();
        v->GBMagico.Show();
        v->ShowModal();
      }},
@@ -48,7 +52,8 @@ const struct {
 
 int main(int n, char** argumentos) {
   int ancho = 0, alto = 0;
-  if (n == 4 && std::sscanf(argumentos[2], "%dx%d", &ancho, &alto) == 2)
+  if (n == 5) proyecto = argumentos[4];
+  if ((n == 4 || n == 5) && std::sscanf(argumentos[2], "%dx%d", &ancho, &alto) == 2)
     for (const auto& v : ventanas)
       if (!std::strcmp(v.nombre, argumentos[1])) {
         Capturas capturas(ancho, alto, argumentos[3]);
@@ -56,7 +61,7 @@ int main(int n, char** argumentos) {
         v.abrir();
         return capturas.Cuantas() > 0 ? 0 : 1;
       }
-  std::fprintf(stderr, "capturas WINDOW WIDTHxHEIGHT FOLDER, with WINDOW one of:");
+  std::fprintf(stderr, "capturas WINDOW WIDTHxHEIGHT FOLDER [PROJECT], with WINDOW one of:");
   for (const auto& v : ventanas) std::fprintf(stderr, " %s", v.nombre);
   std::fprintf(stderr, "\n");
   return 2;
