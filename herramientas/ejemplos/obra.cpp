@@ -4,14 +4,14 @@
 #include "plataforma/xml.h"
 #include "proyecto/nuevo.h"
 #include "Ufunbas/Ufunbas.h"
+#include <algorithm>
 #include <cmath>
-#include <cstring>
 #include <stdexcept>
 
 namespace {
 // Surface resistances of the elements, m2K/W, and where their constructions stand in the database.
 struct Clase {
-  const char* familia;
+  std::string_view familia;
   const char* grupo;
   double resistencia;
 };
@@ -75,10 +75,10 @@ Obra::Obra(int uso, const char* modo, const char* provincia, const char* municip
 }
 
 void Obra::Componer(int ranura, const std::string& nombre) {
-  const Clase* clase = std::begin(CLASES);
-  while (clase != std::end(CLASES) && std::strcmp(clase->familia, RANURAS[ranura].familia) != 0) ++clase;
-  if (clase == std::end(CLASES))
-    throw std::runtime_error("Sin clase: " + std::string(RANURAS[ranura].codigo));
+  std::string_view familia = RANURAS[ranura].codigo;
+  familia.remove_suffix(1); // its number
+  const Clase* clase = std::ranges::find(CLASES, familia, &Clase::familia);
+  if (clase == std::end(CLASES)) throw std::runtime_error("Sin clase: " + std::string(familia));
 
   composicion& c = *edificio.ObtenerComposicion(ranura);
   c.Nombre = nombre;
@@ -97,7 +97,7 @@ void Obra::Componer(int ranura, const std::string& nombre) {
   c.U_W_m2K = ARealDosDecimales(1 / resistencia);
 }
 
-void Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos) {
+Huecos& Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos) {
   Huecos& h = *new Huecos(&edificio); // the building owns it
   h.Nombre_hueco = hueco.nombre;
   h.Ancho_m = hueco.ancho;
@@ -128,6 +128,7 @@ void Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion
     h.Vinf_Caja_de_persiana_m3_h = FUGA[clase];
   }
   for (auto [orientacion, n] : cuantos) h.Columnas[orientacion].AnadirVentanas(n, &zona);
+  return h;
 }
 
 void Obra::VentilarSegunHS3() {

@@ -20,7 +20,8 @@ struct Marco {
   int clase;
   float u, porCiento;
 };
-inline constexpr Marco METAL{0, 5.7f, 15}, METAL_RPT{2, 3.2f, 20}, MADERA{3, 2.2f, 30}, PVC{6, 1.8f, 25};
+inline constexpr Marco METAL{0, 5.7f, 15}, METAL_RPT{2, 3.2f, 20}, MADERA{3, 2.2f, 30}, PVC{6, 1.8f, 25},
+    HOJA_MADERA{3, 2.2f, 100};
 
 struct Junta {
   int clase;
@@ -74,7 +75,7 @@ public:
   // Layers of a construction of the database, with the surface resistances of the element.
   void Componer(int ranura, const std::string& composicion);
   // One group; `cuantos` by orientation.
-  void Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos);
+  Huecos& Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos);
   // The outdoor air that the regulation asks of dwellings, air changes per hour.
   void VentilarSegunHS3();
   void Instalar(const char* nombre, const char* servicio, const Instalaciones& equipo);

@@ -30,6 +30,13 @@ void Oficina() {
     c.Def_Puentes_termicos = 1;
     c.Def_Puentes_termicos_pilares = 2;
     c.Def_Puentes_termicos_ventanas = 1;
+    c.Longitud_puentes_termicos_modo = PT_FACILITADOS; // the estimate is for whole buildings
+    c.Perimetro_forjados = 28.5f;                      // half of the slab: the floor above has the rest
+    c.Perimetro_suelo_terreno = 57;
+    c.Perimetro_huecos = 91;
+    c.Longitud_esquinas_sal_menos_ent = 9.6f;
+    c.Long_pilares_Sur = 12.8f;
+    c.Long_pilares_Norte = c.Long_pilares_Oeste = c.Long_pilares_Este = 6.4f;
   });
   o.Datos([](DatosGenerales& d) {
     d.Edificio_Titulo = "Ejemplo: oficina de 2010";
@@ -38,6 +45,7 @@ void Oficina() {
     d.ReferenciaCatastral = "0000000TG0000S0003XX";
     d.AnoConstruccion = "2010";
     d.NormativaVigente = "CTE 2006";
+    d.PerdPresionToma = 250; // filters and ducts of the outdoor air
     d.Iluminacion = d.EPotIluMax = 8;
     d.Lux = 500;
     d.VEII = 1.6f;

@@ -1,7 +1,7 @@
 // The three samples with dwellings.
 #include "obra.h"
 
-// Two storeys of 10 x 8 m on the ground, with a pitched roof; insulated from outside, heat pump and solar
+// Two storeys of 10 x 7 m on the ground, with a pitched roof; insulated from outside, heat pump and solar
 // cells.
 void CasaNueva() {
   Obra o(0, TRABAJO_NUEVO, "Madrid", "Getafe");
@@ -24,9 +24,12 @@ void CasaNueva() {
           {{SUR, 3}, {ESTE, 2}, {OESTE, 1}, {NORTE, 1}});
   o.Abrir({"Ventana de baño y cocina", 0.8f, 1.0f, BAJO_EMISIVO_4_15_4, PVC, CLASE_3, 0.2f, Sombra::No},
           {{NORTE, 3}, {ESTE, 1}});
+  o.Abrir({"Puerta de entrada", 1.0f, 2.1f, BAJO_EMISIVO_4_15_4, HOJA_MADERA, CLASE_3, 0.1f, Sombra::No,
+           Caja::No, 1},
+          {{NORTE, 1}});
   // Facades of 10 and 7 m, 5.8 m high, less their openings.
   z.Muro_ext_m2(1, SUR) = 42.4f;
-  z.Muro_ext_m2(1, NORTE) = 53.9f;
+  z.Muro_ext_m2(1, NORTE) = 51.8f;
   z.Muro_ext_m2(1, ESTE) = 36.4f;
   z.Muro_ext_m2(1, OESTE) = 38.9f;
 
@@ -51,6 +54,7 @@ void CasaNueva() {
     d.ReferenciaCatastral = "0000000VK0000S0001XX";
     d.AnoConstruccion = "2026";
     d.NormativaVigente = "CTE 2019";
+    d.Equipos_Defecto = "NO"; // its own serve it all; the default ones would bring gas into the house
     d.TipoVentilacion2 = VENT_MECANICA;
     d.WRecuperador = 35;
     d.PotPico_FV = 1.6f;
@@ -75,8 +79,9 @@ void CasaNueva() {
   o.Instalar("Multisplit", SERV_REFRIGERACION, frio);
 }
 
-// 1972: ground floor with shops, five storeys with four flats each between party walls, facades to the
-// south-east and the courtyard; brick cavity walls, single glazing, gas boilers.
+// 1972: ground floor with shops, five storeys with four flats each between party walls, 23 m wide and 14,5 m
+// deep, facades to the south-east and north-west and a light well; brick cavity walls, single glazing, gas
+// boilers.
 void BloqueExistente() {
   Obra o(1, TRABAJO_EXISTENTE, "Barcelona", "Barcelona");
   Recinto& z = o.zona;
@@ -85,7 +90,7 @@ void BloqueExistente() {
   z.Cubierta_horiz_sol_m2(1) = 340;
   z.Suelo_otro_local_m2(1) = 340;
   z.Suelo_otro_local_ext_m2(1) = 230;
-  z.Muro_adiabatico_m2(1) = 390;
+  z.Muro_adiabatico_m2(1) = 420;
   o.Componer(Ranura::MuroExt1, "Medio pie visto, cámara y tabique");
   o.Componer(Ranura::TechoExt1, "Azotea con tabiquillos y cámara");
   o.Componer(Ranura::SueloVent1, "Terrazo sobre forjado cerámico");
@@ -97,10 +102,22 @@ void BloqueExistente() {
           {{SURESTE, 20}});
   o.Abrir({"Ventana", 1.2f, 1.2f, SENCILLO_4, METAL, CORREDERA_REGULAR, 0.15f, Sombra::PersianaPastel,
            Caja::SinAislar},
-          {{SURESTE, 20}, {NORTE, 40}, {OESTE, 5}, {SUROESTE, 5}, {SUR, 5}, {ESTE, 5}});
-  z.Muro_ext_m2(1, SURESTE) = 252;
-  z.Muro_ext_m2(1, NORTE) = 282;
-  for (Orientacion patio : {OESTE, SUROESTE, SUR, ESTE}) z.Muro_ext_m2(1, patio) = 33;
+          {{SURESTE, 20}, {NORTE, 40}});
+  // One a storey on each side of the well, which is 2,8 m wide and as high as the flats.
+  Huecos& patio = o.Abrir({"Ventana de patio", 1.2f, 1.2f, SENCILLO_4, METAL, CORREDERA_REGULAR, 0.15f,
+                           Sombra::PersianaPastel, Caja::SinAislar},
+                          {{SURESTE, 5}, {SUROESTE, 5}, {NORTE, 10}});
+  for (Orientacion lado : {SURESTE, SUROESTE}) {
+    ColumnaHuecos& c = patio.Columnas[lado];
+    c.Separacion_ventanas_vertical = 2.9f;
+    c.Altura_obstaculo_anterior = c.Altura_obstaculo_propio = c.Altura_obstaculo_siguiente = 14.5f;
+    c.Distancia_obstaculo_propio = 2.8f;
+    c.Distancia_obstaculo_anterior = c.Distancia_obstaculo_siguiente = 4;
+    z.Muro_ext_Var_m2(1, lado) = 30; // all but its top metre in the shade
+  }
+  z.Muro_ext_m2(1, SURESTE) = 252 + 33;
+  z.Muro_ext_m2(1, SUROESTE) = 33;
+  z.Muro_ext_m2(1, NORTE) = 282 + 66;
 
   o.Construir([](Construccion& c) {
     c.NPlantasSobreRasante = 6;
@@ -140,7 +157,7 @@ void PisoEnBloque() {
   z.Volumen_total_m3 = 252;
   z.Suelo_adiabatico_m2(1) = 90;
   z.Cubierta_adiabatico_m2(1) = 90;
-  z.Muro_adiabatico_m2(1) = 50;
+  z.Muro_adiabatico_m2(1) = 56;
   o.Componer(Ranura::MuroExt1, "Medio pie visto, lana mineral de 3 cm y tabique");
   o.Componer(Ranura::SueloOtro2, "Baldosa sobre forjado de hormigón");
   o.Componer(Ranura::TechoOtro1, "Baldosa sobre forjado de hormigón");

@@ -48,7 +48,12 @@ TEST(Muestras, LaCasaNuevaCumple) {
   EXPECT_LT(c.DemandaCalefaccion[0], c.LimiteCalefaccion);
   EXPECT_LT(c.UElementos(Ranura::MuroExt1), 0.41);
   EXPECT_LT(c.UElementos(Ranura::TechoInc1), 0.35);
-  for (int i = 0; i < m.edificio().NumeroHuecos(); ++i)
-    EXPECT_LT(m.edificio().ObtenerHuecos(i)->U_hueco, 1.8) << i;
+  for (int i = 0; i < m.edificio().NumeroHuecos(); ++i) {
+    const Huecos& h = *m.edificio().ObtenerHuecos(i);
+    EXPECT_LT(h.U_hueco, h.Tipo_de_hueco == 1 ? 5.7 : 1.8) << h.Nombre_hueco; // doors have their own limit
+  }
+  // Its own equipment is enough, without a default boiler in an all-electric house.
+  EXPECT_EQ(m.edificio().ObtenerDatosGenerales().Equipos_Defecto, "NO");
+  EXPECT_LT(c.HorasFueraConsignaCalefaccion + c.HorasFueraConsignaRefrigeracion, 50);
 }
 } // namespace
