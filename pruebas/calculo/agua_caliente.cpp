@@ -235,6 +235,45 @@ TEST(AguaCaliente, DetalleDeUnaHora) {
   }
 }
 
+// The pump that the store counts is the one that heating takes off again, whoever owns the boiler.
+TEST(AguaCaliente, BombaDelGeneradorCompartida) {
+  const struct {
+    int tipologia;
+    const char* instalacion;
+    float W;
+  } casos[] = {{0, TIPOL_INDIVIDUAL, 196}, {2, TIPOL_INDIVIDUAL, 196}, {2, TIPOL_CENTRALIZADA, 19.6f}};
+  for (const auto& caso : casos) {
+    AnoInstalacion ano;
+    ano.p.Datos([&](DatosGenerales& g) { g.Tipologia_edificio = caso.tipologia, g.NVBloqueF = 10; });
+    Instalaciones e = EquipoUsual(SERV_ACSCAL, GEN_CALDERA);
+    e.TipoInstalacionesG = caso.instalacion;
+    e.TemperaturasDeposito.fill(20), e.Volumen = 1500; // charged through all the hour
+    e.CaudalGEN1 = 3600, e.PGEN1 = 10, e.RendGEN1 = 0.5f, e.PDEP = e.PINT = 0;
+    float bomba = 0, x;
+    ano.c.SimularACSHora(4, x, e, x, SERV_ACSCAL, x, x, x, x, x, x, x, x, {}, 0, bomba);
+    EXPECT_NEAR(bomba, caso.W, 0.001 * caso.W) << caso.tipologia << caso.instalacion;
+    EXPECT_NEAR(ano.zona.ConsumoBombasACS[4], bomba, 0.001);
+  }
+}
+
+// Too little sun for the collectors, but 20 m of pipe in warm air, 0.2 W/m K: 4 W for each K, less as the
+// store warms.
+TEST(AguaCaliente, TuberiasEnAireCalido) {
+  AnoInstalacion ano;
+  ano.Solar();
+  constexpr int HORA = 4000;
+  ano.c.TSE[HORA] = 30, ano.c.IDIRECTA[HORA] = 0, ano.c.IDIFUSA[HORA] = 5;
+  for (SerieHoraria* s : {&ano.zona.TDS1, &ano.zona.TDS2, &ano.zona.TDS3, &ano.zona.TDS4, &ano.zona.TDS5})
+    (*s)[HORA] = 15;
+  Instalaciones e = EquipoUsual(SERV_ACS, GEN_BC_DEDICADA);
+  for (const auto& [agua, W] : {std::pair{ALI_DIR_INTERACUMULADOR, 60}, {ALI_DIR_INTERCAMBIADOR, 0}}) {
+    e.Alimentacion = agua;
+    float x;
+    EXPECT_NEAR(ano.c.SimularACSHora(HORA, x, e, x, SERV_ACS, x, x, x, x, x, x, x, x, {}, 0, x), W, 0.1 * W);
+    ano.c.RepartirSuperficiesSistemas(); // as at the start of a run
+  }
+}
+
 TEST(DetalleHorario, NombresDeLosAtributos) {
   XMLNode item = XMLNode::Documento().AnadirHijo("Item");
   calculo::EscribirRendimientoXML("CAL", GEN_CALDERA, 6, 9, 0, item, 9, "");

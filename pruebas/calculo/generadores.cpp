@@ -109,6 +109,14 @@ TEST_F(Generadores, Caldera) {
       EXPECT_EQ(restoCalor, c.restoCalor);
     }
 
+  // While hot water takes all the heat, the zone pump of a combined boiler runs on.
+  e.CaudalSBZ = 3600, e.PSBZ = 10, e.RendSBZ = 0.5f; // 196 W
+  for (const auto& [generador, W] : {std::pair{&CalderaACSCalor, 0}, {&CalderaMixta, 196}}) {
+    HoraInstalacion h = hora(25, 10, 0);
+    generador(h);
+    EXPECT_NEAR(atributo("1WSBZ"), W, 0.01);
+  }
+
   // A biomass boiler burns better at full load, and no better than that when it falls short.
   e.TipoGenerador1 = CALDERA_BIOMASA, e.CombCalorBio1 = COMB_BIO_PELLET;
   e.cC0 = 0.7f, e.cC1 = 0.3f;

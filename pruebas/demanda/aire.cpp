@@ -134,6 +134,7 @@ TEST(Aire, RecuperadorDeUnaVivienda) {
   EXPECT_EQ(eficacia(REC_SENSIBLE, 5, VENT_HIBRIDA), 0);
   casa.c().MejoraEficienciaRecuperador = 80; // an improvement brings its own
   EXPECT_EQ(eficacia(REC_NO, 5, VENT_HIBRIDA), 80);
+  EXPECT_EQ(eficacia(REC_SENSIBLE_BP, 20), 80); // without the bypass of the old one
 }
 
 TEST(Aire, HumedadDelLocal) {

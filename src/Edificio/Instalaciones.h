@@ -98,7 +98,6 @@ struct EstadoDeposito {
   float CaudalSerpentin1Deposito = 0;          // flow through the first coil, kg/s
   float PotenciaResistenciaDeposito = 0;       // heater power, W
   float CaudalGeneradorDeposito = 0;           // generator side of the external exchanger, kg/s
-  float SalidaSerpentinSolar = 0;              // water that leaves the coil on the solar side, °C
 };
 
 // Sums of the last run, kWh. Cleared with one assignment.

@@ -43,7 +43,8 @@ static float acsCalor(HoraInstalacion& h) {
 
 void CalderaMixta(HoraInstalacion& h) {
   const float x = acsCalor(h);
-  EmisionACSCalefaccion(h, h.cargaCubiertaCalor, x, BombaGEN1::SinFila);
+  // The water goes round even while hot water takes all the heat.
+  EmisionACSCalefaccion(h, x > 0 ? h.cargaCalefaccion : 0, x, BombaGEN1::SinFila);
   h.EscribirFilaACSCalor();
 }
 

@@ -42,7 +42,7 @@ public:
 
 private:
   void Hora(int n);
-  void Captadores(int minuto);
+  void Captadores();
   float AlPaso() const;
   void Recibir(double julios); // of the solar store, by one unit
   void AvanzarDepositoSolar();
@@ -96,7 +96,8 @@ private:
   std::optional<GeneradorDeposito> generadorDeposito; // where one serves the store alone
   EntradaDepositoACS entrada, entradaSolar;
   std::array<float, 5> td{}, siguiente{}, tds{}, tdsSiguiente{};
-  float salidaSerpentinSolar = 0; // of the solar store's coil in the last minute, C
+  // What left the coils on the solar side in the last minute, C: of the main store and of the solar one.
+  float salidaSerpentin = 0, salidaSerpentinSolar = 0;
 
   // Collectors.
   double g_ = 0, area = 0; // W/m2; m2
@@ -186,7 +187,6 @@ void HoraACS::Simular() {
   if (hora == 1) {
     static_cast<EstadoDeposito&>(equipo) = {};
     equipo.TemperaturasDeposito.fill(equipo.TimpACS);
-    equipo.SalidaSerpentinSolar = equipo.TimpACS;
     if (d.depositoSolar && propia)
       for (SerieHoraria* s : {&zona.TDS1, &zona.TDS2, &zona.TDS3, &zona.TDS4, &zona.TDS5})
         (*s)[HORA_CALENTAMIENTO] = 25;
@@ -221,6 +221,8 @@ void HoraACS::Hora(int hora_) {
     const int inicio = n == 1 && !calentando ? ULTIMA + 1 : n;
     tds = {zona.TDS1[inicio], zona.TDS2[inicio], zona.TDS3[inicio], zona.TDS4[inicio], zona.TDS5[inicio]};
   }
+  salidaSerpentin = td[4];
+  salidaSerpentinSolar = tds[4];
 
   for (int minuto = 1; minuto <= 60; ++minuto) {
     uso = equipo.TimpACS;
@@ -240,7 +242,7 @@ void HoraACS::Hora(int hora_) {
 
     perdidas = bruta = 0;
     tdsSiguiente = tds;
-    if (d.captadores && (propia || !d.depositoSolar)) Captadores(minuto);
+    if (d.captadores && (propia || !d.depositoSolar)) Captadores();
     if (d.depositoSolar) {
       if (propia) {
         AvanzarDepositoSolar();
@@ -273,7 +275,7 @@ void HoraACS::Hora(int hora_) {
 }
 
 // Collector field, its pipes and, where there is one, the exchanger to the store.
-void HoraACS::Captadores(int minuto) {
+void HoraACS::Captadores() {
   if (!(g_ > 0) || !(area > 0) || !(g.Caudal_Col_ST > 0)) {
     potenciaNeta = caudalCaptadores = caudalIntercambiador = 0;
     return;
@@ -281,11 +283,9 @@ void HoraACS::Captadores(int minuto) {
   caudalCaptadores = g.Caudal_Col_ST / 3600;
   r.radiacion += parteSolar * area * g_ / 60 / (tipologia == 2 ? bloque : 1);
   const double fondo = tds[4];
-  double inicio = fondo;
-  if (d.apoyo == Apoyo::Serpentin)
-    inicio = equipo.SalidaSerpentinSolar;
-  else if (!d.intercambiador && minuto > 1)
-    inicio = salidaSerpentinSolar;
+  double inicio = d.apoyo == Apoyo::Serpentin ? salidaSerpentin
+                  : d.intercambiador          ? fondo
+                                              : salidaSerpentinSolar;
   if (d.intercambiador && potenciaNeta > 0) inicio = retornoCaptadores; // already close to where it settles
 
   const double exterior = c.TSE[n], tuberia = g.Long_Tub_ST * 0.5 * g.PerdCalor_Tub_ST,
@@ -325,7 +325,8 @@ void HoraACS::Captadores(int minuto) {
     retornoCaptadores = retorno;
     intercambiadorSolar.Marcha(bruta != 0 && potenciaNeta > 0);
   }
-  if (bruta != 0 && potenciaNeta > 0)
+  // A coil also takes what the pipes gain from warm air; an exchanger stands still without the collectors.
+  if (potenciaNeta > 0 && !(d.intercambiador && bruta == 0))
     r.tuberiaSolar += parteSolar * perdidas;
   else
     potenciaNeta = caudalCaptadores = caudalIntercambiador = perdidas = 0;
@@ -367,7 +368,7 @@ void HoraACS::AvanzarDepositoSolar() {
                                       e.TemperaturaAguaFria);
     } else {
       marcha = td[4] < tds[0] && recirculado > 0;
-      e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS ? equipo.SalidaSerpentinSolar : td[4];
+      e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS ? salidaSerpentin : td[4];
     }
     e.CaudalConsumo = marcha ? recirculado : 0;
     recirculacionSolar.Marcha(marcha);
@@ -434,7 +435,7 @@ void HoraACS::Deposito(int minuto) {
 SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
   const SalidaDepositoACS s = tanque.Avanzar(e);
   siguiente = s.TD;
-  equipo.SalidaSerpentinSolar = s.TSalidaSerpentin2;
+  salidaSerpentin = s.TSalidaSerpentin2;
   if (d.depositoSolar)
     Recibir(60 * e.CaudalConsumo * CP * (e.TemperaturaAguaFria - red) + s.EnergiaEntrada2 +
             s.EnergiaSerpentin2);
@@ -575,7 +576,7 @@ void HoraACS::CerrarHora() {
   const double factor = tipologia != 2 ? equipo.NEquipos : central ? 1 / bloque : 1;
   zona.ConsumoBombasACS[hora] += float((propias * factor + solares / porBloque) / 60);
   if (d.almacen == Almacen::Deposito && calefaccion && d.deposito)
-    potenciaBombaGenerador = gen1.suma / 60 * (tipologia != 2 ? equipo.NEquipos : 1 / bloque);
+    potenciaBombaGenerador = gen1.suma / 60 * factor;
   for (double* x : {&r.generador, &r.consumo, &r.noServida, &r.apoyo}) *x *= factor;
   if (tipologia == 2 && central) {
     r.retorno /= bloque;

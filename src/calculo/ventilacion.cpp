@@ -111,12 +111,11 @@ void calculo::CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float&
   EficaciaSensible = EficaciaLatente = 0;
   if (g.Tipologia_edificio < 3) {
     if (NRR[Hora] == 400 && g.ManejoVentanas2 == VENTANAS_ABIERTAS) return;
-    if (conBypass && enBanda) return;
-    // An improvement brings its own unit, whatever the building had.
+    // An improvement brings its own unit, without bypass, whatever the building had.
     if (MejoraEficienciaRecuperador > 0)
       EficaciaSensible = MejoraEficienciaRecuperador;
     else if (g.TipoVentilacion2 != VENT_HIBRIDA &&
-             (g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
+             (g.Recuperador == REC_SENSIBLE || (g.Recuperador == REC_SENSIBLE_BP && !enBanda)))
       EficaciaSensible = CalcularEficaciaRecuperador(g.Eficiencia_recuperador, 1, 100);
     return;
   }
@@ -137,8 +136,9 @@ void calculo::CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float&
 
 float calculo::CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas,
                                            float PorcentajeCaudal) {
-  if (!(PorcentajeCaudal > 0) || !(EficienciaNominal > 0) || !(RelacionMasas > 0)) return 0;
+  if (!(PorcentajeCaudal > 0) || !(EficienciaNominal > 0)) return 0;
   if (m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3) return EficienciaNominal;
+  if (!(RelacionMasas > 0)) return 0;
   const double e = 0.01 * EficienciaNominal, r = RelacionMasas, caudal = 0.01 * PorcentajeCaudal;
   if (EficienciaNominal < 63) { // counter-flow
     const double ntu = e / (1 - e) / caudal, resto = std::exp(-ntu * (1 - r));
