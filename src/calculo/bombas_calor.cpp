@@ -68,7 +68,8 @@ void SimularBombaCalorACS(HoraInstalacion& h) {
   const RepartoACS r = SimularBombaCalorACS(h, h.cargaACS, h.cargaCalefaccion).r;
   h.restanteACS = r.restanteACS;
   h.restanteCalefaccion = r.restanteCalor;
-  EmisionACSCalefaccion(h, r.cubiertaCalor, r.cubiertaCalor / h.cargaCalefaccion, BombaGEN1::Normal);
+  EmisionACSCalefaccion(h, r.cubiertaCalor, r.cubiertaCalor / h.cargaCalefaccion,
+                        r.x > 0 ? BombaGEN1::Normal : BombaGEN1::Apagada);
 }
 
 void BombaCalor(HoraInstalacion& h) {

@@ -49,8 +49,8 @@ void CalderaMixta(HoraInstalacion& h) {
 }
 
 void CalderaACSCalor(HoraInstalacion& h) {
-  acsCalor(h);
+  const float x = acsCalor(h);
   EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.cargaCalefaccion,
-                        BombaGEN1::Normal);
+                        x > 0 ? BombaGEN1::Normal : BombaGEN1::Apagada);
   h.EscribirFilaACSCalor();
 }
