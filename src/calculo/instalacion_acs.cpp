@@ -50,7 +50,7 @@ private:
   SalidaDepositoACS AvanzarDeposito(const EntradaDepositoACS& e);
   void TermoElectrico(EntradaDepositoACS& e);
   void CargarDeposito(EntradaDepositoACS& e, int minuto);
-  void SinDeposito(int minuto);
+  void SinDeposito();
   void CerrarHora();
   void EscribirMinuto60();
 
@@ -262,7 +262,7 @@ void HoraACS::Hora(int hora_) {
       Deposito(minuto);
       td = siguiente;
     } else
-      SinDeposito(minuto);
+      SinDeposito();
     tds = tdsSiguiente;
     if (minuto == 60 && !calentando) EscribirMinuto60();
   }
@@ -527,7 +527,7 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
 }
 
 // Without a store the generator heats the water as it runs.
-void HoraACS::SinDeposito(int) {
+void HoraACS::SinDeposito() {
   double fria = red;
   if (d.depositoSolar) {
     fria = salidaSolar;
