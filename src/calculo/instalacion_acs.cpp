@@ -41,6 +41,9 @@ public:
   double potenciaNeta = 0;           // W, of the last minute with sun
 
 private:
+  void Compartir();
+  // Installations like this one, of the dwelling or of all its block.
+  double Unidades() const { return tipologia != 2 ? equipo.NEquipos : central ? 1 : bloque; }
   void Hora(int n);
   void Captadores();
   float AlPaso() const;
@@ -126,12 +129,8 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
     if (equipo.Nradiadores >= 0 && equipo.Nradiadores <= 5 && personas > 0)
       fraccion = calculo::PersonasPorTipo(std::string("Tipo") + char('A' + equipo.Nradiadores)) / personas;
   }
-  if (tipologia == 2 && !central) viviendas = bloque;
-  if (tipologia >= 3) {
-    viviendas = std::max(1.0f, NumeroEquiposACS(edificio));
-    fraccion = 1 / viviendas;
-  }
-  if (d.apoyo == Apoyo::Serpentin && tipologia != 2) parteSolar = equipo.NEquipos / viviendas;
+  if (tipologia != 1 || central) Compartir();
+  if (d.apoyo == Apoyo::Serpentin) parteSolar = Unidades() / viviendas;
 
   const int mes = TFunBas::MesDeHora(float(hora));
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
@@ -161,6 +160,26 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
   if (d.depositoSolar) tanqueSolar = DepositoACS(g.Volumen_Dep_ST, g.UA_Dep_ST, g.LD_Dep_ST, CP);
 }
 
+// Several systems share one draw: the units of a tertiary building equally, others by the areas they serve
+// and the units of a system equally. Default equipment covers the area that none serves.
+void HoraACS::Compartir() {
+  const bool terciario = tipologia >= 3, suelto = sistema >= edificio.NumeroSistemas();
+  float servida = 0;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) servida += edificio.ObtenerSistema(i)->Sup_ACS;
+  double parte = 1;
+  if (terciario)
+    parte = 1 / std::max(1.0f, NumeroEquiposACS(edificio));
+  else if (!suelto) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(sistema);
+    int unidades = 0;
+    for (int i = 0; i < s.NumeroInstalaciones(); ++i)
+      unidades += tipologia == 2 ? 1 : s.ObtenerInstalacion(i)->NEquipos;
+    parte = servida > 0 ? double(s.Sup_ACS) / servida / std::max(unidades, 1) : 0;
+  }
+  fraccion = suelto ? parte : parte * std::min(1.0f, servida / zona.Suelo_habitable_m2);
+  if (parte > 0) viviendas = (tipologia == 2 ? Unidades() : 1) / parte;
+}
+
 bool HoraACS::Posible() {
   bool posible = true;
   const auto comprobar = [&](bool hay, float volumen, const char* texto) {
@@ -179,7 +198,7 @@ bool HoraACS::Posible() {
 void HoraACS::NoServir() {
   red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[TFunBas::MesDeHora(float(hora))];
   r.noServida = c.CCACh[hora] * 0.01 * g.ConsumoAgua_litros_dia * (60 - red) * CP * KWH;
-  if (tipologia != 2) r.noServida *= equipo.NEquipos * fraccion;
+  r.noServida *= (tipologia != 2 ? equipo.NEquipos : 1) * fraccion;
 }
 
 void HoraACS::Simular() {
@@ -340,7 +359,7 @@ float HoraACS::AlPaso() const {
 }
 
 void HoraACS::Recibir(double julios) {
-  if (!calentando) solarHora.recibido += julios * (tipologia != 2 ? equipo.NEquipos : central ? 1 : bloque);
+  if (!calentando) solarHora.recibido += julios * Unidades();
 }
 
 void HoraACS::AvanzarDepositoSolar() {
