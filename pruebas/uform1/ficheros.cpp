@@ -43,6 +43,18 @@ TEST_F(Ficheros, UnProyectoNuevoVuelveIgual) {
   EXPECT_EQ(Guardar("otra vez.xml"), primero);
 }
 
+TEST_F(Ficheros, UnaZonaElegidaAManoSePuedeSeguirEligiendo) {
+  usuario::Pulsar(Form1->CBZonaclimatica);
+  usuario::Elegir(Form1->CBEZT, "D1");
+  Guardar("manual.xml");
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_FALSE(Form1->CBEZT.Enabled());
+  Abrir(carpeta + "/manual.xml");
+  EXPECT_TRUE(Form1->CBZonaclimatica.Checked());
+  ASSERT_TRUE(usuario::Elegir(Form1->CBEZT, "E1"));
+  EXPECT_EQ(lugar().zona_temperatura, "E1");
+}
+
 TEST_F(Ficheros, LoQueNoSeGuardaNoFiguraComoGuardado) {
   HacerCasa(edificio());
   const std::string antes = Guardar("casa.xml"), titulo = Form1->Caption();

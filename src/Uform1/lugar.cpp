@@ -49,6 +49,9 @@ void TForm1::MostrarLocalizacion() {
   Elatitudxml.Text(::FormatearDecimal(lugar.latitud, 2));
   EZTxml.Text(lugar.zona_temperatura);
   SeleccionarZonaClimatica(lugar.zona_temperatura);
+  const bool manual = CBZonaclimatica.Checked();
+  CBEZT.Enabled(manual);
+  CBEZT.Color(manual ? clWhite : clSilver);
   EZRxml.Text(lugar.zona_radiante);
   MostrarPresion(float(lugar.asnm));
   (lugar.Pt == PRESION_NORMAL ? RadioButton2 : RBPresiontotal).Checked(true);
@@ -115,6 +118,7 @@ void TForm1::CBDatabaseChange(TObject*) {
 }
 
 void TForm1::EasnmxmlChange(TObject*) {
+  if (Easnmxml.Text().empty()) return;
   const float altitud = LeerReal(Easnmxml.Text());
   MostrarPresion(altitud);
   if (CBZonaclimatica.Checked()) return;
@@ -137,10 +141,8 @@ void TForm1::EasnmxmlExit(TObject*) {
 }
 
 void TForm1::CBZonaclimaticaClick(TObject*) {
-  const bool manual = CBZonaclimatica.Checked();
-  CBEZT.Enabled(manual);
-  CBEZT.Color(manual ? clWhite : clSilver);
-  if (!manual) ActualizarZonaClimatica(CBProvinciaxml.Text(), CBCiudadxml.Text(), "SI");
+  if (!CBZonaclimatica.Checked()) ActualizarZonaClimatica(CBProvinciaxml.Text(), CBCiudadxml.Text(), "SI");
+  MostrarLocalizacion();
   TFunBas::InvalidarResultados(EdificioActivo());
 }
 
