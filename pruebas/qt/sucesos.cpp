@@ -6,6 +6,7 @@
 #include "plataforma/qt/vista.h"
 #include "ventana_prueba.h"
 #include <gtest/gtest.h>
+#include <QAbstractItemView>
 #include <QApplication>
 #include <QClipboard>
 #include <QComboBox>
@@ -361,4 +362,31 @@ TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
   EXPECT_FALSE(botones[0]->isHidden());
   QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
   EXPECT_TRUE(pulsado.isNull());
+}
+
+// A list is searched by typing, names of several words included, with the list closed or open.
+TEST(Sucesos, SeEligeEscribiendo) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig"});
+  VistaQt::Vaciar();
+  auto* lista = static_cast<QComboBox*>(static_cast<VistaQt*>(v->CZona.vista)->widget.data());
+  lista->setFocus();
+  QTest::keyClicks(lista, "san vi");
+  EXPECT_FALSE(lista->view()->isVisible());
+  EXPECT_EQ(v->CZona.Text(), "San Vicente");
+  QTest::keyClicks(lista, "cente d");
+  EXPECT_EQ(v->CZona.Text(), "San Vicente del Raspeig");
+
+  QTest::qWait(QApplication::keyboardInputInterval() + 50);
+  QTest::keyClick(lista, Qt::Key_Space);
+  ASSERT_TRUE(lista->view()->isVisible());
+  QTest::keyClicks(lista->view(), "sal");
+  QTest::keyClick(lista->view(), Qt::Key_Tab);
+  EXPECT_FALSE(lista->view()->isVisible());
+  EXPECT_EQ(v->CZona.Text(), "Salou");
+  EXPECT_FALSE(lista->hasFocus());
 }

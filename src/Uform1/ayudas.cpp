@@ -53,7 +53,8 @@ constexpr const char* CONSEJOS[] = {
 void TForm1::PrepararEntrada() {
   Label144.FontSize(18);
   Label144.Bold(true);
-  Label144.FontColor(ColorRGB(31, 90, 150));
+  Label144.Color(ColorRGB(31, 90, 150));
+  Label144.FontColor(clWhite);
   TLabel* const lineas[] = {&Label36, &Label38, &Label39, &Label42, &Label44, &Label45};
   for (std::size_t i = 0; i < std::size(lineas); ++i) {
     lineas[i]->Caption(CONSEJOS[i]);

@@ -41,6 +41,7 @@ struct AplicacionQt::Partes {
   Partes(int& n, char** argumentos) : aplicacion(n, argumentos) {
     PonerApariencia(aplicacion);
     aplicacion.setQuitOnLastWindowClosed(false); // the main form's own loop decides
+    aplicacion.setKeyboardInputInterval(800);    // ms between the letters by which a list is searched
     // Months, days and figures of calendars and dialogs, whatever the machine speaks.
     QLocale::setDefault(QLocale(QLocale::Spanish, QLocale::Spain));
     if (traductor.load("qtbase_es", QLibraryInfo::path(QLibraryInfo::TranslationsPath)))

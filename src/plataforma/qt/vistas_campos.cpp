@@ -3,8 +3,10 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/vista.h"
 #include <QAbstractItemView>
+#include <QApplication>
 #include <QComboBox>
 #include <QDateEdit>
+#include <QElapsedTimer>
 #include <QLineEdit>
 #include <QMouseEvent>
 #include <QPlainTextEdit>
@@ -14,8 +16,8 @@ namespace {
 Ancho AnchoPedido(const TObject& c) { return c.Fila() ? c.Fila()->Ancho : Ancho::Normal; }
 
 int AnchoDe(const VistaQt& v) {
-  if (AnchoPedido(v.control) == Ancho::Texto || !v.Numerico()) return Medidas::texto;
-  return Medidas::numero;
+  if (v.Numerico() || AnchoPedido(v.control) == Ancho::Codigo) return Medidas::numero;
+  return Medidas::texto;
 }
 
 VistaQt* Edit(TEdit& c, QWidget* padre) {
@@ -69,7 +71,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
 // Its list is as wide as the longest item.
 class Desplegable : public QComboBox {
 public:
-  Desplegable(TCombo& c, QWidget* padre) : QComboBox(padre), c(c) {}
+  Desplegable(TCombo& c, QWidget* padre) : QComboBox(padre), c(c) { view()->installEventFilter(this); }
   void showPopup() override {
     Reenviar([&] { usuario::Pulsar(c); }); // its handler may refill it
     if (!c.Focused()) return;              // another field kept the user
@@ -80,8 +82,28 @@ public:
     QComboBox::showPopup();
   }
 
+protected:
+  // Within a name ("San V…") the blank goes on with the search; Qt would open the list.
+  void keyPressEvent(QKeyEvent* e) override {
+    const bool sigue = escribiendo.isValid() && escribiendo.elapsed() < QApplication::keyboardInputInterval();
+    QKeyEvent letra(e->type(), Qt::Key_unknown, Qt::NoModifier, " ");
+    QComboBox::keyPressEvent(!isEditable() && sigue && e->key() == Qt::Key_Space ? &letra : e);
+    if (e->text() > " " || sigue) escribiendo.start();
+  }
+  // The tab key takes the item in sight and goes on, as with the list closed.
+  bool eventFilter(QObject* objeto, QEvent* e) override {
+    const int tecla =
+        objeto == view() && e->type() == QEvent::KeyPress ? static_cast<QKeyEvent*>(e)->key() : 0;
+    if (tecla != Qt::Key_Tab && tecla != Qt::Key_Backtab) return QComboBox::eventFilter(objeto, e);
+    QKeyEvent intro(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+    QCoreApplication::sendEvent(view(), &intro);
+    focusNextPrevChild(tecla == Qt::Key_Tab);
+    return true;
+  }
+
 private:
   TCombo& c;
+  QElapsedTimer escribiendo; // since the last letter of a search
 };
 
 VistaQt* Combo(TCombo& c, QWidget* padre) {

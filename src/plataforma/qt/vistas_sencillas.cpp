@@ -88,9 +88,12 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     w->setAlignment(Qt::AlignLeft | Qt::AlignTop);
     v->creceX = 2;
   }
-  v->medir = [w] {
+  const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
+  if (pulsable) w->setAlignment(Qt::AlignCenter);
+  v->medir = [w, pulsable] {
     if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
     QSize s = w->fontMetrics().size(0, w->text());
+    if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
     return QSize(s.width() + 2, std::max(s.height(), Medidas::campo));
   };
   if (ancho == Ancho::Numero) w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
