@@ -390,3 +390,26 @@ TEST(Sucesos, SeEligeEscribiendo) {
   EXPECT_EQ(v->CZona.Text(), "Salou");
   EXPECT_FALSE(lista->hasFocus());
 }
+
+// A command that asks halfway: the window behind the box shows all that it has done.
+TEST(Sucesos, DetrasDeUnaPreguntaSeVeLoHecho) {
+  Aplicacion();
+  ServiciosQt servicios;
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  v->CBInercia.Hide();
+  ventana.MostrarA({1366, 768});
+  const auto widget = [](TObject& c) { return static_cast<VistaQt*>(c.vista)->widget.data(); };
+  bool visto = false;
+  v->BAceptar.OnClick = [&](TObject*) {
+    v->CBInercia.Show();
+    QTimer::singleShot(50, [&] {
+      visto = widget(v->CBInercia)->isVisible();
+      QApplication::activeModalWidget()->close();
+    });
+    servicios.Mensaje("Hay valores que no son números", "AVISO", Botones::Aceptar);
+  };
+  QTest::mouseClick(widget(v->BAceptar), Qt::LeftButton);
+  EXPECT_TRUE(visto);
+}

@@ -71,6 +71,8 @@ void TForm1::AbrirProyecto() {
 }
 
 bool TForm1::AbrirFicheroProyecto(const std::string& fichero, Apertura modo) {
+  constexpr int ancho = 280, alto = 64; // the open project stays in sight, also behind what goes wrong
+  PanelAbrir.SetBounds((Width() - ancho) / 2, (Height() - alto) / 2, ancho, alto);
   PanelAbrir.Show();
   PanelAbrir.Repaint();
   const bool abierto = [&] {

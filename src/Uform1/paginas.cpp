@@ -48,6 +48,7 @@ void TForm1::PageControl1Change(TObject*) {
 
 bool TForm1::SePuedeCalcular() {
   const std::vector<Aviso> avisos = ImpedimentosCalculo(*EdificioActivo());
+  if (!avisos.empty()) PageControl1.ActivePage(&TSTituloAutor); // rather than an empty page behind the boxes
   for (const Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
   return avisos.empty();
 }

@@ -46,6 +46,10 @@ public:
 
   static TForm* Activa(); // the one that takes input now, or null
 
+  // Tells the views of all forms what the running handler has shown and hidden so far: before a box or a
+  // dialog waits for the user.
+  static void MostrarVisibilidad();
+
   // What showing does before the form takes input: FormShow, OnShow of the sheets, FormActivate. For tests
   // that drive a window without a modal loop.
   void Aparecer();
@@ -58,7 +62,6 @@ private:
   friend void Atender(TForm* form, const std::function<void()>& accion);
   template <class F> friend auto CrearVentana(F*& puntero);
   static void Inscribir(TObject* control); // in the form under construction
-  static void MostrarVisibilidad();        // tells the views of all forms
   static void SoltarFocosOcultos();
   void AnotarVisibilidad(TObject* control);
   bool AdmiteEntrada() const { return !cerrada; }

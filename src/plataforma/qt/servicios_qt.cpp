@@ -1,4 +1,5 @@
 #include "plataforma/qt/servicios_qt.h"
+#include "plataforma/controles/controles.h"
 #include "plataforma/imagen.h"
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/texto_qt.h"
@@ -25,6 +26,7 @@ namespace {
 class SinEspera {
 public:
   SinEspera() {
+    TForm::MostrarVisibilidad();
     while (QApplication::overrideCursor()) QApplication::restoreOverrideCursor(), ++veces;
   }
   ~SinEspera() {
