@@ -71,8 +71,9 @@ void TForm1::AbrirProyecto() {
 }
 
 bool TForm1::AbrirFicheroProyecto(const std::string& fichero, Apertura modo) {
-  constexpr int ancho = 280, alto = 64; // the open project stays in sight, also behind what goes wrong
-  PanelAbrir.SetBounds((Width() - ancho) / 2, (Height() - alto) / 2, ancho, alto);
+  // The open project stays in sight; a box that tells what went wrong covers the panel.
+  constexpr int ancho = 280, alto = 64;
+  PanelAbrir.SetBounds((Width() - ancho) / 2, Height() * 2 / 5, ancho, alto);
   PanelAbrir.Show();
   PanelAbrir.Repaint();
   const bool abierto = [&] {

@@ -130,7 +130,8 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
   }
   caja.setEscapeButton(puestos.back());
   if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout())) // room for the title
-    rejilla->addItem(new QSpacerItem(280, 0), rejilla->rowCount(), 0, 1, rejilla->columnCount());
+    rejilla->addItem(new QSpacerItem(std::max(280, caja.fontMetrics().horizontalAdvance(Q(titulo)) + 130), 0),
+                     rejilla->rowCount(), 0, 1, rejilla->columnCount());
   caja.exec();
   for (std::size_t i = 0; i < puestos.size(); ++i)
     if (caja.clickedButton() == puestos[i]) return juego[i].respuesta;
