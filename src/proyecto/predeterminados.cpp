@@ -19,16 +19,6 @@ void DefectosAire(DatosGenerales& d) {
   d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
 }
 
-void DefectosRecuperador(DatosGenerales& d, float consumo) {
-  d.TipoVentilacion2 = VENT_HIBRIDA;
-  d.ManejoVentanas2 = VENTANAS_ABIERTAS;
-  d.Recuperador = REC_NO;
-  d.Eficiencia_recuperador = 75;
-  d.Eficiencia_recuperador_Ental = 25;
-  d.ERelaMasa = 1;
-  d.WRecuperador = consumo;
-}
-
 void DefectosFotovoltaica(DatosGenerales& d, float inclinacion) {
   d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
   d.Super_FV = d.Super_FV2 = d.Super_FV3 = 0;
@@ -45,6 +35,16 @@ void DefectosProyecto(DatosGenerales& d) {
   d.Uso_fotovoltaico = "Refrigeracion";
 }
 } // namespace
+
+void DefectosRecuperador(DatosGenerales& d, float consumo) {
+  d.TipoVentilacion2 = VENT_HIBRIDA;
+  d.ManejoVentanas2 = VENTANAS_ABIERTAS;
+  d.Recuperador = REC_NO;
+  d.Eficiencia_recuperador = 75;
+  d.Eficiencia_recuperador_Ental = 25;
+  d.ERelaMasa = 1;
+  d.WRecuperador = consumo;
+}
 
 void DefectosColectores(DatosGenerales& d) {
   d.Sup_colec_term = 2;

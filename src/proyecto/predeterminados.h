@@ -8,7 +8,8 @@ void DefectosObstaculosRemotos(Edificio& edificio);
 void DefectosDatosGenerales(Edificio& edificio);
 void DefectosDatosGeneralesTexto(Edificio& edificio); // the few of a keyed-text project
 
-void DefectosColectores(DatosGenerales& d);      // a usual solar collector with its circuit
+void DefectosColectores(DatosGenerales& d);                 // a usual solar collector with its circuit
+void DefectosRecuperador(DatosGenerales& d, float consumo); // ventilation without recovery; W of one
 void DefectosTratamientoAire(DatosGenerales& d); // what the element "Varios" of the use section holds
 
 // Files of the versions 4.1 and 4.2 hold nothing sensible on ventilation and photovoltaic fields.
