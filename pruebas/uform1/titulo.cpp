@@ -3,7 +3,7 @@
 #include "../comun/ventana_principal.h"
 #include "calculo/calculo.h"
 #include "lugares/lugares.h"
-#include <chrono>
+#include <ctime>
 
 namespace {
 
@@ -21,10 +21,10 @@ TEST_F(Titulo, Arranque) {
   EXPECT_EQ(Form1->RGCertificacion.ItemIndex(), 1);
   EXPECT_EQ(Titulos(), "");
 
-  const auto antes = std::chrono::steady_clock::now();
+  const std::clock_t antes = std::clock(); // the processor's time: other programs don't count
   ventana.reset();
   ventana = CrearVentana(Form1);
-  EXPECT_LT(std::chrono::steady_clock::now() - antes, std::chrono::milliseconds(500));
+  EXPECT_LT(double(std::clock() - antes) / CLOCKS_PER_SEC, 0.5);
 }
 
 // Whatever a variant holds, known to the lists or not, showing it leaves it as it is.
