@@ -1,4 +1,4 @@
-#include "calculo/curvas.h"
+#include "calculo/instalaciones/curvas.h"
 #include "obra.h"
 #include <cmath>
 

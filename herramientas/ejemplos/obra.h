@@ -2,7 +2,7 @@
 // What a sample project is built with: constructions by their names in the databases, openings by the lists
 // of the openings tab, equipment sized as the program proposes it.
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"

@@ -1,5 +1,5 @@
 // ejemplos PROGRAM_FOLDER DESTINATION: writes the sample projects and tells what they come to.
-#include "calculo/referencia.h"
+#include "calculo/calificacion/referencia.h"
 #include "obra.h"
 #include "plataforma/numero.h"
 #include "plataforma/servicios.h"

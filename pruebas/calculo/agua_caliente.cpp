@@ -1,6 +1,6 @@
 // The pieces of a hot-water installation against figures worked out by hand or in another way.
 #include "ano_instalacion.h"
-#include "calculo/deposito.h"
+#include "calculo/instalaciones/deposito.h"
 #include <gtest/gtest.h>
 #include <random>
 

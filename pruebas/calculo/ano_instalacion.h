@@ -1,7 +1,7 @@
 #pragma once
 // A year of one installation under plain loads: what a flat asks for in the climate of a zone, without its
 // building. Records are what the editor proposes for their kind.
-#include "calculo/curvas.h"
+#include "calculo/instalaciones/curvas.h"
 #include "Edificio/textos.h"
 #include "plataforma/xml.h"
 #include "proyecto_prueba.h"

@@ -1,6 +1,6 @@
 // One hour of each generator against figures worked out by hand.
 #include "../comun/edificio_prueba.h"
-#include "calculo/instalacion_hora.h"
+#include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "calculo/instalacion_hora.h"
+#include "calculo/instalaciones/instalacion_hora.h"
 #include "../comun/edificio_prueba.h"
-#include "calculo/curvas.h"
+#include "calculo/instalaciones/curvas.h"
 #include "Edificio/textos.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 // A project with one building and its calculation in a given climate, as the engine finds it in the program.
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/servicios.h"
 

@@ -1,5 +1,5 @@
 #include "proyecto/bateria.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"

@@ -1,9 +1,9 @@
 #pragma once
 // A sample project, opened from the program's folder and calculated as often as a test changes it.
 #include "calculo/calculo.h"
-#include "calculo/curvas.h"
-#include "calculo/entorno.h"
-#include "calculo/referencia.h"
+#include "calculo/calificacion/referencia.h"
+#include "calculo/instalaciones/curvas.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/servicios.h"

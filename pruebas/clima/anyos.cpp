@@ -1,5 +1,5 @@
 // The generated climate years against the totals of the official reference years.
-#include "calculo/fichero_met.h"
+#include "calculo/clima/fichero_met.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "Ufunbas/Ufunbas.h"

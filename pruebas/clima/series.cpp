@@ -1,9 +1,9 @@
 // From the climate file and the profiles to the hourly input of a run.
 #include "../comun/programa.h"
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
-#include "calculo/fichero_met.h"
-#include "calculo/series_horarias.h"
+#include "calculo/clima/fichero_met.h"
+#include "calculo/clima/series_horarias.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"

@@ -1,5 +1,5 @@
 #include "Ufunbas/sol.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Ufunbas/Ufunbas.h"
 

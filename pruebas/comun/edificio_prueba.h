@@ -1,7 +1,7 @@
 #pragma once
 // A project with one new building, active, for tests of what reads the active building.
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include <gtest/gtest.h>
 

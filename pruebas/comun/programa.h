@@ -1,6 +1,6 @@
 #pragma once
 // A project as the program starts with, on the assembled program folder, for tests that need no window.
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "plataforma/servicios.h"
 #include "proyecto/nuevo.h"
 #include <filesystem>

@@ -1,7 +1,7 @@
 // What a run takes from the reference databases, read from files of the test's own.
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"

@@ -1,7 +1,7 @@
 // Limits, scales and factors: a row for every climate zone, and figures that grow where the code makes them
 // grow.
 #include "base.h"
-#include "calculo/fichero_met.h"
+#include "calculo/clima/fichero_met.h"
 #include "Edificio/textos.h"
 #include <map>
 #include <numeric>

@@ -1,6 +1,6 @@
 #include "../comun/edificios.h"
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/servicios.h"
 #include <gtest/gtest.h>

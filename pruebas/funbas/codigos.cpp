@@ -1,4 +1,4 @@
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
 #include "Ufunbas/seccion.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include <gtest/gtest.h>
 
 TEST(Seccion, CapasYTerreno) {

@@ -1,5 +1,5 @@
 #include "lugares/lugares.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include <gtest/gtest.h>

@@ -1,5 +1,5 @@
 // What the reader makes of files of older versions, of files edited by hand and of those it cannot read.
-#include "calculo/curvas.h"
+#include "calculo/instalaciones/curvas.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include "proyecto.h"

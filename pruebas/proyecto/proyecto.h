@@ -1,7 +1,7 @@
 #pragma once
 // An open project in memory, a folder of its own and a record of the messages.
 #include "../comun/edificios.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"

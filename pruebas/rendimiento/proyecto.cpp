@@ -1,6 +1,6 @@
 // A project of 2 MB: six variants full of values, a photo and a plan.
 #include "../comun/aleatorio.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "plataforma/ruta.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"

@@ -1,8 +1,8 @@
 #pragma once
 // Main window: the project's variants, the title tab, and the way to the other windows. Its controls come
 // from Uform1.tabla. What needs no control is a free function of the core; members of its name forward to it.
-#include "calculo/entorno.h"
 #include "calculo/Valores.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/controles/controles.h"
 #include "plataforma/imagen.h"

@@ -1,6 +1,6 @@
 // Place of the building: what follows from province, town and altitude, and how the user can depart from it.
 #include "calculo/calculo.h"
-#include "calculo/fichero_met.h"
+#include "calculo/clima/fichero_met.h"
 #include "lugares/lugares.h"
 #include "Uform1.h"
 #include "Ufunbas/Ufunbas.h"

@@ -1,6 +1,6 @@
 // The title tab: its controls are a view of the active variant's general data and place.
 #include "calculo/calculo.h"
-#include "calculo/fichero_met.h"
+#include "calculo/clima/fichero_met.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "proyecto/certificador.h"

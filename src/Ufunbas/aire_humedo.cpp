@@ -1,6 +1,6 @@
 // Moist air as a perfect-gas mixture (ASHRAE Handbook, Fundamentals) and the cooling coil.
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>

@@ -1,5 +1,5 @@
 // Every input field by its key, and the check that each typed text passes before it is stored.
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "Ufunbas.h"
 #include <algorithm>

@@ -1,6 +1,6 @@
 // Mean internal gain over the year, W/m2 ("CFI").
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 
 float TFunBas::CalcularCargaInternaMedia() {

@@ -1,5 +1,5 @@
 // Fixed codes of orientations, glazing, envelope elements, materials and carriers, and their positions.
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/Ranura.h"
 #include "Ufunbas.h"
 #include <algorithm>

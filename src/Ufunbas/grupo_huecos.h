@@ -1,7 +1,7 @@
 #pragma once
 // Window groups of the active building by their number, which counts from 1.
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 
 inline const Huecos* grupoHuecos(int numero) {
   const Edificio* edificio = EdificioActivo();

@@ -1,6 +1,6 @@
 // Thermal-bridge lengths and building height, estimated from the envelope areas of the zones.
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"

@@ -1,7 +1,7 @@
 // Default thermal bridges: linear transmittance (W/(m K)) and temperature factor fRsi of seven junctions, by
 // climate zone.
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <string_view>

@@ -1,5 +1,5 @@
 #include "seccion.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Ufunbas.h"
 #include <algorithm>
 

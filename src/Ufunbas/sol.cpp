@@ -1,7 +1,7 @@
 #include "Ufunbas/sol.h"
 
-#include "calculo/entorno.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "BaseCalculo.h"
+#include "calculo/BaseCalculo.h"
 
 // Members by service, carrier or slot. The order follows the enums and the composition slots.
 namespace {

@@ -1,7 +1,7 @@
-#include "calculo.h"
-#include "elementos.h"
-#include "entorno.h"
-#include "instalacion_acs.h"
+#include "calculo/calculo.h"
+#include "calculo/envolvente/elementos.h"
+#include "calculo/instalaciones/instalacion_acs.h"
+#include "Edificio/entorno.h"
 
 calculo::calculo(Edificio* edificio)
     : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()),

@@ -1,8 +1,8 @@
 #pragma once
 // The calculation of one building variant: its results record, the hourly series of a run and every step
 // of the simulation. Each step is implemented in a file of its own.
-#include "BaseCalculo.h"
-#include "Valores.h"
+#include "calculo/BaseCalculo.h"
+#include "calculo/Valores.h"
 #include <memory>
 
 class Edificio;

@@ -1,10 +1,10 @@
 // A run of one building: input, loads of each hour at the set points, systems that meet them, totals.
+#include "calculo/clima/series_horarias.h"
+#include "calculo/envolvente/elementos.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "elementos.h"
-#include "entorno.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
-#include "series_horarias.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 

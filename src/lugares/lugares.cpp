@@ -1,5 +1,5 @@
 #include "lugares.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>

@@ -1,5 +1,5 @@
 #include "proyecto/abrir.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"

@@ -1,6 +1,6 @@
 #include "proyecto/bateria.h"
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"

@@ -1,5 +1,5 @@
 #include "certificador.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "plataforma/xml.h"
 #include <algorithm>
 

@@ -1,5 +1,5 @@
 #include "proyecto/guardar.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "lugares/lugares.h"
 #include "plataforma/numero.h"

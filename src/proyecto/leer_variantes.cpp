@@ -1,6 +1,6 @@
 // The variants of a project file, section by section.
-#include "calculo/curvas.h"
-#include "calculo/entorno.h"
+#include "calculo/instalaciones/curvas.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"

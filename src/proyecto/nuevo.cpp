@@ -1,6 +1,6 @@
 #include "nuevo.h"
 #include "calculo/calculo.h"
-#include "calculo/entorno.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "plataforma/fecha.h"

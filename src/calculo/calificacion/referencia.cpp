@@ -1,0 +1,168 @@
+#include "calculo/calificacion/referencia.h"
+#include "calculo/calculo.h"
+#include "Edificio/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+
+void GenerarHuecosReferencia(Edificio& edificio, int tipologia); // referencia_huecos.cpp
+
+namespace {
+// Elements of the envelope that become another one; without `destino` they only go.
+struct Traslado {
+  const FamiliaAreas &destino, &origen;
+  int primero, ultimo;                    // types
+  const FamiliaAreas* exterior = nullptr; // outer skin of the unheated room behind, which goes as well
+};
+const Traslado TRASLADOS[] = {
+    {MURO_EXT, MURO_EXT, 2, 5},
+    {MURO_EXT_VAR, MURO_EXT_VAR, 2, 5},
+    {MURO_EXT, MURO_OTRO_LOCAL, 1, 2, &MURO_OTRO_LOCAL_EXT},
+    {MURO_EXT, MURO_AL_TERRENO, 1, 2},
+    {CUBIERTA_HORIZ_SOL, CUBIERTA_HORIZ_SOL, 2, 3},
+    {CUBIERTA_HORIZ_SOMBRA, CUBIERTA_HORIZ_SOMBRA, 2, 3},
+    {CUBIERTA_INCL, CUBIERTA_INCL, 2, 3},
+    {CUBIERTA_INCL_SOMBRA, CUBIERTA_INCL_SOMBRA, 2, 3},
+    {CUBIERTA_HORIZ_SOL, CUBIERTA_TECHO_VENTILADO, 1, 2, &CUBIERTA_BUHARDILLA_EXT},
+    {CUBIERTA_HORIZ_SOL, CUBIERTA_TERRENO, 1, 2},
+    {SUELO_EXT, SUELO_EXT, 2, 2},
+    {SUELO_EXT, SUELO_AL_TERRENO, 1, 3},
+    {SUELO_EXT, SUELO_OTRO_LOCAL, 1, 2, &SUELO_OTRO_LOCAL_EXT},
+    {SUELO_EXT, SUELO_VACIO_SANITARIO, 1, 2},
+    {MURO_ADIABATICO, MURO_ADIABATICO, 2, 2},
+    {CUBIERTA_ADIABATICO, CUBIERTA_ADIABATICO, 2, 2},
+    {SUELO_ADIABATICO, SUELO_ADIABATICO, 2, 2},
+};
+
+// An element without orientation joins the first one, the north, of its destination.
+void ReunirSuperficies(Recinto& zona) {
+  for (const Traslado& t : TRASLADOS)
+    for (int tipo = t.primero; tipo <= t.ultimo; ++tipo) {
+      for (int o = 0; o < t.origen.orientaciones; ++o) {
+        if (!t.origen.campo[tipo - 1][o]) continue;
+        float& origen = zona.Area(t.origen, tipo, o);
+        zona.Area(t.destino, 1, o) += origen;
+        origen = 0;
+      }
+      if (t.exterior) zona.Area(*t.exterior, tipo) = 0;
+    }
+}
+
+// U by winter zone, W/m2K: alfa, A to E.
+struct Cerramiento {
+  int ranura;
+  float u[6];
+};
+constexpr float TABIQUE = 2.4267249f, FORJADO = 5.5555553f;
+constexpr Cerramiento CERRAMIENTOS[] = {
+    {Ranura::MuroExt1, {0.97652531f, 0.97652531f, 0.84742963f, 0.75185764f, 0.67794818f, 0.5834173f}},
+    {Ranura::TechoExt1, {0.54614967f, 0.54614967f, 0.48709205f, 0.44052863f, 0.40617386f, 0.37202382f}},
+    {Ranura::SueloExt1, {0.5299226f, 0.5299226f, 0.52000242f, 0.49998298f, 0.48993957f, 0.46575144f}},
+    {Ranura::MuroOtro1, {1.2208849f, 1.2208849f, 1.0372604f, 0.97174364f, 0.97174364f, 0.97174364f}}};
+constexpr int TABIQUES[] = {Ranura::MuroOtro2, Ranura::MuroOtro6, Ranura::MuroOtro8, Ranura::MuroOtro9};
+constexpr int FORJADOS[] = {Ranura::TechoOtro1, Ranura::TechoOtro2, Ranura::TechoInt1,  Ranura::TechoInt2,
+                            Ranura::TechoInt3,  Ranura::TechoInt4,  Ranura::SueloOtro2, Ranura::SueloOtro4,
+                            Ranura::SueloInt1,  Ranura::SueloInt2,  Ranura::SueloInt3,  Ranura::SueloInt4};
+
+void Componer(Edificio& edificio, int ranura, float u) {
+  edificio.VaciarComposicion(ranura);
+  edificio.ObtenerComposicion(ranura)->U_W_m2K = u;
+}
+
+struct Puente {
+  float Construccion::*psi; // W/mK
+  float valor[6];
+};
+constexpr Puente PUENTES[] = {
+    {&Construccion::U_L_Puentes_forjados, {0.8f, 0.8f, 0.75f, 0.7f, 0.65f, 0.6f}},
+    {&Construccion::U_L_Puentes_cubiertas, {0, 0.45f, 0.45f, 0.45f, 0.45f, 0.45f}},
+    {&Construccion::U_L_Puentes_suelo_exterior, {0.2f, 0.2f, 0.25f, 0.25f, 0.3f, 0.3f}},
+    {&Construccion::U_L_Puentes_esquina_saliente, {-0.6f, 0.15f, 0.15f, 0.15f, 0.15f, 0.15f}},
+    {&Construccion::U_L_Puentes_ventanas, {0.4f, 0.4f, 0.4f, 0.4f, 0.4f, 0.4f}},
+    {&Construccion::U_L_Puentes_pilares, {0.85f, 0.85f, 0.85f, 0.8f, 0.75f, 0.7f}},
+    {&Construccion::U_L_Puentes_suelo_terreno, {-0.1f, 0.45f, 0.45f, 0.45f, 0.45f, 0.45f}}};
+
+// Active again whatever happens to the reference building.
+class Activo {
+public:
+  ~Activo() { entorno.GestorEdificios->EdificioActivo = edificio; }
+
+private:
+  Edificio* const edificio = EdificioActivo();
+};
+
+float SumaMeses(const TablaMensual& tabla) {
+  float suma = 0;
+  for (int mes = 1; mes <= 12; ++mes) suma += tabla[mes];
+  return suma;
+}
+} // namespace
+
+int GrupoZonaInvierno(const std::string& zona) {
+  std::string_view z = zona;
+  const bool isla = z.ends_with('c');
+  if (isla) z.remove_suffix(1);
+  if (z.empty() || z.back() < '1' || z.back() > '4') return -1;
+  z.remove_suffix(1);
+  if (z == "alfa") return isla ? 0 : -1;
+  return z.size() == 1 && z[0] >= 'A' && z[0] <= 'E' ? z[0] - 'A' + 1 : -1;
+}
+
+void GenerarEdificioReferencia() {
+  Edificio& edificio = *EdificioActivo();
+  const int grupo = GrupoZonaInvierno(edificio.ObtenerLocalizacion().zona_temperatura);
+  ReunirSuperficies(*edificio.ObtenerRecinto(0));
+  for (const Cerramiento& c : CERRAMIENTOS) Componer(edificio, c.ranura, grupo < 0 ? 0 : c.u[grupo]);
+  for (int ranura : TABIQUES) Componer(edificio, ranura, TABIQUE);
+  for (int ranura : FORJADOS) Componer(edificio, ranura, FORJADO);
+
+  Construccion construccion = edificio.ObtenerConstruccion();
+  for (const Puente& p : PUENTES)
+    if (grupo >= 0) construccion.*p.psi = p.valor[grupo];
+  edificio.AsignarConstruccion(construccion);
+
+  DatosGenerales datos = edificio.ObtenerDatosGenerales();
+  GenerarHuecosReferencia(edificio, datos.Tipologia_edificio);
+  if (datos.VEII > 0) datos.Iluminacion = float(double(datos.Iluminacion) * datos.VEIIMax / datos.VEII);
+  edificio.AsignarDatosGenerales(datos);
+}
+
+bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda) {
+  if (GrupoZonaInvierno(EdificioActivo()->ObtenerLocalizacion().zona_temperatura) < 0) {
+    entorno.Avisar("La zona climática no tiene valores de referencia. No se calcula", "AVISO");
+    return false;
+  }
+  const Activo objeto;
+  GestorEdifActivo& gestor = *entorno.GestorEdificios;
+  DatosGenerales datos = EdificioActivo()->ObtenerDatosGenerales();
+  datos.PerdPresionToma = datos.Eficiencia_recuperador = datos.Eficiencia_recuperador_Ental =
+      datos.WRecuperador = datos.WRecuperadorr = 0;
+  gestor.CrearReferencia();
+  gestor.Activar(VAR_REFERENCIA);
+  gestor.Referencia->AsignarDatosGenerales(datos);
+  GenerarEdificioReferencia();
+
+  calculo& c = *new calculo(gestor.Referencia); // the building owns it
+  if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;
+  demanda = {-SumaMeses(c.DemandaCalefaccion), SumaMeses(c.DemandaRefrigeracion), SumaMeses(c.DemandaACS),
+             c.ConsumoIluminacionM2()};
+  return true;
+}
+
+bool CalcularVariante(valores_type& mapa) {
+  const Edificio& edificio = *EdificioActivo();
+  calculo& c = *edificio.ObtenerCalculo();
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
+  const bool vacios =
+      c.EmisionesTotales == 0 || c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual == 0;
+  const bool conReferencia = vacios && datos.EsTerciario() && datos.Tiposimulacion != SIM_SIMULACION;
+
+  DemandaReferencia r;
+  if (conReferencia && !CalcularEdificioReferencia(mapa, r)) return false;
+  if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;
+  if (conReferencia) {
+    c.CalcularResultadosReferencia(r.calefaccion, r.refrigeracion, r.acs, r.iluminacion);
+    c.CalcularLetras();
+  }
+  return true;
+}

@@ -1,0 +1,202 @@
+// Windows of the reference building: no more than the regulation's share of each facade, with the glass it
+// asks for.
+#include "calculo/calificacion/referencia.h"
+#include "Edificio/Edificio.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <string_view>
+
+namespace {
+constexpr int VENTANA = 0, LUCERNARIO = 2, ESCAPARATE = 3;
+constexpr double FACHADA_MAXIMA = 0.6, CUBIERTA_MAXIMA = 0.05; // glazed share
+const char* const ORIENTACIONES[6] = {"N", "O", "SO", "S", "SE", "E"};
+
+// By winter letter and glazed share up to 0,1 ... 0,5 and above.
+constexpr float U_NORTE[5][6] = {{5.7f, 4.7f, 4.1f, 3.8f, 3.5f, 3.4f},
+                                 {5.4f, 3.8f, 3.3f, 3.0f, 2.8f, 2.7f},
+                                 {4.4f, 3.4f, 2.9f, 2.6f, 2.4f, 2.2f},
+                                 {3.5f, 3.0f, 2.5f, 2.2f, 2.1f, 1.9f},
+                                 {3.1f, 3.1f, 2.6f, 2.2f, 2.0f, 1.9f}};
+constexpr float U_ESTE_OESTE[5][6] = {{5.7f, 5.7f, 5.5f, 5.2f, 5.0f, 4.8f},
+                                      {5.7f, 4.9f, 4.3f, 4.0f, 3.7f, 3.6f},
+                                      {4.4f, 3.9f, 3.3f, 3.0f, 2.8f, 2.7f},
+                                      {3.5f, 3.5f, 2.9f, 2.6f, 2.5f, 2.3f},
+                                      {3.1f, 3.1f, 3.0f, 2.7f, 2.4f, 2.3f}};
+constexpr float U_SUR[5][6] = {{5.7f, 5.7f, 5.7f, 5.7f, 5.7f, 5.7f},
+                               {5.7f, 5.7f, 5.7f, 5.6f, 5.4f, 5.2f},
+                               {4.4f, 4.4f, 4.3f, 3.9f, 3.6f, 3.5f},
+                               {3.5f, 3.5f, 3.5f, 3.4f, 3.2f, 3.0f},
+                               {3.1f, 3.1f, 3.1f, 3.1f, 3.1f, 3.0f}};
+
+// Solar factor of the glass from a U on, and how it grows up to the next row.
+constexpr struct {
+  double u, g, pendiente;
+} VIDRIOS[] = {{5.7, 0.86, 0},    {5.5, 0.85, 0.05}, {5.3, 0.84, 0.05}, {5.1, 0.83, 0.05}, {4.9, 0.83, 0},
+               {4.7, 0.82, 0.05}, {4.5, 0.81, 0.05}, {4.3, 0.80, 0.05}, {4.1, 0.79, 0.05}, {3.9, 0.78, 0.05},
+               {3.7, 0.77, 0.05}, {3.5, 0.76, 0.05}, {3.3, 0.74, 0.1},  {3.1, 0.73, 0},    {2.9, 0.72, 0},
+               {2.7, 0.70, 0},    {2.5, 0.68, 0},    {2.3, 0.67, 0},    {2.1, 0.65, 0},    {1.9, 0.63, 0.1}};
+
+// Solar factor in summer by glazed share above 0,2, 0,3, 0,4 and 0,5; 1: no limit. Rows: east and west,
+// south, south-east and south-west; low internal loads, then higher ones.
+struct LimiteSolar {
+  std::initializer_list<std::string_view> zonas;
+  float g[3][2][4];
+};
+const LimiteSolar LIMITES_SOLARES[] = {
+    {{"alfa1", "A1", "B1", "C1"},
+     {{{1, 1, 1, 1}, {1, 0.56f, 0.47f, 0.42f}},
+      {{1, 1, 1, 1}, {1, 1, 1, 1}},
+      {{1, 1, 1, 1}, {1, 0.60f, 0.52f, 0.46f}}}},
+    {{"D1"},
+     {{{1, 1, 1, 1}, {1, 0.54f, 0.45f, 0.40f}},
+      {{1, 1, 1, 1}, {1, 1, 1, 0.57f}},
+      {{1, 1, 1, 1}, {1, 0.58f, 0.49f, 0.44f}}}},
+    {{"E1"},
+     {{{1, 1, 1, 1}, {1, 0.54f, 0.45f, 0.40f}},
+      {{1, 1, 1, 1}, {1, 1, 0.60f, 0.54f}},
+      {{1, 1, 1, 1}, {1, 0.56f, 0.49f, 0.43f}}}},
+    {{"alfa2", "A2", "B2", "C2"},
+     {{{1, 1, 0.59f, 0.51f}, {0.60f, 0.47f, 0.40f, 0.35f}},
+      {{1, 1, 1, 1}, {1, 1, 0.58f, 0.52f}},
+      {{1, 1, 1, 0.55f}, {1, 0.51f, 0.43f, 0.38f}}}},
+    {{"D2"},
+     {{{1, 1, 1, 0.49f}, {0.58f, 0.46f, 0.38f, 0.33f}},
+      {{1, 1, 1, 1}, {1, 1, 0.54f, 0.48f}},
+      {{1, 1, 0.61f, 0.53f}, {0.61f, 0.49f, 0.41f, 0.36f}}}},
+    {{"alfa3", "A3"},
+     {{{1, 1, 0.57f, 0.50f}, {0.60f, 0.48f, 0.41f, 0.36f}},
+      {{1, 1, 1, 1}, {1, 1, 0.57f, 0.51f}},
+      {{1, 1, 0.60f, 0.54f}, {1, 0.51f, 0.44f, 0.39f}}}},
+    {{"B3"},
+     {{{1, 1, 0.53f, 0.46f}, {0.57f, 0.45f, 0.38f, 0.33f}},
+      {{1, 1, 1, 1}, {1, 1, 0.57f, 0.51f}},
+      {{1, 1, 0.59f, 0.52f}, {1, 0.50f, 0.43f, 0.38f}}}},
+    {{"C3"},
+     {{{1, 1, 0.51f, 0.43f}, {0.55f, 0.43f, 0.35f, 0.31f}},
+      {{1, 1, 1, 1}, {1, 1, 0.52f, 0.46f}},
+      {{1, 1, 0.54f, 0.47f}, {0.59f, 0.46f, 0.39f, 0.34f}}}},
+    {{"D3"},
+     {{{1, 1, 0.50f, 0.42f}, {0.54f, 0.42f, 0.35f, 0.30f}},
+      {{1, 1, 1, 1}, {1, 0.58f, 0.49f, 0.43f}},
+      {{1, 1, 1, 0.61f}, {0.57f, 0.45f, 0.37f, 0.32f}}}},
+    {{"alfa4", "A4"},
+     {{{1, 0.57f, 0.47f, 0.40f}, {0.56f, 0.43f, 0.35f, 0.30f}},
+      {{1, 1, 1, 0.55f}, {1, 0.59f, 0.49f, 0.42f}},
+      {{1, 0.58f, 0.48f, 0.42f}, {0.57f, 0.44f, 0.37f, 0.32f}}}},
+    {{"B4"},
+     {{{1, 0.55f, 0.45f, 0.39f}, {0.55f, 0.42f, 0.34f, 0.32f}},
+      {{1, 1, 1, 0.55f}, {1, 0.59f, 0.49f, 0.42f}},
+      {{1, 0.58f, 0.48f, 0.41f}, {0.57f, 0.44f, 0.36f, 0.31f}}}},
+    {{"C4"},
+     {{{1, 0.54f, 0.47f, 0.38f}, {0.54f, 0.46f, 0.34f, 0.29f}},
+      {{1, 1, 1, 0.53f}, {1, 0.57f, 0.47f, 0.40f}},
+      {{1, 0.56f, 0.46f, 0.39f}, {0.56f, 0.43f, 0.35f, 0.30f}}}},
+};
+
+// Number of bounds that the share exceeds.
+template <std::size_t N> int Tramo(const double (&limites)[N], float fraccion) {
+  return int(std::ranges::count_if(limites, [&](double l) { return fraccion > l; }));
+}
+
+bool CargaBaja(int tipologia) { return tipologia < 3 || tipologia > 14 || tipologia % 3 == 0; }
+
+struct Fachada {
+  float vidrio = 0, fraccion = 0; // m2
+  bool Excesiva() const { return fraccion > FACHADA_MAXIMA && vidrio > 0; }
+};
+
+float Superficie(const Huecos& grupo, int orientacion) {
+  return float(double(grupo.Columnas[orientacion].NumeroVentanas()) * grupo.Alto_m * grupo.Ancho_m);
+}
+
+// What the skylights have too much becomes roof.
+void ReducirLucernarios(Edificio& edificio, float lucernarios) {
+  Recinto& zona = *edificio.ObtenerRecinto(0);
+  float cubierta = 0;
+  for (int o : {0, 5, 4, 3, 2}) cubierta += zona.Cubierta_incl_m2(1, o);
+  cubierta += zona.Cubierta_horiz_sol_m2(1);
+  if (!(lucernarios > 0) || !(double(lucernarios) / (lucernarios + cubierta) > CUBIERTA_MAXIMA)) return;
+  const float permitida = float((lucernarios + cubierta) * CUBIERTA_MAXIMA);
+  zona.Cubierta_horiz_sol_m2(1) += lucernarios - permitida;
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i)
+    if (Huecos& grupo = *edificio.ObtenerHuecos(i); grupo.Tipo_de_hueco == LUCERNARIO)
+      grupo.Alto_m *= permitida / lucernarios;
+}
+} // namespace
+
+float UHuecoLimiteReferencia(const std::string& letraZona, float fraccionHuecos,
+                             const std::string& orientacion) {
+  constexpr double TRAMOS[] = {0.1, 0.2, 0.3, 0.4, 0.5};
+  if (letraZona.size() != 1 || letraZona[0] < 'A' || letraZona[0] > 'E') return 0;
+  const auto& tabla = orientacion == "N" ? U_NORTE : orientacion[0] == 'S' ? U_SUR : U_ESTE_OESTE;
+  return tabla[letraZona[0] - 'A'][Tramo(TRAMOS, fraccionHuecos)];
+}
+
+float FactorSolarVidrioSegunU(float u) {
+  for (const auto& v : VIDRIOS)
+    if (u >= v.u) return float(v.g + (u - v.u) * v.pendiente);
+  return 0.63f;
+}
+
+float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
+                                  const std::string& orientacion, int tipologia) {
+  constexpr double TRAMOS[] = {0.2, 0.3, 0.4, 0.5};
+  const int tramo = Tramo(TRAMOS, fraccionHuecos);
+  const int clase = orientacion == "E" || orientacion == "O"     ? 0
+                    : orientacion == "S"                         ? 1
+                    : orientacion == "SE" || orientacion == "SO" ? 2
+                                                                 : -1;
+  if (tramo == 0 || clase < 0) return 1;
+  for (const LimiteSolar& l : LIMITES_SOLARES)
+    if (std::ranges::find(l.zonas, zona) != l.zonas.end())
+      return l.g[clase][!CargaBaja(tipologia)][tramo - 1];
+  return 1;
+}
+
+void GenerarHuecosReferencia(Edificio& edificio, int tipologia) {
+  Recinto& zona = *edificio.ObtenerRecinto(0);
+  const std::string& zonaClimatica = edificio.ObtenerLocalizacion().zona_temperatura;
+  const int grupoZona = GrupoZonaInvierno(zonaClimatica);
+  const std::string letra = grupoZona < 0 ? "" : std::string(1, "AABCDE"[grupoZona]);
+
+  Fachada fachadas[6];
+  float lucernarios = 0;
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
+    const Huecos& grupo = *edificio.ObtenerHuecos(i);
+    for (int o = 0; o < 6; ++o) {
+      if (grupo.Tipo_de_hueco == VENTANA || grupo.Tipo_de_hueco == ESCAPARATE)
+        fachadas[o].vidrio += Superficie(grupo, o);
+      if (grupo.Tipo_de_hueco == LUCERNARIO) lucernarios += Superficie(grupo, o);
+    }
+  }
+  for (int o = 0; o < 6; ++o)
+    if (const float muro = zona.Muro_ext_m2(1, o); muro > 0)
+      fachadas[o].fraccion = fachadas[o].vidrio / (fachadas[o].vidrio + muro);
+  ReducirLucernarios(edificio, lucernarios);
+
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
+    Huecos& grupo = *edificio.ObtenerHuecos(i);
+    grupo.Indice_tipo_sombra_movil = 0;
+    const float u = TFunBas::CalcularUHueco(i + 1, grupo.U_cristal_W_m2K, grupo.U_marco_W_m2K);
+    const bool acristalado = grupo.Tipo_de_hueco == VENTANA || grupo.Tipo_de_hueco == ESCAPARATE;
+    for (int o = 0; o < 6 && acristalado; ++o) {
+      const Fachada& f = fachadas[o];
+      ColumnaHuecos& columna = grupo.Columnas[o];
+      if (columna.NumeroVentanas() == 0) continue;
+      if (f.fraccion > 0 && grupoZona >= 0) {
+        const float limite = UHuecoLimiteReferencia(letra, f.fraccion, ORIENTACIONES[o]);
+        columna.Factor_U = u > 0 ? limite / u : 1;
+        grupo.FS_cristal_tanto_por_uno = FactorSolarVidrioSegunU(limite);
+        const float solar =
+            FactorSolarLimiteReferencia(zonaClimatica, f.fraccion, ORIENTACIONES[o], tipologia);
+        columna.Factor_FS = solar == 1 ? 1 : solar / grupo.FS_cristal_tanto_por_uno;
+      }
+      if (f.Excesiva())
+        columna.Factor_superficie = float((zona.Muro_ext_m2(1, o) + f.vidrio) * FACHADA_MAXIMA / f.vidrio);
+    }
+    if (grupoZona >= 0) grupo.Permeabilidad_Ventanas = letra < "D" ? 50 : 27;
+  }
+  for (int o = 0; o < 6; ++o)
+    if (fachadas[o].Excesiva())
+      zona.Muro_ext_m2(1, o) = float((zona.Muro_ext_m2(1, o) + fachadas[o].vidrio) * (1 - FACHADA_MAXIMA));
+}

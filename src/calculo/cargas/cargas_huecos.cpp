@@ -1,0 +1,72 @@
+// Sun through the windows of a space in one hour. Part of it warms the room at once, the rest in the ten
+// hours that follow.
+#include "calculo/envolvente/elementos.h"
+#include "calculo/envolvente/huecos_recinto.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+void calculo::CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa) {
+  static const std::string ESTACIONES[] = {"Invierno", "Verano"};
+  static const std::string LETRAS[] = {"N", "O", "SO", "S", "SE", "E"};
+  constexpr float AZIMUT[] = {180, 90, 45, 0, -45, -90};
+  constexpr double INMEDIATA = 0.67;
+
+  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
+  const int mes = TFunBas::MesDeHora(float(hora));
+  const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
+  const std::string& estacion = ESTACIONES[verano];
+  const bool residencial = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
+  const double irradiancias[] = {IRADN[hora], IRADO[hora],  IRADSO[hora],
+                                 IRADS[hora], IRADSE[hora], IRADE[hora]};
+  const double horizontal = IRADH[hora];
+  const double cortina = residencial ? TFunBas::CalcularFraccionActivaSombraDefecto(hora, estacion) : 0;
+
+  for (EntradaHueco& e : Entradas(mapa, recinto).huecos) {
+    Huecos& grupo = *m_ptredificio->ObtenerHuecos(e.grupo);
+    ColumnaHuecos& columna = grupo.Columnas[e.columna];
+    const double area = e.valores->Superficie;
+    double fs = FactorSolarHueco(grupo, *this, verano ? columna.Factor_FS : 1);
+    if (verano && MejoraFSVerano > 0) fs *= MejoraFSVerano;
+
+    if (e.lucernario) {
+      const double pozo =
+          TFunBas::FactorSombraLucernario(grupo.Ancho_m, grupo.Alto_m, grupo.Longitud_alero_m);
+      const double sol = e.columna == 7 ? horizontal : 0.3 * irradiancias[e.columna] + 0.7 * horizontal;
+      e.valores->ValorHora[hora] = e.sol[hora] = float(area * fs * pozo * sol);
+      continue;
+    }
+
+    const double norte = irradiancias[0], fachada = irradiancias[e.columna];
+    double q = 0;
+    if (norte > 0 || fachada > 0) {
+      double soleada = 0; // all of a north window counts as shaded
+      if (e.columna > 0)
+        soleada = (area - e.valores->SuperficieSombraRemota) *
+                  TFunBas::CalcularFraccionSoleadaHueco(
+                      AZIMUTS[hora], CENITS[hora], LETRAS[e.columna], grupo.Retranqueo_m,
+                      grupo.Longitud_alero_m, grupo.Distancia_alero_m, grupo.Ancho_m, grupo.Alto_m) *
+                  TFunBas::CalcularFactorSombraLamas(grupo.Indice_tipo_sombra_fija, LETRAS[e.columna]);
+      const double energia = fachada * soleada + norte * (area - soleada);
+      const double y = energia * (1 - cortina) * fs;
+      q = y;
+      if (grupo.Indice_tipo_sombra_movil != 0) {
+        const float incidente = TFunBas::RadiacionSuperficieInclinada(
+            90, AZIMUT[e.columna], AZIMUTS[hora], CENITS[hora], IDIRECTA[hora], IDIFUSA[hora]);
+        const double activa = TFunBas::CalcularFraccionActivaSombraMovil(
+            hora, estacion, grupo.Indice_tipo_control_Verano, grupo.Indice_tipo_control_Invierno, incidente);
+        const double movil = TFunBas::CalcularFactorSombraMovil(
+            grupo.Indice_tipo_sombra_movil, grupo.Indice_tipo_cristal, grupo.U_cristal_W_m2K);
+        q = energia * ((1 - activa) * fs + activa * movil);
+        q = verano ? std::min(q, y) : std::max(q, y);
+      }
+    }
+
+    auto& historial = columna.Historial;
+    double anterior = 0;
+    for (int k = 1; k <= 10; ++k) anterior += historial[k] * SerieRadianteHuecos[k] * (1 - INMEDIATA);
+    e.valores->ValorHora[hora] = e.sol[hora] =
+        float((INMEDIATA + (1 - INMEDIATA) * SerieRadianteHuecos[0]) * q + anterior);
+    std::copy_backward(historial.begin() + 1, historial.end() - 1, historial.end());
+    historial[1] = float(q);
+  }
+}

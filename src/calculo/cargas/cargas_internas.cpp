@@ -1,0 +1,85 @@
+#include "calculo/calculo.h"
+#include "calculo/clima/series_horarias.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/xml.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+
+constexpr int HORAS = 8760;
+constexpr float NOCHE_ABIERTA = 400; // ventilation level of a summer night, %
+
+// Profile of each series and, in tertiary buildings, the value of which it is the percentage.
+struct Uso {
+  SerieHoraria calculo::*serie;
+  FamiliaPerfil perfil;
+  float DatosGenerales::*maximo = nullptr;
+};
+
+constexpr Uso usos[] = {
+    {&calculo::QOCUPSh, PERFIL_C1, &DatosGenerales::Sensibleocupantes},
+    {&calculo::QOCUPLh, PERFIL_C2, &DatosGenerales::Latenteocupantes},
+    {&calculo::QILUh, PERFIL_CIlu, &DatosGenerales::Iluminacion},
+    {&calculo::QEQh, PERFIL_CEq, &DatosGenerales::Equipos},
+    {&calculo::TCR, PERFIL_CTCh},
+    {&calculo::TRR, PERFIL_CTRh},
+    {&calculo::NRR, PERFIL_CNR},
+    {&calculo::CCACh, PERFIL_CCAC},
+};
+
+// Air handling units with a CO2 probe follow the people.
+bool VentilaSegunOcupacion(const DatosGenerales& g) {
+  const std::string &aire = g.ManejoVentilacion, &control = g.TipoCO2;
+  return (aire == AIRE_PRIMARIO_UT || aire == AIRE_PRIMARIO_INDEP || aire == AIRE_UTA) &&
+         (control == CO2_SONDA || control == CO2_SONDA_FREE);
+}
+
+} // namespace
+
+void calculo::CargarCargasResidencial() {
+  static constexpr std::pair<const char*, SerieHoraria calculo::*> atributos[] = {
+      {"QOCUPSR", &calculo::QOCUPSh}, {"QILUR", &calculo::QILUh}, {"QEQR", &calculo::QEQh},
+      {"NRR", &calculo::NRR},         {"TCR", &calculo::TCR},     {"TRR", &calculo::TRR}};
+  const XMLNode base =
+      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/NuevoUsoControl.xml", "CargaInternaDASNO4.0");
+  LectorCifras lector("NuevoUsoControl.xml");
+  for (int h = 1; h <= HORAS; h++) {
+    const XMLNode hora = base.Hijo(h - 1);
+    for (const auto& [atributo, serie] : atributos) (this->*serie)[h] = lector.Leer(hora, atributo);
+  }
+}
+
+bool calculo::GenerarCargasInternas() {
+  const DatosGenerales& g = EdificioActivo()->ObtenerDatosGenerales();
+  const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();
+  const bool residencial = g.Tipologia_edificio < 3;
+  const bool segunOcupacion = !residencial && VentilaSegunOcupacion(g);
+  const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;
+
+  for (int h = 1; h <= HORAS; h++) {
+    const int hora = (h - 1) % 24 + 1, mes = TFunBas::MesDeHora(h);
+    // Other codes leave the hour as it stands.
+    if (const int dia = g.CalendarioDias[(h - 1) / 24 + 1]; dia >= 0 && dia <= 9) {
+      for (const Uso& uso : usos) {
+        const double parte = residencial || !uso.maximo ? 1 : 0.01 * (g.*uso.maximo);
+        (this->*uso.serie)[h] = g.Perfil(uso.perfil, dia)[hora] * parte;
+      }
+      if (segunOcupacion) NRR[h] = g.Perfil(PERFIL_C1, dia)[hora];
+    }
+    if (nochesAbiertas && hora <= 7 && lugar.mesmin <= mes && mes <= lugar.mesmax) NRR[h] = NOCHE_ABIERTA;
+
+    const std::string& accion = g.AccionMes[mes];
+    if (accion == MES_CALE || accion == MES_NADA) TRR[h] = 0;
+    if (accion == MES_REFRI || accion == MES_NADA) TCR[h] = 0;
+  }
+
+  QOCUPShT = QOCUPSh;
+  QILUhT = QILUh;
+  QEQhT = QEQh;
+  for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
+    if (columna.inmediata < 1)
+      this->*columna.serie = RepartirRadiante(this->*columna.serie, columna.inmediata);
+  return GuardarSeriesHorarias(*this);
+}

@@ -1,0 +1,112 @@
+// Heat balance of a space in one hour: the temperature it would reach by itself, what holds it at the set
+// point, and how the demand splits among its causes.
+#include "calculo/envolvente/elementos.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, float conductanciaVentilacion,
+                                   float conductanciaInfiltracion, float capacidadAire, float& calefaccionM2,
+                                   float& refrigeracionM2, float cargaNoCubierta, float eficaciaSensible) {
+  Recinto& z = *m_ptredificio->ObtenerRecinto(recinto);
+  const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
+  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
+  const int mes = TFunBas::MesDeHora(float(hora)), horaDia = (hora - 1) % 24 + 1;
+  const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
+  const bool residencial = general.Tipologia_edificio < 3;
+  EntradasRecinto& entradas = Entradas(mapa, recinto);
+
+  double sol = 0, opacos = 0;
+  for (const EntradaHueco& e : entradas.huecos) sol += e.sol[hora];
+  for (const EntradaOpaca& e : entradas.opacas) opacos += e.valores->ValorHora[hora];
+
+  // Heat that the constructions still hold from the last 23 hours.
+  const auto& envolvente = z.FactoresRespuesta[0];
+  const auto& suelo = z.FactoresRespuestaSuelo;
+  const auto& forjados = z.FactoresRespuestaForjados;
+  double historiaEnvolvente = 0, historiaSuelo = 0, historiaForjados = 0;
+  for (int j = 1; j < 24; ++j) {
+    const double t = hora > j ? z.TSL[hora - j] : 20.0;
+    historiaEnvolvente += envolvente[j] * t;
+    historiaSuelo += suelo[j] * t;
+    historiaForjados += forjados[j] * t;
+  }
+
+  const double exterior = TSE[hora],
+               huecos = verano ? z.UAHuecosVerano[horaDia] : z.UAHuecosInvierno[horaDia];
+  const double puentes = z.CoefPuentesTermicos, fijo = z.UAElementos[0] * 22.5;
+  const double internas = z.Suelo_habitable_m2 * (double(QOCUPSh[hora]) + QILUh[hora] + QEQh[hora]);
+  const double recuperada = conductanciaVentilacion * eficaciaSensible * 0.01;
+  const double ventilacion = conductanciaVentilacion - recuperada, infiltracion = conductanciaInfiltracion;
+  const double aire = ventilacion + infiltracion;
+
+  // What the systems really delivered; the demand stands in kW by then.
+  double entregada = 0;
+  if (cargaNoCubierta < 0) entregada = cargaNoCubierta - 1000.0 * z.DemandaCalefaccion[hora];
+  if (cargaNoCubierta > 0) entregada = cargaNoCubierta - 1000.0 * z.DemandaRefrigeracion[hora];
+
+  const double anterior = hora > 1 ? z.TSL[hora - 1] : 20.0;
+  const double conocidas = fijo + opacos + historiaEnvolvente + sol + (huecos + puentes + aire) * exterior +
+                           internas + entregada + historiaSuelo + historiaForjados +
+                           0.5 * m_ptredificio->ObtenerRecinto(0)->CV[hora] + capacidadAire * anterior;
+  const double coeficiente = envolvente[0] + suelo[0] + forjados[0] - huecos - puentes - aire - capacidadAire;
+  const double libre = coeficiente != 0 ? -conocidas / coeficiente : exterior;
+
+  const auto temperaturaImpulsion = [&] {
+    const bool abiertas = residencial && NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS;
+    const bool sinAire = m_ptredificio->ObtenerRecinto(0)->CAE[hora] == 0;
+    z.TSR[hora] = abiertas || sinAire ? z.TSL[hora]
+                                      : float(exterior - eficaciaSensible * 0.01 * (exterior - z.TSL[hora]));
+  };
+  if (cargaNoCubierta != 0) {
+    z.TSL[hora] = float(libre);
+    temperaturaImpulsion();
+    return;
+  }
+
+  // Dwellings in the coolest summer zones aren't cooled, but in a plain simulation.
+  const std::string& zona = lugar.zona_temperatura;
+  const bool sinFrio =
+      residencial && general.Tiposimulacion != "Simulacion" && (zona == "C1" || zona == "D1" || zona == "E1");
+  const std::string& accion = general.AccionMes[mes];
+  const bool ambos = accion == MES_AMBOS;
+  const bool calienta = TCR[hora] > 0 && libre < TCR[hora] && (ambos || accion == MES_CALE);
+  const bool enfria =
+      !calienta && TRR[hora] > 0 && libre > TRR[hora] && (ambos || accion == MES_REFRI) && !sinFrio;
+  const double t = calienta ? TCR[hora] : enfria ? TRR[hora] : libre;
+
+  z.TSL[hora] = float(t);
+  z.QIR[hora] = float(-recuperada * (exterior - t));
+  z.DemandaCalefaccion[hora] = z.DemandaRefrigeracion[hora] = z.DVENT[hora] = 0;
+  if (calienta || enfria) {
+    const double porVentilacion = ventilacion * (exterior - t);
+    const double almacenada = hora > 1 ? capacidadAire * (anterior - t) : 0;
+    const double demanda = fijo + opacos + historiaEnvolvente + sol + internas + historiaSuelo +
+                           historiaForjados + (envolvente[0] + suelo[0] + forjados[0]) * t +
+                           (huecos + puentes) * (exterior - t) + porVentilacion +
+                           infiltracion * (exterior - t) + almacenada;
+    if (calienta) {
+      z.DemandaCalefaccion[hora] = float(demanda);
+      if (porVentilacion <= 0) z.DVENT[hora] = float(-std::max(demanda, porVentilacion));
+    } else {
+      z.DemandaRefrigeracion[hora] = float(demanda);
+      if (porVentilacion >= 0) z.DVENT[hora] = float(-std::min(demanda, porVentilacion));
+    }
+  }
+
+  const double salto = exterior - z.TSL[hora];
+  entradas.cargaInterna->ValorHora[hora] = float(internas);
+  entradas.puentes->ValorHora[hora] = float(puentes * salto);
+  entradas.ventilacion->ValorHora[hora] = float(aire * salto);
+  for (EntradaHueco& e : entradas.huecos) {
+    const Huecos& grupo = *m_ptredificio->ObtenerHuecos(e.grupo);
+    const ColumnaHuecos& columna = grupo.Columnas[e.columna];
+    const double u = verano ? double(grupo.Valor_multiplicativo_U_verano) * grupo.U_horas_verano[horaDia]
+                            : double(grupo.Valor_multiplicativo_U_invierno) * grupo.U_horas_invierno[horaDia];
+    const double area = columna.Area_huecos_m2 * e.valores->NumeroVentanas / columna.NumeroVentanas();
+    e.valores->ValorHora[hora] = float(e.sol[hora] + columna.Factor_U * area * u * salto);
+  }
+  calefaccionM2 = z.DemandaCalefaccion[hora] / z.Suelo_habitable_m2;
+  refrigeracionM2 = z.DemandaRefrigeracion[hora] / z.Suelo_habitable_m2;
+  temperaturaImpulsion();
+}

@@ -1,0 +1,171 @@
+#include "calculo/calculo.h"
+#include "calculo/clima/fichero_met.h"
+#include "calculo/clima/series_horarias.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "plataforma/xml.h"
+#include "Ufunbas/Ufunbas.h"
+
+#include <cmath>
+#include <numeric>
+
+std::string RutaClima(const Edificio& edificio) {
+  const std::string& conjunto = edificio.ObtenerDatosGenerales().Edificio_CP;
+  std::string carpeta = "databaseCTE";
+  for (const char* anyo : {"1992", "2002", "2012", "2022"})
+    if (conjunto == std::string("-") + anyo) carpeta = std::string("database") + anyo;
+  return entorno.CarpetaPrograma + "/" + carpeta + "/Zona" + edificio.ObtenerLocalizacion().zona_temperatura +
+         ".met";
+}
+
+namespace {
+
+constexpr int HORAS = 8760;
+constexpr float T_INTERIOR = 22.5f;
+
+struct HumedadExterior {
+  std::vector<HoraMet> horas;
+  float presion = 0;
+  SerieHoraria especifica{}, temperaturaHumeda{};
+};
+
+// The slow part of a climate. The variants of a project mostly share it, so the last one is kept.
+const HumedadExterior& CalcularHumedad(const std::vector<HoraMet>& horas, float presion) {
+  thread_local HumedadExterior ultima;
+  if (ultima.presion == presion && ultima.horas == horas) return ultima;
+  ultima.horas = horas;
+  ultima.presion = presion;
+  for (int h = 1; h <= HORAS; h++) {
+    const HoraMet& hora = horas[h - 1];
+    ultima.especifica[h] =
+        TFunBas::CalcularHumedadEspecifica(hora.Temperatura, hora.HumedadRelativa, presion);
+    ultima.temperaturaHumeda[h] = TFunBas::CalcularTemperaturaHumeda(hora.Temperatura, hora.Humedad, presion);
+  }
+  return ultima;
+}
+
+// Fills the climate series from the file of the active building and shows its heading.
+bool CargarClima(calculo& c, const char* consecuencia) {
+  Edificio& edificio = *EdificioActivo();
+  const FicheroMet met = AbrirFicheroMet(RutaClima(edificio));
+  if (!met.Error.empty()) {
+    entorno.Avisar(met.Error + consecuencia, "fichero entrada datos ambientales");
+    return false;
+  }
+
+  // Showing the altitude makes the window change the location: what it was returns with the new latitude.
+  Localizacion lugar = edificio.ObtenerLocalizacion();
+  entorno.ClimaLeido(met.Titulo, met.Altitud, met.Latitud);
+  if (!met.Latitud.empty()) {
+    lugar.latitud = TFunBas::ComprobarValor(met.Latitud, "Latitud");
+    edificio.AsignarLocalizacion(lugar);
+  }
+
+  const float presion = lugar.Pt == 101325 ? 101325 : TFunBas::PresionAtmosferica();
+  const HumedadExterior& humedad = CalcularHumedad(met.Horas, presion);
+  for (int h = 1; h <= HORAS; h++) {
+    const HoraMet& hora = met.Horas[h - 1];
+    c.TSE[h] = hora.Temperatura;
+    c.TCIE[h] = hora.Cielo;
+    c.FIE[h] = hora.HumedadRelativa;
+    c.WE[h] = humedad.especifica[h];
+    c.THE[h] = humedad.temperaturaHumeda[h];
+    c.AZIMUTS[h] = hora.Azimut;
+    c.CENITS[h] = hora.Cenit;
+    c.IDIFUSA[h] = hora.Difusa;
+    // 3.1416 puts a sun on the horizon below it. No sky lets more than 1100 W/m2 through: the low sun of a
+    // rounded angle, so the hour before holds.
+    const float coseno = std::cos(hora.Cenit * 3.1416 / 180);
+    c.IDIRECTA[h] = coseno > 0 ? hora.Directa / coseno : 0;
+    if (c.IDIRECTA[h] > 1100) c.IDIRECTA[h] = c.IDIRECTA[h - 1];
+  }
+  return true;
+}
+
+struct Orientacion {
+  float azimut;
+  SerieHoraria calculo::*muro, calculo::*cubierta, calculo::*vidrio;
+};
+
+constexpr Orientacion orientaciones[] = {
+    {0, &calculo::MLIGEROS, &calculo::CLIGEROS, &calculo::IRADS},
+    {-45, &calculo::MLIGEROSE, &calculo::CLIGEROSE, &calculo::IRADSE},
+    {-90, &calculo::MLIGEROE, &calculo::CLIGEROE, &calculo::IRADE},
+    {180, &calculo::MLIGERON, &calculo::CLIGERON, &calculo::IRADN},
+    {90, &calculo::MLIGEROO, &calculo::CLIGEROO, &calculo::IRADO},
+    {45, &calculo::MLIGEROSO, &calculo::CLIGEROSO, &calculo::IRADSO},
+};
+
+// Share of each of the last 48 hours in what a construction passes on now.
+using Transferencia = std::array<double, 48>;
+
+Transferencia LeerTransferencia(const XMLNode& base, const char* tipo, LectorCifras& lector) {
+  const XMLNode elemento = base.Hijo("L", "Tipo", tipo);
+  Transferencia t;
+  for (std::size_t j = 0; j < t.size(); j++) t[j] = lector.Leer(elemento, "A" + std::to_string(j));
+  const double suma = std::accumulate(t.begin(), t.end(), 0.0);
+  for (double& coeficiente : t) coeficiente = suma ? coeficiente / suma : 0;
+  return t;
+}
+
+double Absortancia(int color) { return color == 1 ? 0.7 : color == 2 ? 0.8 : 0.6; }
+
+} // namespace
+
+bool calculo::LeerFicheroMet() { return CargarClima(*this, ""); }
+
+bool calculo::GenerarClimaHorario() {
+  constexpr float pesos[] = {0.30f, 0.17f, 0.11f, 0.08f, 0.07f, 0.06f, 0.05f, 0.04f, 0.04f, 0.04f, 0.03f};
+  std::copy(std::begin(pesos), std::end(pesos), SerieRadianteHuecos);
+  if (!CargarClima(*this, ". No se calcula")) return false;
+
+  const XMLNode base = XMLNode::Abrir(entorno.CarpetaPrograma + "/database/CoefTransf.xml", "CoefTransf");
+  LectorCifras lector("CoefTransf.xml");
+  const Transferencia muro = LeerTransferencia(base, "MuroLigero", lector);
+  const Transferencia cubierta = LeerTransferencia(base, "TechoMedio", lector);
+
+  const Construccion& construccion = EdificioActivo()->ObtenerConstruccion();
+  const double absortanciaMuro = Absortancia(construccion.NColorMurosExt);
+  const double absortanciaCubierta = Absortancia(construccion.NColorCubiertasExt);
+  // Surface coefficients, W/m2K: of either, 5 are radiant, half of them towards the ground at a wall.
+  constexpr double hMuro = 17, hCubierta = 25;
+  const auto radiacion = [this](int h, float inclinacion, float azimut) {
+    return TFunBas::RadiacionSuperficieInclinada(inclinacion, azimut, AZIMUTS[h], CENITS[h], IDIRECTA[h],
+                                                 IDIFUSA[h]);
+  };
+  const auto trasVidrio = [this](int h, float inclinacion, float azimut) {
+    return TFunBas::CalcularRadiacionTrasVidrio(inclinacion, azimut, AZIMUTS[h], CENITS[h], IDIRECTA[h],
+                                                IDIFUSA[h]);
+  };
+  // Response to the sol-air temperature that `solAire` gives for an hour.
+  const auto responder = [](const Transferencia& t, auto solAire) {
+    SerieHoraria serie{};
+    for (int h = 1; h <= HORAS; h++) serie[h] = solAire(h);
+    serie = Repartir(serie, t);
+    for (int h = 1; h <= HORAS; h++) serie[h] -= T_INTERIOR;
+    RedondearSerie(serie);
+    return serie;
+  };
+  const auto exteriorMuro = [this](int h) { return (14.5 * TSE[h] + 2.5 * TCIE[h]) / hMuro; };
+  const auto exteriorCubierta = [this](int h) { return (20.0 * TSE[h] + 5.0 * TCIE[h]) / hCubierta; };
+
+  for (const Orientacion& o : orientaciones) {
+    this->*o.muro = responder(
+        muro, [&](int h) { return absortanciaMuro * radiacion(h, 90, o.azimut) / hMuro + exteriorMuro(h); });
+    this->*o.cubierta = responder(cubierta, [&](int h) {
+      return absortanciaCubierta * radiacion(h, 30, o.azimut) / hCubierta + exteriorCubierta(h);
+    });
+    for (int h = 1; h <= HORAS; h++) (this->*o.vidrio)[h] = trasVidrio(h, 90, o.azimut);
+  }
+  for (int h = 1; h <= HORAS; h++) {
+    RADH[h] = radiacion(h, 0, 0);
+    IRADH[h] = trasVidrio(h, 0, 0);
+    COND[h] = TSE[h] - T_INTERIOR;
+  }
+  RedondearSerie(COND);
+  CLIGEROH = responder(
+      cubierta, [&](int h) { return absortanciaCubierta * RADH[h] / hCubierta + exteriorCubierta(h); });
+  SUELOEXT = responder(cubierta, [this](int h) { return 0.8 * IDIFUSA[h] / hCubierta + TSE[h]; });
+  CLIGEROSS = CLIGEROS;
+  return true;
+}

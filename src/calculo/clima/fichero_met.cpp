@@ -1,0 +1,72 @@
+#include "calculo/clima/fichero_met.h"
+
+#include "plataforma/numero.h"
+#include "plataforma/ruta.h"
+#include "plataforma/texto.h"
+
+#include <array>
+#include <string_view>
+
+namespace {
+
+constexpr std::size_t HORAS = 8760;
+constexpr int CAMPOS = 13;
+
+std::string_view CortarLinea(std::string_view& resto) {
+  const auto fin = resto.find('\n');
+  auto linea = resto.substr(0, fin);
+  resto.remove_prefix(fin == std::string_view::npos ? resto.size() : fin + 1);
+  if (linea.ends_with('\r')) linea.remove_suffix(1);
+  return linea;
+}
+
+// Takes the text behind the last tab off the line; false when there is none.
+bool CortarCampo(std::string_view& linea, std::string_view& campo) {
+  const auto tabulador = linea.rfind('\t');
+  if (tabulador == std::string_view::npos) return false;
+  campo = linea.substr(tabulador + 1);
+  linea = linea.substr(0, tabulador);
+  return true;
+}
+
+} // namespace
+
+std::string TituloMet(const std::string& ruta) {
+  const auto bytes = LeerFichero(ruta);
+  std::string_view resto = bytes ? *bytes : std::string_view();
+  return DecodificarTexto(std::string(CortarLinea(resto)));
+}
+
+FicheroMet AbrirFicheroMet(const std::string& ruta) {
+  FicheroMet met;
+  const auto bytes = LeerFichero(ruta);
+  if (!bytes) {
+    met.Error = "No se pudo abrir el fichero .met";
+    return met;
+  }
+  std::string_view resto = *bytes;
+  met.Titulo = DecodificarTexto(std::string(CortarLinea(resto)));
+
+  std::string_view lugar = CortarLinea(resto), campo;
+  if (CortarCampo(lugar, campo)) {
+    const bool hayMas = CortarCampo(lugar, campo);
+    met.Altitud = hayMas ? campo : lugar;
+    if (hayMas && CortarCampo(lugar, campo)) met.Latitud = lugar;
+  }
+
+  met.Horas.reserve(HORAS);
+  while (met.Horas.size() < HORAS) {
+    std::array<float, CAMPOS + 1> c; // fields count from 1
+    std::string_view linea = CortarLinea(resto);
+    for (int i = CAMPOS; i > 1; i--) {
+      if (!CortarCampo(linea, campo)) {
+        met.Error = "El fichero " + NombreDe(ruta) + " está incompleto: la línea " +
+                    std::to_string(met.Horas.size() + 3) + " no tiene 13 campos";
+        return met;
+      }
+      c[i] = LeerReal(campo);
+    }
+    met.Horas.push_back({c[4], c[5], c[6], c[7], c[8], c[9], c[12], c[13]});
+  }
+  return met;
+}

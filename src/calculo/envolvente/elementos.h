@@ -1,0 +1,57 @@
+#pragma once
+// The opaque elements that a space can have, as one table, and the element map by space: the hourly steps
+// ask for every element 8760 times and must not look for texts.
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+#include <vector>
+
+// How the hourly heat flow of an element follows from its response series.
+enum class FlujoOpaco {
+  Sol,         // sunlit part by its own series, shaded part by that of its family
+  Local,       // reduced by the unheated room behind
+  Exterior,    // floor over outdoor air
+  Sanitario,   // floor over a crawl space
+  MuroTerreno, // monthly ground model
+  SueloTerreno
+};
+
+struct ElementoOpaco {
+  std::string sufijo, familia, elemento, orientacion;
+  const FamiliaAreas* area;
+  const FamiliaAreas* segunda; // shaded part, part behind the first facade plane, or skin of the room behind
+  int tipo, o;
+  FlujoOpaco flujo;
+  int ranura, ranuraExterior; // -1: none
+  SerieHoraria calculo::*serie;
+  SerieHoraria calculo::*sombra;
+  int Construccion::*renovacion;
+};
+
+const std::vector<ElementoOpaco>& ElementosOpacos(); // in the order of registration
+
+struct EntradaOpaca {
+  const ElementoOpaco* elemento;
+  Valores* valores;
+  float u;      // W/m2K
+  float factor; // of the unheated room
+  float area;   // of the space's own record, m2
+};
+
+struct EntradaHueco {
+  Valores* valores;
+  int grupo;                // from 0
+  int columna;              // of Huecos::Columnas
+  bool lucernario;          // also any horizontal opening
+  std::vector<float> sol{}; // gain of each hour before the conduction joins it, W
+};
+
+struct EntradasRecinto {
+  std::vector<EntradaOpaca> opacas;
+  std::vector<EntradaHueco> huecos;
+  Valores *cargaInterna = nullptr, *puentes = nullptr, *ventilacion = nullptr;
+};
+
+struct EntradasMapa {
+  const valores_type* mapa = nullptr; // whose entries these are; null after a new registration
+  std::vector<EntradasRecinto> recintos;
+};

@@ -1,0 +1,47 @@
+// Envelope by orientation: opaque area, openings, shutter boxes and the share of the openings.
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+
+void calculo::SumarResultadosRecintos() {
+  constexpr int CUBIERTA = 6, LUCERNARIO = 2;
+  const Construccion& construccion = m_ptredificio->ObtenerConstruccion();
+  float opaca[7] = {}, cajas[7] = {}, huecos[7] = {};
+  for (int i = 0; i < m_ptredificio->NumeroRecintos(); ++i) {
+    const Recinto& z = *m_ptredificio->ObtenerRecinto(i);
+    for (int o = 0; o < 6; ++o)
+      for (int k = 1; k <= 5; ++k) opaca[o] += z.Muro_ext_m2(k, o);
+    for (int k = 1; k <= 3; ++k) {
+      opaca[CUBIERTA] += z.Cubierta_horiz_sol_m2(k);
+      for (int o = 0; o < 6; ++o) opaca[CUBIERTA] += z.Cubierta_incl_m2(k, o);
+    }
+    for (int k = 1; k <= 2; ++k) {
+      opaca[CUBIERTA] +=
+          z.Cubierta_techo_ventilado_m2(k) + z.Cubierta_adiabatico_m2(k) + z.Cubierta_terreno_m2(k);
+      const int o = k == 1 ? construccion.Orientacion_Otro_Local1 : construccion.Orientacion_Otro_Local2;
+      if (z.Muro_otro_local_m2(k) > 0 && o >= 0 && o < 6) opaca[o] += z.Muro_otro_local_m2(k);
+    }
+  }
+  for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
+    const Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
+    const bool lucernario = grupo.Tipo_de_hueco == LUCERNARIO;
+    const float area = grupo.Ancho_m * grupo.Alto_m;
+    const float caja = grupo.Existe_Caja_persiana == 0 ? grupo.Ancho_m * grupo.Altura_Caja_de_persiana_m : 0;
+    int todas = grupo.Columna_Hz->NumeroVentanas();
+    for (int o = 0; o < 6; ++o) {
+      const int n = grupo.Columnas[o].NumeroVentanas();
+      todas += n;
+      if (!lucernario) huecos[o] += n * area;
+      cajas[o] += n * caja;
+    }
+    if (lucernario) {
+      huecos[CUBIERTA] += todas * area;
+      cajas[CUBIERTA] += todas * caja;
+    }
+  }
+  for (int o = 0; o < 7; ++o) {
+    SuperficieOpaca[o] = opaca[o];
+    SuperficieCajasPersiana[o] = cajas[o];
+    SuperficieHuecos[o] = huecos[o];
+    PorcentajeHuecos[o] = huecos[o] > 0 ? 100 * huecos[o] / (huecos[o] + cajas[o] + opaca[o]) : 0;
+  }
+}

@@ -1,0 +1,128 @@
+// Hot-water demand: persons, litres a day at 60 C, the draw of an hour and the energy to heat them.
+#include "calculo/calculo.h"
+#include "calculo/instalaciones/instalacion_acs.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+struct Tipo {
+  int viviendas, dormitorios;
+};
+
+// Dwelling types A to F of the active building.
+std::array<Tipo, 6> Tipos() {
+  const Ventilacion& v = EdificioActivo()->ObtenerVentilacion();
+  std::array<Tipo, 6> tipos{{{v.N_viviendas, v.N_dormitorios_dobles}}};
+  for (int i = 0; i < 5; ++i) tipos[i + 1] = {v.Tipologias[i][0], v.Tipologias[i][1]};
+  return tipos;
+}
+
+struct Criterio {
+  const char* uso;
+  int litros; // a day for each person or unit
+};
+constexpr Criterio CRITERIOS[] = {{"Hospitales y clínicas", 55},
+                                  {"Ambulatorio y centro de salud", 41},
+                                  {"Hotel *****", 69},
+                                  {"Hotel ****", 55},
+                                  {"Hotel ***", 41},
+                                  {"Hotel/hostal **", 34},
+                                  {"Camping", 21},
+                                  {"Hostal/pensión *", 28},
+                                  {"Residencia", 41},
+                                  {"Centro penitenciario", 28},
+                                  {"Albergue", 24},
+                                  {"Vestuarios/Duchas colectivas", 21},
+                                  {"Escuela sin ducha", 4},
+                                  {"Escuela con ducha", 21},
+                                  {"Cuarteles", 28},
+                                  {"Fábricas y talleres", 21},
+                                  {"Oficinas", 2},
+                                  {"Gimnasios", 21},
+                                  {"Restaurantes", 8},
+                                  {"Cafeterías", 1}};
+constexpr int LITROS_OTRO_USO = 55;
+} // namespace
+
+float calculo::PersonasPorVivienda(int dormitorios) {
+  constexpr float PERSONAS[8] = {0, 1.5f, 3, 4, 5, 6, 6, 7};
+  return PERSONAS[std::clamp(dormitorios, 0, 7)];
+}
+
+float calculo::PersonasPorTipo(const std::string& tipo) {
+  auto tipos = Tipos();
+  if (tipo == "Total") {
+    float personas = 0;
+    for (auto& t : tipos) personas += PersonasPorVivienda(t.dormitorios) * t.viviendas;
+    return personas;
+  }
+  if (tipo.size() == 5 && tipo.starts_with("Tipo") && tipo[4] >= 'A' && tipo[4] <= 'F')
+    return PersonasPorVivienda(tipos[tipo[4] - 'A'].dormitorios);
+  return 0;
+}
+
+float calculo::FactorCentralizacion() {
+  struct Tramo {
+    int hasta;
+    float factor;
+  };
+  constexpr Tramo TRAMOS[] = {{-1, 0},     {3, 1},     {10, 0.95f}, {20, 0.9f},
+                              {50, 0.85f}, {75, 0.8f}, {100, 0.75f}};
+  int viviendas = 0;
+  for (auto& t : Tipos()) viviendas += t.viviendas;
+  for (auto& t : TRAMOS)
+    if (viviendas <= t.hasta) return t.factor;
+  return 0.7f;
+}
+
+float calculo::DemandaDiariaACS() {
+  const Edificio& edificio = *EdificioActivo();
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
+  if (datos.Tipologia_edificio < 3) return PersonasPorTipo("Total") * 28 * FactorCentralizacion();
+
+  if (datos.CriterioACS == "Otros" || !(datos.Nm2_p > 0)) return 0;
+  auto c = std::find_if(std::begin(CRITERIOS), std::end(CRITERIOS),
+                        [&](auto& x) { return datos.CriterioACS == x.uso; });
+  int litros = c == std::end(CRITERIOS) ? LITROS_OTRO_USO : c->litros;
+  return float(double(edificio.ObtenerRecinto(0)->Suelo_habitable_m2) / datos.Nm2_p * litros);
+}
+
+float calculo::EnergiaAnualACS() {
+  constexpr int DIAS[13] = {0, 31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
+  const auto& red = m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed;
+  double saltos = 0;
+  for (int m = 1; m <= 12; ++m) saltos += DIAS[m] * (60.0 - red[m]);
+  return float(DemandaDiariaACS() * 4.184 * saltos / 3600);
+}
+
+float calculo::TemperaturaAcumulacion() { return DemandaDiariaACS() >= 5000 ? 70 : 60; }
+
+float calculo::ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito,
+                              float TemperaturaDeposito, bool HayDepositoSolar,
+                              float TemperaturaDepositoSolar, float& TemperaturaUso) {
+  const double a60 =
+      CCACh[Hora] * 0.01 * m_ptredificio->ObtenerDatosGenerales().ConsumoAgua_litros_dia / 3600;
+  TemperaturaUso = 60;
+  if (!(a60 > 0)) return float(a60);
+  TemperaturaUso = equipo.TimpACS;
+  if (HayDeposito)
+    TemperaturaUso = std::max(TemperaturaDeposito, equipo.TbajaD);
+  else if (HayDepositoSolar)
+    TemperaturaUso = std::max(TemperaturaDepositoSolar, equipo.TimpACS);
+  const int mes = TFunBas::MesDeHora(float(Hora));
+  return float(
+      CaudalDeUso(a60, m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed[mes], TemperaturaUso));
+}
+
+float NumeroEquiposACS(const Edificio& edificio) {
+  float unidades = 0;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    if (s.Tipo_sistema == SERV_ACS || s.Tipo_sistema == SERV_ACSCAL || s.Tipo_sistema == SERV_ACSCALREF)
+      for (int j = 0; j < s.NumeroInstalaciones(); ++j) unidades += s.ObtenerInstalacion(j)->NEquipos;
+  }
+  return unidades;
+}

@@ -1,0 +1,105 @@
+// Auxiliary electricity of the distribution: emitter fans and the pumps of the water circuits.
+#include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/textos.h"
+
+namespace {
+
+// kW
+float potenciaVentiladores(const HoraInstalacion& h) {
+  const Instalaciones& e = h.instalacion;
+  return h.Total(calculo::PotenciaVentiladoresEmisores(e.NEmisores, e.CaudalVent, e.SaltoPVent, e.rendVent));
+}
+
+void anotarVentiladores(HoraInstalacion& h, float kW) {
+  (h.frio ? h.motor.ConsumoElectricoVentiladoresRefrigeracion
+          : h.motor.ConsumoElectricoVentiladoresCalefaccion)[h.mes] += kW;
+  (h.frio ? h.zona.VentiladoresFrioHora : h.zona.VentiladoresCalorHora)[h.hora] += kW * 1000;
+}
+
+void escribirVentiladores(const HoraInstalacion& h, float valor) {
+  calculo::EscribirVentiladoresXML(std::string("Emisores") + h.sufijo, valor, h.item, h.sistema);
+}
+
+float& bombasHora(HoraInstalacion& h) {
+  return (h.frio ? h.zona.ConsumoBombasRefrigeracion : h.zona.ConsumoBombasCalefaccion)[h.hora];
+}
+
+} // namespace
+
+bool EmisorConVentilador(const Instalaciones& e) {
+  return e.Emisor == EMI_FANCOIL || e.Emisor == EMI_CONDUCTOS || e.Emisor == EMI_FANCOIL_SV ||
+         e.Emisor == EMI_CONDUCTOS_SV;
+}
+
+float PotenciaBombaGEN1(const HoraInstalacion& h, float x) {
+  const Instalaciones& e = h.instalacion;
+  return h.Total(calculo::PotenciaBomba(e.CaudalGEN1, e.PGEN1, e.RendGEN1, e.controlGEN1, x) * 1000);
+}
+float PotenciaBombaGEN2(const HoraInstalacion& h, float x) {
+  const Instalaciones& e = h.instalacion;
+  return h.Total(calculo::PotenciaBomba(e.CaudalGEN2, e.PGEN2, e.RendGEN2, e.controlGEN2, x) * 1000);
+}
+float PotenciaBombaSBZ(const HoraInstalacion& h, float x) {
+  const Instalaciones& e = h.instalacion;
+  return h.Total(calculo::PotenciaBomba(e.CaudalSBZ, e.PSBZ, e.RendSBZ, e.controlSBZ, x) * 1000);
+}
+
+void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1) {
+  // A generator that is off moves no water; what the heat pump of a hybrid leaves still goes round.
+  const bool hayCarga = h.Carga() > 0 && (h.Cubierta() > 0 || h.EsHibrido());
+  if (EmisorConVentilador(h.instalacion)) {
+    const float kW = hayCarga ? potenciaVentiladores(h) : 0;
+    anotarVentiladores(h, kW);
+    escribirVentiladores(h, kW);
+  }
+  const float generador = hayCarga && gen1 == BombaGEN1::Normal ? PotenciaBombaGEN1(h, 1) : 0;
+  h.EscribirBomba("CaudalGEN1", generador);
+  float zonas = 0;
+  if (h.instalacion.Distribucion == DIS_CON_COLECTOR) {
+    if (hayCarga) zonas = PotenciaBombaSBZ(h, x);
+    h.EscribirBomba("CaudalSBZ", zonas);
+  }
+  bombasHora(h) += generador + zonas;
+}
+
+void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 gen1) {
+  const bool ventilador = EmisorConVentilador(h.instalacion);
+  if (calor > 0) {
+    if (ventilador) {
+      const float kW = potenciaVentiladores(h);
+      anotarVentiladores(h, kW);
+      escribirVentiladores(h, gen1 == BombaGEN1::SinFila ? kW * 1000 : kW);
+    }
+    const float zonas = PotenciaBombaSBZ(h, x);
+    bombasHora(h) = zonas; // replaces what earlier systems of the hour left
+    h.EscribirBomba("CaudalSBZ", zonas);
+  } else {
+    if (ventilador) escribirVentiladores(h, 0);
+    h.EscribirBomba("CaudalSBZ", 0);
+  }
+
+  if (gen1 == BombaGEN1::SinFila) return;
+  float generador = 0;
+  if (gen1 == BombaGEN1::Normal && h.cargaCalefaccion > 0) {
+    generador = PotenciaBombaGEN1(h, 1);
+    bombasHora(h) += generador - h.potenciaBombaCircuitoACS; // the store has counted its share of the circuit
+  } else if (gen1 == BombaGEN1::Normal && h.cargaACS > 0) {
+    generador = h.potenciaBombaCircuitoACS;
+  }
+  h.EscribirBomba("CaudalGEN1", generador);
+}
+
+void VentiladorInterior(HoraInstalacion& h) {
+  if (h.instalacion.ConsumoEmisor != VENT_ANADIR) return;
+  const float kW = h.Cubierta() > 0 ? potenciaVentiladores(h) : 0;
+  anotarVentiladores(h, kW);
+  escribirVentiladores(h, kW);
+}
+
+void BombaCalderaHibrido(HoraInstalacion& h, bool enMarcha) {
+  const float W = enMarcha ? PotenciaBombaGEN2(h, 1) : 0;
+  const bool conACS = h.servicio == SERV_ACSCAL;
+  bombasHora(h) += conACS ? W / 2 : W;
+  if (conACS) h.zona.ConsumoBombasACS[h.hora] += W / 2;
+  h.EscribirBomba("CaudalGEN2", W);
+}

@@ -1,0 +1,149 @@
+// Hot water: what the installation asks of its generator, and the generators that serve nothing else.
+#include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/textos.h"
+#include <algorithm>
+
+namespace {
+void escribirDeposito(const HoraInstalacion& h) {
+  const auto& T = h.instalacion.TemperaturasDeposito;
+  calculo::EscribirTemperaturasDepositoXML(T[0], T[1], T[2], T[3], T[4], h.item, h.sistema);
+}
+
+void escribirPerdidaRetorno(HoraInstalacion& h) {
+  h.motor.PerdidasRecirculacion[h.mes] += h.perdidaRetornoACS;
+  calculo::EscribirPerdidasXML("perdidaTubRet", h.perdidaRetornoACS * 1000, h.item, h.sistema);
+}
+
+// The return loop of an installation without a store; a store simulates its own.
+void simularRetorno(HoraInstalacion& h) {
+  const Instalaciones& e = h.instalacion;
+  float bomba = 0; // W
+  if (e.NHretorno == 0 || (e.NHretorno == 1 && h.caudalACS > 0)) {
+    bomba = h.Total(calculo::PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000);
+    h.perdidaRetornoACS = h.Total(std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
+                                  std::max(e.TimpACS - 20, 0.0f));
+  }
+  h.EscribirBomba("CaudalRET", bomba);
+  h.zona.ConsumoBombasACS[h.hora] += bomba;
+  escribirPerdidaRetorno(h);
+}
+
+void cerrarACS(HoraInstalacion& h) {
+  h.EscribirFila("ACS", h.cargaCubiertaACS, h.consumoACS);
+  h.zona.QACSHora[h.hora] += h.cargaCubiertaACS;
+}
+
+void calentador(HoraInstalacion& h) {
+  if (h.cargaACS > 0) {
+    const Generado g = SimularCaldera(h, 1, h.cargaACS, 0);
+    AnotarGenerado(h, g);
+    AnotarCombustible1(h, 1);
+    h.restanteACS = h.noServidoACS + g.r.restanteACS;
+  }
+  cerrarACS(h);
+}
+
+void bombaDedicada(HoraInstalacion& h) {
+  h.restanteACS = h.noServidoACS + h.cargaACS;
+  if (h.cargaACS > 0 && h.instalacion.SCOP > 0) {
+    h.cargaCubiertaACS = h.cargaACS;
+    h.consumoACS = h.cargaACS / h.instalacion.SCOP;
+    h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
+    h.restanteACS = h.noServidoACS;
+  }
+  h.combustible1 = COMB_ELECTRICIDAD;
+  cerrarACS(h);
+}
+
+void termoElectrico(HoraInstalacion& h) {
+  h.SimularACS();
+  if (h.instalacion.Retorno == RET_CON) escribirPerdidaRetorno(h);
+  h.restanteACS = h.noServidoACS;
+  h.cargaCubiertaACS = h.consumoACS = h.energiaGeneradorACS;
+  h.combustible1 = COMB_ELECTRICIDAD;
+  cerrarACS(h);
+  escribirDeposito(h);
+}
+
+// Only these arrangements exist; another from an old file leaves the generator off.
+bool tieneDeposito(const Instalaciones& e) {
+  return e.Distribucion == DIS_INTERACU_GENERADOR || e.Distribucion == DIS_INTERCAMB_DEPOSITO ||
+         e.Distribucion == DIS_INTERACU_SOLAR || (e.Distribucion == DIS_DEPOSITO && e.Seleccion == GEN_BC);
+}
+
+void generadorDeposito(HoraInstalacion& h) {
+  Instalaciones& e = h.instalacion;
+  h.SimularACS();
+  if (e.Retorno == RET_CON) escribirPerdidaRetorno(h);
+  h.restanteACS = h.noServidoACS;
+
+  const bool hibrido = h.EsHibrido();
+  const bool quema = e.Seleccion == GEN_CALDERA || (hibrido && e.EControlTe >= h.TempSecaExt);
+  const int caldera = hibrido ? 2 : 1;
+  Generado g{{h.energiaGeneradorACS, 0, 0, 0, 0}, h.consumoGeneradorACS};
+  if (e.Distribucion != DIS_INTERACU_GENERADOR && e.Distribucion != DIS_INTERCAMB_DEPOSITO) {
+    // This store tells what it takes, not what that costs.
+    g = quema ? SimularCaldera(h, caldera, h.energiaGeneradorACS, 0)
+              : SimularBombaCalorACS(h, h.energiaGeneradorACS, 0);
+    h.restanteACS += g.r.restanteACS;
+  }
+  AnotarGenerado(h, g);
+  if (quema)
+    AnotarCombustible1(h, caldera);
+  else {
+    h.combustible1 = COMB_ELECTRICIDAD;
+    h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
+  }
+
+  const float Q = h.cargaCubiertaACS, C = h.consumoACS, R = quema ? 0 : h.energiaResistenciaACS;
+  h.cargaCubiertaACS += R;
+  h.consumoACS += R;
+  h.zona.QACSHora[h.hora] += h.cargaCubiertaACS;
+  if (!quema) h.zona.ApoyoACSHora[h.hora] = R * 1000;
+  if (hibrido) {
+    (quema ? e.ConsumoACSAcumulado2 : e.ConsumoACSAcumulado) += h.consumoACS;
+    (quema ? e.ACSCubiertoAcumulado2 : e.ACSCubiertoAcumulado) += h.cargaCubiertaACS;
+    h.EscribirFila("ACS", quema ? 0 : Q + R, quema ? 0 : C + R, "BC");
+    h.EscribirFila("ACS", quema ? Q : 0, quema ? C : 0, "CA");
+  } else {
+    h.EscribirFila("ACS", Q, C);
+    if (!quema) h.EscribirFila("ACS", R, R, "RA");
+  }
+  escribirDeposito(h);
+}
+} // namespace
+
+void SoloACS(HoraInstalacion& h) {
+  const Instalaciones& e = h.instalacion;
+  const std::string& clase = e.Seleccion;
+  if (clase == GEN_TERMO || clase == GEN_INTERACUMULADOR) return termoElectrico(h);
+  if (clase == GEN_CALDERA || clase == GEN_BC || clase == GEN_HIBRIDO) {
+    if (tieneDeposito(e)) generadorDeposito(h);
+    return;
+  }
+  const bool dedicada = clase == GEN_BC_DEDICADA;
+  if (!dedicada && clase != GEN_CALENTADOR) return;
+  if (dedicada || (e.TipoInstalacionesG == TIPOL_INDIVIDUAL &&
+                   (e.Distribucion2 == DIS_DIRECTO || e.Distribucion2 == DIS_INTERCAMBIADOR))) {
+    h.SimularACS();
+    h.cargaACS = h.energiaGeneradorACS;
+    h.restanteACS = h.noServidoACS;
+    if (e.Retorno == RET_CON) {
+      simularRetorno(h);
+      h.cargaACS += h.perdidaRetornoACS;
+    }
+  }
+  dedicada ? bombaDedicada(h) : calentador(h);
+}
+
+void CabezaACSCalefaccion(HoraInstalacion& h) {
+  const Instalaciones& e = h.instalacion;
+  h.SimularACS();
+  escribirDeposito(h);
+  h.cargaACS = h.energiaGeneradorACS;
+  h.restanteACS = 0;
+  if (e.Retorno != RET_CON) return;
+  if (e.TemperaturasDeposito[0] != 0) return escribirPerdidaRetorno(h);
+  simularRetorno(h); // without a store the generator warms the loop
+  h.cargaACS += h.perdidaRetornoACS;
+}

@@ -1,0 +1,87 @@
+// Heat pump and boiler on the same water: below a temperature of the outdoor air the boiler runs alone, above
+// it the heat pump, and the boiler covers what it leaves.
+#include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/textos.h"
+
+namespace {
+bool soloCaldera(const HoraInstalacion& h) { return h.instalacion.EControlTe >= h.TempSecaExt; }
+
+void sumarBomba(HoraInstalacion& h) {
+  h.instalacion.ConsumoACSAcumulado += h.consumoACS;
+  h.instalacion.ACSCubiertoAcumulado += h.cargaCubiertaACS;
+  h.instalacion.ConsumoCalorAcumulado += h.consumoCalor;
+  h.instalacion.CalorCubiertoAcumulado += h.cargaCubiertaCalor;
+}
+
+// Its row too. Alone, the boiler is generator 1 of the hour, but its sums stay its own.
+void cerrarCaldera(HoraInstalacion& h, const char* codigo, const Generado& g) {
+  h.instalacion.ConsumoACSAcumulado2 += g.consumoACS;
+  h.instalacion.ACSCubiertoAcumulado2 += g.r.cubiertaACS;
+  h.instalacion.ConsumoCalorAcumulado2 += g.consumoCalor;
+  h.instalacion.CalorCubiertoAcumulado2 += g.r.cubiertaCalor;
+  h.EscribirFila(codigo, g.r.cubiertaACS + g.r.cubiertaCalor, g.consumoACS + g.consumoCalor, "CA");
+  h.zona.QACSHora[h.hora] += g.r.cubiertaACS;
+}
+
+// For what the heat pump left, which becomes the load of the hour.
+Generado relevo(HoraInstalacion& h, float acs, float calor) {
+  h.cargaCalefaccion = calor;
+  const Generado g = SimularCaldera(h, 2, acs, calor);
+  h.cargaCubiertaACS2 = g.r.cubiertaACS;
+  h.cargaCubiertaCalor2 = g.r.cubiertaCalor;
+  h.consumoACS2 = g.consumoACS;
+  h.consumoCalor2 = g.consumoCalor;
+  h.combustible2 = CombustibleCaldera(h.instalacion, 2);
+  if (EsBiomasa(h.instalacion, 2)) h.energiaBiomasa2 = h.cargaCubiertaACS2;
+  h.restanteCalefaccion = g.r.restanteCalor;
+  return g;
+}
+} // namespace
+
+void HibridoCalor(HoraInstalacion& h) {
+  Generado g;
+  if (soloCaldera(h)) {
+    g = SimularCaldera(h, 2, 0, h.cargaCalefaccion);
+    AnotarGenerado(h, g);
+    AnotarCombustible1(h, 2);
+    h.restanteCalefaccion = g.r.restanteCalor;
+    EmisionAgua(h, g.r.x, BombaGEN1::Apagada);
+    h.EscribirFila("CAL", 0, 0, "BC");
+    BombaCalderaHibrido(h, h.cargaCalefaccion > 0);
+  } else {
+    SimularBombaCalor(h);
+    sumarBomba(h);
+    h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor, "BC");
+    const bool sobra = h.restanteCalefaccion > 0;
+    if (sobra) g = relevo(h, 0, h.restanteCalefaccion);
+    BombaCalderaHibrido(h, sobra);
+  }
+  cerrarCaldera(h, "CAL", g);
+}
+
+void HibridoACSCalor(HoraInstalacion& h) {
+  Generado g;
+  if (soloCaldera(h)) {
+    g = SimularCaldera(h, 2, h.cargaACS, h.cargaCalefaccion);
+    AnotarGenerado(h, g);
+    AnotarCombustible1(h, 2);
+    h.restanteACS = g.r.restanteACS;
+    h.restanteCalefaccion = g.r.restanteCalor;
+    EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.cargaCalefaccion,
+                          BombaGEN1::Apagada);
+    h.EscribirFila("ACC", 0, 0, "BC");
+    BombaCalderaHibrido(h, h.cargaACS + h.cargaCalefaccion > 0);
+  } else {
+    SimularBombaCalorACS(h);
+    h.EscribirFilaACSCalor("BC");
+    sumarBomba(h);
+    const bool sobra = h.restanteACS > 0 || h.restanteCalefaccion > 0;
+    if (sobra) {
+      h.cargaACS = h.restanteACS;
+      g = relevo(h, h.restanteACS, h.restanteCalefaccion);
+      h.restanteACS = g.r.restanteACS;
+    }
+    BombaCalderaHibrido(h, sobra);
+  }
+  cerrarCaldera(h, "ACC", g);
+}

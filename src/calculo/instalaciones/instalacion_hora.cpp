@@ -1,0 +1,302 @@
+// Frame of the installation hour: which generator serves, and where its results go.
+#include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+
+enum class Bloque { ACSCalefaccion, Calefaccion, Refrigeracion, FrioCombinado, CalorCombinado };
+
+// The first row that fits runs. Kinds that are in no row of their block leave the load unmet.
+constexpr struct {
+  Bloque bloque;
+  const char* seleccion;
+  void (*generador)(HoraInstalacion&);
+} GENERADORES[] = {
+    {Bloque::ACSCalefaccion, GEN_CALDERA_MIXTA, CalderaMixta},
+    {Bloque::ACSCalefaccion, GEN_EST_AGUA, EstacionalACSCalor},
+    {Bloque::ACSCalefaccion, GEN_CALDERA, CalderaACSCalor},
+    {Bloque::ACSCalefaccion, GEN_BC, BombaCalorACS},
+    {Bloque::ACSCalefaccion, GEN_HIBRIDO, HibridoACSCalor},
+    {Bloque::Calefaccion, GEN_RADIADORES, RadiadoresElectricos},
+    {Bloque::Calefaccion, GEN_EST_AGUA, EstacionalCalor},
+    {Bloque::Calefaccion, GEN_EST_REFRIGERANTE, EstacionalCalor},
+    {Bloque::Calefaccion, GEN_EST, EstacionalCalor},
+    {Bloque::Calefaccion, GEN_CALDERA, CalderaCalor},
+    {Bloque::Calefaccion, GEN_BC, BombaCalor},
+    {Bloque::Calefaccion, GEN_HIBRIDO, HibridoCalor},
+    {Bloque::Calefaccion, GEN_ROOFTOP, ExpansionDirectaCalor},
+    {Bloque::Refrigeracion, GEN_VENTANA, ExpansionDirectaFrio},
+    {Bloque::Refrigeracion, GEN_SPLIT, ExpansionDirectaFrio},
+    {Bloque::Refrigeracion, GEN_CONDUCTOS, ExpansionDirectaFrio},
+    {Bloque::Refrigeracion, GEN_ROOFTOP, ExpansionDirectaFrio},
+    {Bloque::Refrigeracion, GEN_VRV, ExpansionDirectaFrio},
+    {Bloque::Refrigeracion, GEN_MULTISPLIT, ExpansionDirectaFrio},
+    {Bloque::Refrigeracion, GEN_BC, EnfriadoraAgua},
+    {Bloque::Refrigeracion, GEN_ENFRIADORA, EnfriadoraAgua},
+    {Bloque::Refrigeracion, GEN_EST_AGUA, EstacionalFrio},
+    {Bloque::Refrigeracion, GEN_EST_REFRIGERANTE, EstacionalFrio},
+    {Bloque::FrioCombinado, GEN_VENTANA, ExpansionDirectaFrio},
+    {Bloque::FrioCombinado, GEN_SPLIT, ExpansionDirectaFrio},
+    {Bloque::FrioCombinado, GEN_CONDUCTOS, ExpansionDirectaFrio},
+    {Bloque::FrioCombinado, GEN_ROOFTOP, ExpansionDirectaFrio},
+    {Bloque::FrioCombinado, GEN_VRV, ExpansionDirectaFrio},
+    {Bloque::FrioCombinado, GEN_MULTISPLIT, ExpansionDirectaFrio},
+    {Bloque::FrioCombinado, GEN_BC, EnfriadoraAgua},
+    {Bloque::FrioCombinado, GEN_EST_AGUA, EstacionalFrio},
+    {Bloque::FrioCombinado, GEN_EST_REFRIGERANTE, EstacionalFrio},
+    {Bloque::CalorCombinado, GEN_VENTANA, ExpansionDirectaCalor},
+    {Bloque::CalorCombinado, GEN_SPLIT, ExpansionDirectaCalor},
+    {Bloque::CalorCombinado, GEN_CONDUCTOS, ExpansionDirectaCalor},
+    {Bloque::CalorCombinado, GEN_ROOFTOP, ExpansionDirectaCalor},
+    {Bloque::CalorCombinado, GEN_MULTISPLIT, ExpansionDirectaCalor},
+    {Bloque::CalorCombinado, GEN_VRV, ExpansionDirectaCalor},
+    {Bloque::CalorCombinado, GEN_BC, BombaCalor},
+    {Bloque::CalorCombinado, GEN_EST_AGUA, EstacionalCalor},
+    {Bloque::CalorCombinado, GEN_EST_REFRIGERANTE, EstacionalCalor},
+};
+
+void generar(HoraInstalacion& h, Bloque bloque) {
+  for (const auto& g : GENERADORES)
+    if (g.bloque == bloque && h.instalacion.Seleccion == g.seleccion) return g.generador(h);
+}
+
+void sumarTotales(HoraInstalacion& h, float consumo, float producida, float cubierta) {
+  h.instalacion.ConsumoAcumulado += consumo;
+  h.instalacion.EnergiaProducidaAcumulada += producida;
+  h.instalacion.EnergiaCubiertaAcumulada += cubierta;
+}
+
+// The generators of a hybrid add to their own sums.
+void sumarACS(HoraInstalacion& h) {
+  if (h.EsHibrido()) return;
+  h.instalacion.ConsumoACSAcumulado += h.consumoACS;
+  h.instalacion.ACSCubiertoAcumulado += h.cargaCubiertaACS;
+}
+
+void sumarCalor(HoraInstalacion& h) {
+  const float cubierta = h.cargaCubiertaCalor + h.cargaCubiertaCalor2,
+              consumo = h.consumoCalor + h.consumoCalor2;
+  h.zona.QCalorHora[h.hora] += cubierta * 1000;
+  h.zona.ConsumoCalorHora[h.hora] += consumo * 1000;
+  if (!h.EsHibrido()) {
+    h.instalacion.ConsumoCalorAcumulado += h.consumoCalor;
+    h.instalacion.CalorCubiertoAcumulado += h.cargaCubiertaCalor;
+    return;
+  }
+  // In cold hours the boiler runs alone, as generator 1.
+  const bool soloCaldera = h.instalacion.EControlTe >= h.TempSecaExt;
+  h.zona.QCalderaHibridoHora[h.hora] += (soloCaldera ? cubierta : h.cargaCubiertaCalor2) * 1000;
+  h.zona.ConsumoCalderaHibridoHora[h.hora] += (soloCaldera ? consumo : h.consumoCalor2) * 1000;
+}
+
+void cerrarFrio(HoraInstalacion& h) {
+  h.instalacion.ConsumoFrioAcumulado += h.consumoFrio;
+  h.instalacion.FrioCubiertoAcumulado += h.cargaCubiertaFrio;
+  sumarTotales(h, h.consumoFrio, h.calorTotalFrio, h.cargaCubiertaFrio);
+  h.zona.QFrioTotalHora[h.hora] += h.calorTotalFrio * 1000;
+  h.zona.QFrioSensibleHora[h.hora] += h.cargaCubiertaFrio * 1000;
+  h.zona.ConsumoFrioHora[h.hora] += h.consumoFrio * 1000;
+}
+
+void cerrarCalor(HoraInstalacion& h) {
+  sumarCalor(h);
+  sumarTotales(h, h.consumoCalor, h.cargaCubiertaCalor, h.cargaCubiertaCalor + h.cargaCubiertaCalor2);
+}
+
+// One side of the service that heats and cools with the same equipment.
+void simularLado(HoraInstalacion& h, bool frio) {
+  const std::string& clase = h.instalacion.Seleccion;
+  h.frio = frio;
+  h.sufijo = frio ? "R" : "C";
+  if (h.Carga() > 0) {
+    generar(h, frio ? Bloque::FrioCombinado : Bloque::CalorCombinado);
+    frio ? cerrarFrio(h) : cerrarCalor(h);
+    return;
+  }
+  if (clase == GEN_VRV || clase == GEN_MULTISPLIT) VentiladorInterior(h);
+  if (clase == GEN_BC || clase == GEN_EST_AGUA) EmisionAgua(h, 0);
+  frio ? h.EscribirFilaFrio() : h.EscribirFila("CAL", 0, 0);
+}
+
+void simularServicio(HoraInstalacion& h) {
+  if (h.servicio == SERV_ACS) {
+    SoloACS(h);
+    sumarACS(h);
+    sumarTotales(h, h.consumoACS, h.cargaCubiertaACS, h.cargaCubiertaACS);
+  } else if (h.servicio == SERV_ACSCAL) {
+    CabezaACSCalefaccion(h);
+    generar(h, Bloque::ACSCalefaccion);
+    h.restanteACS += h.noServidoACS;
+    const float calor = h.cargaCubiertaCalor + h.cargaCubiertaCalor2;
+    sumarACS(h);
+    sumarCalor(h);
+    sumarTotales(h, h.consumoACS + h.consumoCalor + h.consumoCalor2, h.cargaCubiertaACS + calor, calor);
+  } else if (h.servicio == SERV_CALEFACCION) {
+    generar(h, Bloque::Calefaccion);
+    cerrarCalor(h);
+  } else if (h.servicio == SERV_REFRIGERACION) {
+    h.frio = true;
+    generar(h, Bloque::Refrigeracion);
+    cerrarFrio(h);
+  } else if (h.servicio == SERV_CALREF) {
+    simularLado(h, true);
+    simularLado(h, false);
+  }
+}
+
+constexpr double julioEnKWh = 1 / 3.6e6;
+
+void cerrarPerdidasACS(HoraInstalacion& h) {
+  const std::string& clase = h.instalacion.Seleccion;
+  if (clase != GEN_CALENTADOR && clase != GEN_BC_DEDICADA)
+    calculo::EscribirPerdidasXML("perdidaDepACS", h.perdidaDepositoACS * -1000 * julioEnKWh, h.item,
+                                 h.sistema);
+  h.zona.PerdidaDepositoSolarHora[h.hora] = h.perdidaDepositoSolar * -1000 * julioEnKWh;
+  h.motor.PerdidasDepositoACS[h.mes] -= h.perdidaDepositoACS * julioEnKWh;
+  h.motor.PerdidasDepositoSolar[h.mes] -= h.perdidaDepositoSolar * julioEnKWh;
+  h.motor.PerdidasTuberiasCampo[h.mes] += h.energiaSolar1 / 60000;
+  h.motor.EnergiaCaptada[h.mes] += h.energiaCaptadores / 3600;
+  h.motor.RadiacionCaptadores[h.mes] += h.energiaSolar2 * 0.001;
+}
+
+constexpr struct {
+  std::string_view combustible;
+  VectorEnergetico vector;
+  bool biomasa;
+} VECTORES[] = {{COMB_ELECTRICIDAD, VectorEnergetico::Electricidad, false},
+                {COMB_GAS, VectorEnergetico::GasNatural, false},
+                {COMB_GASOLEO, VectorEnergetico::Gasoleo_C, false},
+                {COMB_GLP, VectorEnergetico::GLP, false},
+                {COMB_CARBON, VectorEnergetico::Carbon, false},
+                {COMB_BIO_PELLET, VectorEnergetico::Biomasa_Pellet, true},
+                {COMB_BIO_OTROS, VectorEnergetico::Biomasa_Otros, true}};
+
+void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, float calor, float frio,
+                   float biomasa) {
+  for (const auto& v : VECTORES) {
+    if (combustible != v.combustible) continue;
+    h.motor.ConsumoServicioMes(v.vector, ServicioEnergia::ACS)[h.mes] += acs;
+    h.motor.ConsumoServicioMes(v.vector, ServicioEnergia::Calefaccion)[h.mes] += calor;
+    h.motor.ConsumoServicioMes(v.vector, ServicioEnergia::Refrigeracion)[h.mes] += frio;
+    if (v.biomasa) h.motor.AcumuladoBiomasa[h.mes] += biomasa;
+  }
+}
+
+void cerrarHora(HoraInstalacion& h) {
+  if (h.servicio == SERV_ACS || h.servicio == SERV_ACSCAL || h.servicio == SERV_ACSCALREF)
+    cerrarPerdidasACS(h);
+  h.motor.ConsumoMedioAmbienteACS[h.mes] += h.energiaAmbienteACS;
+  h.motor.ConsumoMedioAmbienteCalefaccion[h.mes] += h.energiaAmbienteCalor;
+  anotarConsumo(h, h.combustible1, h.consumoACS, h.consumoCalor, h.consumoFrio, h.energiaBiomasa1);
+  if (h.EsHibrido() && h.combustible2 != COMB_ELECTRICIDAD)
+    anotarConsumo(h, h.combustible2, h.consumoACS2, h.consumoCalor2, 0, h.energiaBiomasa2);
+}
+
+} // namespace
+
+void calculo::SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna,
+                                     float TempSecaExt, Instalaciones& instalacion,
+                                     const std::string& servicio, float cargaACS, float cargaCalefaccion,
+                                     float cargaRefrigeracion, float& restanteACS, float& restanteCalefaccion,
+                                     float& restanteRefrigeracion, int hora, XMLNode item, int sistema) {
+  HoraInstalacion h{*this,
+                    instalacion,
+                    servicio,
+                    TempHumedaExt,
+                    TempHumedaInt,
+                    TempConsigna,
+                    TempSecaExt,
+                    cargaACS,
+                    cargaCalefaccion,
+                    cargaRefrigeracion,
+                    restanteACS,
+                    restanteCalefaccion,
+                    restanteRefrigeracion,
+                    hora,
+                    item,
+                    sistema,
+                    *m_ptredificio->ObtenerRecinto(0)};
+  restanteACS = cargaACS;
+  restanteCalefaccion = cargaCalefaccion;
+  restanteRefrigeracion = cargaRefrigeracion;
+  h.mes = TFunBas::MesDeHora(hora);
+
+  float temperaturaUso;
+  h.caudalACS = ConsumoACSHora(hora, instalacion, false, 60, false, 60, temperaturaUso);
+  EscribirConsumoACSXML("60", h.caudalACS * 3600, item, sistema);
+
+  const DatosGenerales& generales = m_ptredificio->ObtenerDatosGenerales();
+  if (generales.Tipologia_edificio == 2 && instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA)
+    h.divisorBloque = std::max(int(generales.NVBloqueF), 1);
+
+  if (hora == 1)
+    instalacion.ConsumoAcumulado = instalacion.EnergiaProducidaAcumulada =
+        instalacion.EnergiaCubiertaAcumulada = 0;
+  simularServicio(h);
+  cerrarHora(h);
+  instalacion.ACSSinCubrir += restanteACS;
+  instalacion.CalorSinCubrir += restanteCalefaccion;
+  instalacion.FrioSinCubrir += restanteRefrigeracion;
+}
+
+bool HoraInstalacion::EsHibrido() const { return instalacion.Seleccion == GEN_HIBRIDO; }
+
+void HoraInstalacion::SimularACS() {
+  if (acsSimulada) return;
+  acsSimulada = true;
+  motor.SimularACSHora(hora, noServidoACS, instalacion, energiaGeneradorACS, servicio, perdidaDepositoACS,
+                       perdidaDepositoSolar, perdidaRetornoACS, energiaSolar1, energiaSolar2,
+                       energiaCaptadores, energiaResistenciaACS, consumoGeneradorACS, item, sistema,
+                       potenciaBombaCircuitoACS);
+}
+
+void HoraInstalacion::EscribirFila(const char* codigo, float calor, float consumo, const char* parte) const {
+  calculo::EscribirRendimientoXML(codigo, instalacion.Seleccion, calor, 0, consumo, item, sistema, parte);
+}
+
+void HoraInstalacion::EscribirFilaFrio() const {
+  calculo::EscribirRendimientoXML("REF", instalacion.Seleccion, cargaCubiertaFrio, calorTotalFrio,
+                                  consumoFrio, item, sistema, "");
+}
+
+void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
+  EscribirFila("ACC", cargaCubiertaACS + cargaCubiertaCalor, consumoACS + consumoCalor, parte);
+  zona.QACSHora[hora] += cargaCubiertaACS;
+}
+
+void HoraInstalacion::EscribirBomba(const char* circuito, float W) const {
+  calculo::EscribirBombaXML(circuito + std::string(sufijo), W, item, sistema);
+}
+
+Reparto Repartir(float carga, float capacidad) {
+  if (!(capacidad > 0)) return {0, carga, 0};
+  const float x = carga / capacidad;
+  return x > 1 ? Reparto{capacidad, carga - capacidad, x} : Reparto{carga, 0, x};
+}
+
+RepartoACS RepartirConPrioridad(float acs, float calor, float capacidad) {
+  if (!(capacidad > 0)) return {0, 0, acs, calor, 0};
+  const float x = (acs + calor) / capacidad;
+  if (!(x > 1)) return {acs, calor, 0, 0, x};
+  if (acs / capacidad > 1) return {capacidad, 0, acs - capacidad, calor, x};
+  return {acs, capacidad - acs, 0, calor + acs - capacidad, x};
+}
+
+void AnotarGenerado(HoraInstalacion& h, const Generado& g) {
+  h.cargaCubiertaACS = g.r.cubiertaACS;
+  h.cargaCubiertaCalor = g.r.cubiertaCalor;
+  h.consumoACS = g.consumoACS;
+  h.consumoCalor = g.consumoCalor;
+}
+
+bool EsBiomasa(const Instalaciones& e, int caldera) {
+  return (caldera == 1 ? e.TipoGenerador1 : e.TipoGenerador2) == CALDERA_BIOMASA;
+}
+
+std::string_view CombustibleCaldera(const Instalaciones& e, int caldera) {
+  const bool biomasa = EsBiomasa(e, caldera);
+  return caldera == 1 ? (biomasa ? e.CombCalorBio1 : e.CombCalor1)
+                      : (biomasa ? e.CombCalorBio2 : e.CombCalor2);
+}
