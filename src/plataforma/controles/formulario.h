@@ -31,6 +31,7 @@ public:
   int ModalResult = 0;
   bool Showing() const { return mostrada; }
   bool Maximizada = false;
+  bool OcupaVentana = false; // takes the place of the window before it instead of opening over it
 
   TObject* ActiveControl() const { return activo; }
   void ActiveControl(TObject* control); // runs the exits and enters of the move; null: leaves all
