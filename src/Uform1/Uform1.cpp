@@ -6,6 +6,7 @@
 TForm1* Form1 = nullptr;
 
 #define VENTANA TForm1
+#define MARCO "Uform1/marco.tabla"
 #define TABLA "Uform1/Uform1.tabla"
 #define MANEJADORES_PENDIENTES // until the last page has its handlers
 #include "plataforma/controles/montar.inc"

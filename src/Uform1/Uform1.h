@@ -4,17 +4,17 @@
 #include "calculo/Valores.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "plataforma/controles/controles.h"
 #include "plataforma/imagen.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"
+#include "Uform1/marco.h"
 
-class TForm1 : public TForm {
+class TForm1 : public TMarco {
 public:
-  using TForm::TForm;
+  using TMarco::TMarco;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/Uform1.tabla"
@@ -57,7 +57,7 @@ public:
   void AplicarColorFondo(const std::string& esquema);
 
   // Pages (paginas.cpp)
-  void PageControl1Change(TObject*);
+  void PageControl1Change(TObject*) override;
   void AbrirPagina(const std::string& clave);
   bool AbrirVentana(const std::string& clave); // false: there is none yet, already told
   bool SePuedeCalcular();                      // false: already told why
@@ -74,21 +74,21 @@ public:
   void BorrarEdificio();
   void ActivarEdificioElegido();
   void ActualizarListaEdificios(); // the selector, and what is there for several variants only
-  void SBNuevoClick(TObject*);
-  void SBAbrirClick(TObject*);
-  void SpeedButton4Click(TObject*);
-  void SBABrirICEClick(TObject*);
-  void SBGuardarClick(TObject*);
-  void SBDuplicarClick(TObject*);
-  void SBBorrarClick(TObject*);
-  void SBImpresorClick(TObject*);
-  void RGEdificioClick(TObject*);
+  void SBNuevoClick(TObject*) override;
+  void SBAbrirClick(TObject*) override;
+  void SpeedButton4Click(TObject*) override;
+  void SBABrirICEClick(TObject*) override;
+  void SBGuardarClick(TObject*) override;
+  void SBDuplicarClick(TObject*) override;
+  void SBBorrarClick(TObject*) override;
+  void SBImpresorClick(TObject*) override;
+  void RGEdificioClick(TObject*) override;
 
   // Title tab (titulo.cpp): controls <- active variant, active variant <- controls
   void CargarPestanaTitulo();
   void GuardarPestanaTitulo();
-  void TSTituloAutorShow(TObject*);
-  void TSTituloAutorExit(TObject*);
+  void TSTituloAutorShow(TObject*) override;
+  void TSTituloAutorExit(TObject*) override;
   void RBCertificacionClick(TObject*);
   void RBCertificacionSoloClick(TObject*);
   void RBSimulacionClick(TObject*);
@@ -134,7 +134,7 @@ public:
   // About panel and help pictures (ayudas.cpp)
   void Image5Click(TObject*);
   void Label144Click(TObject*) { Image5Click(nullptr); }
-  void SBAcercaClick(TObject*);
+  void SBAcercaClick(TObject*) override;
   void BBZonaClimaticaClick(TObject*);
   void BitBtn1Click(TObject*);
   void BitBtn2Click(TObject*) {}

@@ -31,18 +31,9 @@ void IrAPagina(TForm& ventana, const std::string& clave) {
 
 void TForm1::PageControl1Change(TObject*) {
   GuardarPestanaTitulo();
-  const TTab* hoja = PageControl1.ActivePage();
-  if ((hoja == &TSDefinicion || hoja == &TBDefinicionD) && hoja->OnShow) return; // they stay here
-  const struct {
-    const TTab* hoja;
-    const char* clave;
-  } claves[] = {{&TSGlobales, PAG_GLOBAL},       {&TSEdificio, PAG_MUROS},          {&TSEquipos, PAG_EQUIPOS},
-                {&TSResultados, PAG_RESULTADOS}, {&TSComparacion, PAG_COMPARACION}, {&TSHE1, PAG_HE},
-                {&TSDefinicion, "Definicion"},   {&TBDefinicionD, "Definicion"}};
-  PaginaPedida = PAG_TITULO;
-  for (const auto& c : claves)
-    if (c.hoja == hoja) PaginaPedida = c.clave;
-  if ((hoja == &TSResultados || hoja == &TSHE1) && !SePuedeCalcular()) PaginaPedida = PAG_TITULO;
+  PaginaPedida = ClaveDe(PageControl1.ActivePage());
+  if ((PaginaPedida == PAG_RESULTADOS || PaginaPedida == PAG_HE) && !SePuedeCalcular())
+    PaginaPedida = PAG_TITULO;
   AbrirPagina(PaginaPedida);
 }
 

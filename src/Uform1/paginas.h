@@ -2,11 +2,9 @@
 // The pages of the program: each tab leads to a window of its own, one open at a time.
 //
 // A page window
-// - has its line in the table of paginas.cpp;
+// - derives from TPagina (marco.h) and has its line in the table of paginas.cpp;
 // - opens on the tab that Form1->PaginaSiguiente names;
-// - leaves with IrAPagina(*this, PAG_...) when the user picks the tab of another window, or PAG_TITULO after
-// a
-//   command that changed the project. Closed in any other way, it closes the program.
+// - leaves with IrAPagina(*this, PAG_...). Closed in any other way, it closes the program.
 #include <functional>
 #include <map>
 #include <string>
@@ -15,7 +13,8 @@ class TForm;
 
 inline constexpr const char *PAG_TITULO = "TituloAutor", *PAG_GLOBAL = "Global", *PAG_MUROS = "Muros",
                             *PAG_EQUIPOS = "Equipos", *PAG_RESULTADOS = "Resultados",
-                            *PAG_COMPARACION = "Comparacion", *PAG_HE = "HE1";
+                            *PAG_COMPARACION = "Comparacion", *PAG_HE = "HE1",
+                            *PAG_DEFINICION = "Definicion";
 
 void IrAPagina(TForm& ventana, const std::string& clave);
 

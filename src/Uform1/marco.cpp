@@ -1,0 +1,146 @@
+#include "marco.h"
+#include "paginas.h"
+#include "plataforma/controles/tabla.h"
+#include "Uform1.h"
+
+namespace {
+struct Pestana {
+  TTab TMarco::*hoja;
+  const char* clave;
+};
+constexpr Pestana PUERTAS[] = {
+    {&TMarco::TSTituloAutor, PAG_TITULO},    {&TMarco::TSGlobales, PAG_GLOBAL},
+    {&TMarco::TSEdificio, PAG_MUROS},        {&TMarco::TSEquipos, PAG_EQUIPOS},
+    {&TMarco::TSResultados, PAG_RESULTADOS}, {&TMarco::TSComparacion, PAG_COMPARACION},
+    {&TMarco::TSHE1, PAG_HE},                {&TMarco::TSDefinicion, PAG_DEFINICION},
+    {&TMarco::TBDefinicionD, PAG_DEFINICION}};
+} // namespace
+
+std::string TMarco::ClaveDe(const TTab* hoja) const {
+  for (const Pestana& p : PUERTAS)
+    if (&(this->*p.hoja) == hoja) return p.clave;
+  return PAG_TITULO;
+}
+
+TTab* TMarco::HojaDe(const std::string& clave) {
+  for (const Pestana& p : PUERTAS)
+    if (clave == p.clave) return &(this->*p.hoja);
+  return nullptr;
+}
+
+void TPagina::CopiarPestanasForm1() {
+  const Silencio silencio(this);
+  Caption(Form1->Caption());
+  for (const Pestana& p : PUERTAS) {
+    const TTab& suya = Form1->*p.hoja;
+    (this->*p.hoja).TabVisible(suya.TabVisible());
+    (this->*p.hoja).Caption(suya.Caption());
+  }
+  RGEdificio.Columns = Form1->RGEdificio.Columns;
+  RGEdificio.Items(Form1->RGEdificio.Items());
+  RGEdificio.ItemIndex(Form1->RGEdificio.ItemIndex());
+  RGEdificio.Visible(Form1->RGEdificio.Visible());
+  SBBorrar.Visible(Form1->SBBorrar.Visible());
+  SBDuplicar.Visible(Form1->SBDuplicar.Visible());
+}
+
+void TPagina::FormClose(TObject*, TCloseAction& accion) {
+  for (TObject* c : Hijos())
+    if (c->Visible() && c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) {
+      c->Hide();
+      accion = TCloseAction::Ninguna;
+    }
+}
+
+void TPagina::PageControl1Change(TObject*) {
+  std::string clave = ClaveDe(PageControl1.ActivePage());
+  if (EsMia(clave)) {
+    Form1->PaginaSiguiente = clave;
+    return;
+  }
+  if ((clave == PAG_RESULTADOS || clave == PAG_HE) && !Form1->SePuedeCalcular()) clave = PAG_TITULO;
+  IrAPagina(*this, clave);
+}
+
+void TPagina::Ordenar(void (TMarco::*orden)(TObject*)) {
+  ConfirmarEdicion();
+  ConfirmarEdicionPendiente();
+  Form1->CargarPestanaTitulo(); // its commands store the title tab first
+  (Form1->*orden)(nullptr);
+}
+
+void TPagina::SBGuardarClick(TObject*) {
+  Ordenar(&TMarco::SBGuardarClick);
+  CopiarPestanasForm1(); // the file's name
+}
+
+void TPagina::SBImpresorClick(TObject*) { Ordenar(&TMarco::SBImpresorClick); }
+
+void TPagina::SBNuevoClick(TObject*) {
+  Ordenar(&TMarco::SBNuevoClick);
+  IrAPagina(*this, PAG_TITULO);
+}
+
+void TPagina::SBAbrirClick(TObject*) {
+  Ordenar(&TMarco::SBAbrirClick);
+  IrAPagina(*this, PAG_TITULO);
+}
+
+void TPagina::SpeedButton4Click(TObject*) {
+  Ordenar(&TMarco::SpeedButton4Click);
+  IrAPagina(*this, PAG_TITULO);
+}
+
+void TPagina::SBABrirICEClick(TObject*) {
+  Ordenar(&TMarco::SBABrirICEClick);
+  IrAPagina(*this, PAG_TITULO);
+}
+
+void TPagina::SBBorrarClick(TObject*) {
+  Ordenar(&TMarco::SBBorrarClick);
+  IrAPagina(*this, PAG_TITULO);
+}
+
+void TPagina::SBDuplicarClick(TObject*) {
+  const bool lleno = !Form1->SBDuplicar.Visible();
+  Ordenar(&TMarco::SBDuplicarClick);
+  if (!lleno) IrAPagina(*this, PAG_TITULO);
+}
+
+void TPagina::RGEdificioClick(TObject*) {
+  ConfirmarEdicion();
+  ConfirmarEdicionPendiente();
+  {
+    const Silencio silencio(Form1);
+    Form1->RGEdificio.ItemIndex(RGEdificio.ItemIndex());
+  }
+  Form1->ActivarEdificioElegido();
+  Form1->CargarPestanaTitulo();
+  const Puerta puerta("No");
+  RefrescarPagina();
+}
+
+void TPagina::Cubrir(TObject& con) {
+  for (TObject* c : std::initializer_list<TObject*>{&ImageUFSMax, &Memo1}) c->Visible(c == &con);
+  if (!PanelUFSMax.Visible()) focoAnterior = ActiveControl();
+  PanelUFSMax.Show();
+  BBZonaClimatica.SetFocus();
+}
+
+void TPagina::MostrarAyuda(const std::string& imagen) {
+  ImageUFSMax.LoadFromFile(Form1->CarpetaPrograma + "/bmp/" + imagen);
+  Cubrir(ImageUFSMax);
+}
+
+void TPagina::MostrarAyuda(const std::vector<std::string>& texto) {
+  Memo1.Lines(texto);
+  Cubrir(Memo1);
+}
+
+void TPagina::SBAcercaClick(TObject*) { MostrarAyuda("caratulaglobal.bmp"); }
+
+void TPagina::BBZonaClimaticaClick(TObject*) {
+  PanelUFSMax.Hide();
+  if (focoAnterior) focoAnterior->SetFocus();
+  focoAnterior = nullptr;
+}
