@@ -8,12 +8,15 @@ struct Pestana {
   TTab TMarco::*hoja;
   const char* clave;
 };
-constexpr Pestana PUERTAS[] = {
-    {&TMarco::TSTituloAutor, PAG_TITULO},    {&TMarco::TSGlobales, PAG_GLOBAL},
-    {&TMarco::TSEdificio, PAG_MUROS},        {&TMarco::TSEquipos, PAG_EQUIPOS},
-    {&TMarco::TSResultados, PAG_RESULTADOS}, {&TMarco::TSComparacion, PAG_COMPARACION},
-    {&TMarco::TSHE1, PAG_HE},                {&TMarco::TSDefinicion, PAG_DEFINICION},
-    {&TMarco::TBDefinicionD, PAG_DEFINICION}};
+constexpr Pestana PUERTAS[] = {{&TMarco::TSTituloAutor, PAG_TITULO},
+                               {&TMarco::TSGlobales, PAG_GLOBAL},
+                               {&TMarco::TSEdificio, PAG_MUROS},
+                               {&TMarco::TSEquipos, PAG_EQUIPOS},
+                               {&TMarco::TSResultados, PAG_RESULTADOS},
+                               {&TMarco::TSComparacion, PAG_COMPARACION},
+                               {&TMarco::TSHE1, PAG_HE},
+                               {&TMarco::TSDefinicion, PAG_DEFINICION},
+                               {&TMarco::TBDefinicionD, PAG_DEFINICION}};
 } // namespace
 
 std::string TMarco::ClaveDe(const TTab* hoja) const {

@@ -76,7 +76,8 @@ public:
   void SBBorrarClick(TObject*) override;
   void RGEdificioClick(TObject*) override; // stays, and shows the other variant
 
-  // Help over the window, until "Ocultar". A picture of the folder bmp; throws, naming it, when it is missing.
+  // Help over the window, until "Ocultar". A picture of the folder bmp; throws, naming it, when it is
+  // missing.
   void MostrarAyuda(const std::string& imagen);
   void MostrarAyuda(const std::vector<std::string>& texto);
   void BBZonaClimaticaClick(TObject*);
