@@ -169,6 +169,12 @@ TEST_F(Formulario, LaTablaDescribeLaVentana) {
   EXPECT_TRUE(v->EZona.ReadOnly());
   EXPECT_EQ(v->EZona.Color(), clSilver);
   EXPECT_EQ(v->CLibre.ItemIndex(), 1);
+  EXPECT_EQ(v->CUso.Text(), "Terciario");
+  EXPECT_EQ(v->RGrupo.ItemIndex(), 0);
+  EXPECT_EQ(v->RGrupo.Columns, 2);
+  EstiloCelda estilo;
+  v->Tabla.OnDrawCell(&v->Tabla, 1, 0, estilo);
+  EXPECT_TRUE(estilo.negrita);
   EXPECT_FALSE(v->HojaTres.TabVisible());
   EXPECT_EQ(v->Libro.ActivePage(), &v->HojaUno);
 
@@ -176,6 +182,21 @@ TEST_F(Formulario, LaTablaDescribeLaVentana) {
   for (const Puesto& p : Colocar(v->GDatos))
     sitios += p.control->Name + (" " + std::to_string(p.fila)) + std::to_string(p.columna) + " ";
   EXPECT_EQ(sitios, "EArea 00 ENombre 10 EZona 11 ");
+}
+
+// A column that the kind doesn't take is told, not dropped.
+TEST(Tabla, UnaColumnaAjenaEsUnError) {
+  struct Ventana : TForm {
+    TCheck casilla;
+    TList lista;
+  } v;
+  const FilaControl ajenas[] = {
+      {.clase = Clase::Check, .Name = "casilla", .padre = -1, .Caption = "", .Columnas = 2},
+      {.clase = Clase::List, .Name = "lista", .padre = -1, .Caption = "", .Items = "A|B", .ItemIndex = 2}};
+  EXPECT_THROW(Montaje::Montar(v, ajenas, 1), std::logic_error);
+  const FilaControl pasada[] = {{.clase = Clase::Check, .Name = "casilla", .padre = -1, .Caption = ""},
+                                ajenas[1]};
+  EXPECT_THROW(Montaje::Montar(v, pasada, 2), std::logic_error);
 }
 
 TEST(Servicios, LosArgumentosLleganEnteros) {

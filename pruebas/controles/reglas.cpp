@@ -17,7 +17,6 @@ class Reglas : public testing::TestWithParam<Caso> {};
 TEST_P(Reglas, Eventos) {
   ServiciosPrueba servicios;
   auto v = CrearVentana(Prueba);
-  v->Tabla.Fixed(1, 1);
   v->Arbol.Add(0, "Edificio");
   v->Arbol.Add(1, "Sistema");
   v->Lista.Add("Ventana");
@@ -118,16 +117,20 @@ const Caso porUsuario[] = {
      [](V v) {
        v.Libro.ActivePage(&v.HojaDos);
        v.Notas();
-       v.Tabla.OnSelectCell = [&v](TObject*, int, int fila, bool& permitido) {
-         v.AlEntrar(&v.Tabla);
-         EXPECT_EQ(v.Tabla.Row(), 1); // before it moves
-         permitido = fila < 4;
-       };
+       TPrueba::hacer["Tabla.select"] = [](TPrueba& w) { EXPECT_EQ(w.Tabla.Row(), 1); }; // before it moves
        usuario::ElegirCelda(v.Tabla, 1, 1), usuario::ElegirCelda(v.Tabla, 1, 1);
        EXPECT_FALSE(usuario::ElegirCelda(v.Tabla, 1, 0));
        usuario::ElegirCelda(v.Tabla, 2, 4); // refused
+       TPrueba::hacer.clear();
      },
-     "Tabla.enter Tabla.click Tabla.enter Tabla.click Tabla.enter"},
+     "Tabla.select Tabla.click Tabla.select Tabla.click Tabla.select"},
+    {"mouse over a chart",
+     [](V v) {
+       v.Libro.ActivePage(&v.HojaDos);
+       v.Notas();
+       usuario::Senalar(v.Grafica, {12, 21.5, 0});
+     },
+     "Grafica.21"},
     {"tree, list, date",
      [](V v) {
        v.Libro.ActivePage(&v.HojaDos);

@@ -96,6 +96,9 @@ public:
 
 protected:
   explicit TCheckList(Clase clase) : TObject(clase) {}
+  void ItemsIniciales(const std::vector<std::string>& nuevos) override {
+    for (const auto& texto : nuevos) filas.push_back({texto});
+  }
   std::vector<Fila> filas;
   int elegida = -1;
 };

@@ -13,9 +13,44 @@ std::vector<std::string> Partir(const char* lista) {
   return partes;
 }
 
-Evento Enlazar(TForm& form, Manejador manejador) {
-  if (!manejador) return {};
-  return [&form, manejador](TObject* Sender) { manejador(form, Sender); };
+template <class Evento, class... Mas>
+void Enlazar(TForm& form, ManejadorCon<Mas...> manejador, Evento& evento) {
+  if (manejador)
+    evento = [&form, manejador](TObject* Sender, Mas... mas) { manejador(form, Sender, mas...); };
+}
+
+// The control as the kind that takes a column.
+template <class T> T& Como(TObject& c, const char* columna) {
+  if (auto* propia = dynamic_cast<T*>(&c)) return *propia;
+  throw std::logic_error(std::string(c.Name) + " takes no ." + columna);
+}
+
+void PonerEleccion(TObject& c, int indice) {
+  int puesto = -1;
+  if (auto* grupo = dynamic_cast<TRadios*>(&c))
+    grupo->ItemIndex(indice), puesto = grupo->ItemIndex();
+  else
+    Como<TCombo>(c, "ItemIndex").ItemIndex(indice), puesto = static_cast<TCombo&>(c).ItemIndex();
+  if (puesto != indice)
+    throw std::logic_error(std::string(c.Name) + " has no item " + std::to_string(indice));
+}
+
+// What only some kinds of control have.
+void PonerPropias(TForm& form, TObject& c, const FilaControl& fila) {
+  if (fila.ItemIndex >= 0) PonerEleccion(c, fila.ItemIndex);
+  if (fila.Columnas)
+    (c.clase == Clase::Memo ? static_cast<TMemo&>(c).Columnas : Como<TRadios>(c, "Columnas").Columns) =
+        fila.Columnas;
+  if (fila.Celdas.columnas) {
+    auto& rejilla = Como<TGrid>(c, "Celdas");
+    rejilla.Size(fila.Celdas.columnas, fila.Celdas.filas);
+    rejilla.Fixed(fila.Celdas.columnasFijas, fila.Celdas.filasFijas);
+  }
+  if (fila.Show) Enlazar(form, fila.Show, Como<TTab>(c, "Show").OnShow);
+  if (fila.DblClick) Enlazar(form, fila.DblClick, Como<TGrid>(c, "DblClick").OnDblClick);
+  if (fila.Draw) Enlazar(form, fila.Draw, Como<TGrid>(c, "Draw").OnDrawCell);
+  if (fila.SelectCell) Enlazar(form, fila.SelectCell, Como<TGrid>(c, "SelectCell").OnSelectCell);
+  if (fila.MouseMove) Enlazar(form, fila.MouseMove, Como<TChart>(c, "MouseMove").OnMouseMove);
 }
 
 } // namespace
@@ -53,12 +88,11 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
     if (fila.Lugar.modo == Lugar::EsFijo)
       c.left = fila.Lugar.a, c.top = fila.Lugar.b, c.width = fila.Lugar.c, c.height = fila.Lugar.d;
 
-    c.OnClick = Enlazar(form, fila.Click);
-    c.OnChange = Enlazar(form, fila.Change);
-    c.OnEnter = Enlazar(form, fila.Enter);
-    c.OnExit = Enlazar(form, fila.Exit);
-    if (fila.Show) static_cast<TTab&>(c).OnShow = Enlazar(form, fila.Show);
-    if (fila.DblClick) static_cast<TGrid&>(c).OnDblClick = Enlazar(form, fila.DblClick);
+    PonerPropias(form, c, fila); // before the common events: a starting value runs none
+    Enlazar(form, fila.Click, c.OnClick);
+    Enlazar(form, fila.Change, c.OnChange);
+    Enlazar(form, fila.Enter, c.OnEnter);
+    Enlazar(form, fila.Exit, c.OnExit);
   }
 }
 

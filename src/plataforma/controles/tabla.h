@@ -2,6 +2,9 @@
 // The columns of a window's table of controls, and where each control stands.
 #include "plataforma/controles/objeto.h"
 
+struct EstiloCelda;
+struct PuntoEjes;
+
 // Place within the parent, in a grid whose lines the layout keeps. A field's cell holds caption, field and
 // unit.
 struct Lugar {
@@ -46,16 +49,26 @@ enum class Ancho : std::uint8_t {
   Resto   // what the row leaves: names, addresses; a label then wraps its text
 };
 
-using Manejador = void (*)(TForm&, TObject*);
+template <class... Mas> using ManejadorCon = void (*)(TForm&, TObject* Sender, Mas...);
+using Manejador = ManejadorCon<>;
 
+struct Cuadricula { // of a grid; 0 columns: its code decides
+  short columnas = 0, filas = 0, columnasFijas = 0, filasFijas = 0;
+};
+
+// In a window's table they are named in this order. One that a kind of control doesn't take is an error when
+// the window is built.
 struct FilaControl {
   Clase clase;
   const char* Name;
   int padre; // position in the table, -1: the form
   const char* Caption;
 
-  const char* Text = nullptr;  // starting text, item or index
+  const char* Text = nullptr;  // starting text or item
   const char* Items = nullptr; // "Base|Mejorado"; in a container, heads of its columns
+  int ItemIndex = -1;          // starting item by its position: radio groups, lists, combos
+  int Columnas = 0;            // of a radio group's buttons; characters a line of a memo that wraps
+  Cuadricula Celdas = {};      // .Celdas = {15, 12, 1, 1}: columns, rows, how many of them are heads
   const char* Unidad = nullptr;
   const char* Hint = nullptr;
   const char* Glyph = nullptr; // of a button: an icon of the display layer, or a picture file
@@ -64,13 +77,19 @@ struct FilaControl {
   ::Ancho Ancho = ::Ancho::Normal;
   ::Lugar Lugar = {};
   int Abarca = 1; // columns
+  // Handlers, all as EV(Method). Those without a comment get the Sender alone; Show is of sheets, DblClick of
+  // grids.
   Manejador Click = nullptr, Change = nullptr, Enter = nullptr, Exit = nullptr, Show = nullptr,
             DblClick = nullptr;
+  ManejadorCon<int, int, EstiloCelda&> Draw =
+      nullptr; // grid: (Sender, int col, int fila, EstiloCelda& estilo)
+  ManejadorCon<int, int, bool&> SelectCell = nullptr; // grid: (Sender, int col, int fila, bool& permitido)
+  ManejadorCon<const PuntoEjes&> MouseMove = nullptr; // chart: (Sender, const PuntoEjes& donde)
 };
 
 template <auto Metodo> struct Enlace;
-template <class F, void (F::*M)(TObject*)> struct Enlace<M> {
-  static void Llamar(TForm& form, TObject* Sender) { (static_cast<F&>(form).*M)(Sender); }
+template <class F, class... Mas, void (F::*M)(TObject*, Mas...)> struct Enlace<M> {
+  static void Llamar(TForm& form, TObject* Sender, Mas... mas) { (static_cast<F&>(form).*M)(Sender, mas...); }
 };
 
 struct Montaje {
