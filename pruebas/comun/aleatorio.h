@@ -1,6 +1,7 @@
 #pragma once
 // Buildings with a random value everywhere that the project file reaches, in the form in which the file keeps
 // it. The tables of the format drive it: a new value is filled by itself.
+#include "calculo/mejoras/medidas.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
@@ -123,7 +124,7 @@ private:
   void LlenarEstudio(Edificio& e) {
     EstudioModificaciones estudio = e.ObtenerEstudioModificaciones();
     for (int n = Entero(0, 3); n > 0; --n) {
-      const int m = MEDIDAS_ELEGIBLES[Entero(0, int(std::size(MEDIDAS_ELEGIBLES)) - 1)];
+      const int m = MedidasMejora()[Entero(0, int(MedidasMejora().size()) - 1)].numero;
       estudio.MedidaSeleccionada[m] = 1;
       estudio.precio[m] = Real(2);
       estudio.amortizacion[m] = Real(2);

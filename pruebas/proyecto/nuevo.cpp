@@ -4,7 +4,6 @@
 #include "calculo/calculo.h"
 #include "plataforma/ruta.h"
 #include "proyecto/certificador.h"
-#include "proyecto/medidas.h"
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <numeric>
@@ -139,21 +138,6 @@ TEST(Certificador, SeGuardaYVuelve) {
   ASSERT_FALSE(EscribirCertificador(escrito));
   LeerCertificador(leido);
   EXPECT_EQ(leido.Certificador_Movil, "600");
-}
-
-TEST(Medidas, Descripciones) {
-  EXPECT_EQ(DescripcionMedidaMejora(61),
-            "Añadir 2 cm de aislamiento conductividad 0,04 W/m2K a los muros  +   Vidrio doble bajo emisivo "
-            "U=2,5 W/m2K y Marco madera U=2,2 W/m2K  +   Permebilidad huecos 9 (m3/hm2 100Pa)");
-  EXPECT_EQ(
-      DescripcionMedidaMejora(95),
-      "Añadir 6 cm de aislamiento conductividad 0,04 W/m2K a los muros y cubiertas  +   Puentes térmicos. "
-      "Aislamiento contínuo en fachada  +   Vidrio doble bajo emisivo < 0,03  U=1,8 W/m2K y Marco PVC 3 "
-      "cámaras U=1,8 W/m2K  +   Permebilidad huecos 3 (m3/hm2 100Pa)");
-  int conTexto = 0;
-  for (int m = -1; m < 300; ++m) conTexto += !DescripcionMedidaMejora(m).empty();
-  EXPECT_EQ(conTexto, 70);
-  for (int m : {2, 4, 60, 63, 96, 164, 197, 199}) EXPECT_EQ(DescripcionMedidaMejora(m), "") << m;
 }
 
 } // namespace

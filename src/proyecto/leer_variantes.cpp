@@ -1,5 +1,6 @@
 // The variants of a project file, section by section.
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/mejoras/medidas.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -264,9 +265,7 @@ void LectorVariante::LeerMejoras() {
     const XMLNode medida = medidas.Hijo(i);
     auto numero = [&](const char* atributo) { return ANumero(medida.Atributo(atributo), atributo, avisos); };
     const int m = AEntero(numero("name"));
-    if (std::find(std::begin(MEDIDAS_ELEGIBLES), std::end(MEDIDAS_ELEGIBLES), m) ==
-        std::end(MEDIDAS_ELEGIBLES))
-      continue;
+    if (!BuscarMedida(m)) continue;
     estudio.MedidaSeleccionada[m] = 1;
     estudio.precio[m] = numero("precio");
     estudio.amortizacion[m] = numero("amortizacion");

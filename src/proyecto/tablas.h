@@ -70,10 +70,3 @@ extern const std::span<const Campo<material>> CAMPOS_MATERIAL;
 extern const std::span<const Campo<SistemaResidencial>> CAMPOS_SISTEMA;
 extern const std::span<const Campo<DatosInstalacion>> CAMPOS_EQUIPO;
 extern const std::span<const Campo<DatosInstalacion>> CAMPOS_CATALOGO; // maker, model and curves
-
-// Numbers of the improvement measures that a person can choose.
-inline constexpr short MEDIDAS_ELEGIBLES[] = {
-    3,   5,   6,   9,   11,  12,  15,  17,  18,  21,  23,  24,  26,  27,  29,  31, 32, 34,
-    35,  37,  38,  40,  41,  43,  44,  46,  47,  48,  49,  50,  61,  62,  64,  65, 67, 68,
-    70,  71,  73,  74,  76,  77,  79,  80,  82,  83,  85,  86,  88,  89,  91,  92, 94, 95,
-    165, 166, 167, 169, 170, 176, 178, 179, 183, 184, 192, 193, 194, 195, 196, 198};
