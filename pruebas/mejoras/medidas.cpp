@@ -25,15 +25,17 @@ std::string Escribe(int numero) {
 }
 
 TEST(Medidas, LasQueSeOfrecen) {
-  const std::vector<int> ofrecidas = {
-      3,  5,  6,  9,  11, 12, 15, 17, 18, 21, 23, 24,  26,  27,  29,  31,  32,  34,  35,  37,  38,  40,  41,  43,
-      44, 46, 47, 48, 49, 50, 61, 62, 64, 65, 67, 68,  70,  71,  73,  74,  76,  77,  79,  80,  82,  83,  85,  86,
-      88, 89, 91, 92, 94, 95, 165, 166, 167, 169, 170, 176, 178, 179, 183, 184, 192, 193, 194, 195, 196, 198};
+  const std::vector<int> ofrecidas = {3,   5,   6,   9,   11,  12,  15,  17,  18,  21,  23,  24,  26,  27,
+                                      29,  31,  32,  34,  35,  37,  38,  40,  41,  43,  44,  46,  47,  48,
+                                      49,  50,  61,  62,  64,  65,  67,  68,  70,  71,  73,  74,  76,  77,
+                                      79,  80,  82,  83,  85,  86,  88,  89,  91,  92,  94,  95,  165, 166,
+                                      167, 169, 170, 176, 178, 179, 183, 184, 192, 193, 194, 195, 196, 198};
   std::vector<int> numeros;
   for (const MedidaMejora& m : MedidasMejora()) numeros.push_back(m.numero);
   std::sort(numeros.begin(), numeros.end());
   EXPECT_EQ(numeros, ofrecidas);
-  for (int m : {-1, 0, 1, 2, 4, 60, 63, 96, 164, 197, 199, 286}) EXPECT_EQ(DescripcionMedidaMejora(m), "") << m;
+  for (int m : {-1, 0, 1, 2, 4, 60, 63, 96, 164, 197, 199, 286})
+    EXPECT_EQ(DescripcionMedidaMejora(m), "") << m;
 }
 
 TEST(Medidas, LoQueEscribenEnElCalculo) {

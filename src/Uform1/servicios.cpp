@@ -1,6 +1,6 @@
 // Core functions under the names by which the windows know them.
-#include "Edificio/valores_defecto.h"
 #include "calculo/mejoras/medidas.h"
+#include "Edificio/valores_defecto.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/validacion.h"
 #include "Uform1.h"

@@ -19,8 +19,8 @@ constexpr const char *DEMANDA = "Demanda", *EQUIPOS = "Equipos", *PCI = "Rendimi
                      *VENTANA1 = "2,5 W/m2K  (doble b.emisivo)\n2,2 W/m2K (Madera)",
                      *VENTANA2 = "1,8 W/m2K (d.bajo emisivo <0,03)\n1,8 W/m2K (PVC 3 cámaras)";
 
-constexpr BloqueMedidas AISLAMIENTO{DEMANDA, "Aislamiento", "(λ=0,04W/m2K)"}, TERMICOS{DEMANDA, "Aislamiento"},
-    VENTANAS{DEMANDA, "Huecos", "Vidrio\nMarco"}, HUECOS{DEMANDA, "Huecos"},
+constexpr BloqueMedidas AISLAMIENTO{DEMANDA, "Aislamiento", "(λ=0,04W/m2K)"},
+    TERMICOS{DEMANDA, "Aislamiento"}, VENTANAS{DEMANDA, "Huecos", "Vidrio\nMarco"}, HUECOS{DEMANDA, "Huecos"},
     CALDERA{EQUIPOS, "Calefacción", PCI}, BOMBA{EQUIPOS, "Calefacción", SCOP},
     FRIO{EQUIPOS, "Refrigeración", "SEER estacional"}, CALDERA_ACS{EQUIPOS, "ACS", PCI},
     SOLAR{EQUIPOS, "ACS", "Añaden captadores solares para abastecer"}, BOMBA_ACS{EQUIPOS, "ACS", SCOP},
