@@ -1,7 +1,11 @@
 // capturas WINDOW WIDTHxHEIGHT FOLDER [PROJECT]: opens a window without a display and writes each of its
 // pages as PNG, filled from the project, or from the sample of a new house.
 #include "plataforma/qt/captura.h"
+#include "Uedificio/Uedificio.h"
+#include "Uequipos/Uequipos.h"
+#include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
 #include "ventana_prueba.h"
 #include <cstdio>
 #include <cstring>
@@ -20,6 +24,12 @@ auto Principal() {
   return v;
 }
 
+template <auto& Puntero> void AbrirPagina(const char* clave) {
+  auto principal = Principal();
+  Form1->PaginaSiguiente = clave;
+  Abrir(Puntero);
+}
+
 // One line a window; what it needs before it opens goes into its function.
 const struct {
   const char* nombre;
@@ -28,6 +38,9 @@ const struct {
     {"prueba", [] { Abrir(VentanaPrueba); }},
     {"inicio", [] { Abrir(Form1); }},
     {"Uform1", [] { Principal()->ShowModal(); }},
+    {"Uedificio", [] { AbrirPagina<DefEdificio>(PAG_GLOBAL); }},
+    {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
+    {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
     {"acerca",
      [] {
        auto v = CrearVentana(Form1);

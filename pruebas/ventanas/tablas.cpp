@@ -1,6 +1,9 @@
 // Every window's table: it can be built, and no two controls share a cell.
 #include "plataforma/controles/tabla.h"
+#include "Uedificio/Uedificio.h"
+#include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
 #include <gtest/gtest.h>
 #include <map>
 
@@ -8,7 +11,7 @@ namespace {
 
 template <class F> class Tabla : public testing::Test {};
 
-using Ventanas = testing::Types<TForm1>;
+using Ventanas = testing::Types<TForm1, TDefEdificio, TTEquipos, TResultadosT>;
 TYPED_TEST_SUITE(Tabla, Ventanas);
 
 std::string Nombre(const TObject& c) { return c.clase == Clase::Form ? "form" : c.Name; }

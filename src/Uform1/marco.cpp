@@ -31,6 +31,12 @@ TTab* TMarco::HojaDe(const std::string& clave) {
   return nullptr;
 }
 
+bool TMarco::EnVista(const TTab& hoja) {
+  for (const TObject* c = &hoja; c; c = c->Parent())
+    if (c->clase == Clase::Tab && static_cast<const TTab*>(c)->PageControl()->ActivePage() != c) return false;
+  return true;
+}
+
 void TPagina::CopiarPestanasForm1() {
   const Silencio silencio(this);
   Caption(Form1->Caption());

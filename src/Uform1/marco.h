@@ -14,6 +14,7 @@ public:
 
   std::string ClaveDe(const TTab* hoja) const; // the page key behind a tab (paginas.h)
   TTab* HojaDe(const std::string& clave);      // null: none
+  static bool EnVista(const TTab& hoja);       // it and all sheets around it are the active ones
 
   virtual void PageControl1Change(TObject*) = 0;
   virtual void TSTituloAutorShow(TObject*) {}
@@ -47,7 +48,7 @@ public:
 // The sheets of the frame (TSGlobales, TSEdificio...) are parents of what its table puts on them.
 class TPagina : public TMarco {
 public:
-  explicit TPagina(TComponent* dueno) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
+  explicit TPagina(TComponent* dueno = nullptr) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/pagina.tabla"
 #undef CONTROL

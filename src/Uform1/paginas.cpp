@@ -1,7 +1,10 @@
 #include "paginas.h"
 #include "Edificio/textos.h"
 #include "proyecto/validacion.h"
+#include "Uedificio/Uedificio.h"
+#include "Uequipos/Uequipos.h"
 #include "Uform1.h"
+#include "Uresultadost/Uresultadost.h"
 
 namespace {
 template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
@@ -9,7 +12,10 @@ template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
 
 std::map<std::string, std::function<void()>>& Paginas() {
   // One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
-  static std::map<std::string, std::function<void()>> paginas = {};
+  static std::map<std::string, std::function<void()>> paginas = {
+      {PAG_GLOBAL, Abrir<DefEdificio>},         {PAG_MUROS, Abrir<DefEdificio>},
+      {PAG_EQUIPOS, Abrir<TEquipos>},           {PAG_RESULTADOS, Abrir<ResultadosT>},
+      {PAG_COMPARACION, Abrir<ResultadosT>}};
   return paginas;
 }
 

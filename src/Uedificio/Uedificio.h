@@ -1,0 +1,21 @@
+#pragma once
+// The building: use, air, hot water, envelope, windows, surroundings, schedules of the active variant.
+// Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "Uform1/marco.h"
+
+class TDefEdificio : public TPagina {
+public:
+  using TPagina::TPagina;
+  void Construir() override;
+#define CONTROL(clase, nombre, ...) T##clase nombre;
+#include "Uedificio/Uedificio.tabla"
+#undef CONTROL
+
+  // Frame (Uedificio.cpp)
+  void FormCreate(TObject*) override;
+  bool EsMia(const std::string& clave) const override;
+  void ConfirmarEdicionPendiente() override;
+  void RefrescarPagina() override;
+};
+
+extern TDefEdificio* DefEdificio;

@@ -1,0 +1,21 @@
+#pragma once
+// The installations of the active variant: tree of systems, equipment editors, ventilation, solar tabs.
+// Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "Uform1/marco.h"
+
+class TTEquipos : public TPagina {
+public:
+  using TPagina::TPagina;
+  void Construir() override;
+#define CONTROL(clase, nombre, ...) T##clase nombre;
+#include "Uequipos/Uequipos.tabla"
+#undef CONTROL
+
+  // Frame (Uequipos.cpp)
+  void FormCreate(TObject*) override;
+  bool EsMia(const std::string& clave) const override;
+  void ConfirmarEdicionPendiente() override;
+  void RefrescarPagina() override;
+};
+
+extern TTEquipos* TEquipos;

@@ -1,0 +1,21 @@
+#pragma once
+// The results: letters, where the energy goes, series, improvements, variants side by side.
+// Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "Uform1/marco.h"
+
+class TResultadosT : public TPagina {
+public:
+  using TPagina::TPagina;
+  void Construir() override;
+#define CONTROL(clase, nombre, ...) T##clase nombre;
+#include "Uresultadost/Uresultadost.tabla"
+#undef CONTROL
+
+  // Frame (Uresultadost.cpp)
+  void FormCreate(TObject*) override;
+  bool EsMia(const std::string& clave) const override;
+  void ConfirmarEdicionPendiente() override;
+  void RefrescarPagina() override;
+};
+
+extern TResultadosT* ResultadosT;
