@@ -18,9 +18,9 @@ void RecorrerLibros(const std::vector<TPages*>& libros, std::size_t i, const std
                     const std::function<void(const std::string&)>& foto) {
   if (i == libros.size()) return foto(nombre);
   for (TTab* hoja : libros[i]->Paginas()) {
-    if (!hoja->TabVisible()) continue;
+    if (!hoja->TabVisible() || hoja->Hijos().empty()) continue; // empty: a door to another window
     usuario::Pulsar(*hoja);
-    if (libros[i]->ActivePage() != hoja) continue; // a door to another window
+    if (libros[i]->ActivePage() != hoja) continue;
     Recorrer(*hoja, nombre + "-" + hoja->Name,
              [&](const std::string& n) { RecorrerLibros(libros, i + 1, n, foto); });
   }
