@@ -12,10 +12,11 @@ template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
 
 std::map<std::string, std::function<void()>>& Paginas() {
   // One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
-  static std::map<std::string, std::function<void()>> paginas = {
-      {PAG_GLOBAL, Abrir<DefEdificio>},         {PAG_MUROS, Abrir<DefEdificio>},
-      {PAG_EQUIPOS, Abrir<TEquipos>},           {PAG_RESULTADOS, Abrir<ResultadosT>},
-      {PAG_COMPARACION, Abrir<ResultadosT>}};
+  static std::map<std::string, std::function<void()>> paginas = {{PAG_GLOBAL, Abrir<DefEdificio>},
+                                                                 {PAG_MUROS, Abrir<DefEdificio>},
+                                                                 {PAG_EQUIPOS, Abrir<TEquipos>},
+                                                                 {PAG_RESULTADOS, Abrir<ResultadosT>},
+                                                                 {PAG_COMPARACION, Abrir<ResultadosT>}};
   return paginas;
 }
 

@@ -22,7 +22,9 @@ const std::initializer_list<Pagina> PAGINAS = {};
 
 } // namespace
 
-bool TResultadosT::EsMia(const std::string& clave) const { return clave == PAG_RESULTADOS || clave == PAG_COMPARACION; }
+bool TResultadosT::EsMia(const std::string& clave) const {
+  return clave == PAG_RESULTADOS || clave == PAG_COMPARACION;
+}
 
 void TResultadosT::FormCreate(TObject* Sender) {
   TPagina::FormCreate(Sender);
