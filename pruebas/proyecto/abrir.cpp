@@ -1,4 +1,5 @@
 // What the reader makes of files of older versions, of files edited by hand and of those it cannot read.
+#include "calculo/calculo.h"
 #include "calculo/instalaciones/curvas.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
@@ -171,6 +172,43 @@ TEST_F(Abrir, AnadirDejaLoQueHabia) {
   EXPECT_EQ(datos.BytesImagen, antes.BytesImagen);
   EXPECT_EQ(datos.FechaCertificado, antes.FechaCertificado);
   EXPECT_TRUE(datos.ModificarZona);
+}
+
+TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
+  Construccion obra = gestor.Viejo->ObtenerConstruccion();
+  obra.Def_Puentes_termicos = 5;
+  obra.fi_Puentes_pilares = 0.77f;
+  gestor.Viejo->AsignarConstruccion(obra);
+  gestor.DuplicarActivo();
+  original = DecodificarTexto(Guardar("dos.xml"));
+  const std::pair<std::string, std::string> aLeon{"<Provincia name=\"Madrid\"/>",
+                                                  "<Provincia name=\"León\"/>"};
+  const auto zonas = [&] {
+    return gestor.Viejo->ObtenerLocalizacion().zona_temperatura + " " +
+           gestor.Rehab_1->ObtenerLocalizacion().zona_temperatura;
+  };
+
+  ASSERT_TRUE(AbrirCambiado({}));
+  EXPECT_EQ(zonas(), "D3 D3");
+  EXPECT_TRUE(servicio.Mensajes.empty());
+
+  // The second variant as well, though the window shows the first.
+  original = Sustituir(original, aLeon.first, aLeon.second);
+  ASSERT_TRUE(AbrirCambiado({}));
+  EXPECT_EQ(zonas(), "E1 E1");
+  EXPECT_EQ(gestor.Viejo->ObtenerCalculo()->TSE, gestor.Rehab_1->ObtenerCalculo()->TSE);
+  EXPECT_EQ(gestor.Viejo->ObtenerConstruccion().fi_Puentes_pilares, 0.67f);
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_NE(servicio.Mensajes[0].texto.find("Madrid, 667 m: E1 en lugar de \"D3\""), std::string::npos);
+
+  const std::pair<std::string, std::string> cp{"<Fecha name", "<Edificio_CP name=\"-2022\"/><Fecha name"};
+  const std::pair<std::string, std::string> manual{"<Cambio_zona_temperatura name=\"NO\"/>",
+                                                   "<Cambio_zona_temperatura name=\"SI\"/>"};
+  ASSERT_TRUE(AbrirCambiado({cp}));
+  EXPECT_EQ(zonas(), "D3 E1");
+  ASSERT_TRUE(AbrirCambiado({manual}));
+  EXPECT_EQ(zonas(), "D3 D3");
+  EXPECT_TRUE(servicio.Mensajes.empty());
 }
 
 TEST_F(Abrir, SeisEdificiosComoMucho) {

@@ -19,11 +19,23 @@ TEST(Nuevo, ElPrimerProyectoSePuedeCalcular) {
   EXPECT_TRUE(p.servicios.Mensajes.empty());
 }
 
+TEST(Nuevo, EsTanCompletoComoElPrimero) {
+  ProyectoNuevo p;
+  const Edificio primero(p.edificio());
+  DatosGenerales datos = p.edificio().ObtenerDatosGenerales();
+  datos.Equipos_Defecto = "NO";
+  datos.Tipologia_edificio = 4;
+  p.edificio().AsignarDatosGenerales(datos);
+  NuevoProyecto(primero.ObtenerDatosGenerales().FechaCreacion);
+  EXPECT_EQ(Diferencias(p.edificio(), primero), std::vector<std::string>());
+  EXPECT_EQ(p.edificio().ObtenerConstruccion().Longitud_puentes_termicos_modo, PT_ESTIMADOS);
+}
+
 TEST(Nuevo, ConservaElLugar) {
   ProyectoNuevo p;
   Localizacion lugar = p.edificio().ObtenerLocalizacion();
   lugar.Provincia = lugar.Ciudad = "León";
-  lugar.zona_temperatura = "E1";
+  lugar.zona_temperatura = "A4"; // by hand
   p.edificio().AsignarLocalizacion(lugar);
   DatosGenerales datos = p.edificio().ObtenerDatosGenerales();
   datos.Edificio_Titulo = "Torre";
@@ -31,6 +43,7 @@ TEST(Nuevo, ConservaElLugar) {
   DuplicarVariante();
   NuevoProyecto("01/02/2026");
   EXPECT_EQ(p.gestor.NumeroEdificios(), 1);
+  lugar.zona_temperatura = "E1";
   EXPECT_EQ(p.edificio().ObtenerLocalizacion(), lugar);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().Edificio_Titulo, "");
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().FechaCreacion, "01/02/2026");

@@ -123,6 +123,7 @@ public:
 
   // Thermal bridges of the active building.
   static void UPorDefectoZona(); // default psi and fRsi; nothing in a batch run
+  static void UPorDefectoZona(Edificio& edificio);
   // psi and fRsi of the seven junctions in turn; unchanged for an unknown climate zone.
   static void ObtenerPuentesTermicosLider(std::array<float, 14>& valores);
   static void EstimarLongitudesPuentesTermicos(); // acts in the mode "Estimados"

@@ -150,10 +150,12 @@ void TFunBas::ObtenerPuentesTermicosLider(std::array<float, 14>& valores) {
 }
 
 void TFunBas::UPorDefectoZona() {
-  if (entorno.ModoBateria) return;
-  Edificio* edificio = EdificioActivo();
-  Construccion c = edificio->ObtenerConstruccion();
-  const std::string& zona = edificio->ObtenerLocalizacion().zona_temperatura;
+  if (!entorno.ModoBateria) UPorDefectoZona(*EdificioActivo());
+}
+
+void TFunBas::UPorDefectoZona(Edificio& edificio) {
+  Construccion c = edificio.ObtenerConstruccion();
+  const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
   const auto letra = std::ranges::find_if(zonasInvierno, [&](const Zonas& z) { return contiene(z, zona); });
   const auto i = letra - std::begin(zonasInvierno);
   const int definicion = c.Def_Puentes_termicos;
@@ -166,5 +168,5 @@ void TFunBas::UPorDefectoZona() {
     if (pilar >= 0 && pilar < 4) asignar(c, Pilares, pilares[pilar][i]);
     if (ventana >= 0 && ventana < 3) asignar(c, Ventanas, ventanas[ventana][i]);
   }
-  edificio->AsignarConstruccion(c);
+  edificio.AsignarConstruccion(c);
 }

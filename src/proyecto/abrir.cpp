@@ -8,6 +8,7 @@
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/tablas.h"
+#include "proyecto/zona.h"
 
 namespace {
 constexpr int VARIANTES_MAXIMAS = 6;
@@ -35,6 +36,24 @@ void Leer(const std::string& fichero, Lectura& lectura) {
   bytes.reset(); // the document holds its own
   LeerXML(fichero, raiz, lectura);
 }
+
+// The rating depends on the zone, so a changed one is told.
+void CorregirZonas(Lectura& lectura) try {
+  std::string corregidas;
+  for (const auto& edificio : lectura.edificios) {
+    const std::string anterior = edificio->ObtenerLocalizacion().zona_temperatura;
+    if (!PonerZonaDelLugar(*edificio)) continue;
+    const Localizacion& lugar = edificio->ObtenerLocalizacion();
+    corregidas += "\n" + lugar.Ciudad + ", " + std::to_string(lugar.asnm) + " m: " + lugar.zona_temperatura +
+                  " en lugar de \"" + anterior + "\"";
+  }
+  if (!corregidas.empty())
+    lectura.avisos.Avisar("La zona climática del fichero no es la de su municipio y se ha corregido:" +
+                              corregidas + "\nPara usar otra, marque \"Modificar Zona climática\".",
+                          "AVISO");
+} catch (const ErrorXML& error) { // the table of places is broken, not the project
+  lectura.avisos.Avisar(error.what(), "XML Parsing error");
+}
 } // namespace
 
 void Lectura::Caben(int cuantos) const {
@@ -48,6 +67,8 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
   try {
     Leer(fichero, lectura);
+    if (!lectura.proyecto.ModificarZona && !(modo == Apertura::Anadir && proyecto.ModificarZona))
+      CorregirZonas(lectura);
   } catch (const ErrorXML& error) {
     servicios().Mensaje(error.what(), "XML Parsing error");
     return false;

@@ -5,12 +5,19 @@
 #include "lugares/lugares.h"
 #include "plataforma/fecha.h"
 #include "proyecto/predeterminados.h"
+#include "proyecto/zona.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
 
-// Start and "Nuevo proyecto" alike.
-void ValoresComunes(DatosGenerales& d) {
+// What every building starts with, wherever it stands.
+void ValoresEdificio(Edificio& e) {
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Modo_trabajo = TRABAJO_EXISTENTE;
+  d.Equipos_Defecto = "SI";
+  d.TipoCalculoHE = HE_MAS_CLIMA_ACS;
+  d.Modo_Vision = VISION_SIMPLIFICADO;
+  d.Tiposimulacion = SIM_NO_EXISTE;
   d.Tipo = TIPO_RESIDENCIAL;
   d.QOCUPSSimple = 37.88f;
   d.QOCUPLSimple = 60;
@@ -27,49 +34,9 @@ void ValoresComunes(DatosGenerales& d) {
   d.PSuciedad_FV = 6;
   d.PTcelula_FV = 9;
   d.PConversor_FV = 4;
-}
-
-void ModosInicio(DatosGenerales& d) {
-  d.Modo_trabajo = TRABAJO_EXISTENTE;
-  d.Equipos_Defecto = "SI";
-  d.TipoCalculoHE = HE_MAS_CLIMA_ACS;
-  d.Modo_Vision = VISION_SIMPLIFICADO;
-  d.Tiposimulacion = SIM_NO_EXISTE;
-}
-
-void ValoresNuevo(DatosGenerales& d, const DatosGenerales& anterior) {
-  d.Equipos_Defecto = anterior.Equipos_Defecto; // as the title tab shows them
-  d.TipoCalculoHE = anterior.TipoCalculoHE;
-  d.Modo_Vision = anterior.Modo_Vision;
-  d.Tipologia_edificio = 0;
-  for (std::string* texto : {&d.Edificio_Titulo, &d.Edificio_Direccion, &d.Edificio_CP,
-                             &d.ReferenciaCatastral, &d.AnoConstruccion, &d.NormativaVigente})
-    texto->clear();
-  d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
-  d.Super_FV = d.Super_FV2 = d.Super_FV3 = 0;
-  d.Az_FV = d.Az_FV2 = d.Az_FV3 = 0;
   d.Incli_FV = d.Incli_FV2 = d.Incli_FV3 = 40;
-}
-
-} // namespace
-
-void ValoresInicio(Edificio& e) {
-  DatosGenerales datos = e.ObtenerDatosGenerales();
-  ValoresComunes(datos);
-  ModosInicio(datos);
-  datos.FechaCreacion = FormatearFecha(Hoy());
-  e.AsignarDatosGenerales(datos);
-
-  Localizacion lugar = e.ObtenerLocalizacion();
-  lugar.asnm = 23;
-  lugar.Pt = 101325;
-  lugar.mesmin = 6;
-  lugar.mesmax = 9;
-  lugar.zona_temperatura = "B3";
-  lugar.Ciudad = "Valencia";
-  lugar.Provincia = "Valencia/València";
-  ActualizarZonaClimatica(lugar, lugar.Provincia, lugar.Ciudad, Cota::Guardada);
-  e.AsignarLocalizacion(lugar);
+  d.FechaCreacion = FormatearFecha(Hoy());
+  e.AsignarDatosGenerales(d);
 
   Construccion obra = e.ObtenerConstruccion();
   obra.NPlantasSobreRasante = 1;
@@ -83,27 +50,46 @@ void ValoresInicio(Edificio& e) {
   e.AsignarConstruccion(obra);
 }
 
-void IniciarProyecto() {
-  entorno.GestorEdificios->Reiniciar();
-  Edificio& e = *EdificioActivo();
-  ValoresInicio(e);
-  TFunBas::UPorDefectoZona();
+// What follows from place and values.
+void Completar(Edificio& e) {
+  TFunBas::UPorDefectoZona(e);
   CrearCalculos();
   AplicarUsoModo(e, CODIGOS_USO[0]);
 }
 
+} // namespace
+
+void ValoresInicio(Edificio& e) {
+  ValoresEdificio(e);
+  Localizacion lugar = e.ObtenerLocalizacion();
+  lugar.asnm = 23;
+  lugar.Pt = 101325;
+  lugar.mesmin = 6;
+  lugar.mesmax = 9;
+  lugar.zona_temperatura = "B3";
+  lugar.Ciudad = "Valencia";
+  lugar.Provincia = "Valencia/València";
+  ActualizarZonaClimatica(lugar, lugar.Provincia, lugar.Ciudad, Cota::Guardada);
+  e.AsignarLocalizacion(lugar);
+}
+
+void IniciarProyecto() {
+  entorno.GestorEdificios->Reiniciar();
+  ValoresInicio(*EdificioActivo());
+  Completar(*EdificioActivo());
+}
+
 void NuevoProyecto(const std::string& fecha) {
-  const DatosGenerales anterior = EdificioActivo()->ObtenerDatosGenerales();
+  const std::string vision = EdificioActivo()->ObtenerDatosGenerales().Modo_Vision;
   entorno.GestorEdificios->NuevoEdificioBase();
   Edificio& e = *EdificioActivo();
-  TFunBas::UPorDefectoZona();
-  CrearCalculos();
+  ValoresEdificio(e);
   DatosGenerales datos = e.ObtenerDatosGenerales();
-  ValoresComunes(datos);
-  ValoresNuevo(datos, anterior);
   datos.FechaCreacion = fecha;
+  datos.Modo_Vision = vision; // how the user likes the windows, not a property of the building
   e.AsignarDatosGenerales(datos);
-  AplicarUsoModo(e, CODIGOS_USO[0]);
+  PonerZonaDelLugar(e); // the project before may have had one chosen by hand
+  Completar(e);
 }
 
 void CrearCalculos() {
