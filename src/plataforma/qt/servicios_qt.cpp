@@ -3,6 +3,7 @@
 #include "plataforma/imagen.h"
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/texto_qt.h"
+#include "plataforma/qt/ventana.h"
 #include "plataforma/ruta.h"
 #include <QApplication>
 #include <QClipboard>
@@ -22,11 +23,12 @@
 
 namespace {
 
-// An hourglass of the command that asks must not stand over the question.
+// An hourglass of the command that asks must not stand over the question, and what it has done is seen.
 class SinEspera {
 public:
   SinEspera() {
     TForm::MostrarVisibilidad();
+    VentanaQt::Descubrir();
     while (QApplication::overrideCursor()) QApplication::restoreOverrideCursor(), ++veces;
   }
   ~SinEspera() {
@@ -36,6 +38,12 @@ public:
 private:
   int veces = 0;
 };
+
+// The window that asks, also while another program is in front.
+QWidget* Preguntona() {
+  QWidget* modal = QApplication::activeModalWidget();
+  return modal ? modal : QApplication::activeWindow();
+}
 
 class Sordo : public QObject {
   bool eventFilter(QObject*, QEvent* suceso) override {
@@ -57,8 +65,7 @@ class Sordo : public QObject {
 
 std::optional<std::string> Preguntar(DialogoFichero& d, bool guardar) {
   SinEspera sinEspera;
-  QFileDialog dialogo(QApplication::activeWindow(),
-                      Q(d.titulo.empty() ? (guardar ? "Guardar" : "Abrir") : d.titulo),
+  QFileDialog dialogo(Preguntona(), Q(d.titulo.empty() ? (guardar ? "Guardar" : "Abrir") : d.titulo),
                       Q(d.carpeta.empty() ? std::string() : ResolverRuta(d.carpeta)));
   dialogo.setViewMode(QFileDialog::Detail);
   dialogo.resize(840, 520);
@@ -94,7 +101,7 @@ void Previa(const QString& titulo, QPageLayout::Orientation hacia,
   impresora.setPageSize(QPageSize(QPageSize::A4));
   impresora.setPageOrientation(hacia);
   impresora.setDocName(titulo);
-  QPrintPreviewDialog dialogo(&impresora, QApplication::activeWindow());
+  QPrintPreviewDialog dialogo(&impresora, Preguntona());
   dialogo.setWindowTitle(titulo);
   dialogo.resize(1000, 700);
   QObject::connect(&dialogo, &QPrintPreviewDialog::paintRequested, [&](QPrinter* p) { pintar(*p); });
@@ -105,7 +112,7 @@ void Previa(const QString& titulo, QPageLayout::Orientation hacia,
 
 Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titulo, Botones botones) {
   SinEspera sinEspera;
-  QMessageBox caja(QApplication::activeWindow());
+  QMessageBox caja(Preguntona());
   caja.setWindowTitle(Q(titulo));
   caja.setTextFormat(Qt::PlainText);
   caja.setText(Q(texto));

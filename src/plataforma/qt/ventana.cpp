@@ -17,13 +17,19 @@ TObject* Tapa(const TForm& form) {
 
 } // namespace
 
-VentanaQt::VentanaQt(TForm& form, QWidget* sobre) : QWidget(sobre, Qt::Window), form(form) {
-  setWindowModality(Qt::ApplicationModal);
+VentanaQt::VentanaQt(TForm& form, VentanaQt* debajo)
+    : QWidget(debajo && form.OcupaVentana ? debajo
+              : debajo                    ? debajo->window()
+                                          : nullptr,
+              debajo && form.OcupaVentana ? Qt::Widget : Qt::Window),
+      form(form), debajo(isWindow() ? nullptr : debajo) {
+  if (isWindow()) setWindowModality(Qt::ApplicationModal);
+  setAttribute(Qt::WA_NoMousePropagation);
   caja = new Caja(form, nullptr, 8);
   marco = Desplazable(caja, this);
   auto* v = new VistaQt(form, this);
   v->copiar = [this](unsigned cambios) {
-    if (cambios & Bit(Cambio::Texto)) setWindowTitle(Q(this->form.Caption()));
+    if (cambios & Bit(Cambio::Texto)) PonerTitulo();
     if (cambios & Bit(Cambio::Contenido)) caja->Poblar();
     if (cambios & Bit(Cambio::Foco)) PonerFoco();
     if (cambios & Bit(Cambio::Cierre) && !this->form.Showing()) Bucle.quit();
@@ -31,7 +37,22 @@ VentanaQt::VentanaQt(TForm& form, QWidget* sobre) : QWidget(sobre, Qt::Window), 
   VistaQt::Vaciar();
 }
 
+void VentanaQt::PonerTitulo() {
+  if (!encima && !form.Caption().empty()) window()->setWindowTitle(Q(form.Caption()));
+}
+
 void VentanaQt::Mostrar() {
+  if (debajo) {
+    debajo->encima = this;
+    setGeometry(debajo->rect());
+    show();
+    PonerTitulo();
+    EmpezarFoco(); // before the other's field is hidden, or Qt would look for a new one
+    debajo->marco->hide();
+    debajo->cubierta = false;
+    window()->setUpdatesEnabled(true);
+    return;
+  }
   const QRect pantalla =
       (parentWidget() ? parentWidget()->screen() : QGuiApplication::primaryScreen())->availableGeometry();
   const QSize pedido(std::max(form.Width(), 0), std::max(form.Height(), 0));
@@ -46,10 +67,42 @@ void VentanaQt::Mostrar() {
   PonerFoco();
 }
 
+void VentanaQt::Retirar() {
+  if (debajo) {
+    window()->setUpdatesEnabled(false);
+    if (QWidget* con = window()->focusWidget()) con->clearFocus();
+    debajo->encima = nullptr;
+    debajo->cubierta = true;
+  }
+  hide();
+}
+
+void VentanaQt::Descubrir() {
+  VentanaQt* v = EnUso();
+  if (!v || !v->cubierta) return;
+  v->cubierta = false;
+  v->marco->show();
+  v->PonerTitulo();
+  v->EmpezarFoco();
+  v->window()->setUpdatesEnabled(true);
+}
+
 void VentanaQt::MostrarA(QSize tamano) {
   resize(tamano);
   show();
   VistaQt::Vaciar();
+}
+
+// As a window that becomes active: the control that had the focus, or the first that takes it, without being
+// entered.
+void VentanaQt::EmpezarFoco() {
+  PonerFoco();
+  if (form.ActiveControl()) return;
+  QWidget* w = this;
+  do w = w->nextInFocusChain();
+  while (w != this &&
+         !(isAncestorOf(w) && w->focusPolicy() & Qt::TabFocus && w->isVisible() && w->isEnabled()));
+  w->setFocus(Qt::ActiveWindowFocusReason);
 }
 
 // The widget follows the control that the form says is active; often it is there already.
@@ -70,14 +123,14 @@ void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
   const int tecla = suceso->key();
   if (tapa && tapa->OnClick && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape))
     Reenviar([&] { usuario::Pulsar(*tapa); });
-  else
+  else if (isWindow()) // what lies beneath a page doesn't hear of them
     QWidget::keyPressEvent(suceso);
 }
 
 // The tab key doesn't reach what is covered.
 bool VentanaQt::focusNextPrevChild(bool siguiente) {
   const TObject* tapa = Tapa(form);
-  if (!tapa) return QWidget::focusNextPrevChild(siguiente);
+  if (!tapa) return static_cast<VentanaQt*>(window())->QWidget::focusNextPrevChild(siguiente);
   const QWidget* dentro = static_cast<VistaQt*>(tapa->vista)->widget;
   QWidget* desde = focusWidget() ? focusWidget() : this;
   for (QWidget* w = desde;;) {
@@ -92,17 +145,29 @@ bool VentanaQt::focusNextPrevChild(bool siguiente) {
 
 void VentanaQt::closeEvent(QCloseEvent* suceso) {
   suceso->ignore(); // the form decides, and tells
+  if (encima) return encima->closeEvent(suceso);
   Reenviar([&] { usuario::Cerrar(form); });
 }
 
 void VentanaQt::resizeEvent(QResizeEvent*) {
   marco->setGeometry(rect());
+  if (encima) encima->setGeometry(rect());
   if (form.Showing()) Reenviar([&] { usuario::CambiarTamano(form, width(), height()); });
 }
 
+namespace {
+VentanaQt* enUso = nullptr;
+}
+
+VentanaQt* VentanaQt::EnUso() { return enUso; }
+
 void PantallaQt::Modal(TForm& form) {
-  VentanaQt ventana(form, QApplication::activeWindow());
+  if (!form.OcupaVentana) VentanaQt::Descubrir(); // seen around the dialog
+  VentanaQt* const anterior = enUso;
+  VentanaQt ventana(form, anterior);
+  enUso = &ventana;
   ventana.Mostrar();
   if (form.Showing()) ventana.Bucle.exec();
-  ventana.hide();
+  enUso = anterior;
+  ventana.Retirar();
 }

@@ -1,4 +1,4 @@
-// Forms on the screen: one window each, shown until its form closes.
+// Forms on the screen: each in a window of its own, or in the place of the form before it, until it closes.
 #pragma once
 #include "plataforma/controles/formulario.h"
 #include <QEventLoop>
@@ -8,11 +8,19 @@ class Caja;
 
 class VentanaQt : public QWidget {
 public:
-  VentanaQt(TForm& form, QWidget* sobre);
+  // A form with OcupaVentana becomes a page of `debajo`, if there is one: title, size and close box of that
+  // window are then its own.
+  VentanaQt(TForm& form, VentanaQt* debajo);
   void Mostrar();
+  void Retirar();
   // Shown without a loop: pictures and tests.
   void MostrarA(QSize tamano);
   QEventLoop Bucle;
+
+  static VentanaQt* EnUso(); // the one that takes input, or null
+  // When a page closes, its picture stays until the next one has opened, a question comes, or the form
+  // beneath is through with the command that had opened it. This shows what is there now.
+  static void Descubrir();
 
 protected:
   void closeEvent(QCloseEvent* suceso) override;
@@ -22,7 +30,12 @@ protected:
 
 private:
   void PonerFoco();
+  void EmpezarFoco();
+  void PonerTitulo();
   TForm& form;
+  VentanaQt* const debajo;     // whose place it takes, or null
+  VentanaQt* encima = nullptr; // the page in its place
+  bool cubierta = false;       // by the picture of a page that has closed
   Caja* caja;
   QWidget* marco;
 };

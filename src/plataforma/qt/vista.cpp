@@ -3,6 +3,7 @@
 #include "plataforma/numero.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
+#include "plataforma/qt/ventana.h"
 #include <QAbstractButton>
 #include <QApplication>
 #include <QFocusEvent>
@@ -73,8 +74,14 @@ void VistaQt::Vaciar() {
   Caja::RecolocarPendientes();
 }
 
-void VistaQt::RepintarYa(TObject&) {
+void VistaQt::Terminar() {
   Vaciar();
+  VentanaQt::Descubrir();
+}
+
+void VistaQt::RepintarYa(TObject& c) {
+  Vaciar();
+  if (c.clase == Clase::Gauge && c.Visible()) VentanaQt::Descubrir(); // a run shows how far it has come
   if (widget->isVisible()) widget->repaint(); // and whatever else has changed in the window
 }
 

@@ -18,6 +18,7 @@ public:
   void Actualizar(TObject&, Cambio que) override;
   void RepintarYa(TObject&) override;
   static void Vaciar();
+  static void Terminar(); // a command is through: nothing of it is held back any longer
 
   QSize Natural() const; // least size of the body, caption and unit aside
   bool Numerico() const; // its figures are aligned right
@@ -48,7 +49,7 @@ private:
 // What the user did goes through here, so that the window shows the outcome before the next event.
 template <class F> void Reenviar(F&& accion) {
   accion();
-  VistaQt::Vaciar();
+  VistaQt::Terminar();
 }
 
 // The view of a control, by its kind. Children of containers come with them, those of a sheet when it is
