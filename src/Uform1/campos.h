@@ -1,0 +1,27 @@
+#pragma once
+// Numbers in the fields of a window, and the tables that bind fields to a record of the model.
+#include "plataforma/controles/controles.h"
+
+// At most five significant digits.
+void MostrarCampo(TEdit& campo, float valor, int decimales);
+// Checks the text as its key asks, a message telling what is wrong; shows the value taken and returns it as shown.
+float ValidarCampo(TEdit& campo, const char* clave, int decimales);
+// Computed fields are silver and can't be typed in.
+void PonerCalculado(TObject& campo, bool si);
+
+template <class Ventana, class Registro> struct CampoNumero {
+  TEdit Ventana::*control;
+  float Registro::*valor;
+  const char* clave;
+  int decimales;
+};
+
+template <class Ventana, class Registro, std::size_t N>
+void MostrarCampos(Ventana& v, const Registro& registro, const CampoNumero<Ventana, Registro> (&campos)[N]) {
+  for (const auto& c : campos) MostrarCampo(v.*c.control, registro.*c.valor, c.decimales);
+}
+
+template <class Ventana, class Registro, std::size_t N>
+void ValidarCampos(Ventana& v, Registro& registro, const CampoNumero<Ventana, Registro> (&campos)[N]) {
+  for (const auto& c : campos) registro.*c.valor = ValidarCampo(v.*c.control, c.clave, c.decimales);
+}
