@@ -4,7 +4,8 @@
 
 // At most five significant digits.
 void MostrarCampo(TEdit& campo, float valor, int decimales);
-// Checks the text as its key asks, a message telling what is wrong; shows the value taken and returns it as shown.
+// Checks the text as its key asks, a message telling what is wrong; shows the value taken and returns it as
+// shown.
 float ValidarCampo(TEdit& campo, const char* clave, int decimales);
 // Computed fields are silver and can't be typed in.
 void PonerCalculado(TObject& campo, bool si);
