@@ -1,9 +1,9 @@
 #include "lugares/lugares.h"
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
+#include "plataforma/texto.h"
 #include "plataforma/xml.h"
 #include <gtest/gtest.h>
-#include <set>
 
 namespace {
 
@@ -28,17 +28,21 @@ TEST_F(Lugares, ZonaPorAltitud) {
     const char* provincia;
     int altitud;
     const char* zona;
-  } casos[] = {{"Albacete", 449, "C3"},
-               {"Albacete", 450, "D3"},
-               {"Albacete", 949, "D3"},
-               {"Albacete", 950, "E1"},
+  } casos[] = {{"Albacete", 450, "C3"}, // a limit belongs to the band below it
+               {"Albacete", 451, "D3"},
+               {"Albacete", 950, "D3"},
+               {"Albacete", 951, "E1"},
+               {"Jaén", 750, "C4"},
+               {"Jaén", 751, "D3"},
+               {"Jaén", 1250, "D3"},
+               {"Jaén", 1251, "E1"},
                {"Valencia/València", -10, "B3"},
-               {"Valencia/València", 50, "C3"},
+               {"Valencia/València", 51, "C3"},
                {"León", 0, "E1"},
                {"Melilla", 3000, "A3c"},
-               {"Santa Cruz de Tenerife", 349, "alfa3c"},
-               {"Santa Cruz de Tenerife", 1000, "C2c"},
-               {"Granada", 1300, "E1"},
+               {"Santa Cruz de Tenerife", 350, "alfa3c"},
+               {"Santa Cruz de Tenerife", 1001, "C2c"},
+               {"Granada", 1301, "E1"},
                {"Atlántida", 100, ""}};
   for (const auto& c : casos)
     EXPECT_EQ(ZonaClimaticaPorAltitud(c.provincia, c.altitud), c.zona) << c.provincia << " " << c.altitud;
@@ -46,17 +50,14 @@ TEST_F(Lugares, ZonaPorAltitud) {
 
 // The zone that a town gets when it is chosen is the one that the code's zoning gives it.
 TEST_F(Lugares, LaAltitudDeCadaMunicipioDaSuZona) {
-  const std::set<std::string> distintos = {"Alcalá la Real", "Martos", "Úbeda"}; // D3 in the zoning
   const XMLNode municipios =
       XMLNode::Abrir(CARPETA_PROGRAMA "/database/ZONACLIMATICATEMPYRAD.xml", "ZONACLIMATICATEMPYRAD");
+  ASSERT_GE(municipios.NumeroHijos(), 8132); // all that Spain has
   for (int i = 0; i < municipios.NumeroHijos(); ++i) {
     const XMLNode m = municipios.Hijo(i);
     std::string zona = ZonaClimaticaPorAltitud(m.Atributo("P"), int(LeerReal(m.Atributo("A"))));
     if (zona.ends_with('c')) zona.pop_back();
-    if (distintos.contains(m.Atributo("C")))
-      EXPECT_EQ(zona, "C3") << m.Atributo("C");
-    else
-      EXPECT_EQ(zona, m.Atributo("ZL") + m.Atributo("ZN")) << m.Atributo("C");
+    EXPECT_EQ(zona, m.Atributo("ZL") + m.Atributo("ZN")) << m.Atributo("C");
   }
 }
 
@@ -69,6 +70,28 @@ TEST_F(Lugares, LasDosTablasDanLaMismaAltitudALaCapital) {
     if (nombre == "Girona" || nombre == "Ourense") continue; // raised to reach their zone
     EXPECT_NEAR(LeerReal(BuscarMunicipio(c.Atributo("P"), nombre)->cota), LeerReal(c.Atributo("Cota")), 30)
         << nombre;
+  }
+}
+
+// In a list of up to 371.
+TEST_F(Lugares, SeEncuentranEscribiendoSuNombre) {
+  for (const std::string& provincia : Provincias()) {
+    const auto nombres = MunicipiosDe(provincia);
+    for (int i = 0; i < int(nombres.size()); ++i)
+      EXPECT_EQ(BuscarTecleado(nombres, nombres[i]), i) << provincia << ": " << nombres[i];
+  }
+  const auto burgos = MunicipiosDe("Burgos");
+  EXPECT_EQ(burgos[BuscarTecleado(burgos, "argano")], "Villanueva de Argaño");
+}
+
+TEST_F(Lugares, ProyectosAnterioresEncuentranElSuyo) {
+  const struct {
+    const char *provincia, *nombre, *cota;
+  } casos[] = {{"Sevilla", "Costa del Río", "7"}, {"Illes Balears", "Mahón", "35"}};
+  for (const auto& c : casos) {
+    const Municipio* m = BuscarMunicipio(c.provincia, c.nombre);
+    ASSERT_TRUE(m) << c.nombre;
+    EXPECT_EQ(m->cota, c.cota) << c.nombre;
   }
 }
 

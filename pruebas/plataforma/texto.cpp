@@ -39,6 +39,26 @@ TEST(Texto, CaracteresNoBytes) {
   EXPECT_EQ(Partir("a;;b", ';'), (std::vector<std::string>{"a", "", "b"}));
 }
 
+TEST(Texto, BuscarTecleado) {
+  const std::vector<std::string> nombres = {"Villar de Arcos", "Coruña (A)",  "Arcos de la Frontera",
+                                            "Pinar (El)",      "Orxa (l')/Lorcha", "Píñar",
+                                            "Arcos",           "Hotel *****",  "Hotel ****"};
+  const struct {
+    const char* tecleado;
+    const char* nombre;
+  } casos[] = {{"coruna", "Coruña (A)"},  {"a CORU", "Coruña (A)"},   {"l'orxa", "Orxa (l')/Lorcha"},
+               {"lorc", "Orxa (l')/Lorcha"}, {"arco", "Arcos de la Frontera"}, {"arcos", "Arcos"},
+               {"arcos v", "Villar de Arcos"}, {"el p", "Pinar (El)"}, {"piñar", "Píñar"},
+               {"hotel ****", "Hotel ****"},  {"rcos", nullptr},       {"arcos x", nullptr}};
+  for (const auto& c : casos) {
+    const int i = BuscarTecleado(nombres, c.tecleado);
+    EXPECT_STREQ(i < 0 ? nullptr : nombres[i].c_str(), c.nombre) << c.tecleado;
+  }
+  EXPECT_EQ(BuscarTecleado(nombres, "a", 3), 6);
+  EXPECT_EQ(BuscarTecleado(nombres, "a", 7), 2);
+  EXPECT_EQ(BuscarTecleado({}, "a"), -1);
+}
+
 TEST(Fecha, FormasCorrientes) {
   for (const char* si :
        {"05/03/2024", "5/3/24", "5-3-2024", "5.3.2024", "2024-03-05", " 5/3/2024 10:30:00"}) {

@@ -364,31 +364,34 @@ TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
   EXPECT_TRUE(pulsado.isNull());
 }
 
-// A list is searched by typing, names of several words included, with the list closed or open.
+// A list is searched by typing any word, with the list open or closed.
 TEST(Sucesos, SeEligeEscribiendo) {
   Aplicacion();
   auto v = CrearVentana(VentanaPrueba);
   v->Aparecer();
   VentanaQt ventana(*v, nullptr);
   ventana.MostrarA({1366, 768});
-  v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig"});
+  v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig", "Sigüés"});
   VistaQt::Vaciar();
   auto* lista = static_cast<QComboBox*>(static_cast<VistaQt*>(v->CZona.vista)->widget.data());
   lista->setFocus();
-  QTest::keyClicks(lista, "san vi");
-  EXPECT_FALSE(lista->view()->isVisible());
-  EXPECT_EQ(v->CZona.Text(), "San Vicente");
-  QTest::keyClicks(lista, "cente d");
-  EXPECT_EQ(v->CZona.Text(), "San Vicente del Raspeig");
-
-  QTest::qWait(QApplication::keyboardInputInterval() + 50);
   QTest::keyClick(lista, Qt::Key_Space);
   ASSERT_TRUE(lista->view()->isVisible());
-  QTest::keyClicks(lista->view(), "sal");
+  QTest::keyClicks(lista->view(), "vic");
   QTest::keyClick(lista->view(), Qt::Key_Tab);
   EXPECT_FALSE(lista->view()->isVisible());
-  EXPECT_EQ(v->CZona.Text(), "Salou");
+  EXPECT_EQ(v->CZona.Text(), "San Vicente");
   EXPECT_FALSE(lista->hasFocus());
+
+  lista->setFocus();
+  for (const auto& [teclas, texto] : {std::pair{"san vicente de", "San Vicente del Raspeig"},
+                                      std::pair{"ropque", "San Roque"}, // a slip is passed over
+                                      std::pair{"ss", "San Vicente"}}) { // one after the other
+    QTest::qWait(1010); // the search before is over
+    QTest::keyClicks(lista, teclas);
+    EXPECT_EQ(v->CZona.Text(), texto) << teclas;
+    EXPECT_FALSE(lista->view()->isVisible());
+  }
 }
 
 // A command that asks halfway: the window behind the box shows all that it has done.

@@ -124,7 +124,7 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   yo.Teclas("Tab Tab Tab");
   yo.Escribir("Mad");
   yo.Teclas("Tab");
-  yo.Escribir("Colla");
+  yo.Escribir("Villalba");
   yo.Clic(304, 24); // duplicate
   yo.Teclas("shift+Tab shift+Tab shift+Tab shift+Tab ctrl+a");
   yo.Escribir("Casa aislada");

@@ -48,7 +48,7 @@ void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   Teclas("Calle Mayor, 1");
   Teclas("28400");
   Teclas("Mad");
-  Teclas("Colla");
+  Teclas("Villalba");
   Teclas("9872023VH5797S0001WX");
   Teclas("1975");
   Teclas("Anterior a NBE-CT-79");

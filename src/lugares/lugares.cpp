@@ -9,30 +9,50 @@ namespace {
 
 struct Provincia {
   std::string nombre, capital, comunidad;
+  std::vector<Municipio> municipios;
 };
 
 struct Tablas {
   std::string carpeta;
   std::vector<Provincia> provincias;
-  std::vector<Municipio> municipios;
 };
+
+// Spellings in projects of older versions.
+constexpr std::pair<const char*, const char*> ANTERIORES[] = {
+    {"Alcalá deBadalona", "Alcalá de Henares"},
+    {"Cabrera d'igualada", "Cabrera d'Anoia"},
+    {"Caravana de la Cruz", "Caravaca de la Cruz"},
+    {"Castellón de la Plana/Castellò de la Plana", "Castellón de la Plana/Castelló de la Plana"},
+    {"Costa del Río", "Coria del Río"},
+    {"Gandía", "Gandia"},
+    {"Las Palmas de Gran Canaria", "Palmas de Gran Canaria (Las)"},
+    {"Leiola", "Leioa"},
+    {"Novelé;/Novetlè", "Novelé/Novetlè"},
+    {"Quart de poblet", "Quart de Poblet"},
+    {"Riveira", "Ribeira"},
+    {"Roquetas del mar", "Roquetas de Mar"},
+    {"Villagarcía de Aurosa", "Vilagarcía de Arousa"}};
 
 // Read once: a window asks for them at every field it fills, and nobody writes them.
 const Tablas& Leer() {
   static Tablas tablas;
   if (!tablas.provincias.empty() && tablas.carpeta == entorno.CarpetaPrograma) return tablas;
-  Tablas nuevas{entorno.CarpetaPrograma, {}, {}};
+  Tablas nuevas{entorno.CarpetaPrograma, {}};
   const std::string base = nuevas.carpeta + "/database/";
   const XMLNode capitales = XMLNode::Abrir(base + "Capitales.xml", "CAPITALES");
   for (int i = 0, n = capitales.NumeroHijos(); i < n; ++i) {
     const XMLNode c = capitales.Hijo(i);
-    nuevas.provincias.push_back({c.Atributo("P"), c.Atributo("C"), c.Atributo("CA")});
+    nuevas.provincias.push_back({c.Atributo("P"), c.Atributo("C"), c.Atributo("CA"), {}});
   }
   const XMLNode lugares = XMLNode::Abrir(base + "ZONACLIMATICATEMPYRAD.xml", "ZONACLIMATICATEMPYRAD");
+  auto provincia = nuevas.provincias.begin(); // its places mostly stand together
   for (int i = 0, n = lugares.NumeroHijos(); i < n; ++i) {
     const XMLNode m = lugares.Hijo(i);
-    nuevas.municipios.push_back(
-        {m.Atributo("P"), m.Atributo("C"), m.Atributo("A"), m.Atributo("LAT"), m.Atributo("RAD")});
+    const std::string nombre = m.Atributo("P");
+    if (provincia == nuevas.provincias.end() || provincia->nombre != nombre)
+      provincia = std::ranges::find(nuevas.provincias, nombre, &Provincia::nombre);
+    if (provincia != nuevas.provincias.end())
+      provincia->municipios.push_back({m.Atributo("C"), m.Atributo("A"), m.Atributo("LAT"), m.Atributo("RAD")});
   }
   return tablas = std::move(nuevas);
 }
@@ -63,14 +83,18 @@ std::string ComunidadDeProvincia(const std::string& provincia) {
 
 std::vector<std::string> MunicipiosDe(const std::string& provincia) {
   std::vector<std::string> nombres;
-  for (const Municipio& m : Leer().municipios)
-    if (m.provincia == provincia) nombres.push_back(m.nombre);
+  if (const Provincia* p = Buscar(provincia))
+    for (const Municipio& m : p->municipios) nombres.push_back(m.nombre);
   return nombres;
 }
 
 const Municipio* BuscarMunicipio(const std::string& provincia, const std::string& nombre) {
-  for (const Municipio& m : Leer().municipios)
-    if (m.nombre == nombre && m.provincia == provincia) return &m;
+  const Provincia* p = Buscar(provincia);
+  if (!p) return nullptr;
+  const auto m = std::ranges::find(p->municipios, nombre, &Municipio::nombre);
+  if (m != p->municipios.end()) return &*m;
+  for (const auto& [antes, ahora] : ANTERIORES)
+    if (nombre == antes) return BuscarMunicipio(provincia, ahora);
   return nullptr;
 }
 

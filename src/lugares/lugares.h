@@ -6,7 +6,7 @@
 #include <vector>
 
 struct Municipio {
-  std::string provincia, nombre;
+  std::string nombre;
   std::string cota, latitud; // m and degrees, as the table writes them
   std::string zonaRadiacion; // "I" to "V"
 };
@@ -15,6 +15,7 @@ std::vector<std::string> Provincias();
 std::string CapitalDeProvincia(const std::string& provincia);
 std::string ComunidadDeProvincia(const std::string& provincia); // autonomous community
 std::vector<std::string> MunicipiosDe(const std::string& provincia);
+// Also by a spelling of older versions that no list offers any more.
 const Municipio* BuscarMunicipio(const std::string& provincia, const std::string& nombre);
 
 // By the zoning table of the building code; "" for a province without one.

@@ -1,10 +1,11 @@
 // Climate zones of the building code (DB-HE, annex B): by the capital of the province and the altitude.
+// The code's bands run "401 to 450": a limit itself belongs to the band below it.
 #include "lugares.h"
 
 namespace {
 
 struct Franja {
-  int desde; // m
+  int sobre; // m
   const char* zona;
 };
 struct Capital {
@@ -35,7 +36,7 @@ constexpr Capital CAPITALES[] = {
     {"Guadalajara", "D3", {{950, "D2"}, {1000, "E1"}}},
     {"Huelva", "A4", {{50, "B4"}, {150, "B3"}, {350, "C3"}, {800, "D3"}}},
     {"Huesca", "C3", {{200, "D3"}, {400, "D2"}, {700, "E1"}}},
-    {"Jaén", "B4", {{350, "C4"}, {750, "C3"}, {1250, "E1"}}},
+    {"Jaén", "B4", {{350, "C4"}, {750, "D3"}, {1250, "E1"}}},
     {"León", "E1", {}},
     {"Lleida", "C3", {{100, "D3"}, {600, "E1"}}},
     {"Logroño", "C2", {{200, "D2"}, {700, "E1"}}},
@@ -77,7 +78,7 @@ std::string ZonaClimaticaPorAltitud(const std::string& provincia, int altitud) {
     if (capital != c.nombre) continue;
     std::string zona = c.abajo;
     for (const Franja& f : c.franjas)
-      if (f.zona && altitud >= f.desde) zona = f.zona;
+      if (f.zona && altitud > f.sobre) zona = f.zona;
     return zona;
   }
   return "";

@@ -59,6 +59,23 @@ std::string CambiarCaja(std::string_view texto, char primera, unsigned char acen
   return s;
 }
 
+// " orxa l lorcha" for "Orxa (l')/Lorcha"
+std::string Palabras(std::string_view texto) {
+  constexpr char LETRAS[] = "aaaaaaaceeeeiiiidnooooo/ouuuuypsaaaaaaaceeeeiiiidnooooo/ouuuuypy"; // À to ÿ
+  std::string s = " ";
+  for (std::size_t i = 0; i < texto.size();) {
+    const std::int32_t codigo = Siguiente(texto, i);
+    char c = texto[i - 1];
+    if (codigo >= 0xC0 && codigo <= 0xFF) c = LETRAS[codigo - 0xC0];
+    if (c >= 'A' && c <= 'Z') c |= 0x20;
+    if (std::string_view(" ()/-',.;").find(c) == std::string_view::npos)
+      s += c;
+    else if (s.back() != ' ')
+      s += ' ';
+  }
+  return s;
+}
+
 } // namespace
 
 bool EsUTF8(std::string_view bytes) {
@@ -112,6 +129,25 @@ bool IgualSinCaja(std::string_view a, std::string_view b) {
   auto minuscula = [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; };
   return a.size() == b.size() && std::equal(a.begin(), a.end(), b.begin(),
                                             [&](char x, char y) { return minuscula(x) == minuscula(y); });
+}
+
+int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde) {
+  const std::string buscado = Palabras(tecleado);
+  const std::vector<std::string> palabras = Partir(Recortar(buscado), ' ');
+  const int n = int(items.size());
+  int hallado = -1, mejor = 4;
+  for (int k = 0; k < n && mejor > 0; ++k) {
+    const int i = (desde + k) % n;
+    const std::string item = Palabras(items[i]) + ' ';
+    const auto tiene = [&](const std::string& p) { return item.find(' ' + p) != item.npos; };
+    const int orden = item == buscado + ' '                  ? 0
+                      : item.starts_with(buscado)            ? 1
+                      : item.find(buscado) != item.npos      ? 2
+                      : std::ranges::all_of(palabras, tiene) ? 3
+                                                             : 4;
+    if (orden < mejor) hallado = i, mejor = orden;
+  }
+  return hallado;
 }
 
 std::string Recortar(std::string_view texto) {

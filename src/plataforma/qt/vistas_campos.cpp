@@ -2,9 +2,10 @@
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/vista.h"
+#include "plataforma/texto.h"
 #include <QAbstractItemView>
-#include <QApplication>
 #include <QComboBox>
+#include <QCoreApplication>
 #include <QDateEdit>
 #include <QElapsedTimer>
 #include <QLineEdit>
@@ -83,27 +84,52 @@ public:
   }
 
 protected:
-  // Within a name ("San V…") the blank goes on with the search; Qt would open the list.
   void keyPressEvent(QKeyEvent* e) override {
-    const bool sigue = escribiendo.isValid() && escribiendo.elapsed() < QApplication::keyboardInputInterval();
-    QKeyEvent letra(e->type(), Qt::Key_unknown, Qt::NoModifier, " ");
-    QComboBox::keyPressEvent(!isEditable() && sigue && e->key() == Qt::Key_Space ? &letra : e);
-    if (e->text() > " " || sigue) escribiendo.start();
+    const int i = isEditable() ? -1 : Buscar(*e, currentIndex());
+    if (i < 0) return QComboBox::keyPressEvent(e);
+    if (i == currentIndex()) return;
+    setCurrentIndex(i);
+    emit activated(i);
   }
-  // The tab key takes the item in sight and goes on, as with the list closed.
-  bool eventFilter(QObject* objeto, QEvent* e) override {
-    const int tecla =
-        objeto == view() && e->type() == QEvent::KeyPress ? static_cast<QKeyEvent*>(e)->key() : 0;
-    if (tecla != Qt::Key_Tab && tecla != Qt::Key_Backtab) return QComboBox::eventFilter(objeto, e);
+  bool eventFilter(QObject* objeto, QEvent* e) override { // of the open list
+    if (objeto != view() || e->type() != QEvent::KeyPress) return QComboBox::eventFilter(objeto, e);
+    const auto& tecla = static_cast<QKeyEvent&>(*e);
+    if (const int i = Buscar(tecla, view()->currentIndex().row()); i >= 0) {
+      view()->setCurrentIndex(model()->index(i, modelColumn()));
+      return true;
+    }
+    // The tab key takes the item in sight and goes on, as with the list closed.
+    if (tecla.key() != Qt::Key_Tab && tecla.key() != Qt::Key_Backtab) return false;
     QKeyEvent intro(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
     QCoreApplication::sendEvent(view(), &intro);
-    focusNextPrevChild(tecla == Qt::Key_Tab);
+    focusNextPrevChild(tecla.key() == Qt::Key_Tab);
     return true;
   }
 
 private:
+  // The item that the letters typed so far mean; -1 for a key that is no part of a search. One that fits
+  // nothing is passed over, so that a slip doesn't lose the place.
+  int Buscar(const QKeyEvent& e, int actual) {
+    constexpr int pausa = 1000; // ms: then another search begins
+    if (!ultima.isValid() || ultima.elapsed() > pausa) escrito.clear();
+    const std::string letra = DeQ(e.text());
+    if (letra.empty() || !e.text().front().isPrint() || (escrito.empty() && letra == " ") ||
+        e.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier))
+      return -1;
+    ultima.start();
+    int i = escrito.empty() ? -1 : BuscarTecleado(c.Items(), escrito + letra);
+    if (i >= 0) {
+      escrito += letra;
+    } else if (escrito.empty() || escrito == letra) { // the same letter again: the next one
+      i = BuscarTecleado(c.Items(), letra, actual + 1);
+      if (i >= 0) escrito = letra;
+    }
+    return i >= 0 ? i : std::max(actual, 0);
+  }
+
   TCombo& c;
-  QElapsedTimer escribiendo; // since the last letter of a search
+  std::string escrito;
+  QElapsedTimer ultima; // since its last letter
 };
 
 VistaQt* Combo(TCombo& c, QWidget* padre) {
