@@ -40,16 +40,24 @@ TEST(Texto, CaracteresNoBytes) {
 }
 
 TEST(Texto, BuscarTecleado) {
-  const std::vector<std::string> nombres = {"Villar de Arcos", "Coruña (A)",  "Arcos de la Frontera",
+  const std::vector<std::string> nombres = {"Villar de Arcos", "Coruña (A)",       "Arcos de la Frontera",
                                             "Pinar (El)",      "Orxa (l')/Lorcha", "Píñar",
-                                            "Arcos",           "Hotel *****",  "Hotel ****"};
+                                            "Arcos",           "Hotel *****",      "Hotel ****"};
   const struct {
     const char* tecleado;
     const char* nombre;
-  } casos[] = {{"coruna", "Coruña (A)"},  {"a CORU", "Coruña (A)"},   {"l'orxa", "Orxa (l')/Lorcha"},
-               {"lorc", "Orxa (l')/Lorcha"}, {"arco", "Arcos de la Frontera"}, {"arcos", "Arcos"},
-               {"arcos v", "Villar de Arcos"}, {"el p", "Pinar (El)"}, {"piñar", "Píñar"},
-               {"hotel ****", "Hotel ****"},  {"rcos", nullptr},       {"arcos x", nullptr}};
+  } casos[] = {{"coruna", "Coruña (A)"},
+               {"a CORU", "Coruña (A)"},
+               {"l'orxa", "Orxa (l')/Lorcha"},
+               {"lorc", "Orxa (l')/Lorcha"},
+               {"arco", "Arcos de la Frontera"},
+               {"arcos", "Arcos"},
+               {"arcos v", "Villar de Arcos"},
+               {"el p", "Pinar (El)"},
+               {"piñar", "Píñar"},
+               {"hotel ****", "Hotel ****"},
+               {"rcos", nullptr},
+               {"arcos x", nullptr}};
   for (const auto& c : casos) {
     const int i = BuscarTecleado(nombres, c.tecleado);
     EXPECT_STREQ(i < 0 ? nullptr : nombres[i].c_str(), c.nombre) << c.tecleado;

@@ -52,7 +52,8 @@ const Tablas& Leer() {
     if (provincia == nuevas.provincias.end() || provincia->nombre != nombre)
       provincia = std::ranges::find(nuevas.provincias, nombre, &Provincia::nombre);
     if (provincia != nuevas.provincias.end())
-      provincia->municipios.push_back({m.Atributo("C"), m.Atributo("A"), m.Atributo("LAT"), m.Atributo("RAD")});
+      provincia->municipios.push_back(
+          {m.Atributo("C"), m.Atributo("A"), m.Atributo("LAT"), m.Atributo("RAD")});
   }
   return tablas = std::move(nuevas);
 }
