@@ -18,7 +18,9 @@ struct Pagina {
   void (TDefEdificio::*refrescar)();
   void (TDefEdificio::*confirmar)();
 };
-const std::initializer_list<Pagina> PAGINAS = {};
+const std::initializer_list<Pagina> PAGINAS = {
+    {&TDefEdificio::TSPT, &TDefEdificio::RefrescarPaginaPT, &TDefEdificio::ConfirmarPuentesTermicos},
+};
 
 } // namespace
 

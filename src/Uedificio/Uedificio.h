@@ -16,6 +16,23 @@ public:
   bool EsMia(const std::string& clave) const override;
   void ConfirmarEdicionPendiente() override;
   void RefrescarPagina() override;
+
+  // Thermal bridges (puentes.cpp)
+  void TSPTShow(TObject*);
+  void RefrescarPaginaPT();
+  void ConfirmarPuentesTermicos();
+  void RefrescarPuentesTermicos(); // the choices
+  void RefrescarLongitudesPT();
+  void RefrescarImagenesPT(); // values and pictures
+  void GuardarEleccionPT();
+  void ValidarPuentesTermicos();
+  void ValidarLongitudesPT();
+  void ValidarForjadoPilar();
+  void RBPuentesTipicosClick(TObject*);
+  void RBEstimadosClick(TObject*);
+  void EFIFExit(TObject*) { ValidarPuentesTermicos(); }
+  void ELPNEnter(TObject*) { ValidarLongitudesPT(); }
+  void EForjadoEnter(TObject*) { ValidarForjadoPilar(); }
 };
 
 extern TDefEdificio* DefEdificio;
