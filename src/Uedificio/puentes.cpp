@@ -117,7 +117,7 @@ void TDefEdificio::RefrescarImagenesPT() {
   for (TObject* o : std::initializer_list<TObject*>{&ImagePilar, &EFIP, &fiEFIP}) o->Visible(pilares);
 
   TImage* const imagenes[] = {&ImageFachada, &ImageEsquinas, &Image1, &ImageVentana, &ImagePilar};
-  for (TImage* i : imagenes) i->Width(124), i->Height(101); // all five in the height of a small screen
+  for (TImage* i : imagenes) i->Width(112), i->Height(91); // all five in the height of a small screen
   if (d < 0 || d >= int(std::size(IMAGENES)) || !IMAGENES[d][0]) return;
   for (int i = 0; i < 5; ++i) {
     const char* nombre = IMAGENES[d][i];
