@@ -28,18 +28,19 @@ constexpr CampoNumero<V, C> VALORES[] = {{&V::EFIF, &C::U_L_Puentes_forjados, "P
                                          {&V::fiEFIP, &C::fi_Puentes_pilares, "Puente", 2},
                                          {&V::fiEFIT, &C::fi_Puentes_suelo_terreno, "Puente", 2}};
 
-constexpr CampoNumero<V, C> LONGITUDES[] = {{&V::ELPN, &C::Long_pilares_Norte, "Long", 0},
-                                            {&V::ELPO, &C::Long_pilares_Oeste, "Long", 0},
-                                            {&V::ELPSO, &C::Long_pilares_SurOeste, "Long", 0},
-                                            {&V::ELPS, &C::Long_pilares_Sur, "Long", 0},
-                                            {&V::ELPSE, &C::Long_pilares_SurEste, "Long", 0},
-                                            {&V::ELPE, &C::Long_pilares_Este, "Long", 0},
-                                            {&V::EditPerForjados, &C::Perimetro_forjados, "Long", 0},
-                                            {&V::EditPerCubiertas, &C::Perimetro_cubiertas, "Long", 0},
-                                            {&V::EditPerEsquinas, &C::Longitud_esquinas_sal_menos_ent, "Long", 0},
-                                            {&V::EditPerSueloExt, &C::Perimetro_suelo_ext, "Long", 0},
-                                            {&V::EditPerHuecos, &C::Perimetro_huecos, "Long", 0},
-                                            {&V::EditPerTerreno, &C::Perimetro_suelo_terreno, "Long", 0}};
+constexpr CampoNumero<V, C> LONGITUDES[] = {
+    {&V::ELPN, &C::Long_pilares_Norte, "Long", 0},
+    {&V::ELPO, &C::Long_pilares_Oeste, "Long", 0},
+    {&V::ELPSO, &C::Long_pilares_SurOeste, "Long", 0},
+    {&V::ELPS, &C::Long_pilares_Sur, "Long", 0},
+    {&V::ELPSE, &C::Long_pilares_SurEste, "Long", 0},
+    {&V::ELPE, &C::Long_pilares_Este, "Long", 0},
+    {&V::EditPerForjados, &C::Perimetro_forjados, "Long", 0},
+    {&V::EditPerCubiertas, &C::Perimetro_cubiertas, "Long", 0},
+    {&V::EditPerEsquinas, &C::Longitud_esquinas_sal_menos_ent, "Long", 0},
+    {&V::EditPerSueloExt, &C::Perimetro_suelo_ext, "Long", 0},
+    {&V::EditPerHuecos, &C::Perimetro_huecos, "Long", 0},
+    {&V::EditPerTerreno, &C::Perimetro_suelo_terreno, "Long", 0}};
 
 constexpr CampoNumero<V, C> MEDIDAS[] = {{&V::EForjado, &C::Espesor_forjado, "Forjado", 2},
                                          {&V::EAnchuraPilar, &C::Anchura_pilar, "AnchuraPilar", 2}};
@@ -51,7 +52,8 @@ constexpr const char* IMAGENES[][5] = {
     {"AislamientoContinuoFachada2", "AislamientoContinuoFachada3", "PuenteTerrenoNormal",
      "VentanaAislContinuoMarco2", "PilarAisladoExterior"},
     {},
-    {"ParticularFachada2", "ParticularFachada3", "ParticularTerreno", "ParticularVentana2", "ParticularPilar"},
+    {"ParticularFachada2", "ParticularFachada3", "ParticularTerreno", "ParticularVentana2",
+     "ParticularPilar"},
     {"LiderFachada2", "LiderFachada3", "LiderTerreno", "LiderVentana2", "LiderPilar"}};
 constexpr const char* VENTANAS[] = {"VentanaSinAislFachada2", "VentanaAislContinuoMarco2",
                                     "VentanaNoAislContinuoMarco2"};
