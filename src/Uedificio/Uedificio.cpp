@@ -11,32 +11,17 @@ TDefEdificio* DefEdificio = nullptr;
 #include "plataforma/controles/montar.inc"
 
 namespace {
-
-// What shows and what stores a page: one row each.
-struct Pagina {
-  TTab TDefEdificio::*hoja;
-  void (TDefEdificio::*refrescar)();
-  void (TDefEdificio::*confirmar)();
-};
-const std::initializer_list<Pagina> PAGINAS = {
+// What fills and what stores each page.
+const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
     {&TDefEdificio::TSPT, &TDefEdificio::RefrescarPaginaPT, &TDefEdificio::ConfirmarPuentesTermicos},
 };
-
 } // namespace
 
 bool TDefEdificio::EsMia(const std::string& clave) const { return clave == PAG_GLOBAL || clave == PAG_MUROS; }
 
-void TDefEdificio::FormCreate(TObject* Sender) {
-  TPagina::FormCreate(Sender);
-  PageControl1.ActivePage(HojaDe(Form1->PaginaSiguiente));
-}
+void TDefEdificio::FormCreate(TObject*) { Preparar(PAGINAS); }
 
-void TDefEdificio::ConfirmarEdicionPendiente() {
-  for (const Pagina& p : PAGINAS)
-    if (p.confirmar && EnVista(this->*p.hoja)) (this->*p.confirmar)();
-}
-
-void TDefEdificio::RefrescarPagina() {
-  for (const Pagina& p : PAGINAS)
-    if (p.refrescar && EnVista(this->*p.hoja)) (this->*p.refrescar)();
+void TDefEdificio::PageControl1Change(TObject* Sender) {
+  EdificioActivo()->ObtenerRecinto(0)->Nombre_recinto = "ZonaUnica";
+  TPagina::PageControl1Change(Sender);
 }

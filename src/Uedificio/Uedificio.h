@@ -13,12 +13,24 @@ public:
 
   // Frame (Uedificio.cpp)
   void FormCreate(TObject*) override;
+  void PageControl1Change(TObject*) override;
   bool EsMia(const std::string& clave) const override;
-  void ConfirmarEdicionPendiente() override;
-  void RefrescarPagina() override;
+
+  // For all pages (comun.cpp)
+  void CBUsoClick(TObject*); // edited: the results are stale. Only while the gate is open
+  void GBAislamientoClick(TObject* Sender) { CBUsoClick(Sender); }
+  void EODClick(TObject*); // always
+  void EhOClick(TObject* Sender) { EODClick(Sender); }
+  void En50CTEClick(TObject* Sender) { EODClick(Sender); }
+  void EForjadoClick(TObject* Sender) { EODClick(Sender); }
+  void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
+  void SGAnoClick(TObject* Sender) { EODClick(Sender); }
+  void EQEQhLClick(TObject* Sender) { EODClick(Sender); }
+  void EQEQLhLClick(TObject* Sender) { EODClick(Sender); }
+  // "Ocultar" or "Aparecer": the ticks "Reh." of the page "Muros", "Cubiertas", "Suelos" or "Huecos".
+  void MostrarRehabilitacion(const std::string& accion, const std::string& pestana);
 
   // Thermal bridges (puentes.cpp)
-  void TSPTShow(TObject*);
   void RefrescarPaginaPT();
   void ConfirmarPuentesTermicos();
   void RefrescarPuentesTermicos(); // the choices

@@ -66,14 +66,11 @@ bool ConPilares(const C& c) {
 
 } // namespace
 
-void TDefEdificio::TSPTShow(TObject*) {
-  const Puerta puerta("No");
+void TDefEdificio::RefrescarPaginaPT() {
   RefrescarPuentesTermicos();
   RefrescarLongitudesPT();
   RefrescarImagenesPT();
 }
-
-void TDefEdificio::RefrescarPaginaPT() { TSPTShow(nullptr); }
 
 void TDefEdificio::ConfirmarPuentesTermicos() {
   ValidarPuentesTermicos();

@@ -14,8 +14,6 @@ public:
   // Frame (Uequipos.cpp)
   void FormCreate(TObject*) override;
   bool EsMia(const std::string& clave) const override;
-  void ConfirmarEdicionPendiente() override;
-  void RefrescarPagina() override;
 };
 
 extern TTEquipos* TEquipos;

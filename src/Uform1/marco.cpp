@@ -53,10 +53,48 @@ void TPagina::CopiarPestanasForm1() {
   SBDuplicar.Visible(Form1->SBDuplicar.Visible());
 }
 
+void TPagina::Preparar() {
+  CopiarPestanasForm1();
+  for (const Fila& p : paginas)
+    p.hoja->OnShow = [this, p, suyo = p.hoja->OnShow](TObject* Sender) {
+      Refrescar(p);
+      if (suyo) suyo(Sender);
+    };
+  PageControl1.ActivePage(HojaDe(Form1->PaginaSiguiente));
+}
+
+void TPagina::Refrescar(const Fila& p) {
+  if (!p.refrescar) return;
+  const Puerta puerta("No");
+  const Silencio silencio(this);
+  (this->*p.refrescar)();
+  PintarModo(Form1->ColorFondo);
+}
+
+void TPagina::RefrescarPagina() {
+  for (const Fila& p : paginas)
+    if (EnVista(*p.hoja)) Refrescar(p);
+}
+
+void TPagina::ConfirmarEdicionPendiente() {
+  for (const Fila& p : paginas)
+    if (p.confirmar && EnVista(*p.hoja)) (this->*p.confirmar)();
+}
+
+void TPagina::PintarModo(const std::string& esquema) {
+  for (TObject* c : Controles())
+    if ((c->clase == Clase::Panel || c->clase == Clase::Group || c->clase == Clase::Shape) &&
+        PageControl1.Contiene(c))
+      c->Color(esquema == "Gris" ? clSilver : c->Fila()->Color);
+}
+
 void TPagina::FormClose(TObject*, TCloseAction& accion) {
   for (TObject* c : Hijos())
     if (c->Visible() && c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) {
-      c->Hide();
+      if (c == &PanelUFSMax)
+        BBZonaClimaticaClick(nullptr);
+      else
+        c->Hide();
       accion = TCloseAction::Ninguna;
     }
 }
@@ -125,7 +163,6 @@ void TPagina::RGEdificioClick(TObject*) {
   }
   Form1->ActivarEdificioElegido();
   Form1->CargarPestanaTitulo();
-  const Puerta puerta("No");
   RefrescarPagina();
 }
 

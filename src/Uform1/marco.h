@@ -46,6 +46,15 @@ public:
 //   #define TABLA "Uedificio/Uedificio.tabla"
 //   #include "plataforma/controles/montar.inc"
 // The sheets of the frame (TSGlobales, TSEdificio...) are parents of what its table puts on them.
+
+// A page of the window V: how its controls are filled from the active variant, and how what stands in them is
+// stored there. Either may be null. Filling runs no handler.
+template <class V> struct Pagina {
+  TTab V::*hoja;
+  void (V::*refrescar)();
+  void (V::*confirmar)();
+};
+
 class TPagina : public TMarco {
 public:
   explicit TPagina(TComponent* dueno = nullptr) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
@@ -53,13 +62,19 @@ public:
 #include "Uform1/pagina.tabla"
 #undef CONTROL
 
-  // What a page window says of itself.
   virtual bool EsMia(const std::string& clave) const = 0; // a tab with content; the others lead elsewhere
-  virtual void ConfirmarEdicionPendiente() {} // stores what the page in sight holds into the active variant
-  virtual void RefrescarPagina() {}           // shows the active variant; edit handlers rest meanwhile
 
-  // Call it first in the window's own FormCreate: state of the frame as in the main window.
-  void FormCreate(TObject*) override { CopiarPestanasForm1(); }
+  // Call it first in the window's own FormCreate: state of the frame as in the main window, on the tab that
+  // was asked for. From then on each page fills itself when it comes into sight.
+  template <class V> void Preparar(std::initializer_list<Pagina<V>> suyas) {
+    for (const Pagina<V>& p : suyas)
+      paginas.push_back({&(static_cast<V&>(*this).*p.hoja), static_cast<Paso>(p.refrescar),
+                         static_cast<Paso>(p.confirmar)});
+    Preparar();
+  }
+  void ConfirmarEdicionPendiente();            // stores what the page in sight holds into the active variant
+  void RefrescarPagina();                      // shows the active variant there
+  void PintarModo(const std::string& esquema); // "Gris": silver panels
   void CopiarPestanasForm1();
   // Covering panels close before the window does.
   void FormClose(TObject*, TCloseAction& accion) override;
@@ -87,5 +102,13 @@ private:
   // Runs a command of the main window on what this one holds.
   void Ordenar(void (TMarco::*orden)(TObject*));
   void Cubrir(TObject& con);
+  using Paso = void (TPagina::*)();
+  struct Fila {
+    TTab* hoja;
+    Paso refrescar, confirmar;
+  };
+  void Preparar();
+  void Refrescar(const Fila& pagina);
+  std::vector<Fila> paginas;
   TObject* focoAnterior = nullptr; // before the help came over it
 };

@@ -11,32 +11,14 @@ TResultadosT* ResultadosT = nullptr;
 #include "plataforma/controles/montar.inc"
 
 namespace {
-
-// What shows and what stores a page: one row each.
-struct Pagina {
-  TTab TResultadosT::*hoja;
-  void (TResultadosT::*refrescar)();
-  void (TResultadosT::*confirmar)();
-};
-const std::initializer_list<Pagina> PAGINAS = {};
-
+// What fills and what stores each page.
+const std::initializer_list<Pagina<TResultadosT>> PAGINAS = {};
 } // namespace
 
 bool TResultadosT::EsMia(const std::string& clave) const {
   return clave == PAG_RESULTADOS || clave == PAG_COMPARACION;
 }
 
-void TResultadosT::FormCreate(TObject* Sender) {
-  TPagina::FormCreate(Sender);
-  PageControl1.ActivePage(HojaDe(Form1->PaginaSiguiente));
-}
-
-void TResultadosT::ConfirmarEdicionPendiente() {
-  for (const Pagina& p : PAGINAS)
-    if (p.confirmar && EnVista(this->*p.hoja)) (this->*p.confirmar)();
-}
-
-void TResultadosT::RefrescarPagina() {
-  for (const Pagina& p : PAGINAS)
-    if (p.refrescar && EnVista(this->*p.hoja)) (this->*p.refrescar)();
+void TResultadosT::FormCreate(TObject*) {
+  Preparar(PAGINAS);
 }
