@@ -8,8 +8,10 @@ class VentanaEdificio : public VentanaPrincipal {
 protected:
   decltype(CrearVentana(DefEdificio)) edificioAbierto;
 
-  void Abrir(const char* clave) {
+  void Abrir(const char* clave = PAG_GLOBAL) {
+    edificioAbierto.reset();
     Form1->PaginaSiguiente = clave;
+    Form1->CerrarPrograma = "Si";
     edificioAbierto = CrearVentana(DefEdificio);
     DefEdificio->Aparecer();
   }

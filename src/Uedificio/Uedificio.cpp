@@ -1,4 +1,5 @@
 #include "Uedificio/Uedificio.h"
+#include "Edificio/textos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 
@@ -19,7 +20,12 @@ const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
 
 bool TDefEdificio::EsMia(const std::string& clave) const { return clave == PAG_GLOBAL || clave == PAG_MUROS; }
 
-void TDefEdificio::FormCreate(TObject*) { Preparar(PAGINAS); }
+void TDefEdificio::FormCreate(TObject*) {
+  const bool simplificado = EdificioActivo()->ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO;
+  TSLocalidad.TabVisible(!simplificado);
+  PageControl4.ActivePage(&TSMuros);
+  Preparar(PAGINAS);
+}
 
 void TDefEdificio::PageControl1Change(TObject* Sender) {
   EdificioActivo()->ObtenerRecinto(0)->Nombre_recinto = "ZonaUnica";

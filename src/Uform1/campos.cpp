@@ -11,6 +11,11 @@ float ValidarCampo(TEdit& campo, const char* clave, int decimales) {
   return TFunBas::TextoAReal(campo.Text());
 }
 
+float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado) {
+  if (campo.Text() == FormatearCincoCifras(guardado, decimales)) return guardado;
+  return ValidarCampo(campo, clave, decimales);
+}
+
 void PonerCalculado(TObject& campo, bool si) {
   campo.ReadOnly(si);
   campo.Color(si ? clSilver : clAutomatico);

@@ -7,6 +7,8 @@ void MostrarCampo(TEdit& campo, float valor, int decimales);
 // Checks the text as its key asks, a message telling what is wrong; shows the value taken and returns it as
 // shown.
 float ValidarCampo(TEdit& campo, const char* clave, int decimales);
+// The same over a stored value, which stays as it is while the field shows it: its further decimals count.
+float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado);
 // Computed fields are silver and can't be typed in.
 void PonerCalculado(TObject& campo, bool si);
 
@@ -24,5 +26,6 @@ void MostrarCampos(Ventana& v, const Registro& registro, const CampoNumero<Venta
 
 template <class Ventana, class Registro, std::size_t N>
 void ValidarCampos(Ventana& v, Registro& registro, const CampoNumero<Ventana, Registro> (&campos)[N]) {
-  for (const auto& c : campos) registro.*c.valor = ValidarCampo(v.*c.control, c.clave, c.decimales);
+  for (const auto& c : campos)
+    registro.*c.valor = ValidarCampo(v.*c.control, c.clave, c.decimales, registro.*c.valor);
 }

@@ -1,0 +1,112 @@
+// The frame that page windows share, seen from the building window.
+#include "../comun/ventana_edificio.h"
+#include "calculo/calculo.h"
+
+namespace {
+
+using Marco = VentanaEdificio;
+
+TEST_F(Marco, AbreEnLaPaginaPedidaYSusPuertasLlevanFuera) {
+  Abrir(PAG_MUROS);
+  EXPECT_TRUE(DefEdificio->EnVista(DefEdificio->TSMuros));
+  EXPECT_EQ(DefEdificio->Caption(), "Nuevo.xml");
+  usuario::Elegir(DefEdificio->PageControl1, "Global"); // stays
+  EXPECT_TRUE(DefEdificio->Showing());
+  EXPECT_EQ(Form1->PaginaSiguiente, PAG_GLOBAL);
+  EXPECT_TRUE(DefEdificio->EnVista(DefEdificio->TabSheet1));
+
+  const struct {
+    const char *pestana, *clave, *avisos;
+  } puertas[] = {{"Titulo", PAG_TITULO, ""},
+                 {"Instalaciones", PAG_EQUIPOS, ""},
+                 {"Certificación", PAG_TITULO, "Valor incorrecto/AVISO/"}, // without hot water
+                 {"HE", PAG_TITULO, "Valor incorrecto/AVISO/"}};
+  for (const auto& p : puertas) {
+    Abrir();
+    usuario::Elegir(DefEdificio->PageControl1, p.pestana);
+    EXPECT_FALSE(DefEdificio->Showing()) << p.pestana;
+    EXPECT_EQ(Form1->PaginaSiguiente, p.clave) << p.pestana;
+    EXPECT_EQ(Form1->CerrarPrograma, "No");
+    EXPECT_EQ(Titulos(), p.avisos) << p.pestana;
+  }
+  HacerCasa(edificio());
+  Abrir();
+  usuario::Elegir(DefEdificio->PageControl1, "Certificación");
+  EXPECT_EQ(Form1->PaginaSiguiente, PAG_RESULTADOS);
+}
+
+TEST_F(Marco, Variantes) {
+  Abrir();
+  EXPECT_FALSE(DefEdificio->RGEdificio.Visible());
+  usuario::Pulsar(DefEdificio->SBDuplicar);
+  EXPECT_EQ(Titulos(), "Valor incorrecto/"); // nothing to duplicate yet
+  HacerCasa(edificio());
+  for (int i = 1; i <= 5; ++i) {
+    Abrir();
+    EXPECT_TRUE(usuario::Pulsar(DefEdificio->SBDuplicar));
+    EXPECT_FALSE(DefEdificio->Showing());
+    EXPECT_TRUE(Form1->GestorEdificios->EsActivo("Rehab_" + std::to_string(i)));
+  }
+  Abrir();
+  EXPECT_EQ(DefEdificio->RGEdificio.Items().size(), 6u);
+  EXPECT_EQ(DefEdificio->RGEdificio.ItemIndex(), 5);
+  EXPECT_FALSE(usuario::Pulsar(DefEdificio->SBDuplicar)); // no sixth one
+  usuario::Elegir(DefEdificio->RGEdificio, 2);
+  EXPECT_TRUE(DefEdificio->Showing());
+  EXPECT_TRUE(Form1->GestorEdificios->EsActivo("Rehab_2"));
+  EXPECT_EQ(Form1->RGEdificio.ItemIndex(), 2);
+  EXPECT_EQ(Form1->RespuestaEventos, "Si");
+  EXPECT_EQ(Titulos(), "");
+}
+
+// What lies over the window closes first; closed again, the window takes the program along.
+TEST_F(Marco, CerrarQuitaPrimeroLaAyuda) {
+  Abrir();
+  usuario::Enfocar(DefEdificio->EVAcond);
+  usuario::Pulsar(DefEdificio->SBAcerca);
+  EXPECT_TRUE(DefEdificio->PanelUFSMax.Visible());
+  usuario::Cerrar(*DefEdificio);
+  EXPECT_FALSE(DefEdificio->PanelUFSMax.Visible());
+  EXPECT_TRUE(DefEdificio->EVAcond.Focused());
+  EXPECT_TRUE(DefEdificio->Showing());
+  usuario::Cerrar(*DefEdificio);
+  EXPECT_FALSE(DefEdificio->Showing());
+  EXPECT_EQ(Form1->CerrarPrograma, "Si");
+}
+
+TEST_F(Marco, LoEditadoDejaViejosLosResultados) {
+  Abrir(PAG_MUROS);
+  float& emisiones = edificio().ObtenerCalculo()->EmisionesTotales;
+  emisiones = 7;
+  {
+    const Puerta cerrada("No");
+    DefEdificio->CBUsoClick(nullptr);
+    EXPECT_EQ(emisiones, 7);
+    DefEdificio->EODClick(nullptr);
+    EXPECT_EQ(emisiones, 0);
+  }
+  emisiones = 7;
+  usuario::Escribir(DefEdificio->AMURON1, "12");
+  EXPECT_EQ(emisiones, 0);
+}
+
+TEST_F(Marco, MarcasDeRehabilitado) {
+  Abrir();
+  const auto visibles = [] {
+    int n = 0;
+    for (const TObject* c : DefEdificio->Controles()) n += c->Caption() == "Reh." && c->Visible();
+    return n;
+  };
+  const int todas = 15 + 16 + 15 + 1;
+  for (const char* pagina : {"Muros", "Cubiertas", "Suelos", "Huecos"})
+    DefEdificio->MostrarRehabilitacion("Aparecer", pagina);
+  EXPECT_EQ(visibles(), todas);
+  DefEdificio->MostrarRehabilitacion("Ocultar", "Suelos");
+  EXPECT_EQ(visibles(), todas - 15);
+  EXPECT_FALSE(DefEdificio->CBSueloVacio2.Visible());
+  DefEdificio->MostrarRehabilitacion("Ocultar", "Fachadas");
+  DefEdificio->MostrarRehabilitacion("?", "Muros");
+  EXPECT_EQ(visibles(), todas - 15);
+}
+
+} // namespace
