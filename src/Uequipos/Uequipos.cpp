@@ -17,6 +17,4 @@ const std::initializer_list<Pagina<TTEquipos>> PAGINAS = {};
 
 bool TTEquipos::EsMia(const std::string& clave) const { return clave == PAG_EQUIPOS; }
 
-void TTEquipos::FormCreate(TObject*) {
-  Preparar(PAGINAS);
-}
+void TTEquipos::FormCreate(TObject*) { Preparar(PAGINAS); }

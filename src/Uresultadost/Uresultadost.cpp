@@ -19,6 +19,4 @@ bool TResultadosT::EsMia(const std::string& clave) const {
   return clave == PAG_RESULTADOS || clave == PAG_COMPARACION;
 }
 
-void TResultadosT::FormCreate(TObject*) {
-  Preparar(PAGINAS);
-}
+void TResultadosT::FormCreate(TObject*) { Preparar(PAGINAS); }
