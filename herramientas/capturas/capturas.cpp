@@ -5,6 +5,8 @@
 #include "Uequipos/Uequipos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
+#include "Ucrearmuro/Ucrearmuro.h"
+#include "Umuros/Umuros.h"
 #include "Uresultadost/Uresultadost.h"
 #include "ventana_prueba.h"
 #include <cstdio>
@@ -41,6 +43,21 @@ const struct {
     {"Uedificio", [] { AbrirPagina<DefEdificio>(PAG_GLOBAL); }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
+    {"Umuros", // the first wall's construction
+     [] {
+       auto principal = Principal();
+       Form1->AsignarGrupoComposicion(Form1->CodigoCerramiento = "MuroExt1");
+       Abrir(FMuros);
+     }},
+    {"Ucrearmuro",
+     [] {
+       auto principal = Principal();
+       Form1->AsignarGrupoComposicion(Form1->CodigoCerramiento = "MuroExt1");
+       auto elector = CrearVentana(FMuros);
+       elector->CBSubtipo.ItemIndex(1);
+       elector->CargarComposicionesSubtipo(0);
+       Abrir(FCrearMuro);
+     }},
     {"acerca",
      [] {
        auto v = CrearVentana(Form1);

@@ -1,4 +1,6 @@
 #include "obra.h"
+#include "catalogo/composiciones.h"
+#include "Edificio/valores_defecto.h"
 #include "lugares/lugares.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
@@ -7,33 +9,6 @@
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>
-
-namespace {
-// Surface resistances of the elements, m2K/W, and where their constructions stand in the database.
-struct Clase {
-  std::string_view familia;
-  const char* grupo;
-  double resistencia;
-};
-constexpr Clase CLASES[] = {
-    {"MuroExt", "Muros_exterior-interior", 0.17},      {"MuroOtro", "Muros_interior-interior", 0.26},
-    {"MuroTerr", "Muros_terreno-interior", 0.13},      {"TechoExt", "Forjados_exterior-interior", 0.14},
-    {"TechoInc", "Forjados_exterior-interior", 0.14},  {"TechoOtro", "Forjados_interior-interior", 0.20},
-    {"TechoVent", "Forjados_interior-interior", 0.20}, {"SueloTerr", "Forjados_interior-terreno", 0.17},
-    {"SueloExt", "Forjados_interior-exterior", 0.21},  {"SueloVent", "Forjados_interior-interior", 0.34},
-    {"SueloOtro", "Forjados_interior-interior", 0.34}};
-
-XMLNode Buscar(const char* grupo, const std::string& nombre) {
-  static const XMLNode base =
-      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Composiciones.xml", "ComposicionesDasno");
-  const XMLNode elementos = base.Hijo(grupo);
-  for (int i = 0; i < elementos.NumeroHijos(); ++i)
-    if (const XMLNode c = elementos.Hijo(i).Hijo("Composicion", "name", nombre)) return c;
-  throw std::runtime_error("No hay composición \"" + nombre + "\" en " + grupo);
-}
-
-float ARealDosDecimales(double x) { return LeerReal(FormatearDecimal(float(x), 2)); }
-} // namespace
 
 Obra::Obra(int uso, const char* modo, const char* provincia, const char* municipio)
     : zona((IniciarProyecto(), *EdificioActivo()->ObtenerRecinto(0))), edificio(*EdificioActivo()) {
@@ -75,26 +50,11 @@ Obra::Obra(int uso, const char* modo, const char* provincia, const char* municip
 }
 
 void Obra::Componer(int ranura, const std::string& nombre) {
-  std::string_view familia = RANURAS[ranura].codigo;
-  familia.remove_suffix(1); // its number
-  const Clase* clase = std::ranges::find(CLASES, familia, &Clase::familia);
-  if (clase == std::end(CLASES)) throw std::runtime_error("Sin clase: " + std::string(familia));
-
-  composicion& c = *edificio.ObtenerComposicion(ranura);
-  c.Nombre = nombre;
-  double resistencia = clase->resistencia;
-  const XMLNode capas = Buscar(clase->grupo, nombre);
-  for (int i = 0; i < capas.NumeroHijos(); ++i) {
-    const XMLNode capa = capas.Hijo(i);
-    const auto numero = [&](const char* a) { return LeerReal(capa.Atributo(a)); };
-    resistencia += numero("rterm");
-    edificio.AnadirMaterial(new material(capa.Atributo("especificacion"), numero("espesor"), numero("k"),
-                                         numero("den"), numero("cp"), capa.Atributo("ini"), numero("rterm"),
-                                         numero("rvapor"), capa.Atributo("grupo_name"),
-                                         capa.Atributo("grupo_name"), "SI", "Todo"),
-                            &c);
-  }
-  c.U_W_m2K = ARealDosDecimales(1 / resistencia);
+  const Composiciones base(GrupoDeRanura(RANURAS[ranura].codigo));
+  const std::vector<Solucion> soluciones = base.Lista();
+  const auto s = std::ranges::find(soluciones, nombre, &Solucion::nombre);
+  if (s == soluciones.end()) throw std::runtime_error("No hay composición \"" + nombre + "\" en " + base.grupo);
+  base.Asignar(edificio, ranura, *s);
 }
 
 Huecos& Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos) {
@@ -143,7 +103,7 @@ void Obra::VentilarSegunHS3() {
   sumar(v.N_viviendas, v.N_dormitorios_dobles, v.N_salas_estar_comedor, v.N_cuartos_de_banyo);
   for (int t = 0; t < v.UltimaTipologia; ++t)
     sumar(v.Tipologias[t][0], v.Tipologias[t][1], v.Tipologias[t][2], v.Tipologias[t][3]);
-  const float renovaciones = ARealDosDecimales(litros * 3.6 / zona.Volumen_total_m3);
+  const float renovaciones = LeerReal(FormatearDecimal(litros * 3.6f / zona.Volumen_total_m3, 2));
   Ventilar([&](Ventilacion& x) {
     x.nrenovventilacion = renovaciones;
     x.Calcular_Renov_h_segun_HS3 = "Si";

@@ -2,6 +2,7 @@
 #include "plataforma/controles/paginas.h"
 #include "plataforma/controles/usuario.h"
 #include "plataforma/servicios.h"
+#include "plataforma/xml.h"
 #include <algorithm>
 
 namespace {
@@ -16,12 +17,17 @@ struct SinPantalla : Pantalla {
   void Modal(TForm&) override {}
 } sinPantalla;
 
-template <class F> void Protegido(F&& accion) {
+// false: a database that it needs can't be read, so that it was abandoned.
+template <class F> bool Protegido(F&& accion) {
   try {
     accion();
+  } catch (const ErrorXML& e) {
+    servicios().Mensaje(e.what(), "XML Parsing error");
+    return false;
   } catch (const std::exception& e) {
     servicios().Error(e.what());
   }
+  return true;
 }
 
 template <class T> struct Durante { // another value for a scope
@@ -69,7 +75,7 @@ void TForm::Inscribir(TObject* control) {
 void TForm::Crear() {
   if (enConstruccion == this) enConstruccion = construccionAnterior;
   Construir();
-  Protegido([&] { FormCreate(this); });
+  if (!Protegido([&] { FormCreate(this); })) Close();
 }
 
 TForm* TForm::Activa() { return activa; }

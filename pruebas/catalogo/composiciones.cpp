@@ -1,0 +1,176 @@
+// The chooser and the builder of constructions on their databases.
+#include "../comun/ventana_principal.h"
+#include "catalogo/materiales.h"
+#include "Edificio/Ranura.h"
+#include "plataforma/numero.h"
+#include "Ucrearmuro/Ucrearmuro.h"
+#include "Ufunbas/Ufunbas.h"
+#include "Umuros/Umuros.h"
+#include <algorithm>
+
+namespace {
+
+class Cerramientos : public VentanaPrincipal {
+protected:
+  Cerramientos() { Elegir("MuroExt1"); }
+  void Elegir(const char* codigo) {
+    Form1->CodigoCerramiento = codigo;
+    Form1->AsignarGrupoComposicion(codigo);
+  }
+  static composicion& Muro() { return *edificio().ObtenerComposicion(TFunBas::IndiceTipoCerramiento("MuroExt1")); }
+  // Opens the chooser at a subtype; `pasos` act in it.
+  template <class F> void ConElector(const char* subtipo, F pasos) {
+    pantalla.Pasos.push_front([=](TForm&) {
+      usuario::Elegir(FMuros->CBSubtipo, subtipo);
+      pasos(*FMuros);
+    });
+    CrearVentana(FMuros)->ShowModal();
+  }
+  static void Incluir(const char* grupo, const std::string& material) {
+    TFCrearMuro& v = *FCrearMuro;
+    usuario::Elegir(v.ComboBoxMaterial, grupo);
+    int fila = 1;
+    while (fila < v.SG_Capa.RowCount() && v.SG_Capa.Cells(0, fila) != material) ++fila;
+    ASSERT_LT(fila, v.SG_Capa.RowCount()) << material;
+    usuario::ElegirCelda(v.SG_Capa, 0, fila);
+    usuario::Pulsar(v.SpeedButton9);
+  }
+};
+
+TEST_F(Cerramientos, UnaSolucionPropiaDeSeisCapas) {
+  const char* const subtipo = "Anterior a 1979";
+  pantalla.Pasos.push_back([&](TForm&) {
+    TFCrearMuro& v = *FCrearMuro;
+    EXPECT_EQ(v.Clasificacion.Text(), subtipo);
+    usuario::Pulsar(v.BBEliminarcerramiento);
+    Incluir("Cámara de aire sin ventilar", "Cámara de aire sin ventilar (0,020 m)");
+    usuario::Pulsar(v.OKBtn); // neither begins nor ends with air
+    EXPECT_EQ(Titulos(), "Atención/Atención/");
+    Incluir("Morteros", "Mortero de cemento o cal (1800 a 2000 kg/m3) (0,015 m)");
+    usuario::Pulsar(v.SBMoverDatoCerramientoArriba);
+    Incluir("Fábricas de ladrillo", "Tabicón de LH doble [60 mm < E < 90 mm] (0,070 m)");
+    Incluir("Yesos", "Enlucido de yeso (1000 a 1300 kg/m3) (0,015 m)");
+    Incluir("Fábricas de ladrillo", "1 pie LM métrico o catalán 40 mm < G < 50 mm (0,240 m)");
+    for (int i = 0; i < 3; ++i) usuario::Pulsar(v.SBMoverDatoCerramientoArriba);
+    Incluir("Yesos", "Enlucido de yeso (1000 a 1300 kg/m3) (0,010 m)");
+    // The plaster becomes 20 mm: its resistance follows.
+    usuario::ElegirCelda(v.SG_CompoPro, 1, 6);
+    usuario::DoblePulsar(v.SG_CompoPro);
+    usuario::Escribir(v.sEspesor, "0,02");
+    usuario::Enfocar(v.EditNombreMuro);
+    EXPECT_EQ(v.SG_CompoPro.Cells(3, 6), "0,035");
+    // Mortar, brick of one foot, air, hollow brick, two plasters: 1/(1/25 + 1/7,69 + 0,012 + 0,233 + 0,17 +
+    // 0,162 + 0,026 + 0,035)
+    EXPECT_NEAR(LeerReal(v.LabelK.Text()), 1.238, 0.01);
+    usuario::Escribir(v.EditNombreMuro, "La pared de mi casa");
+    usuario::Pulsar(v.OKBtn);
+  });
+  ConElector(subtipo, [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
+
+  // A later visit finds it, the last of its subtype.
+  ConElector(subtipo, [](TFMuros& v) {
+    usuario::ElegirCelda(v.SG_Compo, 0, v.SG_Compo.RowCount() - 1);
+    EXPECT_EQ(v.GroupBox3.Caption(), "La pared de mi casa");
+    usuario::Pulsar(v.BitBtnBaseDatos);
+  });
+  EXPECT_EQ(Muro().Nombre, "La pared de mi casa");
+  EXPECT_EQ(Muro().NumeroCapas(), 6);
+  EXPECT_NEAR(Muro().U_W_m2K, 1.238, 0.01);
+}
+
+TEST_F(Cerramientos, LaBibliotecaSeOrdenaYSeGuarda) {
+  std::string segunda;
+  ConElector("Anterior a 1979", [&](TFMuros& v) {
+    const int n = v.SG_Compo.RowCount();
+    segunda = v.SG_Compo.Cells(0, 1);
+    usuario::ElegirCelda(v.SG_Compo, 0, 1);
+    usuario::Pulsar(v.SBMoverDatoCerramientoArriba);
+    EXPECT_EQ(v.SG_Compo.Cells(0, 0), segunda);
+    EXPECT_EQ(v.SG_Compo.Row(), 0);
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
+    usuario::Pulsar(v.BBEliminar);
+    EXPECT_EQ(v.SG_Compo.RowCount(), n);
+    usuario::Pulsar(v.BBEliminar);
+    EXPECT_EQ(v.SG_Compo.RowCount(), n - 1);
+    usuario::Pulsar(v.BitBtnBaseDatos);
+  });
+  EXPECT_NE(Muro().Nombre, segunda);
+  // What the wall has goes back into the library.
+  ConElector("Anterior a 1979", [&](TFMuros& v) {
+    const int n = v.SG_Compo.RowCount();
+    usuario::Pulsar(v.SpeedButton1);
+    EXPECT_EQ(v.SG_Compo.RowCount(), n + 1);
+    EXPECT_EQ(v.SG_Compo.Cells(1, n), FormatearDecimal(Muro().U_W_m2K, 2));
+    usuario::Pulsar(v.BitBtn2);
+  });
+  EXPECT_EQ(Muro().NumeroCapas(), 0);
+}
+
+TEST_F(Cerramientos, EspesoresNuevosEntreSusHermanos) {
+  struct Caso {
+    const char *codigo, *grupo, *material;
+    float espesor;
+    const char* resistencia;
+  };
+  for (const Caso& c : {Caso{"MuroExt1", "Fábricas de ladrillo", "Tabicón de LH doble [60 mm < E < 90 mm]", 0.075f, "0,174"},
+                        Caso{"MuroExt1", CAMARA_SIN_VENTILAR, CAMARA_SIN_VENTILAR, 0.015f, "0,170"},
+                        Caso{"TechoExt1", CAMARA_SIN_VENTILAR, CAMARA_SIN_VENTILAR, 0.015f, "0,160"}}) {
+    Elegir(c.codigo);
+    Materiales base(Form1->GrupoComposicion);
+    auto lista = base.Lista(c.grupo, "cte");
+    const auto elegido = std::ranges::find(lista, c.material, &Capa::especificacion);
+    ASSERT_NE(elegido, lista.end());
+    base.AnadirEspesor(*elegido, c.espesor);
+    lista = base.Lista(c.grupo, "cte");
+    float anterior = 0;
+    bool hallado = false;
+    for (const Capa& m : lista)
+      if (m.especificacion == c.material) {
+        EXPECT_GT(m.Espesor(), anterior);
+        anterior = m.Espesor();
+        if (m.espesor == FormatearDecimal(c.espesor, 3)) {
+          hallado = true;
+          EXPECT_EQ(m.rterm, c.resistencia);
+        }
+      }
+    EXPECT_TRUE(hallado) << c.codigo << c.material;
+  }
+}
+
+TEST_F(Cerramientos, MaterialPropio) {
+  pantalla.Pasos.push_back([&](TForm&) {
+    TFCrearMuro& v = *FCrearMuro;
+    usuario::Elegir(v.DGCTE, "NO");
+    usuario::Elegir(v.ComboBoxMaterial, "Con inercia");
+    const int n = v.SG_Capa.RowCount();
+    usuario::Pulsar(v.BBCrearCapa);
+    EXPECT_FALSE(v.GroupBoxCerramiento.Visible());
+    usuario::Escribir(v.EEspesificacion, "Adobe");
+    usuario::Escribir(v.EMespesor, "0,3");
+    usuario::Escribir(v.EMk, "0");
+    usuario::Pulsar(v.BitBtn2N);
+    EXPECT_EQ(Titulos(), "Valor incorrecto/");
+    usuario::Escribir(v.EMk, "0,6");
+    usuario::Pulsar(v.BitBtn2N);
+    EXPECT_EQ(v.SG_Capa.RowCount(), n + 1);
+    Incluir("Con inercia", "Adobe (0,300 m)");
+    EXPECT_EQ(v.SG_CompoPro.Cells(3, v.SG_CompoPro.RowCount() - 1), "0,500");
+    usuario::Pulsar(v.CancelBtn);
+  });
+  ConElector("Anterior a 1979", [](TFMuros& v) {
+    usuario::Pulsar(v.BitBtnAnadirNuevoCerra);
+    EXPECT_EQ(v.RespuestaCreacion, "Cancelar");
+  });
+}
+
+// A damaged file is told and abandoned; nothing of the project is lost.
+TEST_F(Cerramientos, BaseDanada) {
+  Muro().Nombre = "La de antes";
+  ASSERT_FALSE(EscribirFichero(programa.ruta + "/database/Composiciones.xml", "<Composiciones"));
+  pantalla.Pasos.push_back([](TForm&) { ADD_FAILURE() << "the window opened"; });
+  CrearVentana(FMuros)->ShowModal();
+  EXPECT_EQ(Titulos(), "XML Parsing error/");
+  EXPECT_EQ(Muro().Nombre, "La de antes");
+}
+
+} // namespace

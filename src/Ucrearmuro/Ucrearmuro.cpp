@@ -1,0 +1,197 @@
+#include "Ucrearmuro/Ucrearmuro.h"
+#include "catalogo/composiciones.h"
+#include "plataforma/numero.h"
+#include "Uform1/campos.h"
+#include "Uform1/Uform1.h"
+#include "Ufunbas/Ufunbas.h"
+#include "Umuros/Umuros.h"
+#include <algorithm>
+
+TFCrearMuro* FCrearMuro = nullptr;
+
+#define VENTANA TFCrearMuro
+#define TABLA "Ucrearmuro/Ucrearmuro.tabla"
+#include "plataforma/controles/montar.inc"
+
+namespace {
+
+// How the sides of an element are called. Null: that side has no coefficient to show.
+struct TipoElemento {
+  const char *clase, *titulo, *he, *hi, *fuera, *dentro;
+};
+constexpr const char *EXTERIOR = "Coef. convección exterior (W/m2K)", *INTERIOR = "Coef. convección interior (W/m2K)",
+                     *OTRO = "Coef. convección otro local (W/m2K)",
+                     *SUPERIOR = "Coef. convección superior (W/m2K)",
+                     *INFERIOR = "Coef. convección inferior (W/m2K)";
+constexpr TipoElemento CLASES[] = {
+    {"MuroExt", "Muro Exterior", EXTERIOR, INTERIOR, "EXTERIOR", "INTERIOR"},
+    {"MuroInt", "Partición Interior", OTRO, INTERIOR, "OTRO LOCAL", "INTERIOR"},
+    {"MuroOtro", "Partición Interior", OTRO, INTERIOR, "OTRO LOCAL", "INTERIOR"},
+    {"MuroTerr", "Muro Terreno", nullptr, INTERIOR, "TERRENO", "INTERIOR"},
+    {"TechoExt", "Techo Exterior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"TechoInc", "Techo Exterior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"TechoInt", "Forjado Interior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"TechoOtro", "Forjado Interior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"SueloInt", "Forjado Interior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"SueloOtro", "Forjado Interior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"TechoTerr", "Azotea ajardinada", SUPERIOR, INFERIOR, "TERRENO", "INFERIOR"},
+    {"SueloExt", "Suelo Exterior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
+    {"SueloTerr", "Suelo Terreno", INFERIOR, nullptr, "SUPERIOR", "TERRENO"}};
+
+// Their thickness is part of what they are.
+constexpr const char* ESPESOR_FIJO[] = {"Fábricas de bloque cerámico de arcilla aligerada",
+                                        "Fábricas de bloque de hormigón convencional",
+                                        "Fábricas de bloque de hormigón aligerado", CAMARA_SIN_VENTILAR,
+                                        CAMARA_LIGERA};
+
+} // namespace
+
+void TFCrearMuro::FormCreate(TObject*) {
+  Caption("Crear un cerramiento");
+  ConfigurarTipoCerramiento();
+  SG_Capa.RowSelect = SG_CompoPro.RowSelect = true;
+  SG_Capa.DefaultColWidth(92);
+  SG_Capa.ColWidth(0, 550);
+  SG_CompoPro.DefaultColWidth(92);
+  SG_CompoPro.ColWidth(0, 375);
+  const char* const cabezas[] = {"", "k W/mK", "den kg/m3", "cp J/kgK", "rvapor", "rterm m2K/W", "esp m"};
+  for (int i = 0; i < 7; ++i) SG_Capa.Cells(i, 0, cabezas[i]);
+  const char* const cabezasCapas[] = {"", "esp m", "k W/mK", "rterm m2K/W", "rvapor", "masa kg/m2"};
+  for (int i = 0; i < 6; ++i) SG_CompoPro.Cells(i, 0, cabezasCapas[i]);
+
+  Clasificacion.Text(FMuros->SubtipoElegido());
+  const Composiciones base(Form1->GrupoComposicion);
+  MostrarCampo(EdithExt, base.he, 2);
+  MostrarCampo(EdithInt, base.hi, 2);
+  if (const Solucion* s = FMuros->Elegida()) {
+    EditNombreMuro.Text(s->nombre + "(D)");
+    capas = s->capas;
+  }
+  CalcularTotalesCerramiento();
+  CargarGruposMateriales();
+}
+
+void TFCrearMuro::ConfigurarTipoCerramiento() {
+  Form1->AsignarGrupoComposicion(Form1->CodigoCerramiento);
+  const std::string clase = TFunBas::ObtenerClaseCerramientoActual();
+  const auto c = std::ranges::find_if(CLASES, [&](const TipoElemento& x) { return clase == x.clase; });
+  if (c == std::end(CLASES)) return;
+  Caption(c->titulo);
+  EdithExt.Visible(c->he);
+  EdithInt.Visible(c->hi);
+  if (c->he) EdithExt.Caption(c->he);
+  if (c->hi) EdithInt.Caption(c->hi);
+  LExt.Caption(c->fuera);
+  LInt.Caption(c->dentro);
+}
+
+void TFCrearMuro::CalcularTotalesCerramiento() {
+  const int n = int(capas.size());
+  SG_CompoPro.RowCount(std::max(n, 1) + 1);
+  for (int col = 0; col < 6 && !n; ++col) SG_CompoPro.Cells(col, 1, "");
+  for (int i = 0; i < n; ++i) {
+    const Capa& c = capas[i];
+    const std::string espesor = FormatearDecimal(c.Espesor(), 3);
+    const std::string textos[] = {c.especificacion + " (" + espesor + " m)",
+                                  espesor,
+                                  c.Conduce() ? c.k : "",
+                                  c.rterm,
+                                  FormatearDecimal(LeerReal(c.rvapor) * c.Espesor(), 2),
+                                  FormatearDecimal(c.Masa(), 0)};
+    for (int col = 0; col < 6; ++col) SG_CompoPro.Cells(col, i + 1, textos[col]);
+  }
+  const TotalesCerramiento t =
+      CalcularTotales(capas, LeerReal(EdithExt.Text()), LeerReal(EdithInt.Text()));
+  LabelK.Text(FormatearDecimal(t.U, 2));
+  LabelPeso.Text(FormatearDecimal(t.peso, 0));
+  LabelRV.Text(FormatearDecimal(t.vapor, 1));
+  LabelEsp.Text(FormatearDecimal(t.espesor * 100, 1));
+  OKBtn.Enabled(n);
+  BBEliminarCapa.Enabled(n);
+  DibujarCerramiento();
+}
+
+void TFCrearMuro::DibujarCerramiento() {
+  std::vector<std::string> iniciales, espesores;
+  for (const Capa& c : capas) {
+    iniciales.push_back(c.ini);
+    espesores.push_back(FormatearDecimal(c.Espesor(), 3));
+  }
+  Image3.Picture(TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()),
+                                                   Form1->GrupoComposicion));
+}
+
+// Figures stand right, heads in the middle.
+void TFCrearMuro::SG_CapaDraw(TObject*, int col, int fila, EstiloCelda& estilo) {
+  if (col > 0) estilo.alineacion = fila ? Alineacion::Derecha : Alineacion::Centro;
+}
+
+void TFCrearMuro::SpeedButton9Click(TObject*) {
+  const Capa* m = MaterialElegido();
+  if (!m) return;
+  capas.push_back(*m);
+  CalcularTotalesCerramiento();
+  SG_CompoPro.Row(int(capas.size()));
+}
+
+void TFCrearMuro::BBEliminarCapaClick(TObject*) {
+  const int capa = SG_CompoPro.Row() - 1;
+  if (capa < 0 || capa >= int(capas.size())) return;
+  capas.erase(capas.begin() + capa);
+  CalcularTotalesCerramiento();
+}
+
+void TFCrearMuro::BBEliminarcerramientoClick(TObject*) {
+  capas.clear();
+  CalcularTotalesCerramiento();
+}
+
+void TFCrearMuro::MoverCapa(int paso) {
+  const int capa = SG_CompoPro.Row() - 1, destino = capa + paso;
+  if (destino < 0 || destino >= int(capas.size())) return;
+  std::swap(capas[capa], capas[destino]);
+  CalcularTotalesCerramiento();
+  SG_CompoPro.Row(destino + 1);
+}
+
+void TFCrearMuro::SG_CompoProDblClick(TObject*) {
+  FilaEdicionEspesor = SG_CompoPro.Row() - 1;
+  if (FilaEdicionEspesor >= int(capas.size())) return;
+  const Capa& c = capas[FilaEdicionEspesor];
+  const bool fijo = std::ranges::any_of(ESPESOR_FIJO, [&](const char* t) { return c.especificacion == t; });
+  if (fijo || LeerReal(c.k) <= 0 || !c.Conduce()) return; // the resistance belongs to that thickness
+  sEspesor.Cubrir(SG_CompoPro, 1, FilaEdicionEspesor + 1);
+  sEspesor.Text(FormatearDecimal(c.Espesor(), 3));
+  sEspesor.Show();
+  sEspesor.SetFocus();
+}
+
+void TFCrearMuro::sEspesorExit(TObject*) {
+  if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size())) return;
+  Capa& c = capas[FilaEdicionEspesor];
+  const float espesor = TFunBas::ComprobarValor(sEspesor.Text(), "EspesorNuevo");
+  c.espesor = FormatearDecimal(espesor, 3);
+  c.rterm = FormatearDecimal(espesor / LeerReal(c.k), 3);
+  sEspesor.Hide();
+  CalcularTotalesCerramiento();
+}
+
+void TFCrearMuro::OKBtnClick(TObject*) {
+  const char* problema = nullptr;
+  auto avisar = [&](const char* texto) { servicios().Mensaje(problema = texto, "Atención"); };
+  if (capas.empty()) {
+    avisar("El cerramiento debe contener almenos una capa");
+  } else {
+    if (capas.front().EsCamara()) avisar("El cerramiento no puede empezar por una cpaa de aire");
+    if (capas.back().EsCamara()) avisar("El cerramiento no puede terminar con una capa de aire");
+  }
+  if (problema) return;
+  Composiciones(Form1->GrupoComposicion).Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);
+  FMuros->RespuestaCreacion = "Aceptar";
+  Close();
+}
+
+void TFCrearMuro::CancelBtnClick(TObject*) {
+  FMuros->RespuestaCreacion = "Cancelar";
+  Close();
+}

@@ -1,0 +1,172 @@
+#include "Umuros/Umuros.h"
+#include "Edificio/Edificio.h"
+#include "plataforma/numero.h"
+#include "Ucrearmuro/Ucrearmuro.h"
+#include "Uform1/Uform1.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+TFMuros* FMuros = nullptr;
+
+#define VENTANA TFMuros
+#define TABLA "Umuros/Umuros.tabla"
+#include "plataforma/controles/montar.inc"
+
+namespace {
+
+constexpr float TERRENO = 9999; // surface coefficient of a side against the ground
+
+std::string Lado(const char* nombre, float coeficiente) {
+  return coeficiente == TERRENO ? "Terreno"
+                                : nombre + ("= " + FormatearDecimal(coeficiente, 2)) + " W/m2K";
+}
+
+// Section, layers and figures of one construction.
+struct Ficha {
+  TImage& imagen;
+  TLabel &u, &peso;
+  TMemo& lineas;
+  void Mostrar(const std::vector<Capa>& capas, const Composiciones& base, float valorU) {
+    std::vector<std::string> iniciales, espesores, texto{Lado("he", base.he)};
+    for (const Capa& c : capas) {
+      iniciales.push_back(c.ini);
+      espesores.push_back(c.espesor);
+      texto.push_back(c.especificacion + " (" + c.espesor + " m)");
+    }
+    texto.push_back(Lado("hi", base.hi));
+    lineas.Lines(texto);
+    imagen.Picture(
+        TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), base.grupo));
+    u.Caption("U = " + FormatearDecimal(valorU, 2) + " W/m2K");
+    peso.Caption("Peso = " + FormatearDecimal(CalcularTotales(capas, base.he, base.hi).peso, 0) + " kg/m2");
+  }
+};
+
+} // namespace
+
+int TFMuros::Ranura() const { return TFunBas::IndiceTipoCerramiento(Form1->CodigoCerramiento); }
+
+const Solucion* TFMuros::Elegida() const {
+  const int fila = SG_Compo.Row();
+  return fila < int(soluciones.size()) ? &soluciones[fila] : nullptr;
+}
+
+void TFMuros::FormCreate(TObject*) {
+  Caption("Elección de cerramientos");
+  SG_Compo.RowSelect = true;
+  SG_Compo.ColWidth(0, 480);
+  SG_Compo.ColWidth(1, 60);
+  CargarSubtipos();
+  CBSubtipo.ItemIndex(0);
+  CargarComposicionesSubtipo(0);
+  MostrarCerramientoAsignado();
+}
+
+void TFMuros::CargarSubtipos() {
+  std::vector<std::string> nombres = Composiciones(Form1->GrupoComposicion).Subtipos();
+  nombres.insert(nombres.begin(), "Todos");
+  CBSubtipo.Items(nombres);
+}
+
+void TFMuros::CargarComposicionesSubtipo(int fila) {
+  soluciones = Composiciones(Form1->GrupoComposicion).Lista(SubtipoElegido());
+  SG_Compo.Clear();
+  SG_Compo.Size(2, std::max(int(soluciones.size()), 1));
+  for (std::size_t i = 0; i < soluciones.size(); ++i) {
+    SG_Compo.Cells(0, int(i), soluciones[i].nombre);
+    SG_Compo.Cells(1, int(i), FormatearDecimal(soluciones[i].U, 2));
+  }
+  SG_Compo.Row(std::clamp(fila, 0, SG_Compo.RowCount() - 1));
+  MostrarCerramientoElegido();
+}
+
+void TFMuros::MostrarCerramientoElegido() {
+  const Solucion* s = Elegida();
+  const bool todos = SubtipoElegido().empty();
+  const int n = int(soluciones.size()), fila = SG_Compo.Row();
+  SUbClasificacion.Visible(todos);
+  SUbClasificacion.Text(s ? s->subtipo : "");
+  SBMoverDatoCerramientoArriba.Visible(!todos && fila > 0);
+  SBMoverDatoCerramientoAbajo.Visible(!todos && fila < n - 1);
+  BBEliminar.Visible(!todos && n > 1); // a subtype never loses its last one
+  GroupBox3.Visible(s);
+  BitBtnBaseDatos.Enabled(s);
+  if (!s) return;
+  GroupBox3.Caption(s->nombre);
+  Ficha{ImageBaseDatosCerra, LUElegido, LPesoElegido, Cerramiento}.Mostrar(
+      s->capas, Composiciones(Form1->GrupoComposicion), s->U);
+}
+
+void TFMuros::MostrarCerramientoAsignado() {
+  const composicion* c = Ranura() < 0 ? nullptr : EdificioActivo()->ObtenerComposicion(Ranura());
+  const bool hay = c && c->NumeroCapas() > 0;
+  GroupBox1.Visible(hay);
+  BitBtn2.Visible(hay);
+  if (!hay) return;
+  std::vector<Capa> capas;
+  for (const material* m : c->Capas) capas.push_back(CapaDeMaterial(*m));
+  GroupBox1.Caption("Cerramiento asignado en el edificio:  " + c->Nombre);
+  Ficha{ImageBaseDatosCerraEdificio, LUElegidoEdificio, LPesoElegidoEdificio, CerramientoEdificio}.Mostrar(
+      capas, Composiciones(Form1->GrupoComposicion), c->U_W_m2K);
+}
+
+void TFMuros::MoverComposicionBD(int paso) {
+  if (const Solucion* s = Elegida())
+    CargarComposicionesSubtipo(Composiciones(Form1->GrupoComposicion).Mover(*s, paso));
+}
+
+void TFMuros::BitBtnAnadirNuevoCerraClick(TObject*) {
+  if (SubtipoElegido().empty()) {
+    servicios().Mensaje("Se debe especificar/elegir un determinado subtipo. En cada subtipo siempre debe existir "
+                        "como mínimo una composición",
+                        " ");
+    return;
+  }
+  RespuestaCreacion.clear();
+  CrearVentana(FCrearMuro)->ShowModal();
+  const bool creada = RespuestaCreacion == "Aceptar"; // it stands last
+  CargarComposicionesSubtipo(creada ? int(soluciones.size()) : SG_Compo.Row());
+}
+
+void TFMuros::SpeedButton1Click(TObject*) {
+  const std::string subtipo = SubtipoElegido();
+  if (subtipo.empty()) {
+    servicios().Mensaje("Se debe especificar/elegir un determinado subtipo. En el se almacenará", " ");
+    return;
+  }
+  const composicion& c = *EdificioActivo()->ObtenerComposicion(Ranura());
+  std::vector<Capa> capas;
+  for (const material* m : c.Capas) capas.push_back(CapaDeMaterial(*m));
+  Composiciones(Form1->GrupoComposicion).Anadir(subtipo, c.Nombre, capas);
+  CargarComposicionesSubtipo(int(soluciones.size()));
+}
+
+void TFMuros::BBEliminarClick(TObject*) {
+  const Solucion* s = Elegida();
+  if (!s || servicios().Mensaje("Se elimina \"" + s->nombre + "\" de la base de datos.", "AVISO",
+                                Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
+  Composiciones(Form1->GrupoComposicion).Eliminar(*s);
+  CargarComposicionesSubtipo(0);
+}
+
+void TFMuros::BitBtn5Click(TObject*) {
+  servicios().Mensaje(
+      "Las soluciones constructivas por defecto del programa en su biblioteca, corresponden a soluciones "
+      "correspondientes al Catálogo de Elementos Constructivos del CTE, (con la nomenclatura que aparece en su "
+      "versión de documento). Se pueden crear soluciones de usuario. Los materiales constructivos que aparecen "
+      "corresponden a la base de materiales del programa del Ministerio LIDER. Se pueden crear soluciones de "
+      "usuario.",
+      "Base de datos");
+}
+
+void TFMuros::BitBtnBaseDatosClick(TObject*) {
+  if (const Solucion* s = Elegida(); s && Ranura() >= 0)
+    Composiciones(Form1->GrupoComposicion).Asignar(*EdificioActivo(), Ranura(), *s);
+  Close();
+}
+
+void TFMuros::BitBtn2Click(TObject*) {
+  EdificioActivo()->VaciarComposicion(Ranura());
+  Close();
+}

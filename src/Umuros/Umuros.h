@@ -1,0 +1,47 @@
+#pragma once
+// Choice of a construction from the database for the element under edit (Form1->CodigoCerramiento).
+#include "catalogo/composiciones.h"
+#include "plataforma/controles/controles.h"
+
+class TFMuros : public TForm {
+public:
+  explicit TFMuros(TComponent* dueno = nullptr) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+  void Construir() override;
+#define CONTROL(clase, nombre, ...) T##clase nombre;
+#include "Umuros/Umuros.tabla"
+#undef CONTROL
+
+  std::string RespuestaCreacion; // "Aceptar" or "Cancelar": how the builder was left last
+
+  const Solucion* Elegida() const; // null: the list is empty
+  // Subtype in which solutions are made; "": none chosen.
+  std::string SubtipoElegido() const { return CBSubtipo.ItemIndex() > 0 ? CBSubtipo.Text() : ""; }
+
+  void FormCreate(TObject*) override;
+  void CargarSubtipos();
+  void CargarComposicionesSubtipo(int fila); // the list, with this row chosen
+  void MostrarCerramientoElegido();
+  void MostrarCerramientoAsignado();
+
+  void CBSubtipoChange(TObject*) { CargarComposicionesSubtipo(0); }
+  void SG_CompoClick(TObject*) { MostrarCerramientoElegido(); }
+  void SG_CompoDraw(TObject*, int col, int, EstiloCelda& estilo) {
+    if (col == 1) estilo.alineacion = Alineacion::Derecha;
+  }
+  void SBMoverDatoCerramientoArribaClick(TObject*) { MoverComposicionBD(-1); }
+  void SBMoverDatoCerramientoAbajoClick(TObject*) { MoverComposicionBD(1); }
+  void BitBtnAnadirNuevoCerraClick(TObject*);
+  void BBEliminarClick(TObject*);
+  void BitBtn5Click(TObject*);
+  void SpeedButton1Click(TObject*);
+  void BitBtnBaseDatosClick(TObject*);
+  void BitBtn2Click(TObject*);
+  void BitBtn1Click(TObject*) { Close(); }
+
+private:
+  void MoverComposicionBD(int paso);
+  int Ranura() const;
+  std::vector<Solucion> soluciones; // as listed
+};
+
+extern TFMuros* FMuros;

@@ -1,0 +1,69 @@
+#include "catalogo/capa.h"
+#include "Edificio/composicion.h"
+#include "Edificio/entorno.h"
+#include "plataforma/numero.h"
+#include "plataforma/ruta.h"
+#include "plataforma/texto.h"
+
+float Capa::Espesor() const { return LeerReal(espesor); }
+float Capa::Resistencia() const { return LeerReal(rterm); }
+float Capa::Masa() const { return LeerReal(den) * Espesor(); }
+bool Capa::Conduce() const {
+  return grupo != SIN_INERCIA && grupo != CAMARA_SIN_VENTILAR && grupo != CAMARA_LIGERA &&
+         grupo != CAMARA_MUY_VENTILADA;
+}
+bool Capa::EsCamara() const {
+  return especificacion == CAMARA_SIN_VENTILAR || especificacion == CAMARA_LIGERA ||
+         especificacion == CAMARA_MUY_VENTILADA;
+}
+
+Capa Capa::Leer(const XMLNode& n) {
+  return {n.Atributo("especificacion"), n.Atributo("espesor"), n.Atributo("k"),   n.Atributo("den"),
+          n.Atributo("cp"),             n.Atributo("rvapor"),  n.Atributo("rterm"), n.Atributo("ini"),
+          n.Atributo("cte"),            n.Atributo("grupo_name")};
+}
+
+TotalesCerramiento CalcularTotales(const std::vector<Capa>& capas, float he, float hi) {
+  TotalesCerramiento t;
+  float r = 0;
+  for (const Capa& c : capas) {
+    t.espesor += c.Espesor();
+    t.peso += c.Masa();
+    t.vapor += LeerReal(c.rvapor) * c.Espesor();
+    r += c.Resistencia();
+  }
+  t.U = 1 / (1 / hi + (1 / he + r));
+  return t;
+}
+
+bool GrupoDeMuros(const std::string& grupo) { return grupo.starts_with("Muros_"); }
+
+material* NuevoMaterial(const Capa& c, const std::string& grupo) {
+  return new material(c.especificacion, c.Espesor(), LeerReal(c.k), LeerReal(c.den), LeerReal(c.cp), c.ini,
+                      c.Resistencia(), LeerReal(c.rvapor), c.especificacion, c.grupo,
+                      c.cte == "cte" ? "SI" : "NO", GrupoDeMuros(grupo) ? "M" : "F");
+}
+
+Capa CapaDeMaterial(const material& m) {
+  return {m.Material,
+          FormatearDecimal(m.Espesor, 3),
+          FormatearDecimal(m.Conductividad, 3),
+          FormatearDecimal(m.Densidad, 2),
+          FormatearDecimal(m.CalorEspecifico, 2),
+          FormatearDecimal(m.Resisvidad_relativa_vapor, 2),
+          FormatearDecimal(m.Resistencia_termica, 3),
+          m.Iniciales,
+          m.Pertenece_a_base_de_datos_CTE == "SI" ? "cte" : "nocte",
+          m.Grupo};
+}
+
+namespace {
+std::string Ruta(const char* fichero) { return entorno.CarpetaPrograma + "\\database\\" + fichero; }
+} // namespace
+
+XMLNode AbrirCatalogo(const char* fichero, const char* raiz) { return XMLNode::Abrir(Ruta(fichero), raiz); }
+
+void GuardarCatalogo(const XMLNode& raiz, const char* fichero) {
+  if (const std::error_code error = raiz.Guardar(Ruta(fichero), Codificacion::UTF8))
+    throw std::runtime_error("No se puede escribir " + std::string(fichero) + ": " + MotivoFichero(error));
+}

@@ -1,0 +1,45 @@
+#pragma once
+// A layer as the databases of materials and constructions hold it: texts, written back as they were read.
+#include "plataforma/xml.h"
+#include <string>
+#include <vector>
+
+struct material;
+
+struct Capa {
+  std::string especificacion;   // name of the material
+  std::string espesor;          // m
+  std::string k, den, cp;       // W/mK, kg/m3, J/kgK
+  std::string rvapor, rterm;    // vapour resistance factor; m2K/W in this thickness
+  std::string ini;              // two letters, key of its picture
+  std::string cte;              // "cte": official catalogue; "nocte": the user's
+  std::string grupo;            // of the material database
+
+  float Espesor() const;
+  float Resistencia() const;
+  float Masa() const; // kg/m2
+  bool Conduce() const; // false: given by its resistance alone
+  bool EsCamara() const;
+
+  static Capa Leer(const XMLNode& nodo); // without the group
+};
+
+inline constexpr const char *SIN_INERCIA = "Sin inercia", *CAMARA_SIN_VENTILAR = "Cámara de aire sin ventilar",
+                            *CAMARA_LIGERA = "Cámara de aire ligeramente ventilada",
+                            *CAMARA_MUY_VENTILADA = "Cámara de aire muy ventilada";
+
+// U with the surface coefficients of both sides, weight (kg/m2), vapour resistance (m) and thickness (m).
+struct TotalesCerramiento {
+  float U = 0, peso = 0, vapor = 0, espesor = 0;
+};
+TotalesCerramiento CalcularTotales(const std::vector<Capa>& capas, float he, float hi);
+
+bool GrupoDeMuros(const std::string& grupo); // composition group: walls, not slabs
+
+// Between a layer and the building's material; `grupo`: composition group of the element.
+material* NuevoMaterial(const Capa& capa, const std::string& grupo);
+Capa CapaDeMaterial(const material& m);
+
+// Database files are read whole for each use and written whole.
+XMLNode AbrirCatalogo(const char* fichero, const char* raiz);
+void GuardarCatalogo(const XMLNode& raiz, const char* fichero); // throws, telling why
