@@ -1,11 +1,11 @@
 // capturas WINDOW WIDTHxHEIGHT FOLDER [PROJECT]: opens a window without a display and writes each of its
 // pages as PNG, filled from the project, or from the sample of a new house.
 #include "plataforma/qt/captura.h"
+#include "Ucrearmuro/Ucrearmuro.h"
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
-#include "Ucrearmuro/Ucrearmuro.h"
 #include "Umuros/Umuros.h"
 #include "Uresultadost/Uresultadost.h"
 #include "ventana_prueba.h"

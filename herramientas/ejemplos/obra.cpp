@@ -53,7 +53,8 @@ void Obra::Componer(int ranura, const std::string& nombre) {
   const Composiciones base(GrupoDeRanura(RANURAS[ranura].codigo));
   const std::vector<Solucion> soluciones = base.Lista();
   const auto s = std::ranges::find(soluciones, nombre, &Solucion::nombre);
-  if (s == soluciones.end()) throw std::runtime_error("No hay composición \"" + nombre + "\" en " + base.grupo);
+  if (s == soluciones.end())
+    throw std::runtime_error("No hay composición \"" + nombre + "\" en " + base.grupo);
   base.Asignar(edificio, ranura, *s);
 }
 

@@ -17,7 +17,9 @@ protected:
     Form1->CodigoCerramiento = codigo;
     Form1->AsignarGrupoComposicion(codigo);
   }
-  static composicion& Muro() { return *edificio().ObtenerComposicion(TFunBas::IndiceTipoCerramiento("MuroExt1")); }
+  static composicion& Muro() {
+    return *edificio().ObtenerComposicion(TFunBas::IndiceTipoCerramiento("MuroExt1"));
+  }
   // Opens the chooser at a subtype; `pasos` act in it.
   template <class F> void ConElector(const char* subtipo, F pasos) {
     pantalla.Pasos.push_front([=](TForm&) {
@@ -112,9 +114,10 @@ TEST_F(Cerramientos, EspesoresNuevosEntreSusHermanos) {
     float espesor;
     const char* resistencia;
   };
-  for (const Caso& c : {Caso{"MuroExt1", "Fábricas de ladrillo", "Tabicón de LH doble [60 mm < E < 90 mm]", 0.075f, "0,174"},
-                        Caso{"MuroExt1", CAMARA_SIN_VENTILAR, CAMARA_SIN_VENTILAR, 0.015f, "0,170"},
-                        Caso{"TechoExt1", CAMARA_SIN_VENTILAR, CAMARA_SIN_VENTILAR, 0.015f, "0,160"}}) {
+  for (const Caso& c :
+       {Caso{"MuroExt1", "Fábricas de ladrillo", "Tabicón de LH doble [60 mm < E < 90 mm]", 0.075f, "0,174"},
+        Caso{"MuroExt1", CAMARA_SIN_VENTILAR, CAMARA_SIN_VENTILAR, 0.015f, "0,170"},
+        Caso{"TechoExt1", CAMARA_SIN_VENTILAR, CAMARA_SIN_VENTILAR, 0.015f, "0,160"}}) {
     Elegir(c.codigo);
     Materiales base(Form1->GrupoComposicion);
     auto lista = base.Lista(c.grupo, "cte");

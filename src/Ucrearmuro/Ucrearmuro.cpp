@@ -19,7 +19,8 @@ namespace {
 struct TipoElemento {
   const char *clase, *titulo, *he, *hi, *fuera, *dentro;
 };
-constexpr const char *EXTERIOR = "Coef. convección exterior (W/m2K)", *INTERIOR = "Coef. convección interior (W/m2K)",
+constexpr const char *EXTERIOR = "Coef. convección exterior (W/m2K)",
+                     *INTERIOR = "Coef. convección interior (W/m2K)",
                      *OTRO = "Coef. convección otro local (W/m2K)",
                      *SUPERIOR = "Coef. convección superior (W/m2K)",
                      *INFERIOR = "Coef. convección inferior (W/m2K)";
@@ -39,10 +40,9 @@ constexpr TipoElemento CLASES[] = {
     {"SueloTerr", "Suelo Terreno", INFERIOR, nullptr, "SUPERIOR", "TERRENO"}};
 
 // Their thickness is part of what they are.
-constexpr const char* ESPESOR_FIJO[] = {"Fábricas de bloque cerámico de arcilla aligerada",
-                                        "Fábricas de bloque de hormigón convencional",
-                                        "Fábricas de bloque de hormigón aligerado", CAMARA_SIN_VENTILAR,
-                                        CAMARA_LIGERA};
+constexpr const char* ESPESOR_FIJO[] = {
+    "Fábricas de bloque cerámico de arcilla aligerada", "Fábricas de bloque de hormigón convencional",
+    "Fábricas de bloque de hormigón aligerado", CAMARA_SIN_VENTILAR, CAMARA_LIGERA};
 
 } // namespace
 
@@ -100,8 +100,7 @@ void TFCrearMuro::CalcularTotalesCerramiento() {
                                   FormatearDecimal(c.Masa(), 0)};
     for (int col = 0; col < 6; ++col) SG_CompoPro.Cells(col, i + 1, textos[col]);
   }
-  const TotalesCerramiento t =
-      CalcularTotales(capas, LeerReal(EdithExt.Text()), LeerReal(EdithInt.Text()));
+  const TotalesCerramiento t = CalcularTotales(capas, LeerReal(EdithExt.Text()), LeerReal(EdithInt.Text()));
   LabelK.Text(FormatearDecimal(t.U, 2));
   LabelPeso.Text(FormatearDecimal(t.peso, 0));
   LabelRV.Text(FormatearDecimal(t.vapor, 1));
@@ -117,8 +116,8 @@ void TFCrearMuro::DibujarCerramiento() {
     iniciales.push_back(c.ini);
     espesores.push_back(FormatearDecimal(c.Espesor(), 3));
   }
-  Image3.Picture(TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()),
-                                                   Form1->GrupoComposicion));
+  Image3.Picture(
+      TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), Form1->GrupoComposicion));
 }
 
 // Figures stand right, heads in the middle.

@@ -17,8 +17,7 @@ namespace {
 constexpr float TERRENO = 9999; // surface coefficient of a side against the ground
 
 std::string Lado(const char* nombre, float coeficiente) {
-  return coeficiente == TERRENO ? "Terreno"
-                                : nombre + ("= " + FormatearDecimal(coeficiente, 2)) + " W/m2K";
+  return coeficiente == TERRENO ? "Terreno" : nombre + ("= " + FormatearDecimal(coeficiente, 2)) + " W/m2K";
 }
 
 // Section, layers and figures of one construction.
@@ -35,8 +34,7 @@ struct Ficha {
     }
     texto.push_back(Lado("hi", base.hi));
     lineas.Lines(texto);
-    imagen.Picture(
-        TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), base.grupo));
+    imagen.Picture(TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), base.grupo));
     u.Caption("U = " + FormatearDecimal(valorU, 2) + " W/m2K");
     peso.Caption("Peso = " + FormatearDecimal(CalcularTotales(capas, base.he, base.hi).peso, 0) + " kg/m2");
   }
@@ -117,9 +115,10 @@ void TFMuros::MoverComposicionBD(int paso) {
 
 void TFMuros::BitBtnAnadirNuevoCerraClick(TObject*) {
   if (SubtipoElegido().empty()) {
-    servicios().Mensaje("Se debe especificar/elegir un determinado subtipo. En cada subtipo siempre debe existir "
-                        "como mínimo una composición",
-                        " ");
+    servicios().Mensaje(
+        "Se debe especificar/elegir un determinado subtipo. En cada subtipo siempre debe existir "
+        "como mínimo una composición",
+        " ");
     return;
   }
   RespuestaCreacion.clear();
@@ -153,8 +152,10 @@ void TFMuros::BBEliminarClick(TObject*) {
 void TFMuros::BitBtn5Click(TObject*) {
   servicios().Mensaje(
       "Las soluciones constructivas por defecto del programa en su biblioteca, corresponden a soluciones "
-      "correspondientes al Catálogo de Elementos Constructivos del CTE, (con la nomenclatura que aparece en su "
-      "versión de documento). Se pueden crear soluciones de usuario. Los materiales constructivos que aparecen "
+      "correspondientes al Catálogo de Elementos Constructivos del CTE, (con la nomenclatura que aparece en "
+      "su "
+      "versión de documento). Se pueden crear soluciones de usuario. Los materiales constructivos que "
+      "aparecen "
       "corresponden a la base de materiales del programa del Ministerio LIDER. Se pueden crear soluciones de "
       "usuario.",
       "Base de datos");

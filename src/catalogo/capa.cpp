@@ -18,9 +18,16 @@ bool Capa::EsCamara() const {
 }
 
 Capa Capa::Leer(const XMLNode& n) {
-  return {n.Atributo("especificacion"), n.Atributo("espesor"), n.Atributo("k"),   n.Atributo("den"),
-          n.Atributo("cp"),             n.Atributo("rvapor"),  n.Atributo("rterm"), n.Atributo("ini"),
-          n.Atributo("cte"),            n.Atributo("grupo_name")};
+  return {n.Atributo("especificacion"),
+          n.Atributo("espesor"),
+          n.Atributo("k"),
+          n.Atributo("den"),
+          n.Atributo("cp"),
+          n.Atributo("rvapor"),
+          n.Atributo("rterm"),
+          n.Atributo("ini"),
+          n.Atributo("cte"),
+          n.Atributo("grupo_name")};
 }
 
 TotalesCerramiento CalcularTotales(const std::vector<Capa>& capas, float he, float hi) {

@@ -7,24 +7,25 @@
 struct material;
 
 struct Capa {
-  std::string especificacion;   // name of the material
-  std::string espesor;          // m
-  std::string k, den, cp;       // W/mK, kg/m3, J/kgK
-  std::string rvapor, rterm;    // vapour resistance factor; m2K/W in this thickness
-  std::string ini;              // two letters, key of its picture
-  std::string cte;              // "cte": official catalogue; "nocte": the user's
-  std::string grupo;            // of the material database
+  std::string especificacion; // name of the material
+  std::string espesor;        // m
+  std::string k, den, cp;     // W/mK, kg/m3, J/kgK
+  std::string rvapor, rterm;  // vapour resistance factor; m2K/W in this thickness
+  std::string ini;            // two letters, key of its picture
+  std::string cte;            // "cte": official catalogue; "nocte": the user's
+  std::string grupo;          // of the material database
 
   float Espesor() const;
   float Resistencia() const;
-  float Masa() const; // kg/m2
+  float Masa() const;   // kg/m2
   bool Conduce() const; // false: given by its resistance alone
   bool EsCamara() const;
 
   static Capa Leer(const XMLNode& nodo); // without the group
 };
 
-inline constexpr const char *SIN_INERCIA = "Sin inercia", *CAMARA_SIN_VENTILAR = "Cámara de aire sin ventilar",
+inline constexpr const char *SIN_INERCIA = "Sin inercia",
+                            *CAMARA_SIN_VENTILAR = "Cámara de aire sin ventilar",
                             *CAMARA_LIGERA = "Cámara de aire ligeramente ventilada",
                             *CAMARA_MUY_VENTILADA = "Cámara de aire muy ventilada";
 

@@ -7,7 +7,9 @@ namespace {
 
 constexpr const char *FICHERO = "Composiciones.xml", *RAIZ = "ComposicionesDasno";
 
-XMLNode Subtipo(const XMLNode& grupo, const std::string& subtipo) { return grupo.Hijo("grupo", "name", subtipo); }
+XMLNode Subtipo(const XMLNode& grupo, const std::string& subtipo) {
+  return grupo.Hijo("grupo", "name", subtipo);
+}
 
 } // namespace
 
@@ -50,9 +52,15 @@ void Composiciones::Anadir(const std::string& subtipo, const std::string& nombre
   for (const Capa& c : capas) {
     XMLNode capa = nueva.AnadirHijo("Capa");
     const std::pair<const char*, const std::string&> atributos[] = {
-        {"grupo_name", c.grupo}, {"especificacion", c.especificacion}, {"espesor", FormatearDecimal(c.Espesor(), 3)},
-        {"k", c.k},              {"den", c.den},                       {"cp", c.cp},
-        {"rvapor", c.rvapor},    {"rterm", c.rterm},                   {"ini", c.ini},
+        {"grupo_name", c.grupo},
+        {"especificacion", c.especificacion},
+        {"espesor", FormatearDecimal(c.Espesor(), 3)},
+        {"k", c.k},
+        {"den", c.den},
+        {"cp", c.cp},
+        {"rvapor", c.rvapor},
+        {"rterm", c.rterm},
+        {"ini", c.ini},
         {"cte", c.cte}};
     for (const auto& [atributo, valor] : atributos) capa.AnadirAtributo(atributo, valor);
   }

@@ -15,7 +15,9 @@ constexpr Camara CAMARAS[] = {{CAMARA_SIN_VENTILAR, {{0.15f, 0.17f, 0.18f}, {0.1
                               {CAMARA_LIGERA, {{0.075f, 0.085f, 0.09f}, {0.075f, 0.08f, 0.08f}}},
                               {CAMARA_MUY_VENTILADA, {{0.05f, 0.05f, 0.05f}, {0.05f, 0.05f, 0.05f}}}};
 
-void Poner(XMLNode& nodo, const char* atributo, const std::string& valor) { nodo.PonerAtributo(atributo, valor); }
+void Poner(XMLNode& nodo, const char* atributo, const std::string& valor) {
+  nodo.PonerAtributo(atributo, valor);
+}
 
 } // namespace
 

@@ -13,8 +13,8 @@ public:
 
   // The same material in another thickness, among its siblings.
   void AnadirEspesor(const Capa& elegido, float espesor);
-  // A material of the user's in the group of the chosen one. Takes name, thickness, initials and vapour factor,
-  // then the resistance in the group without inertia, or conductivity, density and specific heat.
+  // A material of the user's in the group of the chosen one. Takes name, thickness, initials and vapour
+  // factor, then the resistance in the group without inertia, or conductivity, density and specific heat.
   void AnadirMaterial(const Capa& elegido, const Capa& nuevo);
   // Position within the group of the chosen one.
   void Eliminar(const Capa& elegido, int posicion);
