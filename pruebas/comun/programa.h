@@ -4,6 +4,7 @@
 #include "plataforma/servicios.h"
 #include "proyecto/nuevo.h"
 #include <filesystem>
+#include <unistd.h>
 
 // What the folder has stays. The hourly files are left out: other tests may be writing them at this moment.
 inline void CopiarBasesDatos(const std::filesystem::path& destino) {
@@ -12,6 +13,25 @@ inline void CopiarBasesDatos(const std::filesystem::path& destino) {
     if (const std::string nombre = e.path().filename(); !nombre.starts_with("Prueba") && nombre[0] != '.')
       std::filesystem::copy(e.path(), destino / nombre, std::filesystem::copy_options::skip_existing);
 }
+
+// A program folder that a test may write to. Databases are copied, climate years and pictures linked.
+class CarpetaProgramaPrueba {
+public:
+  CarpetaProgramaPrueba() {
+    namespace fs = std::filesystem;
+    std::string nombre = (fs::temp_directory_path() / "dasno-XXXXXX").string();
+    ruta = mkdtemp(nombre.data());
+    for (const auto& e : fs::directory_iterator(CARPETA_PROGRAMA))
+      if (e.is_directory() && e.path().filename() != "database" && e.path().filename() != "proyectos")
+        fs::create_directory_symlink(e.path(), fs::path(ruta) / e.path().filename());
+    CopiarBasesDatos(fs::path(ruta) / "database");
+    fs::create_directory(fs::path(ruta) / "proyectos");
+    entorno = {};
+    entorno.CarpetaPrograma = ruta;
+  }
+  ~CarpetaProgramaPrueba() { std::filesystem::remove_all(ruta); }
+  std::string ruta;
+};
 
 struct ProyectoNuevo {
   ServiciosPrueba servicios;

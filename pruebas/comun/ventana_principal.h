@@ -4,28 +4,7 @@
 #include "plataforma/controles/usuario.h"
 #include "programa.h"
 #include "Uform1/Uform1.h"
-#include <filesystem>
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-// Databases are copied, climate years and pictures linked.
-class CarpetaProgramaPrueba {
-public:
-  CarpetaProgramaPrueba() {
-    namespace fs = std::filesystem;
-    std::string nombre = (fs::temp_directory_path() / "dasno-XXXXXX").string();
-    ruta = mkdtemp(nombre.data());
-    for (const auto& e : fs::directory_iterator(CARPETA_PROGRAMA))
-      if (e.is_directory() && e.path().filename() != "database" && e.path().filename() != "proyectos")
-        fs::create_directory_symlink(e.path(), fs::path(ruta) / e.path().filename());
-    CopiarBasesDatos(fs::path(ruta) / "database");
-    fs::create_directory(fs::path(ruta) / "proyectos");
-    entorno = {};
-    entorno.CarpetaPrograma = ruta;
-  }
-  ~CarpetaProgramaPrueba() { std::filesystem::remove_all(ruta); }
-  std::string ruta;
-};
 
 class VentanaPrincipal : public testing::Test {
 protected:

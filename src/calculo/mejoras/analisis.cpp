@@ -1,0 +1,287 @@
+#include "calculo/mejoras/analisis.h"
+#include "calculo/calculo.h"
+#include "calculo/calificacion/referencia.h"
+#include "calculo/mejoras/medidas.h"
+#include "calculo/mejoras/progreso.h"
+#include "calculo/resultados/servicios.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <chrono>
+
+namespace {
+using S = ServicioEnergia;
+using B = BaseCalculo;
+using E = EstudioModificaciones;
+constexpr int CASO_BASE = 1, CIERRE = 286;
+
+// Services that a measure can give to a notional generator, in the order of ServicioEnergia.
+constexpr struct {
+  S servicio;
+  std::string B::*modo;
+  std::string B::*combustible;
+  float B::*rendimiento;
+  const char* inicial;
+  TablaMensual B::*demanda;
+  float B::*convencional; // grid electricity and fuels
+  ColumnaMedidas E::*consumo;
+} SERVICIOS[] = {
+    {S::Refrigeracion, &B::ModoRefrigeracion, &B::CombustibleRefrigeracion, &B::RendimientoRefrigeracion,
+     COMB_ELECTRICIDAD, &B::DemandaRefrigeracion, &B::ConsumoConvencionalRefrigeracion,
+     &E::ConsumoFinalRefrigeracion},
+    {S::Calefaccion, &B::ModoCalefaccion, &B::CombustibleCalefaccion, &B::RendimientoCalefaccion, COMB_GAS,
+     &B::DemandaCalefaccion, &B::ConsumoConvencionalCalefaccion, &E::ConsumoFinalCalefaccion},
+    {S::ACS, &B::ModoACS, &B::CombustibleACS, &B::RendimientoACS, COMB_GAS, &B::DemandaACS,
+     &B::ConsumoConvencionalACS, &E::ConsumoFinalACS}};
+
+// Columns of the study for each kind of energy: the five services, then their sum.
+constexpr struct {
+  int clase; // of ConvertirEnergia
+  TablaMensual& (B::*tabla)(S);
+  ColumnaMedidas E::*servicio[5];
+  ColumnaMedidas E::*total;
+} ENERGIAS[] = {{0,
+                 &B::EnergiaFinal,
+                 {&E::EnergiaFinalRefrigeracion, &E::EnergiaFinalCalefaccion, &E::EnergiaFinalACS,
+                  &E::EnergiaFinalIluminacion, &E::EnergiaFinalVentilacion},
+                 &E::EnergiaFinalTotal},
+                {1,
+                 &B::EPTotal,
+                 {&E::EPTotalRefrigeracion, &E::EPTotalCalefaccion, &E::EPTotalACS, &E::EPTotalIluminacion,
+                  &E::EPTotalVentilacion},
+                 &E::EPTotal},
+                {2,
+                 &B::EPriNoR,
+                 {&E::EPriNoRRefrigeracion, &E::EPriNoRCalefaccion, &E::EPriNoRACS, &E::EPriNoRIlu,
+                  &E::EPriNoRVentilacion},
+                 &E::EPriNoRTotales},
+                {4,
+                 &B::Emisiones,
+                 {&E::EmisionesRefrigeracion, &E::EmisionesCalefaccion, &E::EmisionesACS, &E::EmisionesIlu,
+                  &E::EmisionesVentilacion},
+                 &E::EmisionesTotales}};
+
+constexpr struct {
+  const char* clave;
+  ColumnaMedidas E::*valor;
+  ColumnaLetras E::*letra;
+  bool soloTerciario = false;
+} LETRAS[] = {{"DemandaCalefaccion", &E::DemandaCalefaccion, &E::LetraDemandaCalefaccion},
+              {"DemandaRefrigeracion", &E::DemandaRefrigeracion, &E::LetraDemandaRefrigeracion},
+              {"EmisionesCalefaccion", &E::EmisionesCalefaccion, &E::LetraEmisionesCalefaccion},
+              {"EmisionesRefrigeracion", &E::EmisionesRefrigeracion, &E::LetraEmisionesRefrigeracion},
+              {"EmisionesACS", &E::EmisionesACS, &E::LetraEmisionesACS},
+              {"EmisionesTotales", &E::EmisionesTotales, &E::LetraEmisionesTotales},
+              {"EmisionesIlu", &E::EmisionesIlu, &E::LetraEmisionesIlu, true},
+              {"EPriNoRCalefaccion", &E::EPriNoRCalefaccion, &E::LetraEPriNoRCalefaccion},
+              {"EPriNoRRefrigeracion", &E::EPriNoRRefrigeracion, &E::LetraEPriNoRRefrigeracion},
+              {"EPriNoRACS", &E::EPriNoRACS, &E::LetraEPriNoRACS},
+              {"EPriNoRTotales", &E::EPriNoRTotales, &E::LetraEPriNoRTotales},
+              {"EPriNoRIlu", &E::EPriNoRIlu, &E::LetraEPriNoRIlu, true}};
+
+// The settings of a run: those of the measure, or none.
+void Ajustar(B& b, const MedidaMejora* medida) {
+  for (float B::*p :
+       {&B::MejoraRCubiertas, &B::MejoraRMuros, &B::MejoraPotenciaFV, &B::MejoraRSuelos, &B::MejoraUVidrio,
+        &B::MejoraUMarco, &B::MejoraPuentesTermicos, &B::MejoraFSVerano, &B::MejoraPermeabilidad,
+        &B::MejoraFSVidrio, &B::ReduccionSuperficieHuecos, &B::FraccionDescuentoMuros,
+        &B::MejoraEficienciaRecuperador})
+    b.*p = 0;
+  for (const auto& s : SERVICIOS) {
+    b.*s.modo = SRV_NORMALES;
+    b.*s.combustible = s.inicial;
+    b.*s.rendimiento = 0;
+  }
+  if (!medida) return;
+  for (const AjusteMedida& a : medida->ajustes) b.*a.parametro = a.valor;
+  const GeneradorMedida& g = medida->generador;
+  if (!g.combustible) return;
+  const auto& s = SERVICIOS[int(g.servicio)];
+  b.*s.modo = SRV_CONCRETO;
+  b.*s.combustible = g.combustible;
+  b.*s.rendimiento = g.rendimiento;
+}
+
+// What the sun makes is shared by all that runs on electricity, month by month: with another generator in one
+// service the others get another part.
+void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio) {
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
+  const float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
+  float cambio[5] = {}; // of each credit, kWh
+  for (int mes = 1; mes <= 12; ++mes) {
+    const auto uso = [&](int s) {
+      return S(s) == S::Iluminacion && !terciario ? 0 : (r.*TABLAS_SERVICIO[s].electricidad)[mes];
+    };
+    const float total = uso(0) + uso(1) + uso(2) + uso(3) + uso(4);
+    const float parte = total > 0 ? std::min(r.ProduccionFotovoltaica[mes] / total, 1.0f) : 0;
+    for (int s = 0; s < 5; ++s)
+      cambio[s] += parte * uso(s) - (S(s) == impuesto ? 0 : (r.*TABLAS_SERVICIO[s].fotovoltaica)[mes]);
+  }
+  for (int s = 0; s < 5; ++s) {
+    if (S(s) == S::Iluminacion && !terciario) continue;
+    const float credito = cambio[s] / superficie;
+    for (const auto& e : ENERGIAS)
+      if (e.clase > 0)
+        (r.*e.tabla)(S(s))[0] += c.ConvertirEnergia(COMB_FOTOVOLTAICA, e.clase, credito) -
+                                 c.ConvertirEnergia(COMB_ELECTRICIDAD, e.clase, credito);
+    if (s < 3)
+      r.*SERVICIOS[s].convencional -= credito;
+    else
+      r.EnergiaFinal(S(s))[0] -= credito; // these two count without it
+  }
+}
+
+// The energy of a service that the measure gives to a notional generator. Collectors take their share of the
+// demand; the rest is still made as the building makes it now.
+void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
+  const auto& s = SERVICIOS[int(g.servicio)];
+  const float demanda = (r.*s.demanda)[0], consumo = demanda / g.rendimiento;
+  const float sol = LeerReal(g.combustible) / 100;
+  for (const auto& e : ENERGIAS) {
+    float& valor = (r.*e.tabla)(g.servicio)[0];
+    if (sol > 0 && e.clase > 0)
+      valor = (e.clase == 1 ? sol * demanda : 0) + (1 - sol) * (actual.*e.tabla)(g.servicio)[0];
+    else
+      valor = c.ConvertirEnergia(g.combustible, e.clase, consumo);
+  }
+  r.*s.convencional = sol > 0 ? (1 - sol) * (actual.*s.convencional) : consumo;
+  if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);
+}
+
+void Anotar(E& estudio, int numero, B r, bool terciario) {
+  const auto suma = [&](const float (&v)[5]) {
+    float total = v[0] + v[1] + v[2];
+    if (terciario) total += v[3];
+    return total + v[4];
+  };
+  estudio.DemandaTotal[numero] = r.DemandaRefrigeracion[0] + r.DemandaCalefaccion[0] + r.DemandaACS[0];
+  estudio.DemandaCalefaccion[numero] = r.DemandaCalefaccion[0];
+  estudio.DemandaRefrigeracion[numero] = r.DemandaRefrigeracion[0];
+  for (const auto& e : ENERGIAS) {
+    float v[5];
+    for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = (r.*e.tabla)(S(s))[0];
+    (estudio.*e.total)[numero] = suma(v);
+  }
+  float v[5] = {0, 0, 0, r.EnergiaFinalIluminacion[0], r.EnergiaFinalVentilacion[0]};
+  for (const auto& s : SERVICIOS) (estudio.*s.consumo)[numero] = v[int(s.servicio)] = r.*s.convencional;
+  estudio.ConsumoFinalTotal[numero] = suma(v);
+  for (const auto& l : LETRAS)
+    if (terciario || !l.soloTerciario)
+      (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(l.clave, (estudio.*l.valor)[numero]);
+}
+
+// Also false when a store without volume stopped it.
+template <class Calculo> bool Calcular(Edificio& edificio, Calculo calcular) {
+  entorno.CalculoInterrumpido = false;
+  if (!calcular()) return false;
+  if (entorno.CalculoInterrumpido) TFunBas::InvalidarResultados(&edificio);
+  return !entorno.CalculoInterrumpido;
+}
+
+// At the end of the analysis, however it comes, no measure is left in the building.
+class SinMedida {
+public:
+  SinMedida(Edificio& edificio, const std::function<void(const std::string&)>& titulo)
+      : edificio(edificio), titulo(titulo) {}
+  ~SinMedida() {
+    Ajustar(*edificio.ObtenerCalculo(), nullptr);
+    if (medido) TFunBas::InvalidarResultados(&edificio);
+    titulo("");
+  }
+  bool medido = false; // the results are those of a measure
+
+private:
+  Edificio& edificio;
+  const std::function<void(const std::string&)>& titulo;
+};
+
+bool MismosResultados(const E& a, int i, const E& b, int j) {
+  bool iguales = a.DemandaTotal[i] == b.DemandaTotal[j];
+  for (const auto& e : ENERGIAS) iguales &= (a.*e.total)[i] == (b.*e.total)[j];
+  return iguales;
+}
+
+void AvisarSinEfecto(const E& estudio, const std::vector<int>& medidas) {
+  std::string lista;
+  for (int numero : medidas)
+    if (MedidaSinEfecto(estudio, numero)) lista += "\n" + DescripcionMedidaMejora(numero);
+  if (!lista.empty()) entorno.Avisar("En este edificio no cambian nada:" + lista, "AVISO");
+}
+} // namespace
+
+bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida) {
+  return estudio.EnergiaFinalTotal[medida] != 0 && MismosResultados(estudio, medida, estudio, CASO_BASE);
+}
+
+void DescartarEstudioAntiguo(Edificio& edificio) {
+  const E& estudio = edificio.ObtenerEstudioModificaciones();
+  E nuevo;
+  Anotar(nuevo, CASO_BASE, *edificio.ObtenerCalculo(), edificio.ObtenerDatosGenerales().EsTerciario());
+  if (MismosResultados(estudio, CASO_BASE, nuevo, CASO_BASE)) return;
+  nuevo = {};
+  nuevo.NotasMejoras = estudio.NotasMejoras;
+  nuevo.NotasVisitas = estudio.NotasVisitas;
+  nuevo.MedidaSeleccionada = estudio.MedidaSeleccionada;
+  nuevo.precio = estudio.precio;
+  nuevo.amortizacion = estudio.amortizacion;
+  edificio.AsignarEstudioModificaciones(nuevo);
+}
+
+bool SimularMejoras(valores_type& mapa, const std::vector<int>& medidas,
+                    const std::function<void(const std::string&)>& titulo) {
+  Edificio& edificio = *EdificioActivo();
+  calculo& c = *edificio.ObtenerCalculo();
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
+  const auto anotar = [&](int numero, const B& resultados) {
+    E estudio = edificio.ObtenerEstudioModificaciones();
+    Anotar(estudio, numero, resultados, terciario);
+    edificio.AsignarEstudioModificaciones(estudio);
+  };
+  const auto inicio = std::chrono::steady_clock::now();
+  ProgresoPorPartes progreso(int(medidas.size()) + 1);
+  SinMedida alFinal(edificio, titulo);
+
+  // With it comes the scale of the letters. That of a tertiary building is made by its reference building, which
+  // no measure touches.
+  if (!Calcular(edificio, [&] { return CalcularVariante(mapa); })) return false;
+  B actual = c;
+  DescartarEstudioAntiguo(edificio);
+  anotar(CASO_BASE, actual);
+
+  int hechas = 0;
+  for (int numero : medidas) {
+    const MedidaMejora* medida = BuscarMedida(numero);
+    if (!medida) continue;
+    const std::chrono::duration<float> tiempo = std::chrono::steady_clock::now() - inicio;
+    ++hechas;
+    progreso.Siguiente();
+    titulo(TextoTiempoRestante(tiempo.count() / float(hechas), float(int(medidas.size()) + 2 - hechas)));
+
+    alFinal.medido = true;
+    TFunBas::InvalidarResultados(&edificio);
+    Ajustar(c, medida);
+    if (!Calcular(edificio, [&] { return c.CalcularEdificio(mapa, RUN_BUCLE); })) return false;
+    B resultados = c;
+    if (medida->generador.combustible) ImponerGenerador(resultados, c, actual, medida->generador);
+    anotar(numero, resultados);
+  }
+  if (!alFinal.medido) return true;
+
+  progreso.Siguiente();
+  Ajustar(c, nullptr);
+  TFunBas::InvalidarResultados(&edificio);
+  if (!Calcular(edificio, [&] { return c.CalcularEdificio(mapa, RUN_TODO); })) return false;
+  alFinal.medido = false;
+  anotar(CIERRE, c);
+  AvisarSinEfecto(edificio.ObtenerEstudioModificaciones(), medidas);
+  return true;
+}
+
+std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestantes) {
+  const float total = segundosPorCalculo * calculosRestantes;
+  const int minutos = int(total / 60);
+  const std::string segundos = FormatearCincoCifras(total - 60 * minutos, 0) + " segundos";
+  return "Quedan: " + (total < 60 ? "" : std::to_string(minutos) + " minutos ") + segundos;
+}

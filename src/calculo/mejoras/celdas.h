@@ -1,0 +1,22 @@
+#pragma once
+// What the cells of the improvements tab show of a study.
+#include "plataforma/color.h"
+#include <string>
+#include <vector>
+
+struct DatosGenerales;
+struct EstudioModificaciones;
+
+struct CeldaMejora {
+  std::string texto;
+  TColor color;
+  std::string sugerencia; // hint
+};
+
+// By measure number; [1] is the base case. `tabla`: "TodoDemanda", "CombDemanda", "CombDemandaSistema" or
+// "TodoSistema", `dato` the item of its group "Tipo de datos". Empty when there is nothing to choose: the cells
+// stay.
+std::vector<CeldaMejora> CeldasMejoras(const EstudioModificaciones& estudio, const std::string& tabla,
+                                       int dato);
+
+bool OfreceRecuperador(const DatosGenerales& datos); // measures 48 to 50
