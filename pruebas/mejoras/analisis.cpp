@@ -3,8 +3,8 @@
 #include "../comun/edificios.h"
 #include "calculo/mejoras/medidas.h"
 #include "plataforma/ruta.h"
-#include "proyecto.h"
 #include "plataforma/xml.h"
+#include "proyecto.h"
 #include <cstring>
 #include <map>
 
@@ -32,36 +32,36 @@ TEST(Analisis, CadaMedidaMueveElBloqueComoDebe) {
   const struct {
     std::vector<int> medidas;
     char calefaccion, refrigeracion, emisiones;
-  } casos[] = {
-      {{1, 3, 5, 6}, '<', '<', '<'},          // roofs
-      {{1, 9, 11, 12}, '<', '<', '<'},        // walls
-      {{1, 15, 17, 18}, '<', '<', '<'},       // floors
-      {{1, 21, 23, 24}, '<', '<', '<'},       // all of them
-      {{1, 27, 26}, '<', '>', '<'},           // thermal bridges: less loss, warmer summers
-      {{1, 29}, '<', '>', '<'},
-      {{1, 31, 32, 38}, '<', '?', '<'},       // glass, then frames too
-      {{1, 34, 35, 38}, '<', '?', '<'},
-      {{1, 37, 38}, '<', '?', '<'},
-      {{1, 40, 41}, '>', '<', '>'},           // less sun: dearer in winter than it saves in summer
-      {{1, 43, 44}, '=', '<', '<'},           // in summer only
-      {{1, 46, 47}, '<', '?', '<'},           // air
-      {{1, 61, 64, 67}, '<', '<', '<'},
-      {{1, 62, 65, 68}, '<', '<', '<'},
-      {{1, 70, 73, 76}, '<', '<', '<'},
-      {{1, 71, 74, 77}, '<', '<', '<'},
-      {{1, 79, 82, 85}, '<', '<', '<'},
-      {{1, 80, 83, 86}, '<', '<', '<'},
-      {{1, 88, 91, 94}, '<', '<', '<'},
-      {{1, 89, 92, 95}, '<', '<', '<'},
-      {{1, 48, 49, 50}, '<', '?', '<'},       // heat recovery
-      {{1, 166, 170, 165, 169}, '=', '=', '<'}, // sun on the roof
-      {{1, 178, 179, 167, 176}, '=', '=', '<'}, // heat pump, pellets
-      {{1, 183, 184}, '=', '=', '<'},
-      {{1, 192, 195, 196, 198, 193}, '=', '=', '<'},
-      {{1, 192, 194}, '=', '=', '<'}};
+  } casos[] = {{{1, 3, 5, 6}, '<', '<', '<'},    // roofs
+               {{1, 9, 11, 12}, '<', '<', '<'},  // walls
+               {{1, 15, 17, 18}, '<', '<', '<'}, // floors
+               {{1, 21, 23, 24}, '<', '<', '<'}, // all of them
+               {{1, 27, 26}, '<', '>', '<'},     // thermal bridges: less loss, warmer summers
+               {{1, 29}, '<', '>', '<'},
+               {{1, 31, 32, 38}, '<', '?', '<'}, // glass, then frames too
+               {{1, 34, 35, 38}, '<', '?', '<'},
+               {{1, 37, 38}, '<', '?', '<'},
+               {{1, 40, 41}, '>', '<', '>'}, // less sun: dearer in winter than it saves in summer
+               {{1, 43, 44}, '=', '<', '<'}, // in summer only
+               {{1, 46, 47}, '<', '?', '<'}, // air
+               {{1, 61, 64, 67}, '<', '<', '<'},
+               {{1, 62, 65, 68}, '<', '<', '<'},
+               {{1, 70, 73, 76}, '<', '<', '<'},
+               {{1, 71, 74, 77}, '<', '<', '<'},
+               {{1, 79, 82, 85}, '<', '<', '<'},
+               {{1, 80, 83, 86}, '<', '<', '<'},
+               {{1, 88, 91, 94}, '<', '<', '<'},
+               {{1, 89, 92, 95}, '<', '<', '<'},
+               {{1, 48, 49, 50}, '<', '?', '<'},         // heat recovery
+               {{1, 166, 170, 165, 169}, '=', '=', '<'}, // sun on the roof
+               {{1, 178, 179, 167, 176}, '=', '=', '<'}, // heat pump, pellets
+               {{1, 183, 184}, '=', '=', '<'},
+               {{1, 192, 195, 196, 198, 193}, '=', '=', '<'},
+               {{1, 192, 194}, '=', '=', '<'}};
   const auto comprobar = [&](const ColumnaMedidas& c, int antes, int despues, char signo) {
     const float a = c[antes], d = c[despues];
-    EXPECT_TRUE(signo == '?' || (signo == '<' && d < a) || (signo == '>' && d > a) || (signo == '=' && std::abs(d - a) < 1e-3))
+    EXPECT_TRUE(signo == '?' || (signo == '<' && d < a) || (signo == '>' && d > a) ||
+                (signo == '=' && std::abs(d - a) < 1e-3))
         << a << " y " << d;
   };
   std::vector<int> vistas;
@@ -100,7 +100,8 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
       {3,
        [](Muestra& m) {
          for (int ranura : {Ranura::TechoExt1, Ranura::TechoInc1, Ranura::TechoVent1})
-           if (float& u = m.edificio().ObtenerComposicion(ranura)->U_W_m2K; u > 0) u = 1 / (1 / u + 0.02f / 0.04f);
+           if (float& u = m.edificio().ObtenerComposicion(ranura)->U_W_m2K; u > 0)
+             u = 1 / (1 / u + 0.02f / 0.04f);
        }},
       {32, huecos(&Huecos::U_cristal_W_m2K, 1.8f)},
       {41, huecos(&Huecos::FS_cristal_tanto_por_uno, 0.25f)},
@@ -133,7 +134,8 @@ TEST(Analisis, ElSolSeReparteDeNuevo) {
   // factors of electricity and pellets:
   double red = 0;
   for (int mes = 1; mes <= 12; ++mes) {
-    const double uso = c.ConsumoElectricoRefrigeracion[mes] + c.ConsumoElectricoACS[mes] + c.EnergiaFinalVentilacion[mes];
+    const double uso =
+        c.ConsumoElectricoRefrigeracion[mes] + c.ConsumoElectricoACS[mes] + c.EnergiaFinalVentilacion[mes];
     red += std::max(0.0, uso - c.ProduccionFotovoltaica[mes]);
   }
   EXPECT_NEAR(e.EmisionesTotales[167], red / area * 0.331 + e.DemandaCalefaccion[1] / 0.75 * 0.018, 2e-3);
@@ -177,12 +179,12 @@ TEST(Analisis, DejaElEdificioComoEstaba) {
     EXPECT_EQ(a.LetraEPriNoRTotales, b.LetraEPriNoRTotales);
     EXPECT_EQ(b.MejoraRMuros + b.MejoraPotenciaFV, 0);
     EXPECT_EQ(b.ModoACS, SRV_NORMALES);
-  EXPECT_EQ(m.gestor.EdificioActivo, m.gestor.Viejo);
+    EXPECT_EQ(m.gestor.EdificioActivo, m.gestor.Viejo);
   }
 }
 
-// The second measure finds a database gone, or nowhere to write: it is in no table, and nothing of it is left in
-// the building, the gauge or the caption.
+// The second measure finds a database gone, or nowhere to write: it is in no table, and nothing of it is left
+// in the building, the gauge or the caption.
 TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
   for (bool sinBase : {false, true}) {
     SCOPED_TRACE(sinBase);
@@ -244,8 +246,8 @@ TEST(Analisis, DiceLoQueNoHaceNada) {
   Estudio m("oficina"); // between two floors, with its own ventilation
   ASSERT_TRUE(m.Simular({3, 9, 49}));
   ASSERT_EQ(m.dicho.Mensajes.size(), 1u);
-  EXPECT_EQ(m.dicho.Mensajes[0].texto, "En este edificio no cambian nada:\n" + DescripcionMedidaMejora(3) + "\n" +
-                                           DescripcionMedidaMejora(49));
+  EXPECT_EQ(m.dicho.Mensajes[0].texto, "En este edificio no cambian nada:\n" + DescripcionMedidaMejora(3) +
+                                           "\n" + DescripcionMedidaMejora(49));
   EXPECT_FALSE(MedidaSinEfecto(m(), 5)); // never run
 }
 

@@ -8,7 +8,9 @@
 static bool operator==(const CeldaMejora& a, const CeldaMejora& b) {
   return a.texto == b.texto && a.color == b.color && a.sugerencia == b.sugerencia;
 }
-static void PrintTo(const CeldaMejora& c, std::ostream* o) { *o << c.texto << " " << c.color << " " << c.sugerencia; }
+static void PrintTo(const CeldaMejora& c, std::ostream* o) {
+  *o << c.texto << " " << c.color << " " << c.sugerencia;
+}
 
 namespace {
 constexpr TColor PEOR = ColorRGB(192, 192, 192);
@@ -20,7 +22,11 @@ TEST(Celdas, ValoresAhorrosYLetras) {
     int numero;
     float demanda, final, emisiones;
     const char* letra;
-  } medidas[] = {{1, 50, 80, 20, "D"}, {3, 40, 70, 12.5f, "B"}, {5, 55, 90, 25, "E"}, {165, 50, 60, 0, "A"}, {9, 50, 80, 20, "D"}};
+  } medidas[] = {{1, 50, 80, 20, "D"},
+                 {3, 40, 70, 12.5f, "B"},
+                 {5, 55, 90, 25, "E"},
+                 {165, 50, 60, 0, "A"},
+                 {9, 50, 80, 20, "D"}};
   for (const auto& m : medidas) {
     e.DemandaTotal[m.numero] = m.demanda;
     e.EnergiaFinalTotal[m.numero] = m.final;

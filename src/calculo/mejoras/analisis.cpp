@@ -27,14 +27,14 @@ constexpr struct {
   TablaMensual B::*demanda;
   float B::*convencional; // grid electricity and fuels
   ColumnaMedidas E::*consumo;
-} SERVICIOS[] = {
-    {S::Refrigeracion, &B::ModoRefrigeracion, &B::CombustibleRefrigeracion, &B::RendimientoRefrigeracion,
-     COMB_ELECTRICIDAD, &B::DemandaRefrigeracion, &B::ConsumoConvencionalRefrigeracion,
-     &E::ConsumoFinalRefrigeracion},
-    {S::Calefaccion, &B::ModoCalefaccion, &B::CombustibleCalefaccion, &B::RendimientoCalefaccion, COMB_GAS,
-     &B::DemandaCalefaccion, &B::ConsumoConvencionalCalefaccion, &E::ConsumoFinalCalefaccion},
-    {S::ACS, &B::ModoACS, &B::CombustibleACS, &B::RendimientoACS, COMB_GAS, &B::DemandaACS,
-     &B::ConsumoConvencionalACS, &E::ConsumoFinalACS}};
+} SERVICIOS[] = {{S::Refrigeracion, &B::ModoRefrigeracion, &B::CombustibleRefrigeracion,
+                  &B::RendimientoRefrigeracion, COMB_ELECTRICIDAD, &B::DemandaRefrigeracion,
+                  &B::ConsumoConvencionalRefrigeracion, &E::ConsumoFinalRefrigeracion},
+                 {S::Calefaccion, &B::ModoCalefaccion, &B::CombustibleCalefaccion, &B::RendimientoCalefaccion,
+                  COMB_GAS, &B::DemandaCalefaccion, &B::ConsumoConvencionalCalefaccion,
+                  &E::ConsumoFinalCalefaccion},
+                 {S::ACS, &B::ModoACS, &B::CombustibleACS, &B::RendimientoACS, COMB_GAS, &B::DemandaACS,
+                  &B::ConsumoConvencionalACS, &E::ConsumoFinalACS}};
 
 // Columns of the study for each kind of energy: the five services, then their sum.
 constexpr struct {
@@ -83,11 +83,10 @@ constexpr struct {
 
 // The settings of a run: those of the measure, or none.
 void Ajustar(B& b, const MedidaMejora* medida) {
-  for (float B::*p :
-       {&B::MejoraRCubiertas, &B::MejoraRMuros, &B::MejoraPotenciaFV, &B::MejoraRSuelos, &B::MejoraUVidrio,
-        &B::MejoraUMarco, &B::MejoraPuentesTermicos, &B::MejoraFSVerano, &B::MejoraPermeabilidad,
-        &B::MejoraFSVidrio, &B::ReduccionSuperficieHuecos, &B::FraccionDescuentoMuros,
-        &B::MejoraEficienciaRecuperador})
+  for (float B::*p : {&B::MejoraRCubiertas, &B::MejoraRMuros, &B::MejoraPotenciaFV, &B::MejoraRSuelos,
+                      &B::MejoraUVidrio, &B::MejoraUMarco, &B::MejoraPuentesTermicos, &B::MejoraFSVerano,
+                      &B::MejoraPermeabilidad, &B::MejoraFSVidrio, &B::ReduccionSuperficieHuecos,
+                      &B::FraccionDescuentoMuros, &B::MejoraEficienciaRecuperador})
     b.*p = 0;
   for (const auto& s : SERVICIOS) {
     b.*s.modo = SRV_NORMALES;
@@ -151,7 +150,7 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
 }
 
 void Anotar(E& estudio, int numero, B r, bool terciario) {
-  const auto suma = [&](const float (&v)[5]) {
+  const auto suma = [&](const float(&v)[5]) {
     float total = v[0] + v[1] + v[2];
     if (terciario) total += v[3];
     return total + v[4];
@@ -243,8 +242,8 @@ bool SimularMejoras(valores_type& mapa, const std::vector<int>& medidas,
   ProgresoPorPartes progreso(int(medidas.size()) + 1);
   SinMedida alFinal(edificio, titulo);
 
-  // With it comes the scale of the letters. That of a tertiary building is made by its reference building, which
-  // no measure touches.
+  // With it comes the scale of the letters. That of a tertiary building is made by its reference building,
+  // which no measure touches.
   if (!Calcular(edificio, [&] { return CalcularVariante(mapa); })) return false;
   B actual = c;
   DescartarEstudioAntiguo(edificio);

@@ -14,8 +14,8 @@ struct CeldaMejora {
 };
 
 // By measure number; [1] is the base case. `tabla`: "TodoDemanda", "CombDemanda", "CombDemandaSistema" or
-// "TodoSistema", `dato` the item of its group "Tipo de datos". Empty when there is nothing to choose: the cells
-// stay.
+// "TodoSistema", `dato` the item of its group "Tipo de datos". Empty when there is nothing to choose: the
+// cells stay.
 std::vector<CeldaMejora> CeldasMejoras(const EstudioModificaciones& estudio, const std::string& tabla,
                                        int dato);
 

@@ -8,8 +8,9 @@ class ProgresoPorPartes {
 public:
   explicit ProgresoPorPartes(int partes)
       : mostrar(std::exchange(entorno.MostrarProgreso, [](bool) {})),
-        avanzar(std::exchange(entorno.AvanzarProgreso,
-                              [this, partes](int p) { avanzar(std::min(100, (100 * hechas + p) / partes)); })) {
+        avanzar(std::exchange(entorno.AvanzarProgreso, [this, partes](int p) {
+          avanzar(std::min(100, (100 * hechas + p) / partes));
+        })) {
     mostrar(true);
     avanzar(0);
   }
