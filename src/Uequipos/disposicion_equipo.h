@@ -1,0 +1,29 @@
+#pragma once
+// What applies to an equipment: controls in sight, captions, scheme pictures and pumps follow from its kind,
+// its layout and the building. Needs no window.
+#include "Uequipos/campos_equipo.h"
+
+struct ContextoEquipo {
+  int tipologia = 0;                  // DatosGenerales::Tipologia_edificio
+  float viviendasBloque = 1;          // DatosGenerales::NVBloqueF
+  bool detalle = false;               // complete view, or the eye is open
+  bool marcas = false, curvas = true; // TForm1::ElegirMarcaEquipos, UsarCurvasEquipos
+  bool Terciario() const { return tipologia >= 3; }
+};
+
+struct DisposicionEquipo {
+  template <class T> using Lista = std::vector<std::pair<std::string, T>>; // by name of the control
+  Lista<bool> visibles;        // every control of the panel that is shown at times; the others never change
+  Lista<std::string> rotulos;  // captions
+  Lista<std::string> esquemas; // pictures of bmp/Equipos, without ".bmp"; "" hides the image
+  std::vector<std::string> bombas; // codes of the pump rows, from the first row on
+  bool verBombas = false;
+  bool unidadesFijas = false; // the number of units is no choice
+  int sistemaSolar = -1;      // item of RBTipoInstalacionST; -1: no collectors
+
+  bool Ve(std::string_view control) const;
+};
+DisposicionEquipo DisponerEquipo(Panel panel, const DatosInstalacion& equipo, const ContextoEquipo& contexto);
+
+// The feed that counts of the four that a hot-water record has.
+const std::string& AlimentacionVigente(Panel panel, const DatosInstalacion& equipo);

@@ -1,0 +1,304 @@
+#include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/curvas.h"
+#include "Edificio/textos.h"
+#include "formulas_equipo.h"
+#include <algorithm>
+
+namespace {
+using D = DatosInstalacion;
+
+bool EsCaldera(const D& e) { return Es(e.Seleccion, {GEN_CALDERA, GEN_CALENTADOR, GEN_CALDERA_MIXTA}); }
+bool EsEstacional(const D& e) { return Es(e.Seleccion, {GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_EST}); }
+bool EsAparato(const D& e) { return Es(e.Seleccion, {GEN_VENTANA, GEN_SPLIT}); } // one for each room
+bool ConDeposito(const std::string& servicio) { return Es(servicio, {SERV_ACS, SERV_ACSCAL}); }
+
+constexpr double SENSIBLE = 0.7; // share of what a coil takes
+
+constexpr double MENOR_DEPOSITO = 30; // l; a building without hot water still has no store of nothing
+
+// What one installation has to serve, kW.
+struct Necesidad {
+  const std::string& servicio;
+  const Edificio& edificio;
+  int iguales; // installations like this one
+  double litros, calor, frio, acs;
+  bool existente;
+
+  Necesidad(const Edificio& e, const std::string& servicio, const std::string& tipologia)
+      : servicio(servicio), edificio(e), iguales(InstalacionesIguales(e, tipologia)),
+        litros(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia * ViviendasServidas(e, tipologia) / iguales),
+        calor(PotenciaCalefaccionZona(e, tipologia)),
+        frio(PotenciaRefrigeracionZona(e, tipologia) / SENSIBLE),
+        acs(litros * 0.5 * 4.18 * 45 / 3600), // half the day's use within an hour
+        existente(e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_EXISTENTE) {}
+
+  double Total() const {
+    return servicio == SERV_ACS             ? acs
+           : servicio == SERV_ACSCAL        ? calor + acs
+           : servicio == SERV_REFRIGERACION ? frio
+           : servicio == SERV_CALEFACCION   ? calor
+                                            : std::max(calor, frio);
+  }
+};
+
+// Coil of a store, m2. Beyond the largest one the litres stand in several.
+double AreaSerpentin(double litros) {
+  constexpr double MAYOR = 3500;
+  const double x = 0.01 * std::min(litros, MAYOR);
+  return (-0.0051 * x * x + 0.3569 * x + 0.2701) * std::max(litros / MAYOR, 1.0);
+}
+
+double PerdidaDeposito(double litros, double esbeltez) { // W/K
+  if (!(esbeltez > 0)) esbeltez = 2;
+  const double r = std::cbrt(0.001 * litros / (6.28 * esbeltez)), alto = 2 * esbeltez * r;
+  return 1.01 * (6.28 * r * r + 6.28 * alto * r);
+}
+
+// Which emitter, fuel, capacities and units go with a kind.
+void Dimensionar(D& e, const Necesidad& n) {
+  const std::string& clase = e.Seleccion;
+  const double Q = n.Total();
+  const bool ambos = n.servicio == SERV_CALREF;
+  e.Emisor = clase == GEN_ROOFTOP && n.servicio != SERV_CALEFACCION ? EMI_SV
+             : Es(clase, {GEN_VRV, GEN_EST_REFRIGERANTE, GEN_EST})  ? EMI_INTERIOR
+                                                                    : EMI_FANCOIL;
+  e.CombCalor1 = EsCaldera(e) ? COMB_GAS : COMB_ELECTRICIDAD;
+  e.TaltaD = EsCaldera(e) ? 60 : 53; // heat pumps and heaters reach no more
+  const bool electrico = e.CombEst == COMB_ELECTRICIDAD;
+  e.RendCalorEst = electrico ? 3.6f : 0.9f;
+  e.RendFrioEst = electrico ? (ambos ? 3.6f : 3) : 0.9f;
+
+  double caldera = std::max(Q, 16.0);
+  if (n.servicio == SERV_ACS && (Q < 16 || clase == GEN_CALENTADOR))
+    caldera = !Es(clase, {GEN_CALDERA, GEN_CALENTADOR, GEN_HIBRIDO})    ? Q
+              : n.edificio.ObtenerVentilacion().N_cuartos_de_banyo <= 2 ? 10
+                                                                        : 16;
+  e.QcalorCaldera1 = e.QcalorCaldera2 = float(caldera);
+
+  // A roof-top unit of both services treats the ventilation air alone.
+  const double parte = clase == GEN_HIBRIDO ? 0.4 : clase == GEN_ROOFTOP && ambos ? 0.3 : 1;
+  const bool aparato = EsAparato(e);
+  e.QcalorBC1 = float(aparato ? 2 : parte * Q);
+  e.WeCalor1 = float(aparato ? 1 : parte * Q * (ambos ? 0.4 : 1 / 3.0));
+  e.QFrioTot1 = float(aparato ? 2 : parte * Q);
+  e.QFrioSen1 = float(aparato ? 1.5 : SENSIBLE * parte * Q);
+  e.WeFrio1 = float(aparato ? 0.9 : 0.4 * parte * Q);
+  e.RadiadorElectrico = 2;
+  e.NEquipos = n.iguales * (aparato                   ? int(0.5 * Q + 1)
+                            : clase == GEN_RADIADORES ? std::max(int(0.5 * Q), 1)
+                                                      : 1);
+}
+
+// Supply temperature, spread and fan pressure of the emitters.
+void Emitir(D& e, const Necesidad& n) {
+  constexpr struct {
+    std::string_view emisor;
+    float impulsion, salto, presion; // C, K, Pa
+  } EMISORES[] = {{EMI_RADIADORES, 60, 15, 125},
+                  {EMI_FANCOIL, 50, 5, 125},
+                  {EMI_CONDUCTOS, 50, 5, 250},
+                  {EMI_SUELO, 40, 5, 125}};
+  const bool calefaccion = n.servicio == SERV_CALEFACCION;
+  e.TimpCalor = calefaccion ? 60 : 50;
+  e.saltoZona = calefaccion ? 15 : 5;
+  e.SaltoPVent = 125;
+  for (const auto& x : EMISORES)
+    if (e.Emisor.starts_with(x.emisor))
+      e.TimpCalor = x.impulsion, e.saltoZona = x.salto, e.SaltoPVent = x.presion;
+  if (e.Emisor.starts_with(EMI_RADIADORES) && EsCaldera(e) && n.existente) e.TimpCalor = 70, e.saltoZona = 20;
+}
+
+float DistanciaUnidades(const D& e) { // m
+  constexpr struct {
+    std::string_view clase;
+    float metros;
+  } DISTANCIAS[] = {
+      {GEN_SPLIT, 4}, {GEN_CONDUCTOS, 10}, {GEN_MULTISPLIT, 25}, {GEN_VRV, 25}, {GEN_ROOFTOP, 0}};
+  for (const auto& d : DISTANCIAS)
+    if (e.Seleccion == d.clase) return d.metros;
+  return Es(e.Seleccion, {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO}) && e.TipoBC1 != BC_MONOBLOCK ? 10 : 1;
+}
+
+// What follows from emitter, capacities and store.
+void Derivar(D& e, const Necesidad& n) {
+  Emitir(e, n);
+  e.Distanciaext_int = DistanciaUnidades(e);
+
+  const bool frio = Es(n.servicio, {SERV_REFRIGERACION, SERV_CALREF}), acs = n.servicio == SERV_ACS;
+  double Q = EsCaldera(e) ? e.QcalorCaldera1 : e.QcalorBC1;
+  if (frio) Q = n.servicio == SERV_REFRIGERACION ? e.QFrioTot1 : std::max(e.QcalorBC1, e.QFrioTot1);
+  if (EsEstacional(e)) Q = n.Total();
+  const float saltoCaldera = acs || n.existente ? 20 : 15;
+  e.saltoGenerador = EsCaldera(e) ? saltoCaldera : 5;
+  e.CaudalVent = CaudalAire(Q);
+  e.CaudalGEN1 = CaudalAgua(Q, e.saltoGenerador);
+  e.CaudalGEN2 = CaudalAgua(e.QcalorCaldera2, saltoCaldera);
+  e.CaudalSBZ = CaudalAgua(n.servicio == SERV_ACSCAL ? n.calor : Q, e.saltoZona);
+  if (!ConDeposito(n.servicio)) return;
+
+  e.CaudalDEP = 0.5f * e.CaudalGEN1;
+  e.CaudalINT = acs ? e.CaudalGEN1 : e.CaudalDEP;
+  // Carries the loss of the pipes at 2 K.
+  const double perdida = e.Long_tuberias * e.Pot_perdida_m_tub * 0.001 * std::max(e.TimpACS - 20, 0.0f);
+  e.CaudalRET = std::max(CaudalAgua(perdida, 2), 250.0f);
+  e.UA_deposito = float(PerdidaDeposito(e.Volumen, e.LD_deposito));
+  e.AintermbD = e.AintermbD2 = float(AreaSerpentin(e.Volumen));
+}
+
+// The fields that Dimensionar and Derivar propose.
+constexpr float D::*PROPUESTOS[] = {
+    &D::TaltaD,         &D::RendCalorEst, &D::RendFrioEst,       &D::QcalorCaldera1,
+    &D::QcalorCaldera2, &D::QcalorBC1,    &D::WeCalor1,          &D::QFrioTot1,
+    &D::QFrioSen1,      &D::WeFrio1,      &D::RadiadorElectrico, &D::TimpCalor,
+    &D::saltoZona,      &D::SaltoPVent,   &D::Distanciaext_int,  &D::saltoGenerador,
+    &D::CaudalVent,     &D::CaudalGEN1,   &D::CaudalGEN2,        &D::CaudalSBZ,
+    &D::CaudalDEP,      &D::CaudalINT,    &D::CaudalRET,         &D::UA_deposito,
+    &D::AintermbD,      &D::AintermbD2};
+
+// Takes over what `proponer` says otherwise now than it did for `antes`.
+void Seguir(D& e, D antes, const Necesidad& n, void (*proponer)(D&, const Necesidad&)) {
+  D ahora = e;
+  proponer(antes, n);
+  proponer(ahora, n);
+  const auto adoptar = [&](auto campo) {
+    if (antes.*campo != ahora.*campo) e.*campo = ahora.*campo;
+  };
+  for (const auto campo : PROPUESTOS) adoptar(campo);
+  adoptar(&D::NEquipos), adoptar(&D::Emisor), adoptar(&D::CombCalor1);
+}
+
+// The same for every building.
+Instalaciones Base(const std::string& servicio, const std::string& tipologia, const std::string& generador) {
+  Instalaciones e;
+  e.Servicio = servicio;
+  e.Seleccion = e.Texto0 = generador;
+  e.TipoInstalacionesG = tipologia;
+  e.TipoGenerador1 = e.TipoGenerador2 = CALDERA_CONDENSACION;
+  e.RendCalor1 = e.RendCalor2 = 0.95f;
+  e.CombCalor2 = COMB_GAS, e.CombCalorBio1 = e.CombCalorBio2 = COMB_BIO_PELLET, e.CombEst = COMB_ELECTRICIDAD;
+  e.TipoBC1 = e.TipoBC12 = BC_MONOBLOCK;
+  e.SCOP = 2.65f, e.RendACSEst = 0.9f, e.EControlTe = 7;
+  e.Distribucion = servicio == SERV_ACS      ? DIS_INTERCAMB_DEPOSITO
+                   : servicio == SERV_ACSCAL ? DIS_DEPOSITO
+                                             : DIS_CON_COLECTOR;
+  e.Distribucion2 = DIS_DIRECTO, e.Retorno = RET_SIN, e.NHretorno = 1;
+  e.Alimentacion = e.Alimentacion4 = ALI_RED;
+  e.Alimentacion2 = ALI_REC_SOLAR, e.Alimentacion3 = ALI_REC_INTERCAMBIADOR;
+  e.ConsumoEmisor = VENT_INCLUIDO, e.NEmisores = 1, e.rendVent = 0.6f;
+  e.Perdida_m_tub_ext_int = 0.3f, e.Pot_perdida_m_tub = 0.2f;
+  e.TbajaD = 45, e.LD_deposito = 2, e.EfiIntercamb = 75;
+  e.TimpACS = 60, e.TimpFrio = 7;
+  e.PGEN1 = e.PGEN2 = e.PDEP = e.PINT = e.PRET = 2;
+  e.RendSBZ = e.RendGEN1 = e.RendGEN2 = e.RendDEP = e.RendINT = e.RendRET = 0.55f;
+  e.controlSBZ = e.controlGEN1 = e.controlGEN2 = e.controlDEP = e.controlINT = e.controlRET = BOMBA_CTE;
+  return e;
+}
+
+// Store and pipes: only a new record gets them, the building alone decides.
+void Almacenar(D& e, const Necesidad& n) {
+  const bool individual = e.TipoInstalacionesG == TIPOL_INDIVIDUAL, acs = n.servicio == SERV_ACS;
+  const double suelo = n.edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
+  e.PSBZ = float(0.12 * std::sqrt(suelo) + 2);
+  if (!ConDeposito(n.servicio)) return;
+  e.Volumen = float(std::max(n.litros * (individual ? 1 : 0.5), MENOR_DEPOSITO));
+  e.QApoyoTermo = acs ? float(std::min(int(0.01 * e.Volumen + 1), 3)) : 2;
+  e.QApoyoEquipo = e.QApoyoTermo;
+  const double servido = suelo * (acs ? ViviendasServidas(n.edificio, e.TipoInstalacionesG) : 1);
+  e.Long_tuberias = float(std::max(3 * std::sqrt(servido) / n.iguales, 15.0));
+}
+} // namespace
+
+Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio, const std::string& tipologia,
+                          const std::string& generador, const std::string& combustible) {
+  Instalaciones e = Base(servicio, tipologia, generador);
+  const Necesidad n(edificio, servicio, tipologia);
+  if (!combustible.empty()) e.CombEst = combustible;
+  Dimensionar(e, n);
+  if (!combustible.empty() && (EsCaldera(e) || generador == GEN_HIBRIDO)) {
+    const bool biomasa = Es(combustible, {COMB_BIO_PELLET, COMB_BIO_OTROS}),
+               segunda = generador == GEN_HIBRIDO;
+    if (biomasa) (segunda ? e.TipoGenerador2 : e.TipoGenerador1) = CALDERA_BIOMASA;
+    (segunda   ? biomasa ? e.CombCalorBio2 : e.CombCalor2
+     : biomasa ? e.CombCalorBio1
+               : e.CombCalor1) = combustible;
+  }
+  Almacenar(e, n);
+  Derivar(e, n);
+  AsignarCurvasDefecto(e);
+  DimensionarBombas(e, servicio, edificio);
+  return e;
+}
+
+std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const std::string& servicio,
+                                                 const std::string& tipologia, const std::string& generador,
+                                                 const std::string& combustible) {
+  constexpr struct {
+    std::string_view servicio;
+    const char* nombre;
+    bool acs, calor, frio;
+  } SERVICIOS[] = {{SERV_ACS, "ACS", true, false, false},
+                   {SERV_ACSCAL, "ACS+Calef", true, true, false},
+                   {SERV_CALEFACCION, "Calefacción", false, true, false},
+                   {SERV_REFRIGERACION, "Refrigeración", false, false, true},
+                   {SERV_CALREF, "Calef+Refrig", false, true, true},
+                   {SERV_ACSCALREF, "ACS+Calef+Refrig", true, true, true}};
+  const float suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
+  for (const auto& s : SERVICIOS) {
+    if (servicio != s.servicio) continue;
+    auto sistema = std::make_unique<SistemaResidencial>(s.nombre, s.acs * suelo, s.calor * suelo,
+                                                        s.frio * suelo, servicio);
+    sistema->AnadirInstalacion(EquipoNuevo(edificio, servicio, tipologia, generador, combustible));
+    return sistema;
+  }
+  return nullptr;
+}
+
+std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion& antes,
+                                        const std::string& servicio, const Edificio& edificio) {
+  const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
+  std::vector<std::string> avisos;
+  const auto alMenos = [&](float& potencia, float minimo, const char* aviso) {
+    if (potencia >= minimo) return;
+    potencia = minimo;
+    avisos.emplace_back(aviso);
+  };
+  Seguir(e, antes, n, Dimensionar);
+  if (servicio == SERV_ACS && e.Seleccion == GEN_CALENTADOR) {
+    if (edificio.ObtenerVentilacion().N_cuartos_de_banyo <= 2)
+      alMenos(e.QcalorCaldera1, 10,
+              "En viviendas con 1 baño se considera una potencia mínima de calentador de 10 kW");
+    else
+      alMenos(e.QcalorCaldera1, 16,
+              "En viviendas con 2 baños se considera una potencia mínima de calentador de 16 kW");
+  }
+  if (servicio == SERV_ACS && Es(e.Seleccion, {GEN_TERMO, GEN_INTERACUMULADOR}))
+    alMenos(e.QApoyoEquipo, 1,
+            "Se obliga como mínimo a que la potencia de la resistencia eléctrica seade 1 kW");
+  Seguir(e, antes, n, Derivar);
+
+  const auto curvas = [](const D& d) {
+    return std::tie(d.Seleccion, d.Seleccion == GEN_HIBRIDO ? d.TipoGenerador2 : d.TipoGenerador1);
+  };
+  if (curvas(antes) != curvas(e)) AsignarCurvasDefecto(e);
+  DimensionarBombas(e, servicio, edificio);
+  return avisos;
+}
+
+void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const Edificio& edificio) {
+  const auto salto = [](float& dt, double kW, float caudal) {
+    if (caudal > 0.01f) dt = float(kW * 3600 / (4.18 * caudal));
+  };
+  const bool estacional = e.Seleccion == GEN_EST_AGUA,
+             conAgua = estacional || EsCaldera(e) || Es(e.Seleccion, {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO});
+  if (conAgua) {
+    const bool frio = Es(servicio, {SERV_REFRIGERACION, SERV_CALREF});
+    double Q = EsCaldera(e) ? e.QcalorCaldera1 : e.QcalorBC1;
+    if (frio) Q = servicio == SERV_REFRIGERACION ? e.QFrioTot1 : std::max(e.QcalorBC1, e.QFrioTot1);
+    if (estacional) Q = Necesidad(edificio, servicio, e.TipoInstalacionesG).Total();
+    salto(e.DTSBZ, Q, e.CaudalSBZ), salto(e.DTGEN1, Q, e.CaudalGEN1);
+    salto(e.DTDEP, Q, e.CaudalDEP), salto(e.DTINT, Q, e.CaudalINT);
+    if (e.Seleccion == GEN_HIBRIDO) salto(e.DTGEN2, e.QcalorCaldera2, e.CaudalGEN2);
+  }
+  if (ConDeposito(servicio) && e.Retorno == RET_CON)
+    salto(e.DTRET, e.Long_tuberias * e.Pot_perdida_m_tub * 0.001 * (e.TimpACS - 20), e.CaudalRET);
+}
