@@ -6,6 +6,7 @@
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/Ufunbas.h"
+#include <cmath>
 #include <random>
 
 class Azar {
@@ -21,6 +22,21 @@ public:
     return float(double(Entero(1, 9999)) / escala * (Entero(0, 9) ? 1 : -1));
   }
 
+  // Within what the value may be, its limits above all.
+  float Real(const FormaCampo& forma) {
+    const double escala = std::pow(10, forma.decimales), cuatro = 9999 / escala;
+    const double desde = std::max<double>(forma.limites.minimo, -cuatro);
+    const double hasta = std::min<double>(forma.limites.maximo, std::max(cuatro, 2 * desde));
+    if (const int borde = Entero(0, 19);
+        borde < 2 && std::isfinite(forma.limites.minimo + forma.limites.maximo))
+      return borde ? forma.limites.minimo : float(hasta);
+    return float(Entero(int(std::ceil(desde * escala)), int(hasta * escala)) / escala);
+  }
+
+  std::string Texto(std::span<const char* const> lista) {
+    return lista.empty() ? Texto() : lista[Entero(0, int(lista.size()) - 1)];
+  }
+
   std::string Texto() {
     static constexpr const char* palabras[] = {"Casa",   "<b>&amp;", "\"Peña\"", "D'Alcúdia",
                                                "año 2º", "€ 15",     "  hueca ", "C:\\obra\\",
@@ -31,12 +47,13 @@ public:
 
   template <class R> void Llenar(std::span<const Campo<R>> campos, std::type_identity_t<R>& r, int tipo = 1) {
     for (const Campo<R>& c : campos) {
+      if (c.forma.marcas & (SOLO_SE_ESCRIBE | SOLO_SE_LEE)) continue; // other tables have it
       Valor valor = c.valor(r, tipo);
-      if (auto real = std::get_if<float*>(&valor)) **real = Real(c.forma.decimales);
-      if (auto texto = std::get_if<std::string*>(&valor)) **texto = Texto();
+      if (auto real = std::get_if<float*>(&valor)) **real = Real(c.forma);
+      if (auto texto = std::get_if<std::string*>(&valor)) **texto = Texto(c.forma.textos);
       if (auto entero = std::get_if<int*>(&valor)) {
         const auto& textos = c.forma.textos;
-        do **entero = textos.empty() ? Entero(0, 9999) : Entero(0, int(textos.size()) - 1);
+        do **entero = textos.empty() ? int(Real(c.forma)) : Entero(0, int(textos.size()) - 1);
         while (!textos.empty() && !textos[**entero]);
       }
     }
@@ -57,7 +74,8 @@ public:
       for (int dia = 1; dia <= 9; ++dia)
         for (int hora = 1; hora <= 24; ++hora) f.Perfil(familia, dia)[hora] = Real(2);
     for (int dia = 1; dia <= 365; ++dia) f.CalendarioDias[dia] = Entero(0, 9);
-    for (int mes = 1; mes <= 12; ++mes) f.AccionMes[mes] = Texto();
+    constexpr const char* acciones[] = {MES_CALE, MES_REFRI, MES_AMBOS, MES_NADA};
+    for (int mes = 1; mes <= 12; ++mes) f.AccionMes[mes] = Texto(acciones);
     Ajustar(f);
     f.Guardar(e);
 
@@ -72,14 +90,20 @@ private:
   // What the program itself keeps consistent.
   void Ajustar(FichaVariante& f) {
     f.Tipologia_edificio = Entero(0, 15);
+    f.zona_temperatura = ZONAS_CLIMATICAS[Entero(0, 11)];
+    f.Edificio_CP.clear();
+    f.Provincia = "Madrid";
     f.Lux = float(Entero(0, 9999)) / 10;
     f.VEII = float(Entero(0, 999)) / 100;
     f.EPotIluMax = f.VEII * f.Lux / 100;
-    f.VEIIMax = Real(2);
+    f.VEIIMax = float(Entero(50, 1000)) / 100;
     f.Qescaparates = Real(0);
     f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];
-    f.Tipon50 = Entero(0, 1) ? N50_TEORICO : N50_MEDIDO;
-    f.Longitud_puentes_termicos_modo = Entero(0, 1) ? PT_ESTIMADOS : PT_FACILITADOS;
+    f.WRecuperadorr += 0.25f; // one section has its decimals, another one counts
+    f.ERelaMasa = std::max(f.ERelaMasa, 0.01f);
+    f.NVBloqueF = std::max(f.NVBloqueF, 1.0f);
+    if (f.Recuperador == MODO_SIN_FREE || f.Recuperador == MODO_CON_FREE) f.Recuperador = REC_ENTALPICO;
+    if (f.TipoCO2.starts_with("Caudal")) f.TipoCO2 = CO2_SONDA;
     f.FechaVisita1 = f.FechaVisita2 = f.FechaVisita3 = "07/03/2025";
     f.IndiceVisitas = float(Entero(0, 2));
   }
@@ -117,6 +141,7 @@ private:
     Instalaciones equipo;
     Llenar(CAMPOS_EQUIPO, equipo);
     Llenar(CAMPOS_CATALOGO, equipo);
+    if (equipo.Seleccion == GEN_EST_REFRIGERANTE) equipo.Seleccion = GEN_EST; // what it is read as, mostly
     sistema->AnadirInstalacion(equipo);
     e.AnadirSistema(sistema);
   }

@@ -5,6 +5,7 @@
 #include "plataforma/texto.h"
 #include "proyecto.h"
 #include "proyecto/lectura.h"
+#include <algorithm>
 
 namespace {
 class Abrir : public Proyecto {
@@ -91,13 +92,11 @@ TEST_F(Abrir, FormasAntiguasDelFichero) {
 TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   ASSERT_TRUE(AbrirCambiado({{"<Pt name=\"93600\"/>", ""},
                              {"<Fecha name", "<Dia name"},
-                             {"\"renovh=0.\"", "\"renovh=0,5\""},
                              {"<Certificador_Movil name=\"600123123\"/>", ""},
                              {"<Suelo_habitable_m2 name=\"480,5\"/>", ""},
                              {"<TipoVentilacion2 name", "<tipoventilacion2 NAME"}}));
   EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().Pt, 101325);
   EXPECT_EQ(datos.FechaCertificado, Hoy());
-  EXPECT_EQ(gestor.Viejo->ObtenerConstruccion().Renovacion_Buhardilla1, 0);
   EXPECT_EQ(Generales().Certificador_Movil, "333333333");
   EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Suelo_habitable_m2, 0);
   EXPECT_TRUE(servicio.Mensajes.empty());
@@ -151,9 +150,80 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_norte->NumeroVentanas(), 0);
   EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 2);
   ASSERT_EQ(servicio.Mensajes.size(), 4u);
-  EXPECT_EQ(servicio.Mensajes[3].texto, "Hay valores en el fichero que no son números. Revíselos:\n"
+  EXPECT_EQ(servicio.Mensajes[3].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
                                         "Volumen_total_m3: \"mil\", se toma 0\n"
                                         "Ancho_m: \"1,2 m\", se toma 1,2");
+}
+
+TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
+  ASSERT_TRUE(AbrirCambiado({{"<Provincia name=\"Madrid\"/>", "<Provincia name=\"Madriz\"/>"},
+                             {"<TipoVentilacion2 name=\"\"/>", "<TipoVentilacion2 name=\"Forzada\"/>"},
+                             {"<UA_deposito name=\"0,00\"/>", "<UA_deposito name=\"-5,00\"/>"},
+                             {"<TimpACS name=\"0\"/>", "<TimpACS name=\"99\"/>"},
+                             {"<CombCalor1 name=\"GasNatural\"/>", "<CombCalor1 name=\"Gas Natural\"/>"},
+                             {"<CombCalor2 name=\"\"/>", "<CombCalor2 name=\"Leña\"/>"},
+                             {"\"renovh=0.\"", "\"renovh=0,5\""},
+                             {"<Ancho_m name=\"1,20\"/>", "<Ancho_m name=\"-1,2\"/>"}}));
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_EQ(servicio.Mensajes[0].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
+                                        "Renovacion_Buhardilla: \"renovh=0,5\", se toma renovh=05\n"
+                                        "TipoVentilacion2: \"Forzada\", se toma Hibrida\n"
+                                        "Ancho_m: \"-1,2\", se toma 2\n"
+                                        "UA_deposito: \"-5\", se toma 0\n"
+                                        "TimpACS: \"99\", se toma 50\n"
+                                        "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
+                                        "CombCalor2: \"Leña\", no se conoce\n"
+                                        "Provincia: \"Madriz\", no se conoce");
+  const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
+  EXPECT_EQ(equipo.UA_deposito, 0);
+  EXPECT_EQ(equipo.CombCalor1, COMB_GAS);
+  EXPECT_EQ(equipo.CombCalor2, "Leña"); // nothing can stand for it
+  EXPECT_EQ(gestor.Viejo->ObtenerConstruccion().Renovacion_Buhardilla1, 1);
+  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Ancho_m, 2);
+}
+
+TEST_F(Abrir, TodoLoQueSePuedeElegirVuelve) {
+  using Textos = std::vector<const char*>;
+  const std::pair<const char*, Textos> elecciones[] = {
+      {"Modo_trabajo", {TRABAJO_NUEVO, TRABAJO_EXISTENTE}},
+      {"Tiposimulacion", {SIM_CERTIFICACION, SIM_CERTIFICACION_SOLO, SIM_SIMULACION, SIM_NO_EXISTE}},
+      {"TipoCalculoHE",
+       {HE_AMPLIACION, HE_CAMBIO, HE_MAS_CLIMA_ACS, HE_MENOS_CLIMA_ACS, HE_MAS_CLIMA, HE_MENOS_CLIMA,
+        HE_MAS_ACS, HE_MENOS_ACS, HE_MAS, HE_MENOS}},
+      {"TipoVentilacion2", {VENT_HIBRIDA, VENT_MECANICA}},
+      {"ManejoVentanas2", {VENTANAS_ABIERTAS, VENTANAS_CERRADAS}},
+      {"Recuperador", {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO, REC_ENTALPICO_BP}},
+      {"Tipo_sistema",
+       {SERV_ACS, SERV_CALEFACCION, SERV_REFRIGERACION, SERV_CALREF, SERV_ACSCAL, SERV_ACSCALREF}},
+      {"TipoInstalacionesG", {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA}},
+      {"TipoGenerador1", {CALDERA_CONVENCIONAL, CALDERA_BAJA, CALDERA_CONDENSACION, CALDERA_BIOMASA}},
+      {"TipoBC12", {BC_MONOBLOCK, BC_PARTIDA}},
+      {"Distribucion",
+       {DIS_INTERCAMB_DEPOSITO, DIS_INTERACU_GENERADOR, DIS_INTERACU_SOLAR, DIS_DEPOSITO, DIS_INTERACUMULADOR,
+        DIS_INTERCAMBIADOR, DIS_DIRECTO, DIS_CON_COLECTOR, DIS_SIN_COLECTOR}},
+      {"Alimentacion3",
+       {ALI_RED, ALI_DIR_INTERCAMBIADOR, ALI_DIR_INTERACUMULADOR, ALI_REC_SOLAR, ALI_REC_INTERCAMBIADOR_S,
+        ALI_REC_INTERACUMULADOR_S, ALI_REC_INTERCAMBIADOR, ALI_REC_INTERACUMULADOR,
+        ALI_REC_DEPINTERCAMBIADOR}},
+      {"Retorno", {RET_SIN, RET_CON}},
+      {"Emisor",
+       {EMI_RADIADORES, EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO, EMI_SUELO_REFRESCANTE, EMI_INTERIOR,
+        EMI_RADIADORES_SV, EMI_FANCOIL_SV, EMI_CONDUCTOS_SV, EMI_SUELO_SV, EMI_INTERIOR_SV, EMI_SV}},
+      {"ConsumoEmisor", {VENT_INCLUIDO, VENT_ANADIR}},
+      {"controlRET", {BOMBA_CTE, BOMBA_P_CTE, BOMBA_P_MEDIA, BOMBA_DT_CTE}},
+      {"CombEst",
+       {COMB_ELECTRICIDAD, COMB_GASOLEO, COMB_GLP, COMB_GAS, COMB_CARBON, COMB_BIO_OTROS, COMB_BIO_PELLET}},
+  };
+  for (const auto& [elemento, textos] : elecciones)
+    for (const char* texto : textos) {
+      const std::string apertura = "<" + std::string(elemento) + " name=\"";
+      const std::size_t desde = original.find(apertura) + apertura.size();
+      original.replace(desde, original.find('"', desde) - desde,
+                       Sustituir(Sustituir(texto, "<", "&lt;"), ">", "&gt;"));
+      ASSERT_TRUE(AbrirCambiado({}));
+      EXPECT_TRUE(servicio.Mensajes.empty()) << elemento << " " << texto;
+      EXPECT_EQ(DecodificarTexto(Guardar("otra.xml")), original) << elemento;
+    }
 }
 
 TEST_F(Abrir, AnadirDejaLoQueHabia) {
@@ -282,8 +352,9 @@ TEST_F(Abrir, UnProyectoAntiguoTieneUnCompanero) {
   EXPECT_EQ(abrir("viejo.txt", "*[S] Version\nDASNO v4.2\n"), (Ciudades{"viejo.", "viejo.viejo_M."}));
   EXPECT_EQ(Generales().Eficiencia_recuperador, 0);
   EXPECT_EQ(Generales().Uso_fotovoltaico, "Refrigeracion");
-  ASSERT_FALSE(servicio.Mensajes.empty());
-  EXPECT_EQ(servicio.Mensajes.back().texto.find("Está leyendo un fichero de anteriores versiones."), 0u);
+  EXPECT_TRUE(std::ranges::any_of(servicio.Mensajes, [](const auto& m) {
+    return m.texto.starts_with("Está leyendo un fichero de anteriores versiones.");
+  }));
   EXPECT_EQ(abrir("nuevo.txt", "*[S] Version\nDASNO v5.0\n"), Ciudades{"nuevo."}); // they had no companion
   lectoresAntiguos = {};
 }

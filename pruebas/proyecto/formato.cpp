@@ -7,7 +7,7 @@
 
 TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   const std::string caso = CARPETA_CASOS "/proyecto.xml";
-  ASSERT_TRUE(AbrirFichero(caso, Apertura::Nuevo, datos));
+  Leer(caso);
   EXPECT_TRUE(servicio.Mensajes.empty());
   const Edificio& e = *gestor.Viejo;
 
@@ -99,7 +99,7 @@ TEST_F(Proyecto, TextosDeLosCodigos) {
       fichero.replace(desde, fichero.find('"', desde) - desde, c.textos[codigo]);
     }
     ASSERT_FALSE(EscribirFichero(Ruta("caso.xml"), fichero));
-    ASSERT_TRUE(Abrir("caso.xml"));
+    Leer(Ruta("caso.xml"));
     const Construccion& construccion = gestor.Viejo->ObtenerConstruccion();
     const Huecos& huecos = *gestor.Viejo->ObtenerHuecos(0);
     for (const auto& c : codigos) {

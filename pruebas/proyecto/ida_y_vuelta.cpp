@@ -73,9 +73,11 @@ TEST_F(Proyecto, EdificiosAlAzar) {
       gestor.NuevaVariante("Rehab_1");
       azar.Llenar(*gestor.Rehab_1);
     }
+    datos.ModificarZona = true;
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     ASSERT_EQ(Guardar("dos.xml"), primero);
+    ASSERT_TRUE(servicio.Mensajes.empty()) << servicio.Mensajes[0].texto;
   }
 }
 

@@ -7,6 +7,8 @@
 #include "plataforma/servicios.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"
+#include "proyecto/lectura.h"
+#include "proyecto/revisar.h"
 #include "proyecto/tablas.h"
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -42,6 +44,16 @@ protected:
   }
   bool Abrir(const std::string& nombre, Apertura modo = Apertura::Nuevo) {
     return AbrirFichero(Ruta(nombre), modo, datos);
+  }
+  // The values as they stand in the file, possible or not.
+  void Leer(const std::string& ruta) {
+    Lectura lectura;
+    LeerListaEdificios(XMLNode::Abrir(ruta, RAIZ_PROYECTO), lectura);
+    lectura.avisos.Mostrar();
+    gestor.EliminarTodos();
+    datos = lectura.proyecto;
+    for (auto& edificio : lectura.edificios) gestor.Anadir(std::move(edificio));
+    gestor.Activar(VAR_VIEJO);
   }
 };
 

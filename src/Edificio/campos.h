@@ -5,6 +5,7 @@
 //                                             {"latitud", dato<&Localizacion::latitud>, 2}};
 //   for (const auto& c : CAMPOS) std::visit([&](auto* v) { ... *v ... }, c.valor(registro, 0));
 #include "Edificio/Edificio.h"
+#include <limits>
 #include <span>
 #include <type_traits>
 #include <variant>
@@ -18,7 +19,14 @@ enum MarcaCampo : unsigned {
   SOLO_SE_LEE = 8,      // only older files have it
   ENTERO_ESTRICTO = 16, // any other text stops the reading
   COMO_EL_PRIMERO = 32, // older files name it after the first type in all types
-  CODIGO_O_NADA = 64    // an int without a text is left out, not written as an empty one
+  CODIGO_O_NADA = 64,   // an int without a text is left out, not written as an empty one
+  SIN_REPUESTO = 128    // no other choice can stand for an unknown text: it stays
+};
+
+// What a number may be, and what stands for any other.
+struct Limites {
+  float minimo = -std::numeric_limits<float>::infinity(), maximo = std::numeric_limits<float>::infinity();
+  float defecto = 0;
 };
 
 // How a file holds a value.
@@ -26,8 +34,10 @@ struct FormaCampo {
   int decimales = 0;
   unsigned marcas = 0;
   const char* defecto = ""; // read when the file has none; null: the value stays
-  std::span<const char* const> textos =
-      {}; // of an int that is written as a text; null where there is no code
+  // Of an int that is written as a text: by code, null where there is none. Of a text: all that it may be;
+  // the first stands for an unknown one.
+  std::span<const char* const> textos = {};
+  Limites limites = {};
 };
 
 template <class R> struct Campo {

@@ -2,11 +2,13 @@
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
+#include "lugares/lugares.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
 #include "plataforma/texto.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
+#include "proyecto/revisar.h"
 #include "proyecto/tablas.h"
 #include "proyecto/zona.h"
 
@@ -38,12 +40,14 @@ void Leer(const std::string& fichero, Lectura& lectura) {
 }
 
 // The rating depends on the zone, so a changed one is told.
-void CorregirZonas(Lectura& lectura) try {
+void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
   std::string corregidas;
   for (const auto& edificio : lectura.edificios) {
-    const std::string anterior = edificio->ObtenerLocalizacion().zona_temperatura;
-    if (!PonerZonaDelLugar(*edificio)) continue;
     const Localizacion& lugar = edificio->ObtenerLocalizacion();
+    if (CapitalDeProvincia(lugar.Provincia).empty())
+      lectura.avisos.Incorrecto("Provincia", lugar.Provincia, "");
+    const std::string anterior = lugar.zona_temperatura;
+    if (zonaElegida || !PonerZonaDelLugar(*edificio)) continue;
     corregidas += "\n" + lugar.Ciudad + ", " + std::to_string(lugar.asnm) + " m: " + lugar.zona_temperatura +
                   " en lugar de \"" + anterior + "\"";
   }
@@ -67,8 +71,9 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
   try {
     Leer(fichero, lectura);
-    if (!lectura.proyecto.ModificarZona && !(modo == Apertura::Anadir && proyecto.ModificarZona))
-      CorregirZonas(lectura);
+    for (const auto& edificio : lectura.edificios) RevisarEdificio(*edificio, lectura.avisos);
+    RevisarLugares(lectura,
+                   lectura.proyecto.ModificarZona || (modo == Apertura::Anadir && proyecto.ModificarZona));
   } catch (const ErrorXML& error) {
     servicios().Mensaje(error.what(), "XML Parsing error");
     return false;

@@ -6,7 +6,7 @@
 #include <climits>
 
 namespace {
-constexpr std::size_t NO_NUMEROS_DICHOS = 8;
+constexpr std::size_t INCORRECTOS_DICHOS = 8;
 
 std::string ConTipo(std::string nombre, int tipo) {
   if (std::size_t sitio = nombre.find('#'); sitio != std::string::npos) nombre[sitio] = char('0' + tipo);
@@ -17,6 +17,30 @@ std::string ConTipo(std::string nombre, int tipo) {
 const char* TextoDeCodigo(const FormaCampo& forma, int codigo) {
   const char* texto = codigo >= 0 && codigo < int(forma.textos.size()) ? forma.textos[codigo] : nullptr;
   return texto || forma.marcas & CODIGO_O_NADA ? texto : "";
+}
+
+int PosicionDe(std::span<const char* const> textos, const std::string& texto) {
+  for (std::size_t i = 0; i < textos.size(); ++i)
+    if (textos[i] && texto == textos[i]) return int(i);
+  return -1;
+}
+
+// What is left of a text that was typed with other blanks, signs, accents or capitals: "gsntrl" of "Gas
+// Natural".
+std::string Esqueleto(std::string_view texto) {
+  std::string resto;
+  for (char c : Minusculas(texto))
+    if ((c >= '0' && c <= '9') ||
+        (c >= 'b' && c <= 'z' && std::string_view("eiou").find(c) == std::string::npos))
+      resto += c;
+  return resto;
+}
+
+int PosicionParecida(std::span<const char* const> textos, const std::string& texto) {
+  const std::string buscado = Esqueleto(texto);
+  for (std::size_t i = 0; i < textos.size() && !buscado.empty(); ++i)
+    if (textos[i] && Esqueleto(textos[i]) == buscado) return int(i);
+  return -1;
 }
 
 int EnteroEstricto(const std::string& texto, const std::string& nombre) {
@@ -31,12 +55,15 @@ void AvisosLectura::Avisar(const std::string& texto, const std::string& titulo) 
   if (std::find(avisos.begin(), avisos.end(), aviso) == avisos.end()) avisos.push_back(aviso);
 }
 
-void AvisosLectura::NoEsNumero(const std::string& nombre, const std::string& texto, float tomado) {
-  if (noNumeros.size() < NO_NUMEROS_DICHOS)
-    noNumeros.push_back(nombre + ": \"" + Subtexto(texto, 0, 40) + "\", se toma " +
-                        FormatearMiles(tomado, 4));
+void AvisosLectura::Incorrecto(const std::string& nombre, const std::string& dice,
+                               const std::string& tomado) {
+  std::string linea = nombre + ": \"" + Subtexto(dice, 0, 40) + "\"";
+  linea += tomado.empty() ? ", no se conoce" : ", se toma " + tomado;
+  if (std::ranges::find(incorrectos, linea) != incorrectos.end()) return;
+  if (incorrectos.size() < INCORRECTOS_DICHOS)
+    incorrectos.push_back(std::move(linea));
   else
-    ++masNoNumeros;
+    ++masIncorrectos;
 }
 
 int AvisosLectura::Limitar(int hay, int maximo, const char* que) {
@@ -48,11 +75,11 @@ int AvisosLectura::Limitar(int hay, int maximo, const char* que) {
 }
 
 void AvisosLectura::Mostrar() {
-  if (!noNumeros.empty()) {
-    std::string texto = "Hay valores en el fichero que no son números. Revíselos:";
-    for (const std::string& falta : noNumeros) texto += "\n" + falta;
-    if (masNoNumeros) texto += "\ny " + std::to_string(masNoNumeros) + " más";
-    Avisar(texto, "Se espera un nº real y no una letra");
+  if (!incorrectos.empty()) {
+    std::string texto = "Hay valores en el fichero que el programa no admite. Revíselos:";
+    for (const std::string& linea : incorrectos) texto += "\n" + linea;
+    if (masIncorrectos) texto += "\ny " + std::to_string(masIncorrectos) + " más";
+    Avisar(texto, "Valor incorrecto");
   }
   for (const auto& [texto, titulo] : avisos) servicios().Mensaje(texto, titulo);
   *this = {};
@@ -60,7 +87,7 @@ void AvisosLectura::Mostrar() {
 
 float ANumero(const std::string& texto, const std::string& nombre, AvisosLectura& avisos) {
   const float valor = LeerReal(texto);
-  if (!texto.empty() && !LeerRealEstricto(texto)) avisos.NoEsNumero(nombre, texto, valor);
+  if (!texto.empty() && !LeerRealEstricto(texto)) avisos.Incorrecto(nombre, texto, FormatearMiles(valor, 4));
   return valor;
 }
 
@@ -122,8 +149,40 @@ void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tip
     entero = EnteroEstricto(texto, nombre);
   } else if (forma.textos.empty()) {
     entero = AEntero(ANumero(texto, nombre, avisos));
-  } else {
-    for (std::size_t i = 0; i < forma.textos.size(); ++i)
-      if (forma.textos[i] && texto == forma.textos[i]) entero = int(i);
+  } else if (const int codigo = PosicionDe(forma.textos, texto); codigo >= 0) {
+    entero = codigo;
+  } else if (!texto.empty()) {
+    if (const int parecido = PosicionParecida(forma.textos, texto); parecido >= 0) entero = parecido;
+    avisos.Incorrecto(nombre, texto, TextoDeCodigo(forma, entero));
   }
+}
+
+void RevisarValor(const char* nombre, int tipo, const FormaCampo& forma, Valor valor, Valor nuevo,
+                  AvisosLectura& avisos) {
+  if (auto texto = std::get_if<std::string*>(&valor)) {
+    std::string& dice = **texto;
+    if (forma.textos.empty() || dice.empty() || dice == *std::get<std::string*>(nuevo) ||
+        PosicionDe(forma.textos, dice) >= 0)
+      return;
+    const int parecido = PosicionParecida(forma.textos, dice);
+    const bool queda = parecido < 0 && forma.marcas & SIN_REPUESTO;
+    const std::string tomado = queda ? "" : forma.textos[std::max(parecido, 0)];
+    avisos.Incorrecto(ConTipo(nombre, tipo), dice, tomado);
+    if (!queda) dice = tomado;
+    return;
+  }
+  const auto numero = [](Valor v) {
+    const auto real = std::get_if<float*>(&v);
+    return real ? **real : float(*std::get<int*>(v));
+  };
+  const Limites& l = forma.limites;
+  const auto cabe = [&](float x) { return x >= l.minimo && x <= l.maximo; };
+  const float dice = numero(valor), deNuevo = numero(nuevo);
+  if (cabe(dice) || dice == deNuevo) return;
+  const float tomado = cabe(deNuevo) ? deNuevo : l.defecto;
+  avisos.Incorrecto(ConTipo(nombre, tipo), FormatearMiles(dice, 4), FormatearMiles(tomado, 4));
+  if (auto real = std::get_if<float*>(&valor))
+    **real = tomado;
+  else
+    *std::get<int*>(valor) = int(tomado);
 }

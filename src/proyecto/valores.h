@@ -14,15 +14,16 @@ struct ErrorProyecto : std::runtime_error {
 class AvisosLectura {
 public:
   void Avisar(const std::string& texto, const std::string& titulo);
-  void NoEsNumero(const std::string& nombre, const std::string& texto, float tomado);
+  // A value that the program doesn't take, and what stands for it; all go into one message.
+  void Incorrecto(const std::string& nombre, const std::string& dice, const std::string& tomado);
   // The number of things to read when the file gives `hay` of them.
   int Limitar(int hay, int maximo, const char* que);
   void Mostrar();
 
 private:
   std::vector<std::pair<std::string, std::string>> avisos;
-  std::vector<std::string> noNumeros; // the first ones
-  int masNoNumeros = 0;
+  std::vector<std::string> incorrectos; // the first ones
+  int masIncorrectos = 0;
 };
 
 // Outside input as a number; a text that is none is told and read as far as it goes.
@@ -36,6 +37,11 @@ void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, co
 void LeerValor(const XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
                Valor valor, AvisosLectura& avisos);
 
+// Corrects a value outside its limits or its list. `nuevo`: the same one of a new building, which always
+// passes.
+void RevisarValor(const char* nombre, int tipo, const FormaCampo& forma, Valor valor, Valor nuevo,
+                  AvisosLectura& avisos);
+
 template <class R>
 void EscribirCampos(XMLNode padre, std::span<const Campo<R>> campos, std::type_identity_t<R>& registro,
                     int tipo = 1, Sitio sitio = Sitio::Elementos) {
@@ -48,4 +54,11 @@ void LeerCampos(const XMLNode& padre, std::span<const Campo<R>> campos, std::typ
                 AvisosLectura& avisos, int tipo = 1, Sitio sitio = Sitio::Elementos) {
   for (const Campo<R>& c : campos)
     LeerValor(padre, sitio, c.nombre, tipo, c.forma, c.valor(registro, tipo), avisos);
+}
+
+template <class R>
+void RevisarCampos(std::span<const Campo<R>> campos, std::type_identity_t<R>& registro,
+                   std::type_identity_t<R>& nuevo, AvisosLectura& avisos, int tipo = 1) {
+  for (const Campo<R>& c : campos)
+    RevisarValor(c.nombre, tipo, c.forma, c.valor(registro, tipo), c.valor(nuevo, tipo), avisos);
 }
