@@ -24,6 +24,7 @@ void TDefEdificio::FormCreate(TObject*) {
   const bool simplificado = EdificioActivo()->ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO;
   TSLocalidad.TabVisible(!simplificado);
   PageControl4.ActivePage(&TSMuros);
+  PrepararAyudas();
   Preparar(PAGINAS);
 }
 

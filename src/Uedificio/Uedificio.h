@@ -16,6 +16,10 @@ public:
   void PageControl1Change(TObject*) override;
   bool EsMia(const std::string& clave) const override;
 
+  // Help: of the page in sight, and of each help button (ayudas.cpp)
+  void SBAcercaClick(TObject*) override;
+  void PrepararAyudas();
+
   // For all pages (comun.cpp)
   void CBUsoClick(TObject*); // edited: the results are stale. Only while the gate is open
   void GBAislamientoClick(TObject* Sender) { CBUsoClick(Sender); }

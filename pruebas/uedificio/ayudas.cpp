@@ -1,0 +1,42 @@
+// The help of the building window: a text for each page, something to tell behind each "?".
+#include "../comun/ventana_edificio.h"
+#include "Uedificio/ayudas.h"
+
+namespace {
+
+using Ayudas = VentanaEdificio;
+
+TEST_F(Ayudas, CadaPaginaTieneSuTexto) {
+  DatosGenerales d = datos();
+  d.Modo_Vision = VISION_COMPLETO; // shows the surroundings
+  edificio().AsignarDatosGenerales(d);
+  Abrir();
+  TDefEdificio& v = *DefEdificio;
+  const std::pair<TTab*, const Parrafos*> paginas[] = {
+      {&v.TabSheet1, &AYUDA_GLOBAL},      {&v.TabSheet2, &AYUDA_GLOBAL}, {&v.TSMuros, &AYUDA_MUROS},
+      {&v.TSCubiertas, &AYUDA_CUBIERTAS}, {&v.TSSuelos, &AYUDA_SUELOS},  {&v.TSPT, &AYUDA_PUENTES},
+      {&v.TSHuecos, &AYUDA_HUECOS},       {&v.TSLocalidad, &AYUDA_ENTORNO}};
+  for (const auto& [hoja, texto] : paginas) {
+    usuario::Pulsar(hoja->PageControl() == &v.PageControl2 ? v.TSGlobales : v.TSEdificio);
+    usuario::Pulsar(*hoja);
+    usuario::Pulsar(v.SBAcerca);
+    EXPECT_TRUE(v.PanelUFSMax.Visible() && v.Memo1.Visible() && !v.ImageUFSMax.Visible());
+    EXPECT_EQ(v.Memo1.Lines(), *texto) << hoja->Name;
+    usuario::Pulsar(v.BBZonaClimatica);
+  }
+  EXPECT_EQ(Titulos(), "");
+}
+
+TEST_F(Ayudas, Aclaraciones) {
+  Abrir();
+  usuario::Pulsar(DefEdificio->BitBtn59);
+  usuario::Pulsar(DefEdificio->TSEdificio);
+  usuario::Pulsar(DefEdificio->TSPT);
+  usuario::Pulsar(DefEdificio->BitBtn6);
+  EXPECT_EQ(Titulos(), "Aclaración/Longitud de pilares/");
+  EXPECT_FALSE(DefEdificio->PanelUFSMax.Visible());
+  usuario::Pulsar(DefEdificio->BitBtn36);
+  EXPECT_EQ(DefEdificio->Memo1.Lines(), AYUDA_PUENTES);
+}
+
+} // namespace
