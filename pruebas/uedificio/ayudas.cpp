@@ -1,6 +1,6 @@
 // The help of the building window: a text for each page, something to tell behind each "?".
-#include "../comun/ventana_edificio.h"
 #include "Uedificio/ayudas.h"
+#include "../comun/ventana_edificio.h"
 
 namespace {
 
@@ -13,8 +13,8 @@ TEST_F(Ayudas, CadaPaginaTieneSuTexto) {
   Abrir();
   TDefEdificio& v = *DefEdificio;
   const std::pair<TTab*, const Parrafos*> paginas[] = {
-      {&v.TabSheet1, &AYUDA_GLOBAL},      {&v.TabSheet2, &AYUDA_GLOBAL}, {&v.TSMuros, &AYUDA_MUROS},
-      {&v.TSCubiertas, &AYUDA_CUBIERTAS}, {&v.TSSuelos, &AYUDA_SUELOS},  {&v.TSPT, &AYUDA_PUENTES},
+      {&v.TabSheet1, &AYUDA_GLOBAL},      {&v.TabSheet2, &AYUDA_GLOBAL},   {&v.TSMuros, &AYUDA_MUROS},
+      {&v.TSCubiertas, &AYUDA_CUBIERTAS}, {&v.TSSuelos, &AYUDA_SUELOS},    {&v.TSPT, &AYUDA_PUENTES},
       {&v.TSHuecos, &AYUDA_HUECOS},       {&v.TSLocalidad, &AYUDA_ENTORNO}};
   for (const auto& [hoja, texto] : paginas) {
     usuario::Pulsar(hoja->PageControl() == &v.PageControl2 ? v.TSGlobales : v.TSEdificio);
