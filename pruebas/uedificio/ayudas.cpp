@@ -1,4 +1,5 @@
 // The help of the building window: a text for each page, something to tell behind each "?".
+#include "Edificio/textos.h"
 #include "Uedificio/ayudas.h"
 #include "../comun/ventana_edificio.h"
 
