@@ -1,7 +1,7 @@
 // The help of the building window: a text for each page, something to tell behind each "?".
-#include "Edificio/textos.h"
 #include "Uedificio/ayudas.h"
 #include "../comun/ventana_edificio.h"
+#include "Edificio/textos.h"
 
 namespace {
 
