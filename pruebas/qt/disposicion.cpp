@@ -1,15 +1,17 @@
-// Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut.
+// Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut, and
+// nobody has to scroll sideways.
+#include "../../herramientas/capturas/ventanas.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/captura.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
 #include "plataforma/servicios.h"
-#include "Uform1/Uform1.h"
-#include "ventana_prueba.h"
 #include <gtest/gtest.h>
 #include <QApplication>
 #include <QLabel>
 #include <QLineEdit>
+#include <QScrollArea>
+#include <QScrollBar>
 
 QApplication& Aplicacion();
 
@@ -43,6 +45,13 @@ bool Cortado(const TObject& c, const QWidget& w) {
 
 std::string Defectos(const TForm& form) {
   std::string defectos;
+  for (const QScrollBar* barra : static_cast<VistaQt*>(form.vista)->widget->findChildren<QScrollBar*>())
+    if (barra->orientation() == Qt::Horizontal && barra->isVisible() && barra->maximum() > 0) {
+      const QWidget* marco = barra->parentWidget()->parentWidget();
+      if (auto* pagina = qobject_cast<const QScrollArea*>(marco)) // not a grid or a memo
+        defectos +=
+            DeQ(pagina->objectName()) + " scrolls sideways, by " + std::to_string(barra->maximum()) + "\n";
+    }
   for (const TObject* c : form.Controles()) {
     const QWidget* w = De(*c);
     if (!w || c->clase == Clase::Tab) continue;
@@ -60,27 +69,51 @@ std::string Defectos(const TForm& form) {
   return defectos;
 }
 
-template <class> class Disposicion : public testing::Test {};
-template <auto& puntero> struct Ventana { // by its global pointer
-  static auto Crear() { return CrearVentana(puntero); }
-};
-using Ventanas = testing::Types<Ventana<VentanaPrueba>, Ventana<Form1>>;
-TYPED_TEST_SUITE(Disposicion, Ventanas);
-
-TYPED_TEST(Disposicion, TodoCabe) {
-  Aplicacion();
-  ServiciosPrueba servicios;
-  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  auto v = TypeParam::Crear();
-  v->Aparecer();
-  for (QSize tamano : {QSize(1366, 768), QSize(2560, 1440)}) {
-    VentanaQt ventana(*v, nullptr);
-    ventana.MostrarA(tamano);
-    RecorrerPaginas(*v, [&](const std::string& pagina) {
-      for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
-      EXPECT_EQ(Defectos(*v), "") << pagina << " at " << tamano.width();
-    });
+// In place of the screen: looks at each page of each form that opens, and closes it.
+class Examen : public Pantalla {
+public:
+  Examen() {
+    UsarPantalla(this);
+    servicios.Respuestas = {Respuesta::No}; // when it asks whether to save
   }
+  ~Examen() override { UsarPantalla(nullptr); }
+  std::string Faltas;
+  int Paginas = 0;
+  ServiciosPrueba servicios;
+
+  void Modal(TForm& form) override {
+    // What the desktop leaves of a small laptop's screen; at 150 % that of one with 1920 x 1080.
+    const bool ampliada = qApp->devicePixelRatio() > 1;
+    for (QSize tamano : {ampliada ? QSize(1280, 640) : QSize(1366, 690), QSize(2560, 1440)}) {
+      VentanaQt ventana(form, nullptr);
+      ventana.MostrarA(tamano);
+      const std::string cerradas = RecorrerPaginas(form, [&](const std::string& pagina) {
+        for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
+        ++Paginas;
+        if (const std::string d = Defectos(form); !d.empty())
+          Faltas += pagina + " at " + std::to_string(tamano.width()) + ":\n" + d;
+      });
+      // A page may refuse to open, but says why.
+      if (!cerradas.empty() && servicios.Mensajes.empty()) Faltas += "not shown: " + cerradas + "\n";
+    }
+    usuario::Cerrar(form);
+  }
+};
+
+class Disposicion : public testing::TestWithParam<int> {};
+
+TEST_P(Disposicion, TodoCabe) {
+  Aplicacion();
+  Examen examen;
+  entorno = {};
+  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  muestra::ventanas[GetParam()].abrir();
+  EXPECT_EQ(examen.Faltas, "");
+  EXPECT_GT(examen.Paginas, 0);
 }
+
+INSTANTIATE_TEST_SUITE_P(Cada, Disposicion, testing::Range(0, int(std::size(muestra::ventanas))),
+                         [](const auto& caso) { return std::string(muestra::ventanas[caso.param].nombre); });
 
 } // namespace

@@ -27,8 +27,9 @@
 //      #define TABLA "Uventana/Uventana.tabla"
 //      #include "plataforma/controles/montar.inc"
 //    With #define MANEJADORES_PENDIENTES before it, handlers that the class doesn't declare yet are left out.
-//    Add the window to herramientas/capturas, to see it; to pruebas/ventanas/tablas.cpp, which finds controls
-//    that share a cell; and to pruebas/qt/disposicion.cpp, which finds what is cut or covered on the screen.
+//    Give it its line in herramientas/capturas/ventanas.h, so that the picture tool shows its pages and the
+//    layout test finds what is cut or covered; add it to pruebas/ventanas/tablas.cpp, which finds controls that
+//    share a cell.
 //
 // Properties are pairs:  EArea.Text("90,0");  if (CBUso.ItemIndex() == 1) ...
 // Open it:   auto v = CrearVentana(Ventana); v->ShowModal();

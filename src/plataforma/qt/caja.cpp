@@ -31,13 +31,11 @@ int AnchoUnidad(const VistaQt& v) {
 bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == Clase::Speed; }
 
 // Placed by the window itself, in pixels, or laid over everything when it is called up.
-bool Flota(const TObject& c) {
-  if (c.Left() >= 0 || c.Top() >= 0 || c.Cubre().tabla) return true;
-  const FilaControl* f = c.Fila();
-  return f && f->Lugar.modo == Lugar::EsEncima;
-}
+bool Flota(const TObject& c) { return c.Left() >= 0 || c.Top() >= 0 || c.Cubre().tabla || EsTapa(c); }
 
 } // namespace
+
+bool EsTapa(const TObject& c) { return c.Fila() && c.Fila()->Lugar.modo == Lugar::EsEncima; }
 
 bool Suelta(const TObject& c) { return Flota(c) && !(c.Parent() && Flota(*c.Parent())); }
 
@@ -52,7 +50,10 @@ Caja::~Caja() { std::erase(porRecolocar, this); }
 void Caja::Poblar() {
   for (TObject* c : contenedor.Hijos()) {
     if (c->vista) continue;
-    VistaQt* v = CrearVista(*c, this);
+    // What covers a page covers what is in sight of it, and scrolls by itself.
+    QScrollArea* marco = EsTapa(*c) ? Marco() : nullptr;
+    if (marco) marco->installEventFilter(this);
+    VistaQt* v = CrearVista(*c, marco ? static_cast<QWidget*>(marco) : this);
     v->caja = this;
     if (!cabezas.isEmpty()) v->llena = true;
     hijos.push_back(v);
@@ -77,12 +78,15 @@ void Caja::RecolocarPendientes() {
         if (std::find(lista.begin(), lista.end(), fuera) == lista.end()) lista.push_back(fuera);
       }
   for (Caja* c : lista) {
-    if (auto* marco =
-            c->parentWidget() ? dynamic_cast<QScrollArea*>(c->parentWidget()->parentWidget()) : nullptr)
-      if (marco->widget() == c) c->setMinimumSize(c->Natural());
+    if (c->Marco()) c->setMinimumSize(c->Natural());
     c->Colocar();
     c->update();
   }
+}
+
+QScrollArea* Caja::Marco() const {
+  auto* marco = parentWidget() ? dynamic_cast<QScrollArea*>(parentWidget()->parentWidget()) : nullptr;
+  return marco && marco->widget() == this ? marco : nullptr;
 }
 
 int Caja::AltoTitulo() const {
@@ -188,16 +192,17 @@ void Caja::AlinearGrupos() {
 
 QSize Caja::Natural() const {
   if (!medida) const_cast<Caja*>(this)->Medir();
-  QSize dentro(reparto.ancho, reparto.alto);
+  QSize dentro(reparto.ancho, reparto.alto), flotando(0, 0);
   for (const VistaQt* v : flotantes)
     if (const TObject& c = v->control; c.Visible() && !c.Cubre().tabla && (c.Left() >= 0 || c.Top() >= 0))
-      dentro = dentro.expandedTo(v->Natural() + QSize(std::max(c.Left(), 0), std::max(c.Top(), 0)));
+      flotando = flotando.expandedTo(v->Natural() + QSize(std::max(c.Left(), 0), std::max(c.Top(), 0)));
   const QString rotulo = Q(contenedor.Caption());
   if (AltoTitulo())
     dentro = dentro.expandedTo({Mide(rotulo, Letra(12, true)).width(), 0});
   else if (contenedor.clase == Clase::Panel && !rotulo.isEmpty())
     dentro = dentro.expandedTo(Mide(rotulo, font()) + QSize(3 * Medidas::rejilla, Medidas::rejilla));
-  return dentro + QSize(2 * margen, 2 * margen + AltoTitulo() + AltoCabezas());
+  return (dentro + QSize(2 * margen, 2 * margen + AltoCabezas())).expandedTo(flotando) +
+         QSize(0, AltoTitulo());
 }
 
 int Caja::CreceX() const {
@@ -235,12 +240,18 @@ void Caja::Colocar() {
       s.x += s.ancho + AnchoUnidad(*v) + Medidas::rejilla;
     }
   }
+  ColocarFlotantes();
+  for (VistaQt* v : hijos)
+    if (!v->control.Visible()) v->widget->hide();
+}
+
+void Caja::ColocarFlotantes() {
   for (VistaQt* v : flotantes) {
     const TObject& c = v->control;
     QSize s = v->Natural();
     const bool todo = c.Left() < 0 && c.Top() < 0;
     QRect donde =
-        todo ? rect()
+        todo ? v->widget->parentWidget()->rect()
              : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0) + AltoTitulo(), s.width(), s.height());
     if (const auto& casilla = c.Cubre(); casilla.tabla && casilla.tabla->vista) {
       auto* tabla = static_cast<VistaQt*>(casilla.tabla->vista);
@@ -251,15 +262,18 @@ void Caja::Colocar() {
     v->widget->setVisible(c.Visible());
     v->widget->raise();
   }
-  for (VistaQt* v : hijos)
-    if (!v->control.Visible()) v->widget->hide();
 }
 
 void Caja::resizeEvent(QResizeEvent*) { Colocar(); }
 
+bool Caja::eventFilter(QObject* marco, QEvent* suceso) {
+  if (suceso->type() == QEvent::Resize) ColocarFlotantes();
+  return QWidget::eventFilter(marco, suceso);
+}
+
 void Caja::paintEvent(QPaintEvent*) {
   QPainter p(this);
-  if (Suelta(contenedor)) {
+  if (Suelta(contenedor) && !EsTapa(contenedor)) {
     p.setPen(Colores::ejes);
     p.drawRect(rect().adjusted(0, 0, -1, -1));
   }
@@ -330,6 +344,10 @@ VistaQt* CrearCaja(TObject& control, QWidget* padre) {
   auto* caja = new Caja(control, padre, flota ? 12 : tenida ? Medidas::rejilla : 0);
   QWidget* fuera = caja;
   if (control.clase == Clase::ScrollBox) fuera = Desplazable(caja, padre);
+  if (EsTapa(control)) {
+    auto* marco = static_cast<QScrollArea*>(fuera = Desplazable(caja, padre));
+    marco->setFrameShape(QFrame::Box);
+  }
   auto* v = new VistaQt(control, fuera);
   v->campo = false;
   v->llena = true;

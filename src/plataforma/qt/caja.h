@@ -3,6 +3,8 @@
 #include "plataforma/qt/reparto.h"
 #include "plataforma/qt/vista.h"
 
+class QScrollArea;
+
 class Caja : public QWidget {
 public:
   Caja(TObject& contenedor, QWidget* padre, int margen = 0);
@@ -19,11 +21,14 @@ public:
 protected:
   void paintEvent(QPaintEvent*) override;
   void resizeEvent(QResizeEvent*) override;
+  bool eventFilter(QObject* marco, QEvent* suceso) override;
   void mouseReleaseEvent(QMouseEvent*) override;
 
 private:
   void Medir();   // which pieces, how large
   void Colocar(); // where
+  void ColocarFlotantes();
+  QScrollArea* Marco() const; // that shows it, or null
   QRect Dentro() const;
   int AltoTitulo() const, AltoCabezas() const;
   void AlinearGrupos(); // groups above each other have their fields at one edge
@@ -40,6 +45,8 @@ private:
 
 // Floats over the window rather than within a panel that does.
 bool Suelta(const TObject& control);
+// Covers its parent while it is visible.
+bool EsTapa(const TObject& control);
 
 VistaQt* CrearCaja(TObject& control, QWidget* padre);
 // Puts a container's content into a room that scrolls when it is too small.

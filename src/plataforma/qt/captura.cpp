@@ -11,21 +11,6 @@
 
 namespace {
 
-void Recorrer(const TObject& c, const std::string& nombre,
-              const std::function<void(const std::string&)>& foto);
-
-void RecorrerLibros(const std::vector<TPages*>& libros, std::size_t i, const std::string& nombre,
-                    const std::function<void(const std::string&)>& foto) {
-  if (i == libros.size()) return foto(nombre);
-  for (TTab* hoja : libros[i]->Paginas()) {
-    if (!hoja->TabVisible() || hoja->Hijos().empty()) continue; // empty: a door to another window
-    usuario::Pulsar(*hoja);
-    if (libros[i]->ActivePage() != hoja) continue;
-    Recorrer(*hoja, nombre + "-" + hoja->Name,
-             [&](const std::string& n) { RecorrerLibros(libros, i + 1, n, foto); });
-  }
-}
-
 void Buscar(const TObject& c, std::vector<TPages*>& libros) {
   for (TObject* hijo : c.Hijos()) {
     if (!hijo->Visible()) continue;
@@ -36,11 +21,22 @@ void Buscar(const TObject& c, std::vector<TPages*>& libros) {
   }
 }
 
+// Each sheet once; beside other pages it is seen with the one that they stand on.
 void Recorrer(const TObject& c, const std::string& nombre,
-              const std::function<void(const std::string&)>& foto) {
+              const std::function<void(const std::string&)>& foto, std::string& cerradas) {
   std::vector<TPages*> libros;
   Buscar(c, libros);
-  RecorrerLibros(libros, 0, nombre, foto);
+  if (libros.empty()) foto(nombre);
+  for (TPages* libro : libros)
+    for (TTab* hoja : libro->Paginas()) {
+      if (!hoja->TabVisible() || hoja->Hijos().empty()) continue;
+      const std::string suya = nombre + "-" + hoja->Name;
+      usuario::Pulsar(*hoja);
+      if (libro->ActivePage() == hoja && hoja->Form()->Showing())
+        Recorrer(*hoja, suya, foto, cerradas);
+      else
+        cerradas += suya + " ";
+    }
 }
 
 int unArgumento = 1;
@@ -54,8 +50,10 @@ struct Capturas::Partes {
   UsarServicios enUso{consola};
 };
 
-void RecorrerPaginas(const TForm& form, const std::function<void(const std::string&)>& foto) {
-  Recorrer(form, "", foto);
+std::string RecorrerPaginas(const TForm& form, const std::function<void(const std::string&)>& foto) {
+  std::string cerradas;
+  Recorrer(form, "", foto, cerradas);
+  return cerradas;
 }
 
 Capturas::Capturas(int ancho, int alto, std::string carpeta)
@@ -72,7 +70,7 @@ void Capturas::Modal(TForm& form) {
   QCursor::setPos(ancho - 1, alto - 1); // over nothing
   ventana.MostrarA({ancho, alto});
   const std::string nombre = typeid(form).name();
-  RecorrerPaginas(form, [&](const std::string& paginas) {
+  const std::string cerradas = RecorrerPaginas(form, [&](const std::string& paginas) {
     const std::string pagina = nombre.substr(nombre.find_first_not_of("0123456789")) + paginas;
     for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
     if (ventana.grab().save(Q(carpeta + "/" + pagina + ".png")))
@@ -80,5 +78,6 @@ void Capturas::Modal(TForm& form) {
     else
       std::fprintf(stderr, "%s/%s.png can't be written\n", carpeta.c_str(), pagina.c_str());
   });
+  if (!cerradas.empty()) std::fprintf(stderr, "not shown: %s\n", cerradas.c_str());
   usuario::Cerrar(form);
 }

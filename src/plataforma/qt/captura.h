@@ -6,8 +6,9 @@
 #include <memory>
 #include <string>
 
-// Brings every combination of pages to the front that a user can reach, and calls `foto` with its name.
-void RecorrerPaginas(const TForm& form, const std::function<void(const std::string& pagina)>& foto);
+// Brings every combination of pages to the front that a user can reach, and calls `foto` with its name. Tells
+// which didn't come when their tab was chosen; doors to other windows, which hold nothing, are left out.
+std::string RecorrerPaginas(const TForm& form, const std::function<void(const std::string& pagina)>& foto);
 
 class Capturas : public Pantalla {
 public:

@@ -113,6 +113,12 @@ void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainte
     igual.rect.adjust(0, 0, 0, -1);
     return QProxyStyle::drawControl(elemento, &igual, p, w);
   }
+  if (auto* marco = qstyleoption_cast<const QStyleOptionFrame*>(o);
+      marco && elemento == CE_ShapedFrame && marco->frameShape == QFrame::Box) { // of a panel over a page
+    p->setPen(Colores::ejes);
+    p->drawRect(o->rect.adjusted(0, 0, -1, -1));
+    return;
+  }
   if (elemento == CE_TabBarTabShape) {
     bool elegida = o->state & State_Selected && !(w && w->property("sinElegida").toBool());
     QRect r = o->rect;

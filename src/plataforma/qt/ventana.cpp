@@ -8,11 +8,12 @@
 
 namespace {
 
-// What covers the window and takes its place while it is shown.
-TObject* Tapa(const TForm& form) {
-  for (TObject* c : form.Hijos())
-    if (c->Visible() && c->vista && c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) return c;
-  return nullptr;
+// Panels that cover their page or the window now.
+std::vector<const TObject*> Tapas(const TForm& form) {
+  std::vector<const TObject*> tapas;
+  for (const TObject* c : form.Controles())
+    if (EsTapa(*c) && c->vista && static_cast<VistaQt*>(c->vista)->widget->isVisible()) tapas.push_back(c);
+  return tapas;
 }
 
 } // namespace
@@ -119,25 +120,28 @@ void VentanaQt::PonerFoco() {
 
 // Keys that no control wanted: a panel over the window that a click sends away goes by them as well.
 void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
-  TObject* tapa = Tapa(form);
   const int tecla = suceso->key();
-  if (tapa && tapa->OnClick && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape))
-    Reenviar([&] { usuario::Pulsar(*tapa); });
-  else if (isWindow()) // what lies beneath a page doesn't hear of them
-    QWidget::keyPressEvent(suceso);
+  if (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape)
+    for (const TObject* tapa : Tapas(form))
+      if (tapa->OnClick) return Reenviar([&] { usuario::Pulsar(const_cast<TObject&>(*tapa)); });
+  if (isWindow()) QWidget::keyPressEvent(suceso); // what lies beneath a page doesn't hear of them
 }
 
 // The tab key doesn't reach what is covered.
 bool VentanaQt::focusNextPrevChild(bool siguiente) {
-  const TObject* tapa = Tapa(form);
-  if (!tapa) return static_cast<VentanaQt*>(window())->QWidget::focusNextPrevChild(siguiente);
-  const QWidget* dentro = static_cast<VistaQt*>(tapa->vista)->widget;
-  QWidget* desde = focusWidget() ? focusWidget() : this;
+  const auto tapas = Tapas(form);
+  if (tapas.empty()) return static_cast<VentanaQt*>(window())->QWidget::focusNextPrevChild(siguiente);
+  auto cubierto = [&](const QWidget* w) {
+    return std::any_of(tapas.begin(), tapas.end(), [&](const TObject* tapa) {
+      const QWidget* panel = static_cast<VistaQt*>(tapa->vista)->widget;
+      return panel->parentWidget()->isAncestorOf(w) && !panel->isAncestorOf(w);
+    });
+  };
+  QWidget* desde = window()->focusWidget() ? window()->focusWidget() : this;
   for (QWidget* w = desde;;) {
     w = siguiente ? w->nextInFocusChain() : w->previousInFocusChain();
     if (w == desde) return true;
-    if (!dentro->isAncestorOf(w) || !(w->focusPolicy() & Qt::TabFocus) || !w->isVisible() || !w->isEnabled())
-      continue;
+    if (!(w->focusPolicy() & Qt::TabFocus) || !w->isVisible() || !w->isEnabled() || cubierto(w)) continue;
     w->setFocus(siguiente ? Qt::TabFocusReason : Qt::BacktabFocusReason);
     return true;
   }

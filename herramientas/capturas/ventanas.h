@@ -1,0 +1,78 @@
+#pragma once
+// Every window of the program, as the picture tool and the layout test open it. A new window needs one line.
+#include "Ucrearmuro/Ucrearmuro.h"
+#include "Uedificio/Uedificio.h"
+#include "Uequipos/Uequipos.h"
+#include "Uform1/paginas.h"
+#include "Uform1/Uform1.h"
+#include "Umuros/Umuros.h"
+#include "Uresultadost/Uresultadost.h"
+#include "../pruebas/qt/ventana_prueba.h"
+
+namespace muestra {
+
+inline std::string proyecto; // that fills them
+
+template <class F> void Abrir(F*& puntero) { CrearVentana(puntero)->ShowModal(); }
+
+// The main window behind its title page, with the project; the other windows need it while they are open.
+inline auto Principal() {
+  auto v = CrearVentana(Form1);
+  v->AbrirFicheroProyecto(proyecto, Apertura::Nuevo);
+  v->Panel44.Hide();
+  return v;
+}
+
+template <auto& Puntero> void AbrirPagina(const char* clave) {
+  auto principal = Principal();
+  Form1->PaginaSiguiente = clave;
+  Abrir(Puntero);
+}
+
+// What a window needs before it opens goes into its function.
+inline const struct {
+  const char* nombre;
+  void (*abrir)();
+} ventanas[] = {
+    {"prueba", [] { Abrir(VentanaPrueba); }},
+    {"inicio", [] { Abrir(Form1); }},
+    {"Uform1", [] { Principal()->ShowModal(); }},
+    {"Uedificio", [] { AbrirPagina<DefEdificio>(PAG_GLOBAL); }},
+    {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
+    {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
+    {"Umuros", // the first wall's construction
+     [] {
+       auto principal = Principal();
+       Form1->AsignarGrupoComposicion(Form1->CodigoCerramiento = "MuroExt1");
+       Abrir(FMuros);
+     }},
+    {"Ucrearmuro",
+     [] {
+       auto principal = Principal();
+       Form1->AsignarGrupoComposicion(Form1->CodigoCerramiento = "MuroExt1");
+       auto elector = CrearVentana(FMuros);
+       elector->CBSubtipo.ItemIndex(1);
+       elector->CargarComposicionesSubtipo(0);
+       Abrir(FCrearMuro);
+     }},
+    {"acerca",
+     [] {
+       auto v = CrearVentana(Form1);
+       v->SBAcercaClick(nullptr);
+       v->ShowModal();
+     }},
+    {"proyecto", // with an improved variant
+     [] {
+       auto v = Principal();
+       v->DuplicarEdificio();
+       v->ShowModal();
+     }},
+    {"express",
+     [] {
+       auto v = Principal();
+       v->GBMagico.Show();
+       v->ShowModal();
+     }},
+};
+
+} // namespace muestra
