@@ -37,7 +37,8 @@ enum Estado : std::uint8_t { // add them up
   Inactivo = 2,
   SoloLectura = 4,
   Calculado = 12, // read-only and silver
-  Marcado = 16
+  Marcado = 16,
+  RotuloArriba = 32, // a field's caption stands over it
 };
 } // namespace tabla
 
@@ -64,11 +65,13 @@ struct FilaControl {
   int padre; // position in the table, -1: the form
   const char* Caption;
 
-  const char* Text = nullptr;  // starting text or item
-  const char* Items = nullptr; // "Base|Mejorado"; in a container, heads of its columns
-  int ItemIndex = -1;          // starting item by its position: radio groups, lists, combos
-  int Columnas = 0;            // of a radio group's buttons; characters a line of a memo that wraps
-  Cuadricula Celdas = {};      // .Celdas = {15, 12, 1, 1}: columns, rows, how many of them are heads
+  const char* Text = nullptr; // starting text or item
+  // "Base|Mejorado". In a container, heads of its columns, which make it a table ("": one without heads):
+  // each row has its height, also where nothing stands or is shown, and tables side by side share it.
+  const char* Items = nullptr;
+  int ItemIndex = -1;     // starting item by its position: radio groups, lists, combos
+  int Columnas = 0;       // of a radio group's buttons; characters a line of a memo that wraps
+  Cuadricula Celdas = {}; // .Celdas = {15, 12, 1, 1}: columns, rows, how many of them are heads
   const char* Unidad = nullptr;
   const char* Hint = nullptr;
   const char* Glyph = nullptr; // of a button: an icon of the display layer, or a picture file

@@ -1,17 +1,9 @@
 #include "plataforma/qt/caja.h"
-#include "plataforma/controles/tabla.h"
-#include "plataforma/qt/apariencia.h"
 #include <map>
 #include <QMouseEvent>
-#include <QPainter>
 #include <QScrollArea>
 
-namespace {
-
-std::vector<Caja*> porRecolocar;
-constexpr int altoRotulo = 18; // of a caption above its body
-
-QSize Mide(const QString& texto, const QFont& letra = Letra()) { return QFontMetrics(letra).size(0, texto); }
+QSize Mide(const QString& texto, const QFont& letra) { return QFontMetrics(letra).size(0, texto); }
 
 QString RotuloDe(const VistaQt& v) {
   QString texto = v.rotulo == VistaQt::Rotulo::Ninguno ? QString() : Q(v.control.Caption());
@@ -22,6 +14,11 @@ QString UnidadDe(const VistaQt& v) {
   const FilaControl* f = v.control.Fila();
   return f && f->Unidad ? Q(std::string(f->Unidad)) : QString();
 }
+
+namespace {
+
+std::vector<Caja*> porRecolocar;
+constexpr int rotuloCorto = Medidas::texto; // longer captions can be shortened
 
 int AnchoUnidad(const VistaQt& v) {
   const QString unidad = UnidadDe(v);
@@ -78,7 +75,7 @@ void Caja::RecolocarPendientes() {
         if (std::find(lista.begin(), lista.end(), fuera) == lista.end()) lista.push_back(fuera);
       }
   for (Caja* c : lista) {
-    if (c->Marco()) c->setMinimumSize(c->Natural());
+    if (c->Marco()) c->setMinimumSize(c->Minimo(), c->Natural().height());
     c->Colocar();
     c->update();
   }
@@ -92,19 +89,49 @@ QScrollArea* Caja::Marco() const {
 int Caja::AltoTitulo() const {
   const bool titulado =
       contenedor.clase == Clase::Group || (contenedor.clase == Clase::Panel && !contenedor.Hijos().empty());
-  return titulado && !contenedor.Caption().empty()
-             ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 14
-             : 0;
+  return std::max(comunes.titulo, titulado && !contenedor.Caption().empty()
+                                      ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 14
+                                      : 0);
 }
 
 int Caja::AltoCabezas() const {
   int alto = 0;
-  for (const QString& c : cabezas) alto = std::max(alto, Mide(c).height());
-  return alto ? alto + 6 : 0;
+  for (const QString& c : cabezas)
+    if (!c.isEmpty()) alto = std::max(alto, Mide(c).height() + 6);
+  return std::max(comunes.cabezas, alto);
 }
 
 QRect Caja::Dentro() const {
   return rect().adjusted(margen, margen + AltoTitulo() + AltoCabezas(), -margen, -margen);
+}
+
+Pieza Caja::Medida(VistaQt& v, const Puesto& celda) const {
+  const FilaControl* f = v.control.Fila();
+  const QSize cuerpo = v.Natural();
+  Pieza p{celda.fila, celda.columna, celda.filas, celda.columnas};
+  p.cuerpo = cuerpo.width();
+  p.alto = cuerpo.height();
+  p.cede = std::max(0, p.cuerpo - v.Minimo());
+  p.campo = v.campo;
+  if (const QString rotulo = RotuloDe(v); !rotulo.isEmpty()) {
+    const QSize s = Mide(rotulo);
+    if (v.rotulo == VistaQt::Rotulo::Izquierda) {
+      p.rotulo = s.width() + Medidas::rejilla;
+      p.cedeRotulo = std::max(0, s.width() - rotuloCorto);
+      p.alto = std::max(p.alto, s.height());
+    } else {
+      p.alto += s.height() + sobreRotulo;
+      if (v.campo) p.cuerpo = std::max(p.cuerpo, s.width()); // its neighbour's caption begins behind it
+    }
+  }
+  p.unidad = AnchoUnidad(v);
+  const bool todo = f && f->Lugar.modo == Lugar::EsTodo;
+  auto* dentro = dynamic_cast<Caja*>(v.widget.data());
+  p.llena = v.llena;
+  p.grupo = v.llena && !v.campo;
+  p.creceX = std::max({v.creceX, int(todo), dentro ? dentro->CreceX() : 0});
+  p.creceY = std::max({v.creceY, int(todo), dentro ? dentro->CreceY() : 0});
+  return p;
 }
 
 void Caja::Medir() {
@@ -112,7 +139,7 @@ void Caja::Medir() {
   puestos.clear();
   flotantes.clear();
   piezas.clear();
-  apilada = true;
+  modo = EsTabla() ? Filas::Fijas : Filas::Apiladas;
   std::vector<Puesto> celdas = ::Colocar(contenedor);
   for (TObject* c : contenedor.Hijos())
     if (Flota(*c) && c->vista) flotantes.push_back(static_cast<VistaQt*>(c->vista));
@@ -121,47 +148,97 @@ void Caja::Medir() {
     auto* v = static_cast<VistaQt*>(celda.control->vista);
     const FilaControl* f = celda.control->Fila();
     // Buttons stand close to the field or button on their left, not in a column of their own.
-    const bool sigue = EsBoton(*celda.control) && !barra && cabezas.isEmpty() && !piezas.empty() && f &&
+    const bool sigue = EsBoton(*celda.control) && !barra && !EsTabla() && !piezas.empty() && f &&
                        f->Lugar.modo == Lugar::EsDerecha && piezas.back().fila == celda.fila &&
                        puestos.back().back()->campo;
-    if (f && !sigue && (f->Lugar.modo == Lugar::EsCelda || f->Lugar.modo == Lugar::EsDerecha))
-      apilada = false;
-    if (!v || !celda.control->Visible() || Flota(*celda.control)) continue;
-    QSize cuerpo = v->Natural();
+    if (modo == Filas::Apiladas && f && !sigue &&
+        (f->Lugar.modo == Lugar::EsCelda || f->Lugar.modo == Lugar::EsDerecha))
+      modo = Filas::Juntas;
+    if (!v || Flota(*celda.control) || (!celda.control->Visible() && !EsTabla())) continue;
     if (sigue) {
-      piezas.back().unidad += cuerpo.width() + Medidas::rejilla;
+      piezas.back().unidad += v->Natural().width() + Medidas::rejilla;
       puestos.back().push_back(v);
       continue;
     }
-    Pieza p{celda.fila, celda.columna, celda.filas, celda.columnas};
-    if (barra) p.fila = 0, p.columna = int(piezas.size());
-    p.cuerpo = cuerpo.width();
-    p.alto = cuerpo.height();
-    p.campo = v->campo;
-    if (QString rotulo = RotuloDe(*v); !rotulo.isEmpty()) {
-      if (v->rotulo == VistaQt::Rotulo::Izquierda) {
-        p.rotulo = Mide(rotulo).width() + Medidas::rejilla;
-        p.alto = std::max(p.alto, Mide(rotulo).height());
-      } else
-        p.alto += altoRotulo;
-    }
-    p.unidad = AnchoUnidad(*v);
-    const bool todo = f && f->Lugar.modo == Lugar::EsTodo;
-    auto* dentro = dynamic_cast<Caja*>(v->widget.data());
-    p.llena = v->llena;
-    p.grupo = v->llena && !v->campo;
-    p.creceX = std::max({v->creceX, int(todo), dentro ? dentro->CreceX() : 0});
-    p.creceY = std::max({v->creceY, int(todo), dentro ? dentro->CreceY() : 0});
-    piezas.push_back(p);
+    piezas.push_back(Medida(*v, celda));
+    if (barra) piezas.back().fila = 0, piezas.back().columna = int(piezas.size()) - 1;
     puestos.push_back({v});
   }
+  if (EsTabla()) OlvidarOcultas();
   AlinearGrupos();
   for (Pieza& p : piezas) // the fields of a table are as wide as their head
     if (p.columnas == 1 && p.columna < cabezas.size())
       p.cuerpo = std::max(p.cuerpo, Mide(cabezas[p.columna]).width() + Medidas::rejilla - p.unidad);
   for (Pieza& p : piezas)
     if (p.columna == 0 && p.rotulo) p.rotulo = std::max(p.rotulo, sangria);
-  reparto = Repartir(piezas, 0, 0, apilada);
+  AlinearTablas();
+
+  if (EsTabla()) {
+    const Alturas deVecinas = std::exchange(comunes, {});
+    int filas = 0;
+    for (const Pieza& p : piezas) filas = std::max(filas, p.fila + p.filas);
+    propias = {AltoTitulo(), AltoCabezas(), {}};
+    for (const Sitio& f : Repartir(piezas, 0, 0, modo, std::vector<int>(filas, Medidas::campo)).filas)
+      propias.filas.push_back(f.alto);
+    comunes = deVecinas;
+  }
+  reparto = Repartir(piezas, 0, 0, modo, AltosFilas());
+}
+
+// A hidden control leaves a gap in its table, so that the others stay beside their heads; a column or a last
+// row that shows nothing at all is left out.
+void Caja::OlvidarOcultas() {
+  std::vector<bool> columnas;
+  int filas = 0;
+  for (std::size_t i = 0; i < piezas.size(); ++i) {
+    const Pieza& p = piezas[i];
+    columnas.resize(std::max(columnas.size(), std::size_t(p.columna + p.columnas)));
+    if (!puestos[i].front()->control.Visible()) continue;
+    filas = std::max(filas, p.fila + p.filas);
+    for (int c = p.columna; c < p.columna + p.columnas; ++c) columnas[c] = true;
+  }
+  for (std::size_t i = piezas.size(); i-- > 0;)
+    if (piezas[i].fila >= filas || !columnas[piezas[i].columna]) {
+      piezas.erase(piezas.begin() + std::ptrdiff_t(i));
+      puestos.erase(puestos.begin() + std::ptrdiff_t(i));
+    }
+}
+
+std::vector<int> Caja::AltosFilas() const {
+  std::vector<int> altos = propias.filas;
+  altos.resize(std::max(altos.size(), comunes.filas.size()));
+  for (std::size_t f = 0; f < comunes.filas.size(); ++f) altos[f] = std::max(altos[f], comunes.filas[f]);
+  return altos;
+}
+
+void Caja::AlinearTablas() {
+  std::map<int, std::vector<std::size_t>> vecinas; // by row
+  for (std::size_t i = 0; i < piezas.size(); ++i)
+    if (auto* caja = dynamic_cast<Caja*>(puestos[i].front()->widget.data()); caja && caja->EsTabla())
+      vecinas[piezas[i].fila].push_back(i);
+  for (const auto& [fila, tablas] : vecinas) {
+    Alturas mayores;
+    auto cada = [&](auto hacer) {
+      for (std::size_t i : tablas) hacer(*static_cast<Caja*>(puestos[i].front()->widget.data()), piezas[i]);
+    };
+    if (tablas.size() > 1)
+      cada([&](Caja& tabla, Pieza&) {
+        if (!tabla.medida) tabla.Medir();
+        mayores.titulo = std::max(mayores.titulo, tabla.propias.titulo);
+        mayores.cabezas = std::max(mayores.cabezas, tabla.propias.cabezas);
+        mayores.filas.resize(std::max(mayores.filas.size(), tabla.propias.filas.size()));
+        for (std::size_t f = 0; f < tabla.propias.filas.size(); ++f)
+          mayores.filas[f] = std::max(mayores.filas[f], tabla.propias.filas[f]);
+      });
+    cada([&](Caja& tabla, Pieza& p) {
+      Alturas suyas = mayores;
+      if (suyas.filas.size() > tabla.propias.filas.size()) suyas.filas.resize(tabla.propias.filas.size());
+      if (tabla.comunes == suyas) return;
+      tabla.comunes = suyas;
+      tabla.Medir();
+      p.alto = tabla.Natural().height();
+    });
+  }
 }
 
 void Caja::AlinearGrupos() {
@@ -205,6 +282,13 @@ QSize Caja::Natural() const {
          QSize(0, AltoTitulo());
 }
 
+int Caja::Minimo() const {
+  const int natural = Natural().width();
+  if (!flotantes.empty() || contenedor.Hijos().empty()) return natural;
+  const int titulo = AltoTitulo() ? std::min(rotuloCorto, natural) : 0;
+  return std::min(natural, std::max(reparto.minimo + 2 * margen, titulo));
+}
+
 int Caja::CreceX() const {
   if (!medida) const_cast<Caja*>(this)->Medir();
   int mayor = 0;
@@ -222,16 +306,21 @@ int Caja::CreceY() const {
 void Caja::Colocar() {
   if (!medida) Medir();
   const QRect dentro = Dentro();
-  const int ancho = reparto.ancho, alto = reparto.alto;
-  reparto = Repartir(piezas, dentro.width(), dentro.height(), apilada);
+  const int ancho = reparto.ancho, alto = reparto.alto, minimo = reparto.minimo;
+  reparto = Repartir(piezas, dentro.width(), dentro.height(), modo, AltosFilas());
   reparto.ancho = ancho;
   reparto.alto = alto;
+  reparto.minimo = minimo;
   for (std::size_t i = 0; i < puestos.size(); ++i) {
     Sitio s = reparto.sitios[i];
     for (VistaQt* v : puestos[i]) {
+      if (!v->control.Visible()) continue;
       if (v != puestos[i].front()) s.ancho = v->Natural().width();
-      if (v->rotulo == VistaQt::Rotulo::Encima && !RotuloDe(*v).isEmpty())
+      if (const QString rotulo = RotuloDe(*v); v->rotulo == VistaQt::Rotulo::Encima && !rotulo.isEmpty()) {
+        const int altoRotulo = Mide(rotulo).height() + sobreRotulo;
         s.y += altoRotulo, s.alto -= altoRotulo;
+        if (v->campo && !v->llena && !v->creceX) s.ancho = std::min(s.ancho, v->Natural().width());
+      }
       const QSize tope = v->widget->maximumSize(); // a table ends where its cells end
       const int y = contenedor.clase == Clase::ToolBar ? s.y + (Dentro().height() - s.alto) / 2 : s.y;
       v->widget->setGeometry(dentro.x() + s.x, dentro.y() + y, std::min(s.ancho, tope.width()),
@@ -269,56 +358,6 @@ void Caja::resizeEvent(QResizeEvent*) { Colocar(); }
 bool Caja::eventFilter(QObject* marco, QEvent* suceso) {
   if (suceso->type() == QEvent::Resize) ColocarFlotantes();
   return QWidget::eventFilter(marco, suceso);
-}
-
-void Caja::paintEvent(QPaintEvent*) {
-  QPainter p(this);
-  if (Suelta(contenedor) && !EsTapa(contenedor)) {
-    p.setPen(Colores::ejes);
-    p.drawRect(rect().adjusted(0, 0, -1, -1));
-  }
-  const QRect dentro = Dentro();
-  if (int alto = AltoTitulo()) {
-    p.setFont(Letra(12, true));
-    p.setPen(isEnabled() ? Colores::texto : Colores::ejes);
-    p.drawText(QRect(margen, margen + 4, width() - 2 * margen, alto), Qt::AlignLeft | Qt::AlignTop,
-               Q(contenedor.Caption()));
-    p.setPen(Colores::borde);
-    p.drawLine(margen, margen + alto - 6, width() - margen - 1, margen + alto - 6);
-  } else if (contenedor.clase == Clase::Panel && !contenedor.Caption().empty()) {
-    p.setPen(palette().color(QPalette::WindowText));
-    p.drawText(rect(), Qt::AlignCenter, Q(contenedor.Caption()));
-  }
-  p.setFont(Letra());
-  for (int c = 0; c < cabezas.size() && c < int(reparto.columnas.size()); ++c) {
-    const Sitio& s = reparto.columnas[c];
-    p.setPen(Colores::textoSuave);
-    p.drawText(QRect(dentro.x() + s.x - 20, dentro.y() - AltoCabezas(), s.ancho + 40, AltoCabezas() - 4),
-               Qt::AlignHCenter | Qt::AlignBottom, cabezas[c]);
-  }
-  if (!cabezas.isEmpty() && reparto.filas.size() > 5) {
-    p.setPen(Colores::rejilla);
-    for (std::size_t f = 4; f + 1 < reparto.filas.size(); f += 5) {
-      int y = dentro.y() + reparto.filas[f].y + reparto.filas[f].alto + 1;
-      p.drawLine(dentro.left(), y, dentro.left() + reparto.ancho, y);
-    }
-  }
-  for (const auto& varios : puestos) {
-    const VistaQt* v = varios.front();
-    const QRect r = v->widget->geometry();
-    const bool activo = isEnabled() && v->control.Enabled();
-    p.setPen(activo ? Colores::texto : Colores::ejes);
-    if (QString rotulo = RotuloDe(*v); !rotulo.isEmpty()) {
-      if (v->rotulo == VistaQt::Rotulo::Izquierda) // beside the first line of what has several
-        p.drawText(QRect(r.left() - 1008, r.top(), 1000, std::max(Medidas::campo, Mide(rotulo).height())),
-                   Qt::AlignRight | Qt::AlignVCenter, rotulo);
-      else
-        p.drawText(QRect(r.left(), r.top() - altoRotulo, r.width(), altoRotulo),
-                   Qt::AlignLeft | Qt::AlignVCenter, rotulo);
-    }
-    if (QString unidad = UnidadDe(*v); !unidad.isEmpty())
-      p.drawText(QRect(r.right() + 7, r.top(), 1000, r.height()), Qt::AlignLeft | Qt::AlignVCenter, unidad);
-  }
 }
 
 // A panel may stand for a button.

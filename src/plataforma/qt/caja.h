@@ -1,5 +1,7 @@
 // A container: places what stands in it on the common grid and writes captions, units and titles.
 #pragma once
+#include "plataforma/controles/tabla.h"
+#include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/reparto.h"
 #include "plataforma/qt/vista.h"
 
@@ -10,7 +12,8 @@ public:
   Caja(TObject& contenedor, QWidget* padre, int margen = 0);
   ~Caja() override;
 
-  QSize Natural() const; // least size, title and margin included
+  QSize Natural() const; // wished size, title and margin included
+  int Minimo() const;    // least width: longer texts end in "…" then
   int CreceX() const, CreceY() const;
   void Poblar();    // views of children that have none yet
   void Recolocar(); // soon: gathered like the changes of controls
@@ -19,6 +22,7 @@ public:
   TObject& contenedor;
 
 protected:
+  bool event(QEvent* suceso) override;
   void paintEvent(QPaintEvent*) override;
   void resizeEvent(QResizeEvent*) override;
   bool eventFilter(QObject* marco, QEvent* suceso) override;
@@ -28,25 +32,48 @@ private:
   void Medir();   // which pieces, how large
   void Colocar(); // where
   void ColocarFlotantes();
+  Pieza Medida(VistaQt& v, const Puesto& celda) const;
+  void OlvidarOcultas();      // columns and last rows of a table of which nothing is seen
+  void AlinearGrupos();       // groups above each other have their fields at one edge
+  void AlinearTablas();       // tables side by side have their rows at one height
   QScrollArea* Marco() const; // that shows it, or null
+  bool EsTabla() const { return !cabezas.isEmpty(); }
   QRect Dentro() const;
   int AltoTitulo() const, AltoCabezas() const;
-  void AlinearGrupos(); // groups above each other have their fields at one edge
+  std::vector<int> AltosFilas() const; // of a table
+
+  void PintarTitulo(QPainter& p);
+  void PintarCabezas(QPainter& p);
+  void PintarRotulo(QPainter& p, const VistaQt& v, int hueco);
+  void Escribir(QPainter& p, QRect donde, int como, const QString& texto); // shortened where it must be
 
   std::vector<VistaQt*> hijos, flotantes; // in the grid, over it
-  std::vector<std::vector<VistaQt*>>
-      puestos; // visible ones in the grid, as the pieces; buttons in a row are one
+  // Those in the grid, as the pieces; buttons in a row are one. The hidden ones of a table keep their cell.
+  std::vector<std::vector<VistaQt*>> puestos;
   std::vector<Pieza> piezas;
   Reparto reparto;
   QStringList cabezas;
+  std::vector<std::pair<QRect, QString>> recortados; // texts shown short, to be read whole under the mouse
+  struct Alturas {                                   // above the rows, and of each
+    int titulo = 0, cabezas = 0;
+    std::vector<int> filas;
+    bool operator==(const Alturas&) const = default;
+  } propias, comunes; // its own, and with the tables at its side
   int margen, sangria = 0;
-  bool apilada = false, medida = false;
+  Filas modo = Filas::Juntas;
+  bool medida = false;
 };
 
 // Floats over the window rather than within a panel that does.
 bool Suelta(const TObject& control);
 // Covers its parent while it is visible.
 bool EsTapa(const TObject& control);
+
+// What stands beside a control: its caption without blanks at the end, and its unit.
+QString RotuloDe(const VistaQt& v);
+QString UnidadDe(const VistaQt& v);
+QSize Mide(const QString& texto, const QFont& letra = Letra());
+constexpr int sobreRotulo = 4; // between the lines of a caption above its body and that body
 
 VistaQt* CrearCaja(TObject& control, QWidget* padre);
 // Puts a container's content into a room that scrolls when it is too small.

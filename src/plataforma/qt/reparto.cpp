@@ -1,14 +1,15 @@
 #include "plataforma/qt/reparto.h"
 #include "plataforma/qt/medidas.h"
 #include <algorithm>
-#include <tuple>
+#include <cmath>
 
 namespace {
 
 struct Columna {
   int rotulo = 0, cuerpo = 0, x = 0;
+  int campo = 0; // width of its fields, when what stands under them is wider
   int crece = 0;
-  bool usada = false, grupo = false;
+  bool usada = false, grupo = false, campoCrece = false;
   int Ancho() const { return rotulo + cuerpo; }
 };
 struct Fila {
@@ -29,13 +30,63 @@ template <class T> void Estirar(std::vector<T>& lineas, int sobra, int T::*medid
     }
 }
 
-// What spans several lines makes the last of them larger, if they don't suffice, and grows there.
+// What spans several lines makes the last of them larger, if they don't suffice, and grows there; in a table
+// all of them alike.
 template <class T>
-void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int crece, int T::*medida) {
+void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int crece, int T::*medida,
+             bool porIgual) {
   auto desde = lineas.begin() + primera, hasta = desde + cuantas;
-  if (falta > 0) (*std::prev(hasta)).*medida += falta;
+  for (int resto = porIgual ? cuantas : 1; resto > 0 && falta > 0; --resto) {
+    const int suyo = (falta + resto - 1) / resto;
+    (*(hasta - resto)).*medida += suyo;
+    falta -= suyo;
+  }
   if (crece && std::none_of(desde, hasta, [](const T& l) { return l.crece; }))
     std::prev(hasta)->crece = crece;
+}
+
+int Separacion(const std::vector<Columna>& columnas, int c) { // before a column
+  if (c == 0 || !columnas[c].usada) return 0;
+  return columnas[c].rotulo || columnas[c].grupo ? 3 * Medidas::rejilla : Medidas::rejilla;
+}
+
+// With what each piece wishes, or with the least that it can do with.
+std::vector<Columna> MedirColumnas(const std::vector<Pieza>& piezas, int cuantas, bool minimo, bool tabla) {
+  std::vector<Columna> columnas(cuantas);
+  auto rotulo = [&](const Pieza& p) { return p.rotulo - (minimo ? p.cedeRotulo : 0); };
+  auto cuerpo = [&](const Pieza& p) { return p.cuerpo - (minimo ? p.cede : 0) + p.unidad; };
+  for (const Pieza& p : piezas) {
+    Columna& c = columnas[p.columna];
+    c.usada = true;
+    c.rotulo = std::max(c.rotulo, rotulo(p));
+    c.grupo |= p.grupo;
+    if (p.columnas > 1) continue;
+    if (p.campo) c.cuerpo = std::max(c.cuerpo, cuerpo(p)), c.campoCrece |= p.creceX > 0;
+    c.crece = std::max(c.crece, p.creceX);
+  }
+  for (Columna& c : columnas) c.campo = c.cuerpo;
+  for (const Pieza& p : piezas) // those that use the captions' room as well
+    if (p.columnas == 1 && !p.campo) {
+      Columna& c = columnas[p.columna];
+      c.cuerpo = std::max(c.cuerpo, cuerpo(p) - c.rotulo);
+    }
+  for (const Pieza& p : piezas)
+    if (p.columnas > 1) {
+      int hay = p.campo ? -columnas[p.columna].rotulo : 0;
+      for (int c = p.columna; c < p.columna + p.columnas; ++c)
+        hay += columnas[c].Ancho() + (c > p.columna ? Separacion(columnas, c) : 0);
+      Abarcar(columnas, p.columna, p.columnas, cuerpo(p) - hay, p.creceX, &Columna::cuerpo, tabla);
+    }
+  return columnas;
+}
+
+int Numerar(std::vector<Columna>& columnas) {
+  int x = 0;
+  for (int c = 0; c < int(columnas.size()); ++c) {
+    columnas[c].x = x += Separacion(columnas, c);
+    x += columnas[c].Ancho();
+  }
+  return x;
 }
 
 // Each piece close under those above it; in each column the last one that can takes the room left. Returns
@@ -69,73 +120,56 @@ int Apilar(const std::vector<Pieza>& piezas, std::vector<Sitio>& sitios, int col
 
 } // namespace
 
-Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, bool apilar) {
-  int nColumnas = 0, nFilas = 0;
+Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, Filas modo,
+                 const std::vector<int>& alturas) {
+  int nColumnas = 0, nFilas = int(alturas.size());
   for (const Pieza& p : piezas) {
     nColumnas = std::max(nColumnas, p.columna + p.columnas);
     nFilas = std::max(nFilas, p.fila + p.filas);
   }
-  std::vector<Columna> columnas(nColumnas);
+  Reparto r;
+  const bool tabla = modo == Filas::Fijas;
+  std::vector<Columna> columnas = MedirColumnas(piezas, nColumnas, false, tabla);
+  std::vector<Columna> minimas = MedirColumnas(piezas, nColumnas, true, tabla);
+  r.ancho = Numerar(columnas);
+  r.minimo = Numerar(minimas);
+  if (ancho > 0 && ancho < r.ancho && r.minimo < r.ancho) { // each gives up its part
+    const double parte = std::min(1.0, double(r.ancho - ancho) / (r.ancho - r.minimo));
+    for (int c = 0; c < nColumnas; ++c)
+      for (int Columna::*medida : {&Columna::rotulo, &Columna::cuerpo, &Columna::campo})
+        columnas[c].*medida -= int(std::ceil((columnas[c].*medida - minimas[c].*medida) * parte));
+  } else
+    Estirar(columnas, ancho - r.ancho, &Columna::cuerpo);
+  Numerar(columnas);
+
   std::vector<Fila> filas(nFilas);
-
+  for (std::size_t f = 0; f < alturas.size(); ++f) filas[f].alto = alturas[f], filas[f].usada = true;
   for (const Pieza& p : piezas) {
-    Columna& c = columnas[p.columna];
-    c.usada = filas[p.fila].usada = true;
-    c.rotulo = std::max(c.rotulo, p.rotulo);
-    c.grupo |= p.grupo;
-    if (p.columnas == 1) {
-      if (p.campo) c.cuerpo = std::max(c.cuerpo, p.cuerpo + p.unidad);
-      c.crece = std::max(c.crece, p.creceX);
-    }
-    if (p.filas == 1) {
-      filas[p.fila].alto = std::max(filas[p.fila].alto, p.alto);
-      filas[p.fila].crece = std::max(filas[p.fila].crece, p.creceY);
-    }
+    Fila& f = filas[p.fila];
+    f.usada = true;
+    if (p.filas > 1) continue;
+    f.alto = std::max(f.alto, p.alto);
+    f.crece = std::max(f.crece, p.creceY);
   }
-  for (const Pieza& p : piezas) // those that use the captions' room as well
-    if (p.columnas == 1 && !p.campo) {
-      Columna& c = columnas[p.columna];
-      c.cuerpo = std::max(c.cuerpo, p.cuerpo + p.unidad - c.rotulo);
-    }
-
-  auto separacion = [&](int c) { // before a column
-    if (c == 0 || !columnas[c].usada) return 0;
-    return columnas[c].rotulo || columnas[c].grupo ? 3 * Medidas::rejilla : Medidas::rejilla;
-  };
-  for (const Pieza& p : piezas) {
-    if (p.columnas > 1) {
-      int hay = p.campo ? -columnas[p.columna].rotulo : 0;
-      for (int c = p.columna; c < p.columna + p.columnas; ++c)
-        hay += columnas[c].Ancho() + (c > p.columna ? separacion(c) : 0);
-      Abarcar(columnas, p.columna, p.columnas, p.cuerpo + p.unidad - hay, p.creceX, &Columna::cuerpo);
-    }
+  for (const Pieza& p : piezas)
     if (p.filas > 1) {
       int hay = 0;
       for (int f = p.fila; f < p.fila + p.filas; ++f)
         if (filas[f].usada) hay += filas[f].alto + (f > p.fila ? Medidas::entreFilas : 0);
-      Abarcar(filas, p.fila, p.filas, p.alto - hay, p.creceY, &Fila::alto);
+      Abarcar(filas, p.fila, p.filas, p.alto - hay, p.creceY, &Fila::alto, false);
     }
-  }
-
-  Reparto r;
-  auto numerar = [&] {
-    int x = 0, y = 0;
-    for (int c = 0; c < nColumnas; ++c) {
-      x += separacion(c);
-      columnas[c].x = x;
-      x += columnas[c].Ancho();
-    }
+  auto numerarFilas = [&] {
+    int y = 0;
     for (Fila& f : filas) {
       if (y > 0 && f.usada) y += Medidas::entreFilas;
       f.y = y;
       y += f.alto;
     }
-    return std::pair(x, y);
+    return y;
   };
-  std::tie(r.ancho, r.alto) = numerar();
-  Estirar(columnas, ancho - r.ancho, &Columna::cuerpo);
+  r.alto = numerarFilas();
   Estirar(filas, alto - r.alto, &Fila::alto);
-  numerar();
+  numerarFilas();
 
   for (const Pieza& p : piezas) {
     const Columna &primera = columnas[p.columna], &ultima = columnas[p.columna + p.columnas - 1];
@@ -143,13 +177,16 @@ Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, bool api
     Sitio s;
     s.x = primera.x + (p.campo ? primera.rotulo : 0);
     s.y = arriba.y;
-    int hueco = ultima.x + ultima.Ancho() - s.x - p.unidad, altura = abajo.y + abajo.alto - s.y;
+    const bool hastaCampo = p.campo && p.columnas == 1 && ultima.campo && !ultima.campoCrece && !p.creceX;
+    const int fin = ultima.x + (hastaCampo ? ultima.rotulo + ultima.campo : ultima.Ancho());
+    const int hueco = fin - s.x - p.unidad, altura = abajo.y + abajo.alto - s.y;
     s.ancho = p.llena || p.creceX ? hueco : std::min(p.cuerpo, hueco);
     s.alto = p.creceY ? altura : std::min(p.alto, altura);
     r.sitios.push_back(s);
   }
-  if (apilar) r.alto = Apilar(piezas, r.sitios, nColumnas, alto);
-  for (const Columna& c : columnas) r.columnas.push_back({c.x + c.rotulo, 0, c.cuerpo, 0});
+  if (modo == Filas::Apiladas) r.alto = Apilar(piezas, r.sitios, nColumnas, alto);
+  for (const Columna& c : columnas)
+    r.columnas.push_back({c.x + c.rotulo, 0, c.campo && !c.campoCrece ? c.campo : c.cuerpo, c.rotulo});
   for (const Fila& f : filas) r.filas.push_back({0, f.y, 0, f.usada ? f.alto : 0});
   return r;
 }

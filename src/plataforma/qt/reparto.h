@@ -4,9 +4,11 @@
 
 struct Pieza {
   int fila = 0, columna = 0, filas = 1, columnas = 1;
-  int rotulo = 0, cuerpo = 0, unidad = 0, alto = 0; // least sizes; caption and unit with their gap
+  int rotulo = 0, cuerpo = 0, unidad = 0, alto = 0; // wished sizes; caption and unit with their gap
+  int cede = 0;                                     // what body and caption can do without when room is short
+  int cedeRotulo = 0;                               //
   bool campo = false;                               // starts at the fields' edge, not at the captions'
-  bool llena = false;                               // as wide as its column
+  bool llena = false;                               // as wide as its column; a field: as the column's fields
   bool grupo = false;                               // keeps more distance from its neighbour
   int creceX = 0, creceY = 0;                       // share of the room that is left
 };
@@ -17,11 +19,17 @@ struct Sitio {
 
 struct Reparto {
   std::vector<Sitio> sitios;   // of the bodies, in the order of the pieces
-  std::vector<Sitio> columnas; // edge and width of each column's fields; y, alto unused
+  std::vector<Sitio> columnas; // edge and width of each column's fields; alto: width of its captions
   std::vector<Sitio> filas;    // y and height of each row
-  int ancho = 0, alto = 0;     // least size of the whole
+  int ancho = 0, alto = 0;     // wished size of the whole
+  int minimo = 0;              // least width
 };
 
-// Rows and columns that hold nothing take no room. `apilar`: columns don't share their rows, so that a short
-// group has the next one close below.
-Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, bool apilar);
+enum class Filas {
+  Juntas,   // those that hold nothing take no room
+  Apiladas, // columns don't share their rows: a short group has the next one close below
+  Fijas     // each has at least the height given for it, whatever it holds: a table
+};
+
+Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, Filas modo,
+                 const std::vector<int>& alturas = {});

@@ -99,6 +99,13 @@ QSize VistaQt::Natural() const {
   return s;
 }
 
+int VistaQt::Minimo() const {
+  const int natural = Natural().width();
+  if (control.Width() >= 0) return natural;
+  if (auto* dentro = dynamic_cast<const Caja*>(widget.data())) return dentro->Minimo();
+  return encoge ? std::min(encoge, natural) : natural;
+}
+
 void VistaQt::Copiar(unsigned cambios) {
   if (cambios & (Bit(Cambio::Aspecto) | Bit(Cambio::Enabled))) {
     widget->setEnabled(control.Enabled());

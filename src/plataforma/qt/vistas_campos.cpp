@@ -156,6 +156,7 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   v->creceX = AnchoPedido(c) == Ancho::Resto;
   if (v->creceX) ancho = Medidas::texto;
   v->medir = [=] { return QSize(ancho, Medidas::campo); };
+  v->encoge = Medidas::texto;
   v->copiar = [&c, w](unsigned cambios) {
     QSignalBlocker callado(w);
     if (cambios & Bit(Cambio::Contenido)) {
@@ -216,6 +217,8 @@ VistaQt* CrearCampo(TObject& c, QWidget* padre) {
                : c.clase == Clase::Memo ? Memo(static_cast<TMemo&>(c), padre)
                : c.clase == Clase::Date ? Calendario(static_cast<TDate&>(c), padre)
                                         : Combo(static_cast<TCombo&>(c), padre);
-  if (v->rotulo == VistaQt::Rotulo::Ninguno) v->rotulo = VistaQt::Rotulo::Izquierda;
+  if (v->rotulo == VistaQt::Rotulo::Ninguno)
+    v->rotulo = c.Fila() && c.Fila()->Estado & tabla::RotuloArriba ? VistaQt::Rotulo::Encima
+                                                                   : VistaQt::Rotulo::Izquierda;
   return v;
 }

@@ -16,6 +16,13 @@ namespace {
 
 constexpr int altoLista = 12 * Medidas::fila; // a longer table scrolls
 
+// "12,5", "-3", "1.250", "45 %", also the dash of a cell without value beside them.
+bool EsCifra(const std::string& texto) {
+  std::string_view t = texto;
+  while (!t.empty() && (t.back() == ' ' || t.back() == '%')) t.remove_suffix(1);
+  return t == "-" || (!t.empty() && t.find_first_not_of("0123456789.,+-") == t.npos);
+}
+
 // The first fixed row and column become heads, which stay in sight.
 class Celdas : public QAbstractTableModel {
 public:
@@ -35,6 +42,7 @@ public:
       return {};
     const bool fija = col < c.FixedCols() || fila < c.FixedRows();
     EstiloCelda e;
+    if (papel == Qt::TextAlignmentRole && EsCifra(c.Cells(col, fila))) e.alineacion = Alineacion::Derecha;
     if (c.OnDrawCell) c.OnDrawCell(&c, col, fila, e);
     switch (papel) {
     case Qt::BackgroundRole:
@@ -196,6 +204,7 @@ VistaQt* Tabla(TGrid& c, QWidget* padre) {
   auto* w = new Rejilla(c, padre);
   auto* v = new VistaQt(c, w);
   v->medir = [w] { return w->Entera().boundedTo({480, altoLista}); };
+  v->encoge = 240;
   v->copiar = [w](unsigned cambios) { w->Copiar(cambios); };
   v->celda = [w](int col, int fila) { return w->Donde(col, fila); };
   return v;

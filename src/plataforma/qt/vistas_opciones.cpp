@@ -3,10 +3,37 @@
 #include "plataforma/qt/vista.h"
 #include <QCheckBox>
 #include <QGridLayout>
-#include <QLabel>
+#include <QHelpEvent>
 #include <QRadioButton>
+#include <QStyleOptionButton>
+#include <QToolTip>
 
 namespace {
+
+// Where room is short, its text ends in "…" and is read whole under the mouse.
+template <class Boton> class Opcion : public Boton {
+public:
+  using Boton::Boton;
+  // Qt's own would take the shortened text.
+  QSize sizeHint() const override { return {Texto() + marca + 2, Medidas::campo}; }
+  QSize minimumSizeHint() const override { return {Medidas::numero, Medidas::campo}; }
+
+protected:
+  static constexpr int marca = 15 + 6; // and the gap behind it
+  int Texto() const { return this->fontMetrics().size(Qt::TextShowMnemonic, this->text()).width(); }
+  bool Corta() const { return Texto() > this->width() - marca; }
+  void initStyleOption(QStyleOptionButton* o) const override {
+    Boton::initStyleOption(o);
+    if (Corta()) o->text = this->fontMetrics().elidedText(o->text, Qt::ElideRight, this->width() - marca);
+  }
+  bool event(QEvent* suceso) override {
+    if (suceso->type() == QEvent::ToolTip && this->toolTip().isEmpty() && Corta()) {
+      QToolTip::showText(static_cast<QHelpEvent*>(suceso)->globalPos(), this->text(), this);
+      return true;
+    }
+    return Boton::event(suceso);
+  }
+};
 
 // Qt lets nobody untick the only choice of a set; the model may.
 void Poner(QAbstractButton* boton, bool si) {
@@ -18,11 +45,14 @@ void Poner(QAbstractButton* boton, bool si) {
 }
 
 VistaQt* Casilla(TCheck& c, QWidget* padre) {
-  QAbstractButton* w =
-      c.clase == Clase::Check ? static_cast<QAbstractButton*>(new QCheckBox(padre)) : new QRadioButton(padre);
+  QAbstractButton* w = nullptr;
+  if (c.clase == Clase::Check)
+    w = new Opcion<QCheckBox>(padre);
+  else
+    w = new Opcion<QRadioButton>(padre);
   w->setFocusPolicy(Qt::TabFocus); // a click focuses through the control, before it acts
   auto* v = new VistaQt(c, w);
-  v->medir = [w] { return QSize(w->sizeHint().width() + 2, Medidas::campo); };
+  v->encoge = Medidas::texto;
   v->copiar = [&c, w](unsigned cambios) {
     if (cambios & Bit(Cambio::Texto)) w->setText(Q(c.Caption()));
     Poner(w, c.Checked());
@@ -68,7 +98,7 @@ private:
     // Items may come late, but the tab key finds them where the group stands.
     QWidget* antes = i ? static_cast<QWidget*>(botones.back()) : previousInFocusChain();
     while (antes != this && !(antes->focusPolicy() & Qt::TabFocus)) antes = antes->previousInFocusChain();
-    auto* b = new QRadioButton(this);
+    auto* b = new Opcion<QRadioButton>(this);
     b->setFocusPolicy(Qt::TabFocus);
     b->setFixedHeight(Medidas::campo);
     if (antes != this) setTabOrder(antes, b);
@@ -92,6 +122,7 @@ VistaQt* Radios(TRadios& c, QWidget* padre) {
     w->rejilla->activate();
     return w->rejilla->sizeHint().expandedTo({0, Medidas::campo}); // empty at first
   };
+  v->encoge = Medidas::texto * std::max(c.Columns, 1);
   v->copiar = [&c, w, v](unsigned cambios) {
     if (cambios & Bit(Cambio::Contenido)) w->Rehacer(v);
     for (int i = 0; i < int(w->botones.size()); ++i) Poner(w->botones[i], i == c.ItemIndex());

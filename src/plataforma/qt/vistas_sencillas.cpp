@@ -6,11 +6,13 @@
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/vista.h"
 #include <map>
+#include <QHelpEvent>
 #include <QLabel>
 #include <QMouseEvent>
 #include <QPainter>
 #include <QPushButton>
 #include <QToolButton>
+#include <QToolTip>
 
 namespace {
 
@@ -47,13 +49,14 @@ QKeySequence Atajo(const TSpeed& c) {
 VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
   auto* w = new QToolButton(padre);
   w->setFocusPolicy(Qt::NoFocus);
-  w->setIconSize({20, 20});
+  const bool enBarra = c.Parent()->clase == Clase::ToolBar; // elsewhere it fits the row of a field
+  const int alto = enBarra ? 32 : Medidas::campo;
+  w->setIconSize(enBarra ? QSize(20, 20) : QSize(16, 16));
   auto* v = new VistaQt(c, w);
-  v->medir = [w, &c] {
-    return QSize(c.Caption().empty() ? 32
-                                     : std::max(32, w->fontMetrics().horizontalAdvance(w->text()) +
-                                                        (c.Glyph.empty() ? 16 : 38)),
-                 32);
+  v->medir = [w, &c, alto] {
+    const int texto = w->fontMetrics().horizontalAdvance(w->text()) + (c.Glyph.empty() ? 16 : 38);
+    const int minimo = std::max(alto, Medidas::fila);
+    return QSize(c.Caption().empty() ? minimo : std::max(minimo, texto), alto);
   };
   v->copiar = [&c, w](unsigned) {
     w->setText(Q(c.Caption()));
@@ -76,8 +79,29 @@ void PonerDibujo(VistaQt* v) {
   if (v->control.OnClick) v->widget->setCursor(Qt::PointingHandCursor);
 }
 
+// One line that is too long for its place ends in "…" and is read whole under the mouse.
+class Renglon : public QLabel {
+public:
+  using QLabel::QLabel;
+  bool Corto() const { return !wordWrap() && fontMetrics().size(0, text()).width() > width(); }
+
+protected:
+  void paintEvent(QPaintEvent* suceso) override {
+    if (!Corto()) return QLabel::paintEvent(suceso);
+    QPainter p(this);
+    p.setPen(palette().color(foregroundRole()));
+    p.drawText(rect(), int(alignment()),
+               fontMetrics().elidedText(text().simplified(), Qt::ElideRight, width()));
+  }
+  bool event(QEvent* suceso) override {
+    if (suceso->type() != QEvent::ToolTip || !toolTip().isEmpty() || !Corto()) return QLabel::event(suceso);
+    QToolTip::showText(static_cast<QHelpEvent*>(suceso)->globalPos(), text(), this);
+    return true;
+  }
+};
+
 VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
-  auto* w = new QLabel(padre);
+  auto* w = new Renglon(padre);
   w->setTextFormat(Qt::PlainText);
   auto* v = new VistaQt(c, w);
   PonerDibujo(v);
@@ -87,7 +111,8 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     w->setWordWrap(true);
     w->setAlignment(Qt::AlignLeft | Qt::AlignTop);
     v->creceX = 2;
-  }
+  } else
+    v->encoge = Medidas::texto;
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
   if (pulsable) w->setAlignment(Qt::AlignCenter);
   v->medir = [w, pulsable] {

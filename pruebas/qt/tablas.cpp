@@ -1,0 +1,117 @@
+// Where the parts of a page stand: tables side by side, gaps, short rooms.
+#include "plataforma/controles/tabla.h"
+#include "plataforma/qt/medidas.h"
+#include "plataforma/qt/ventana.h"
+#include "plataforma/qt/vista.h"
+#include <gtest/gtest.h>
+#include <QAbstractItemView>
+#include <QApplication>
+
+QApplication& Aplicacion();
+
+namespace {
+
+struct TMuros : TForm {
+  using TForm::TForm;
+  TGroup Muros;
+  TEdit U1, U2, U3, U4;
+  TSpeed Base;
+  TGroup Limites;
+  TEdit L1, L2, L4;
+  TList Tipo;
+  TPanel Resto;
+  TCheck Larga;
+  TEdit Ancho1;
+  TGrid Rejilla;
+  void Construir() override;
+};
+
+void TMuros::Construir() {
+  using namespace tabla;
+  enum { muros = 0, limites = 6, resto = 11 };
+  static const FilaControl filas[] = {
+      {.clase = Clase::Group, .Name = "Muros", .padre = -1, .Caption = "Muros", .Items = "U\n(W/m²K)"},
+      {.clase = Clase::Edit, .Name = "U1", .padre = muros, .Caption = "Norte", .Ancho = Ancho::Numero},
+      {.clase = Clase::Edit, .Name = "U2", .padre = muros, .Caption = "Sur", .Ancho = Ancho::Numero},
+      {.clase = Clase::Edit, .Name = "U3", .padre = muros, .Caption = "Este", .Ancho = Ancho::Numero},
+      {.clase = Clase::Edit, .Name = "U4", .padre = muros, .Caption = "Oeste", .Ancho = Ancho::Numero},
+      {.clase = Clase::Speed, .Name = "Base", .padre = muros, .Caption = "", .Lugar = Derecha},
+      {.clase = Clase::Group,
+       .Name = "Limites",
+       .padre = -1,
+       .Caption = "",
+       .Items = "Límite",
+       .Lugar = Columna},
+      {.clase = Clase::Edit, .Name = "L1", .padre = limites, .Caption = "", .Ancho = Ancho::Numero},
+      {.clase = Clase::Edit, .Name = "L2", .padre = limites, .Caption = "", .Ancho = Ancho::Numero},
+      {.clase = Clase::Edit,
+       .Name = "L4",
+       .padre = limites,
+       .Caption = "",
+       .Ancho = Ancho::Numero,
+       .Lugar = Celda(3, 0)},
+      {.clase = Clase::List, .Name = "Tipo", .padre = limites, .Caption = "", .Items = "A|B"},
+      {.clase = Clase::Panel, .Name = "Resto", .padre = -1, .Caption = "", .Lugar = Columna},
+      {.clase = Clase::Check,
+       .Name = "Larga",
+       .padre = resto,
+       .Caption = "Los puentes térmicos son los del edificio antes de la reforma"},
+      {.clase = Clase::Edit,
+       .Name = "Ancho1",
+       .padre = resto,
+       .Caption = "Espesor de cada forjado, entre 0,1 m y 0,5 m",
+       .Unidad = "m"},
+      {.clase = Clase::Grid, .Name = "Rejilla", .padre = resto, .Caption = "", .Celdas = {2, 2}},
+  };
+  Montaje::Montar(*this, filas, int(std::size(filas)));
+}
+
+class Tablas : public testing::Test {
+protected:
+  Tablas() {
+    v->Aparecer();
+    ventana.MostrarA({1100, 400});
+  }
+  static QWidget* De(TObject& c) { return static_cast<VistaQt*>(c.vista)->widget; }
+  int Y(TObject& c) { return De(c)->mapTo(&ventana, QPoint()).y(); }
+  QApplication& aplicacion = Aplicacion();
+  TMuros* puntero = nullptr;
+  decltype(CrearVentana(puntero)) v = CrearVentana(puntero);
+  VentanaQt ventana{*v, nullptr};
+};
+
+// Each limit stands beside its wall: with another head, a gap, or a neighbour that is hidden.
+TEST_F(Tablas, CadaFilaJuntoALaSuya) {
+  EXPECT_EQ(Y(v->L1), Y(v->U1));
+  EXPECT_EQ(Y(v->L2), Y(v->U2));
+  EXPECT_EQ(Y(v->L4), Y(v->U4));
+  const int tipo = Y(v->Tipo);
+  v->L2.Hide();
+  VistaQt::Vaciar();
+  EXPECT_FALSE(De(v->L2)->isVisible());
+  EXPECT_EQ(Y(v->L4), Y(v->U4));
+  EXPECT_EQ(Y(v->Tipo), tipo);
+  EXPECT_EQ(De(v->Base)->height(), De(v->U4)->height()); // a small button makes no row higher
+  EXPECT_EQ(Y(v->U4) - Y(v->U3), Medidas::fila);
+}
+
+// A narrow window shortens long texts instead of cutting or scrolling, and never a field.
+TEST_F(Tablas, LosTextosCeden) {
+  const int campo = De(v->Ancho1)->width(), largo = De(v->Larga)->width();
+  ventana.resize(640, 400);
+  VistaQt::Vaciar();
+  EXPECT_LT(De(v->Larga)->width(), largo);
+  EXPECT_EQ(De(v->Ancho1)->width(), campo);
+  EXPECT_LE(De(v->Larga)->mapTo(&ventana, QPoint(De(v->Larga)->width(), 0)).x(), 640);
+}
+
+TEST_F(Tablas, LasCifrasALaDerecha) {
+  const auto* modelo = static_cast<QAbstractItemView*>(De(v->Rejilla))->model();
+  v->Rejilla.Cells(0, 0, "Calefacción 2");
+  v->Rejilla.Cells(1, 0, "-1.250,5");
+  VistaQt::Vaciar();
+  EXPECT_TRUE(modelo->index(0, 0).data(Qt::TextAlignmentRole).toInt() & Qt::AlignLeft);
+  EXPECT_TRUE(modelo->index(0, 1).data(Qt::TextAlignmentRole).toInt() & Qt::AlignRight);
+}
+
+} // namespace
