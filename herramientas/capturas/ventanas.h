@@ -1,5 +1,6 @@
 #pragma once
 // Every window of the program, as the picture tool and the layout test open it. A new window needs one line.
+#include "../pruebas/qt/ventana_prueba.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
@@ -7,7 +8,6 @@
 #include "Uform1/Uform1.h"
 #include "Umuros/Umuros.h"
 #include "Uresultadost/Uresultadost.h"
-#include "../pruebas/qt/ventana_prueba.h"
 
 namespace muestra {
 

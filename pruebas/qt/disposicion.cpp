@@ -1,5 +1,5 @@
-// Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut, and
-// nobody has to scroll sideways.
+// Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut,
+// and nobody has to scroll sideways.
 #include "../../herramientas/capturas/ventanas.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/captura.h"

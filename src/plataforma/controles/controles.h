@@ -8,8 +8,8 @@
 //    kind, name, parent, caption; then what is needed of tabla.h's columns, in the order they have there.
 //    The caption of a field stands left of it, its unit behind: neither is a control of its own.
 //    Each control goes under the one before; Derecha: same row; Columna: starts the next column; Encima:
-//    covers its parent; Fijo(x, y, width, height): pixels below its title, over a drawing. A container's Items
-//    are the heads of its columns: that makes it a table.
+//    covers its parent; Fijo(x, y, width, height): pixels below its title, over a drawing. A container's
+//    Items are the heads of its columns: that makes it a table.
 // 2. Uventana.h:
 //      class TVentana : public TForm {
 //      public:
@@ -28,8 +28,8 @@
 //      #include "plataforma/controles/montar.inc"
 //    With #define MANEJADORES_PENDIENTES before it, handlers that the class doesn't declare yet are left out.
 //    Give it its line in herramientas/capturas/ventanas.h, so that the picture tool shows its pages and the
-//    layout test finds what is cut or covered; add it to pruebas/ventanas/tablas.cpp, which finds controls that
-//    share a cell.
+//    layout test finds what is cut or covered; add it to pruebas/ventanas/tablas.cpp, which finds controls
+//    that share a cell.
 //
 // Properties are pairs:  EArea.Text("90,0");  if (CBUso.ItemIndex() == 1) ...
 // Open it:   auto v = CrearVentana(Ventana); v->ShowModal();
