@@ -14,6 +14,8 @@ TDefEdificio* DefEdificio = nullptr;
 namespace {
 // What fills and what stores each page.
 const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
+    {&TDefEdificio::TabSheetIlu, &TDefEdificio::RefrescarIluminacion, &TDefEdificio::ConfirmarIluminacion},
+    {&TDefEdificio::TabSheet3, &TDefEdificio::RellenarProgramas, &TDefEdificio::ConfirmarProgramas},
     {&TDefEdificio::TSPT, &TDefEdificio::RefrescarPaginaPT, &TDefEdificio::ConfirmarPuentesTermicos},
 };
 } // namespace

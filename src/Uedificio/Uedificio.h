@@ -3,6 +3,8 @@
 // Its controls stand in a table a page; each page has its handlers in a file of the table's name.
 #include "Uform1/marco.h"
 
+struct DatosGenerales;
+
 class TDefEdificio : public TPagina {
 public:
   using TPagina::TPagina;
@@ -28,9 +30,6 @@ public:
   void En50CTEClick(TObject* Sender) { EODClick(Sender); }
   void EForjadoClick(TObject* Sender) { EODClick(Sender); }
   void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
-  void SGAnoClick(TObject* Sender) { EODClick(Sender); }
-  void EQEQhLClick(TObject* Sender) { EODClick(Sender); }
-  void EQEQLhLClick(TObject* Sender) { EODClick(Sender); }
   // "Ocultar" or "Aparecer": the ticks "Reh." of the page "Muros", "Cubiertas", "Suelos" or "Huecos".
   void MostrarRehabilitacion(const std::string& accion, const std::string& pestana);
 
@@ -49,6 +48,47 @@ public:
   void EFIFExit(TObject*) { ValidarPuentesTermicos(); }
   void ELPNEnter(TObject*) { ValidarLongitudesPT(); }
   void EForjadoEnter(TObject*) { ValidarForjadoPilar(); }
+
+  // Schedules (programas.cpp)
+  bool ProgramasEditables() const;
+  void RellenarProgramas();
+  void GuardarProgramas();
+  void ConfirmarProgramas();
+  void MostrarCargaInterna();
+  void CopiarProgramaDia(int origen, int destino); // day types 1 to 9
+  void RellenarCalendario();
+  void TabSheet3Exit(TObject*);
+  void TabSheet5Show(TObject*);
+  void TabSheet6Show(TObject* Sender) { TabSheet5Show(Sender); }
+  void TabSheet8Show(TObject* Sender) { TabSheet5Show(Sender); }
+  void TabSheet7Show(TObject*);
+  void BitBtn63Click(TObject*);
+  void SGUsoClick(TObject* Sender);
+  void SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo);
+  void sEspesorExit(TObject*);
+  void RBFila(TObject*);
+  void ProgramaChange(TObject*) { programasCambiados = true; }
+  void CopiarProgramaClick(TObject* Sender);
+  void SGAnoDrawCell(TObject*, int col, int fila, EstiloCelda& estilo);
+  void SGAnoClick(TObject*);
+  void SGControlMesesClick(TObject*);
+  void CBControlChange(TObject*);
+  void Button74Click(TObject*);
+  void EQEQhLExit(TObject*);
+
+  // Lighting (iluminacion.cpp)
+  static int IndiceVEElim(const std::string& local);
+  void RefrescarIluminacion();
+  void ConfirmarIluminacion();
+  void EPotIluExit(TObject*);
+  void ELuxExit(TObject*);
+  void EVEIIMaxExit(TObject*);
+  void EescaparatesExit(TObject*);
+  void CBIEElimChange(TObject*);
+
+private:
+  void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
+  bool programasCambiados = false; // and not accepted yet
 };
 
 extern TDefEdificio* DefEdificio;

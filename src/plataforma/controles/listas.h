@@ -27,6 +27,8 @@ public:
   int FixedRows() const { return filasFijas; }
   void Fixed(int columnas, int filas);
   bool RowSelect = false;
+  // Whether the choice that the handlers are told came from an arrow key, which may only pass by.
+  bool PorTecla = false;
 
   // "" beyond the end; writing there does nothing.
   const std::string& Cells(int col, int fila) const;

@@ -156,17 +156,30 @@ bool Elegir(TObject& lista, std::string_view item) {
   return false;
 }
 
-bool ElegirCelda(TGrid& tabla, int col, int fila) {
+bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla) {
   if (col < tabla.FixedCols() || fila < tabla.FixedRows() || col >= tabla.ColCount() ||
       fila >= tabla.RowCount())
     return false;
   return Actuar(tabla, [&] {
     bool permitido = true;
+    tabla.PorTecla = porTecla;
     if (tabla.OnSelectCell && !tabla.Callada()) tabla.OnSelectCell(&tabla, col, fila, permitido);
     if (!permitido) return;
     tabla.Select(col, fila);
     tabla.Lanzar(tabla.OnClick);
   });
+}
+
+TObject* EditorDe(const TGrid& tabla) {
+  for (TObject* c : tabla.Form()->Controles())
+    if (c->Cubre().tabla == &tabla && c->Visible()) return c;
+  return nullptr;
+}
+
+bool DejarCelda(TObject& editor, int columnas, int filas) {
+  TGrid* tabla = editor.Cubre().tabla;
+  if (!tabla || !Enfocar(*tabla)) return false;
+  return ElegirCelda(*tabla, tabla->Col() + columnas, tabla->Row() + filas, true);
 }
 
 bool Marcar(TCheckList& lista, int indice, bool si) {

@@ -13,7 +13,10 @@ bool Teclear(TObject& campo, std::string texto);       // one keystroke: the tex
 bool Escribir(TObject& campo, std::string_view texto); // replaces the whole text, key by key
 bool Elegir(TObject& lista, int indice);               // item of a combo, list, radio group or tree; tab
 bool Elegir(TObject& lista, std::string_view item);    // by its text
-bool ElegirCelda(TGrid& tabla, int col, int fila);     // mouse or arrow key
+bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla = false); // click, or arrow key
+TObject* EditorDe(const TGrid& tabla); // the field that covers a cell of it, or null
+// Back from the field over a cell to its grid, and on to a neighbour.
+bool DejarCelda(TObject& editor, int columnas, int filas);
 bool Marcar(TCheckList& lista, int indice, bool si);   // its tick
 bool ElegirFecha(TDate& campo, Fecha fecha);
 bool Senalar(TChart& grafica, const PuntoEjes& donde); // mouse over it

@@ -172,6 +172,17 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
       static_cast<QAbstractButton*>(objeto)->click();
       return true;
     }
+    if (control.clase == Clase::Edit && control.Cubre().tabla) { // over a cell the keys move on in the grid
+      constexpr struct {
+        int tecla, columnas, filas;
+      } pasos[] = {{Qt::Key_Return, 0, 1}, {Qt::Key_Enter, 0, 1}, {Qt::Key_Down, 0, 1},
+                   {Qt::Key_Up, 0, -1},    {Qt::Key_Tab, 1, 0},   {Qt::Key_Backtab, -1, 0}};
+      for (auto [t, columnas, filas] : pasos)
+        if (t == tecla) {
+          Reenviar([&, c = columnas, f = filas] { usuario::DejarCelda(control, c, f); });
+          return true;
+        }
+    }
     break;
   }
   default:

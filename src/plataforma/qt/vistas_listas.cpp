@@ -1,6 +1,7 @@
 // Grids, trees and lists. They show the control's own data; choosing goes through the control first.
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
+#include <QCoreApplication>
 #include <QAbstractTableModel>
 #include <QApplication>
 #include <QHeaderView>
@@ -169,10 +170,10 @@ protected:
     esquina->setGeometry(frameWidth(), frameWidth(), verticalHeader()->width(), horizontalHeader()->height());
     esquina->raise();
   }
-  void Elegir(const QModelIndex& i) {
+  void Elegir(const QModelIndex& i, bool porTecla = false) {
     if (!i.isValid()) return;
     Reenviar([&] {
-      usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i));
+      usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i), porTecla);
       if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
     });
   }
@@ -190,8 +191,17 @@ protected:
         {Qt::Key_Down, MoveDown},     {Qt::Key_Home, MoveHome},        {Qt::Key_End, MoveEnd},
         {Qt::Key_PageUp, MovePageUp}, {Qt::Key_PageDown, MovePageDown}};
     for (auto [tecla, accion] : teclas)
-      if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()));
-    e->ignore();
+      if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()), true);
+    if (TObject* editor = usuario::EditorDe(c); editor && !e->text().isEmpty() && e->text()[0].isPrint()) {
+      QWidget* campo = static_cast<VistaQt*>(editor->vista)->widget; // what is typed goes into the cell
+      campo->setFocus(Qt::TabFocusReason); // selects what stands there
+      QCoreApplication::sendEvent(campo, e);
+    } else if (e->key() == Qt::Key_Space) {
+      Elegir(currentIndex());
+    } else if (e->key() == Qt::Key_Return || e->key() == Qt::Key_Enter) {
+      Reenviar([&] { usuario::DoblePulsar(c); });
+    } else
+      e->ignore();
   }
 
 private:

@@ -1,0 +1,56 @@
+#include "Ufunbas/ocupacion.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include <algorithm>
+
+namespace {
+// In the order of ACTIVIDADES.
+constexpr float CALOR[][2] = {{0, 0},   {60, 37.88f}, {71, 31},  {78, 46},   {86, 79},
+                              {75, 49}, {89, 121},    {98, 129}, {109, 248}, {139, 383}};
+constexpr const char* CLASES_IDA[] = {"IDA1", "IDA2", "IDA3"};
+constexpr float CAUDAL_PERSONA[] = {72, 45, 28.8f}; // m3/h
+} // namespace
+
+CalorPersona CalorDeActividad(const std::string& actividad) {
+  const auto i = std::ranges::find(ACTIVIDADES, actividad) - std::begin(ACTIVIDADES);
+  if (i == 0 || i == std::ssize(ACTIVIDADES)) return {0, 0, false};
+  return {CALOR[i][0], CALOR[i][1], true};
+}
+
+void CalcularCargasOcupacion(DatosGenerales& d) {
+  if (const CalorPersona c = CalorDeActividad(d.Actividad); c.conocido) {
+    d.QOCUPSSimple = c.sensible;
+    d.QOCUPLSimple = c.latente;
+  }
+  d.Sensibleocupantes = d.Nm2_p > 0 ? d.QOCUPSSimple / d.Nm2_p : 0;
+  d.Latenteocupantes = d.Nm2_p > 0 ? d.QOCUPLSimple / d.Nm2_p : 0;
+}
+
+float CaudalIDA(const Edificio& e, const std::string& clase) {
+  const auto i = std::ranges::find(CLASES_IDA, clase) - std::begin(CLASES_IDA);
+  const float porPersona = e.ObtenerDatosGenerales().Nm2_p;
+  if (i == std::ssize(CLASES_IDA) || porPersona <= 0) return 0;
+  return float(double(CAUDAL_PERSONA[i]) * e.ObtenerRecinto(0)->Suelo_habitable_m2 / porPersona);
+}
+
+float RenovacionesIDA(const Edificio& e, const std::string& clase) {
+  const float volumen = e.ObtenerRecinto(0)->Volumen_total_m3;
+  return volumen > 0 ? CaudalIDA(e, clase) / volumen : 0;
+}
+
+float CargaIluminacion(const DatosGenerales& d, float superficie) {
+  return d.EPotIluMax + (superficie > 0 ? d.Qescaparates / superficie : 0);
+}
+
+// The texts say their limit themselves.
+float LimiteVEEI(const std::string& local) {
+  return LeerReal(std::string_view(local).substr(std::min(local.find('=') + 1, local.size())));
+}
+
+const char* NivelCargaInterna(float cfi) {
+  return cfi < 6    ? "Nivel baja <6"
+         : cfi < 9  ? "Nivel media 6<=CFI<9"
+         : cfi < 12 ? "Nivel alta 9<=CFI<12"
+                    : "Nivel muy alta >=12";
+}

@@ -1,0 +1,25 @@
+#pragma once
+// Loads and outdoor air of a tertiary building as they follow from its people and its lighting.
+#include <string>
+
+class Edificio;
+struct DatosGenerales;
+
+// Heat of one person by activity, W; `activo` false: a text of no list, whose heat the user gives.
+struct CalorPersona {
+  float sensible, latente;
+  bool conocido;
+};
+CalorPersona CalorDeActividad(const std::string& actividad);
+// Gains at full occupancy, W/m2, from the heat and the floor area of a person; 0 without area.
+void CalcularCargasOcupacion(DatosGenerales& datos);
+
+// Outdoor air that a class of indoor air asks for: "IDA1", "IDA2", "IDA3".
+float CaudalIDA(const Edificio& edificio, const std::string& clase);      // m3/h
+float RenovacionesIDA(const Edificio& edificio, const std::string& clase); // 1/h
+
+// Installed lighting and the share of the shop windows, W/m2.
+float CargaIluminacion(const DatosGenerales& datos, float superficie);
+// Limit of the lighting efficiency of a kind of premises; 0: given by the user.
+float LimiteVEEI(const std::string& local);
+const char* NivelCargaInterna(float cfi); // W/m2
