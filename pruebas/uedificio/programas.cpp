@@ -93,6 +93,25 @@ TEST_F(Terciario, Iluminacion) {
   EXPECT_EQ(Titulos(), "Se espera un mayor o igual al mínimo/");
 }
 
+// 400 m2, 1200 m3 and 10 m2 for each person: 40 persons of 45 m3/h.
+TEST_F(Terciario, PersonasYAire) {
+  v().PanelTerciario.Show();
+  v().RefrescarTerciario();
+  Escribir(v().ENpT_m2, "10");
+  usuario::Elegir(v().CBActividad, ACTIVIDADES[3]);
+  EXPECT_FLOAT_EQ(datos().Sensibleocupantes, 7.8f);
+  EXPECT_TRUE(v().EQS_P.ReadOnly());
+  v().CalcularCaudalIDA();
+  EXPECT_EQ(v().LabelIDA2.Caption(), "IDA2      Caudal = 1800 m3/h      renovaciones/h = 1,50");
+  usuario::Pulsar(v().BitBtn65);
+  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f);
+  EXPECT_FLOAT_EQ(datos().Ventilacion, 1800);
+  usuario::Elegir(v().CBActividad, "Otro");
+  Escribir(v().EQS_P, "120");
+  usuario::Enfocar(v().ENpT_m2);
+  EXPECT_FLOAT_EQ(datos().Sensibleocupantes, 12);
+}
+
 TEST_F(Terciario, MirarNoCambiaNada) {
   const DatosGenerales antes = datos();
   for (TTab* hoja : {&v().TabSheetIlu, &v().TabSheet3, &v().TabSheet7, &v().TabSheet5, &v().TabSheetIlu})

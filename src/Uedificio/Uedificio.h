@@ -76,6 +76,18 @@ public:
   void Button74Click(TObject*);
   void EQEQhLExit(TObject*);
 
+  // People and outdoor air of a tertiary building (terciario.cpp), for the page "Global"
+  void RefrescarTerciario();
+  void ConfirmarTerciario();
+  void CalcularCaudalIDA();
+  void ENpT_m2Exit(TObject*);
+  void EQS_PExit(TObject*);
+  void EQL_PExit(TObject*);
+  void CBActividadChange(TObject*);
+  void BitBtn64Click(TObject*);
+  void BitBtn65Click(TObject*);
+  void BitBtn66Click(TObject*);
+
   // Lighting (iluminacion.cpp)
   static int IndiceVEElim(const std::string& local);
   void RefrescarIluminacion();
@@ -87,6 +99,8 @@ public:
   void CBIEElimChange(TObject*);
 
 private:
+  void GuardarOcupacion(TEdit& campo, float DatosGenerales::*valor);
+  void AdoptarIDA(const char* clase);
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
 };
