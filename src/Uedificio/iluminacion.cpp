@@ -54,7 +54,8 @@ void TDefEdificio::RefrescarIluminacion() {
 }
 
 // Stores one figure, and what follows from it.
-void TDefEdificio::GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales) {
+void TDefEdificio::GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave,
+                                      int decimales) {
   D d = EdificioActivo()->ObtenerDatosGenerales();
   std::string antes = campo.Text();
   MostrarCampo(campo, d.*valor, decimales);

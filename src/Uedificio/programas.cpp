@@ -10,16 +10,15 @@
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
-
 namespace {
 
 using V = TDefEdificio;
 constexpr int TIPOS = 9, HORAS = 24, CODIGO_PERFIL_USUARIO = 15;
 
-constexpr TGrid V::* TABLAS[TIPOS] = {&V::SGUso1, &V::SGUso2, &V::SGUso3, &V::SGUso4, &V::SGUso5,
-                                      &V::SGUso6, &V::SGUso7, &V::SGUso8, &V::SGUso9};
-constexpr TPanel V::* COPIAS[TIPOS] = {&V::PCopiar1, &V::PCopiar2, &V::PCopiar3, &V::PCopiar4, &V::PCopiar5,
-                                       &V::PCopiar6, &V::PCopiar7, &V::PCopiar8, &V::PCopiar9};
+constexpr TGrid V::*TABLAS[TIPOS] = {&V::SGUso1, &V::SGUso2, &V::SGUso3, &V::SGUso4, &V::SGUso5,
+                                     &V::SGUso6, &V::SGUso7, &V::SGUso8, &V::SGUso9};
+constexpr TPanel V::*COPIAS[TIPOS] = {&V::PCopiar1, &V::PCopiar2, &V::PCopiar3, &V::PCopiar4, &V::PCopiar5,
+                                      &V::PCopiar6, &V::PCopiar7, &V::PCopiar8, &V::PCopiar9};
 
 // Rows of a day: what they hold in tertiary buildings, then in dwellings.
 struct FilaDia {
@@ -28,18 +27,17 @@ struct FilaDia {
     int familia, decimales;
   } terciario, vivienda;
 };
-constexpr FilaDia FILAS[] = {
-    {{"Ocupación(%)", PERFIL_C1, 0}, {"Ocup.Sen.(W/m2)", PERFIL_C1, 2}},
-    {{"Ventilación(%)", PERFIL_CNR, 0}, {"Ocup.Lat.(W/m2)", PERFIL_C2, 2}},
-    {{"Iluminación(%)", PERFIL_CIlu, 0}, {"Iluminación(W/m2)", PERFIL_CIlu, 2}},
-    {{"Equipos(%)", PERFIL_CEq, 0}, {"Equipos(W/m2)", PERFIL_CEq, 2}},
-    {{"Ter.Calef.(ºC)", PERFIL_CTCh, 1}, {"Ter.Calef.(ºC)", PERFIL_CTCh, 1}},
-    {{"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}, {"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}},
-    {{"Cons.ACS (%/dia)", PERFIL_CCAC, 0}, {"Cons.ACS (%/dia)", PERFIL_CCAC, 0}}};
+constexpr FilaDia FILAS[] = {{{"Ocupación(%)", PERFIL_C1, 0}, {"Ocup.Sen.(W/m2)", PERFIL_C1, 2}},
+                             {{"Ventilación(%)", PERFIL_CNR, 0}, {"Ocup.Lat.(W/m2)", PERFIL_C2, 2}},
+                             {{"Iluminación(%)", PERFIL_CIlu, 0}, {"Iluminación(W/m2)", PERFIL_CIlu, 2}},
+                             {{"Equipos(%)", PERFIL_CEq, 0}, {"Equipos(W/m2)", PERFIL_CEq, 2}},
+                             {{"Ter.Calef.(ºC)", PERFIL_CTCh, 1}, {"Ter.Calef.(ºC)", PERFIL_CTCh, 1}},
+                             {{"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}, {"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}},
+                             {{"Cons.ACS (%/dia)", PERFIL_CCAC, 0}, {"Cons.ACS (%/dia)", PERFIL_CCAC, 0}}};
 
 // By day-type code 0 to 9.
-constexpr TColor COLORES[] = {clWhite, clSilver, clYellow, clRed,  clLime,
-                              clAqua,  clFuchsia, clGreen, clBlue, clMaroon};
+constexpr TColor COLORES[] = {clWhite, clSilver,  clYellow, clRed,  clLime,
+                              clAqua,  clFuchsia, clGreen,  clBlue, clMaroon};
 constexpr int CODIGO_DE_ITEM[] = {1, 2, 3, 0, 4, 5, 6, 7, 8, 9}; // of RGTipoDia
 constexpr const char* MESES[] = {"Enero", "Febrero", "Marzo",      "Abril",   "Mayo",      "Junio",
                                  "Julio", "Agosto",  "Septiembre", "Octubre", "Noviembre", "Diciembre"};
@@ -115,7 +113,8 @@ void TDefEdificio::GuardarProgramas() {
   for (int t = 0; t < TIPOS; ++t) {
     const TGrid& g = this->*TABLAS[t];
     for (int k = 0; k < int(std::size(FILAS)); ++k) {
-      PerfilHorario& perfil = d.Perfil(terciario ? FILAS[k].terciario.familia : FILAS[k].vivienda.familia, t + 1);
+      PerfilHorario& perfil =
+          d.Perfil(terciario ? FILAS[k].terciario.familia : FILAS[k].vivienda.familia, t + 1);
       for (int h = 1; h <= HORAS; ++h) {
         const std::string& texto = g.Cells(h, k + g.FixedRows());
         // What was not typed keeps the decimals that the cell doesn't show.
@@ -161,8 +160,9 @@ void TDefEdificio::TabSheet3Exit(TObject*) {
 // ---- Days
 
 void TDefEdificio::SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
-  if (col > 0) estilo.alineacion = fila < static_cast<TGrid*>(Sender)->FixedRows() ? Alineacion::Centro
-                                                                                   : Alineacion::Derecha;
+  if (col > 0)
+    estilo.alineacion =
+        fila < static_cast<TGrid*>(Sender)->FixedRows() ? Alineacion::Centro : Alineacion::Derecha;
 }
 
 void TDefEdificio::SGUsoClick(TObject* Sender) {
@@ -203,8 +203,8 @@ void TDefEdificio::RBFila(TObject*) { sEspesor.Hide(); }
 
 // The button's caption says the day type that is copied, its panel the one that takes it.
 void TDefEdificio::CopiarProgramaClick(TObject* Sender) {
-  constexpr const char* ORIGENES[] = {"Colpiar Laborable", "Colpiar Sabado", "Colpiar Domingo", "E4", "E5",
-                                      "E6", "E7", "E8", "E9"};
+  constexpr const char* ORIGENES[] = {
+      "Colpiar Laborable", "Colpiar Sabado", "Colpiar Domingo", "E4", "E5", "E6", "E7", "E8", "E9"};
   const auto origen = std::ranges::find(ORIGENES, Sender->Caption()) - std::begin(ORIGENES);
   for (int destino = 0; destino < TIPOS; ++destino)
     if (Sender->Parent() == &(this->*COPIAS[destino])) CopiarProgramaDia(int(origen) + 1, destino + 1);
@@ -243,7 +243,8 @@ void TDefEdificio::RellenarCalendario() {
   for (int c = 1; c < SGAno.ColCount(); ++c) SGAno.Cells(c, 0, SEMANA[(c - 1) % 7]);
   for (int m = 1; m <= 12; ++m) SGAno.Cells(0, m, MESES[m - 1]);
   for (int d = 1; d <= 365; ++d)
-    SGAno.Cells(TFunBas::CeldaCalendarioDeDia(d), TFunBas::MesDeDia(d), std::to_string(TFunBas::DiaDelMes(d)));
+    SGAno.Cells(TFunBas::CeldaCalendarioDeDia(d), TFunBas::MesDeDia(d),
+                std::to_string(TFunBas::DiaDelMes(d)));
   SGAno.Avisar(Cambio::Contenido);
 }
 
@@ -263,8 +264,9 @@ void TDefEdificio::SGAnoClick(TObject*) {
   if (!dia && alcance != TodoElAno) return;
   const int nuevo = CODIGO_DE_ITEM[std::max(RGTipoDia.ItemIndex(), 0)], antes = tipos[dia];
   for (int i = 1; i <= 365; ++i) {
-    const bool toca = alcance == UnDia            ? i == dia
-                      : alcance == UnaSemana      ? TFunBas::ObtenerFilaCalendario(i) == TFunBas::ObtenerFilaCalendario(dia)
+    const bool toca = alcance == UnDia ? i == dia
+                      : alcance == UnaSemana
+                          ? TFunBas::ObtenerFilaCalendario(i) == TFunBas::ObtenerFilaCalendario(dia)
                       : alcance == UnMes          ? TFunBas::MesDeDia(i) == TFunBas::MesDeDia(dia)
                       : alcance == MismoDiaSemana ? i % 7 == dia % 7
                       : alcance == MismoTipo      ? tipos[i] == antes

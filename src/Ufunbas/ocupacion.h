@@ -15,7 +15,7 @@ CalorPersona CalorDeActividad(const std::string& actividad);
 void CalcularCargasOcupacion(DatosGenerales& datos);
 
 // Outdoor air that a class of indoor air asks for: "IDA1", "IDA2", "IDA3".
-float CaudalIDA(const Edificio& edificio, const std::string& clase);      // m3/h
+float CaudalIDA(const Edificio& edificio, const std::string& clase);       // m3/h
 float RenovacionesIDA(const Edificio& edificio, const std::string& clase); // 1/h
 
 // Installed lighting and the share of the shop windows, W/m2.

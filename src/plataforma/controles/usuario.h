@@ -17,7 +17,7 @@ bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla = false); // cli
 TObject* EditorDe(const TGrid& tabla); // the field that covers a cell of it, or null
 // Back from the field over a cell to its grid, and on to a neighbour.
 bool DejarCelda(TObject& editor, int columnas, int filas);
-bool Marcar(TCheckList& lista, int indice, bool si);   // its tick
+bool Marcar(TCheckList& lista, int indice, bool si); // its tick
 bool ElegirFecha(TDate& campo, Fecha fecha);
 bool Senalar(TChart& grafica, const PuntoEjes& donde); // mouse over it
 void CambiarTamano(TForm& form, int ancho, int alto);

@@ -1,9 +1,9 @@
 // Grids, trees and lists. They show the control's own data; choosing goes through the control first.
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
-#include <QCoreApplication>
 #include <QAbstractTableModel>
 #include <QApplication>
+#include <QCoreApplication>
 #include <QHeaderView>
 #include <QKeyEvent>
 #include <QLabel>
@@ -194,7 +194,7 @@ protected:
       if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()), true);
     if (TObject* editor = usuario::EditorDe(c); editor && !e->text().isEmpty() && e->text()[0].isPrint()) {
       QWidget* campo = static_cast<VistaQt*>(editor->vista)->widget; // what is typed goes into the cell
-      campo->setFocus(Qt::TabFocusReason); // selects what stands there
+      campo->setFocus(Qt::TabFocusReason);                           // selects what stands there
       QCoreApplication::sendEvent(campo, e);
     } else if (e->key() == Qt::Key_Space) {
       Elegir(currentIndex());
