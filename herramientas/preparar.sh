@@ -1,6 +1,6 @@
 # Shared by ./iniciar and ./probar: installs what is missing, configures and builds. Sourced from the root.
 # Packages: what builds and runs the program, and what only the tests need.
-PAQUETES="g++ cmake ninja-build ccache qt6-base-dev libqcustomplot-dev libqcustomplot2.1-qt6
+PAQUETES="g++ cmake ninja-build ccache qt6-base-dev qt6-translations-l10n libqcustomplot-dev libqcustomplot2.1-qt6
   librapidxml-dev libpng-dev wkhtmltopdf fonts-dejavu-core"
 PAQUETES_PRUEBAS="libgtest-dev libbenchmark-dev xvfb xdotool"
 

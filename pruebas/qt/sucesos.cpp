@@ -306,6 +306,18 @@ TEST(Servicios, ProgramasGraficasYPaciencia) {
   EXPECT_EQ(campo.text(), "b");
 }
 
+// Enter in a hurry: it saves and goes on, but deletes nothing.
+TEST(Servicios, LaRespuestaPorDefectoEsSegura) {
+  Aplicacion();
+  ServiciosQt s;
+  for (auto [botones, respuesta] : {std::pair(Botones::AceptarCancelar, Respuesta::Cancelar),
+                                    {Botones::NoAceptarCancelar, Respuesta::Aceptar},
+                                    {Botones::SiNo, Respuesta::Si}}) {
+    QTimer::singleShot(20, [] { QTest::keyClick(QApplication::activeModalWidget(), Qt::Key_Return); });
+    EXPECT_EQ(s.Mensaje("¿Seguro?", "AVISO", botones), respuesta);
+  }
+}
+
 TEST(Sucesos, IgualConGuionYConRaton) {
   const std::string guion = ConGuion(), real = ConSucesos();
   EXPECT_EQ(real, guion);

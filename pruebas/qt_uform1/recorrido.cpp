@@ -3,6 +3,7 @@
 #include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/vista.h"
 #include <QApplication>
+#include <QFileDialog>
 #include <QLineEdit>
 #include <QTabBar>
 #include <QTest>
@@ -39,6 +40,8 @@ std::string Pestanas() {
 
 void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
+  EXPECT_EQ(QFileDialog().labelText(QFileDialog::LookIn).toStdString(), "Ver en:"); // as all that Qt says
+  EXPECT_FALSE(De(*Form1)->window()->windowIcon().isNull());
   QTest::keyClick(De(*Form1), Qt::Key_Return); // past the start panel
   ASSERT_EQ(QApplication::focusWidget(), De(Form1->EEdifTitulo));
   EXPECT_FALSE(De(Form1->Panel44)->isVisible());

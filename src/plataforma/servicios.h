@@ -10,6 +10,7 @@
 class Bitmap;
 struct Grafica;
 
+// AceptarCancelar asks before something is deleted or replaced: Enter cancels.
 enum class Botones { Aceptar, AceptarCancelar, SiNo, SiNoCancelar, NoAceptarCancelar };
 enum class Respuesta { Aceptar, Cancelar, Si, No };
 

@@ -1,5 +1,6 @@
 #include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/iconos.h"
 #include "plataforma/qt/servicios_qt.h"
 #include "plataforma/qt/ventana.h"
 #include <QApplication>
@@ -40,6 +41,7 @@ private:
 struct AplicacionQt::Partes {
   Partes(int& n, char** argumentos) : aplicacion(n, argumentos) {
     PonerApariencia(aplicacion);
+    aplicacion.setWindowIcon(IconoPrograma());
     aplicacion.setQuitOnLastWindowClosed(false); // the main form's own loop decides
     aplicacion.setKeyboardInputInterval(800);    // ms between the letters by which a list is searched
     // Months, days and figures of calendars and dialogs, whatever the machine speaks.

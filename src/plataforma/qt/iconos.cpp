@@ -88,3 +88,28 @@ QIcon Icono(const std::string& nombre) {
     icono = QIcon(Q(ResolverRuta(CarpetaDe(FicheroPrograma()) + "/" + nombre)));
   return hechos[nombre] = icono;
 }
+
+QIcon IconoPrograma() {
+  QIcon icono;
+  for (int lado : {16, 24, 32, 48, 64, 128, 256}) {
+    QPixmap imagen(lado, lado);
+    imagen.fill(Qt::transparent);
+    QPainter p(&imagen);
+    p.setRenderHint(QPainter::Antialiasing);
+    p.scale(lado / 16.0, lado / 16.0);
+    p.setPen(QPen(Colores::acento, 1, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    p.setBrush(Colores::acento);
+    p.drawPolygon(
+        QPolygonF({{8, 0.9}, {15.2, 7.2}, {13.5, 7.2}, {13.5, 15.2}, {2.5, 15.2}, {2.5, 7.2}, {0.8, 7.2}}));
+    p.setPen(Qt::NoPen);
+    const std::pair<double, QRgb> letras[] = {{4, 0xff6cc04a}, {6, 0xffffd94a}, {8, 0xffef6a4a}};
+    double y = 6;
+    for (auto [largo, color] : letras) { // longer for each worse letter
+      p.setBrush(QColor(color));
+      p.drawPolygon(QPolygonF({{4, y}, {3 + largo, y}, {4 + largo, y + 1}, {3 + largo, y + 2}, {4, y + 2}}));
+      y += 3;
+    }
+    icono.addPixmap(imagen);
+  }
+  return icono;
+}

@@ -5,3 +5,6 @@
 
 // A drawing of ours ("abrir", "guardar", ...) or else a picture file below the program folder.
 QIcon Icono(const std::string& nombre);
+
+// That of the program: a house with the scale of its certificate.
+QIcon IconoPrograma();

@@ -120,21 +120,21 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
     const char* texto;
     Respuesta respuesta;
   };
-  static const std::vector<Boton> juegos[] = {
-      // as Botones; the first that agrees is the default, the last that of Esc
-      {{"Aceptar", Respuesta::Aceptar}},
-      {{"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}},
-      {{"Sí", Respuesta::Si}, {"No", Respuesta::No}},
-      {{"Sí", Respuesta::Si}, {"No", Respuesta::No}, {"Cancelar", Respuesta::Cancelar}},
-      {{"No", Respuesta::No}, {"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}},
+  static const struct {
+    std::vector<Boton> botones; // the last is that of Esc
+    std::size_t defecto;        // that of Enter
+  } juegos[] = {
+      // as Botones
+      {{{"Aceptar", Respuesta::Aceptar}}, 0},
+      {{{"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}}, 1},
+      {{{"Sí", Respuesta::Si}, {"No", Respuesta::No}}, 0},
+      {{{"Sí", Respuesta::Si}, {"No", Respuesta::No}, {"Cancelar", Respuesta::Cancelar}}, 0},
+      {{{"No", Respuesta::No}, {"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}}, 1},
   };
-  const auto& juego = juegos[static_cast<int>(botones)];
-  std::vector<QAbstractButton*> puestos;
-  for (const Boton& b : juego) {
-    auto* boton = caja.addButton(b.texto, QMessageBox::ActionRole);
-    if (!caja.defaultButton() && b.respuesta != Respuesta::No) caja.setDefaultButton(boton);
-    puestos.push_back(boton);
-  }
+  const auto& [juego, defecto] = juegos[static_cast<int>(botones)];
+  std::vector<QPushButton*> puestos;
+  for (const Boton& b : juego) puestos.push_back(caja.addButton(b.texto, QMessageBox::ActionRole));
+  caja.setDefaultButton(puestos[defecto]);
   caja.setEscapeButton(puestos.back());
   if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout())) // room for the title
     rejilla->addItem(new QSpacerItem(std::max(280, caja.fontMetrics().horizontalAdvance(Q(titulo)) + 130), 0),
