@@ -153,8 +153,8 @@ TEST(Informe, HuecosDeUnBloque) {
   } grupos[] = {
       {"Grupo_12_1", 3, 2, 0, 6, 3, 1, 16, 0, 1, 113, 1}, {"Grupo_12_2", 3, 2, 0, 6, 3, 1, 16, 0, 1, 113, 1},
       {"Grupo_12_3", 3, 2, 0, 6, 3, 1, 16, 0, 1, 113, 1}, {"Grupo_13", 1, 4, 0, 7, 1, 0, 1, 1, 0, 379, 0},
-      {"Grupo_L1", 3, 1, 2, 3, 1, 5, 0, 1, 0, 457, 0.5f}, // on the last pitch that has an area
-      {"Grupo_L2", 7, 2, 2, 7, 1, 5, 0, 1, 0, 379, 0}};
+      {"Grupo_L1", 3, 1, 2, 3, 0, 5, 0, 1, 0, 50, 0.5f}, // on the last pitch that has an area
+      {"Grupo_L2", 7, 2, 2, 7, 0, 5, 0, 1, 0, 50, 0}};   // without a permeability, as a new group
   ASSERT_EQ(i.e.NumeroHuecos(), int(std::size(grupos)));
   for (int k = 0; k < i.e.NumeroHuecos(); ++k) {
     const Huecos& h = *i.e.ObtenerHuecos(k);

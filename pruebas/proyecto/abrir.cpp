@@ -97,7 +97,7 @@ TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
                              {"<TipoVentilacion2 name", "<tipoventilacion2 NAME"}}));
   EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().Pt, 101325);
   EXPECT_EQ(datos.FechaCertificado, Hoy());
-  EXPECT_EQ(Generales().Certificador_Movil, "333333333");
+  EXPECT_EQ(Generales().Certificador_Movil, "");
   EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Suelo_habitable_m2, 0);
   EXPECT_TRUE(servicio.Mensajes.empty());
 }

@@ -37,7 +37,6 @@ TEST_F(Ficheros, LoGuardadoVuelveIgual) {
 }
 
 TEST_F(Ficheros, UnProyectoNuevoVuelveIgual) {
-  usuario::Escribir(Form1->ECertificadorMovil, "600123123"); // an empty one is read as a fixed number
   const std::string primero = Guardar("nuevo.xml");
   Abrir(carpeta + "/nuevo.xml");
   EXPECT_EQ(Guardar("otra vez.xml"), primero);

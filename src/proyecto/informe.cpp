@@ -10,6 +10,7 @@
 #include "plataforma/fecha.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
+#include "proyecto/revisar.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -198,6 +199,7 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
                           "AVISO");
   ficha.Guardar(edificio);
   LeerHuecosIEE(expediente, edificio, informe.avisos);
+  RevisarEdificio(edificio, informe.avisos);
 
   const EnUso enUso(edificio);
   TFunBas::UPorDefectoZona();

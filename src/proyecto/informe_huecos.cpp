@@ -98,7 +98,8 @@ void LeerHuecosIEE(const XMLNode& expediente, Edificio& edificio, AvisosLectura&
     datos.Tipo_de_Vinf_Caja_persiana = 2;
     datos.Indice_marco =
         int(std::ranges::find(MARCOS, w.Atributo("carpinteria_material")) - std::begin(MARCOS));
-    datos.Indice_tipo_junta = Indice(Cifra(w, "carpinteria_permeabilidad", avisos) + 1, 12);
+    if (!w.Atributo("carpinteria_permeabilidad").empty()) // else as a new group
+      datos.Indice_tipo_junta = Indice(Cifra(w, "carpinteria_permeabilidad", avisos) + 1, 12);
     if (datos.Indice_tipo_junta > 0) datos.Permeabilidad_Ventanas = PermeabilidadHueco(datos);
     if (w.TieneAtributo("vidrio_espesor")) composicion = w.Atributo("vidrio_espesor");
     datos.Indice_tipo_cristal = OTRO_CRISTAL;

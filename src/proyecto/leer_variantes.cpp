@@ -85,6 +85,7 @@ int LectorVariante::Entero(const XMLNode& padre, const char* nombre) {
 void LectorVariante::LeerGenerales() {
   ficha.VersionModelo = version.etiqueta;
   LeerSeccion(DATOS_GENERALES);
+  if (ficha.Certificador_Movil == "333333333") ficha.Certificador_Movil.clear(); // older versions made it up
   if (std::optional<Fecha> fecha = LeerFecha(ficha.Fecha)) lectura.proyecto.FechaCertificado = *fecha;
 }
 

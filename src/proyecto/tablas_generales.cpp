@@ -49,7 +49,7 @@ constexpr Campo<R> generales[] = {
     CAMPO(NExpedienteP, 0, SI_HAY),
     CAMPO(NExpediente_ICE, 0, SI_HAY),
     CAMPO(Certificador_Telefono, 0, SI_HAY),
-    CAMPO(Certificador_Movil, 0, SI_HAY | VACIO_ES_FALTA, "333333333"),
+    CAMPO(Certificador_Movil, 0, SI_HAY),
     CAMPO(Certificador_Colegio_Profesional, 0, SI_HAY),
     CAMPO(Proyectista_Empresa, 0, SI_HAY),
     CAMPO(Proyectista_NIF, 0, SI_HAY),
