@@ -226,6 +226,22 @@ TEST_F(Abrir, TodoLoQueSePuedeElegirVuelve) {
     }
 }
 
+TEST_F(Abrir, UnaImagenIlegibleVuelveAlFichero) {
+  const std::string jpeg = "data:image/jpeg;base64,/9j/4AAQSkZJRg==",
+                    cortada = "data:image/png;base64,iVBORw0K";
+  ASSERT_TRUE(AbrirCambiado({{"<Imagen/>", "<Imagen><![CDATA[" + jpeg + "]]></Imagen>"},
+                             {"<Plano/>", "<Plano>" + cortada + "</Plano>"}}));
+  ASSERT_EQ(servicio.Mensajes.size(), 2u);
+  EXPECT_EQ(servicio.Mensajes[0].texto,
+            "No se puede mostrar la imagen del edificio. El fichero la conserva como estaba.");
+  EXPECT_TRUE(datos.BytesImagen.empty());
+  const std::string guardado = Guardar("otra vez.xml");
+  EXPECT_NE(guardado.find("<![CDATA[" + jpeg + "]]>"), std::string::npos);
+  EXPECT_NE(guardado.find("<![CDATA[" + cortada + "]]>"), std::string::npos);
+  datos.BytesImagen = Bitmap(2, 2).BMP(); // another one takes its place
+  EXPECT_EQ(Guardar("con foto.xml").find(jpeg), std::string::npos);
+}
+
 TEST_F(Abrir, AnadirDejaLoQueHabia) {
   datos.BytesImagen = Bitmap(2, 2).BMP();
   const DatosProyecto antes = datos;

@@ -21,38 +21,50 @@ std::string BMPaTexto(const Bytes& bmp) {
   return std::string(PREFIJO) + CodificarBase64(png.data(), png.size());
 }
 
-void EscribirImagen(XMLNode& padre, const char* elemento, const Bytes& bmp, const char* fallo) {
-  XMLNode imagen = padre.AnadirHijo(elemento);
-  if (bmp.empty()) return;
-  const std::string texto = BMPaTexto(bmp);
-  if (texto.empty())
-    servicios().Mensaje(fallo, "Cambiar dibujo");
-  else
-    imagen.AnadirSeccion(texto);
-}
+struct Imagen {
+  const char *elemento, *nombre;
+  Bytes DatosProyecto::*bmp;
+  std::string DatosProyecto::*ilegible;
+};
+constexpr Imagen IMAGENES[] = {
+    {"Imagen", "la imagen del edificio", &DatosProyecto::BytesImagen, &DatosProyecto::ImagenIlegible},
+    {"Plano", "la imagen del plano", &DatosProyecto::BytesPlano, &DatosProyecto::PlanoIlegible}};
 
-void LeerImagen(const XMLNode& imagen, Bytes& bmp, bool& leida) {
-  if (leida || imagen.NumeroSecciones() != 1) return;
-  leida = true;
-  std::string texto = imagen.Seccion(0);
-  texto.erase(0, PREFIJO.size()); // whatever it says
+// false: it is no picture that the program can show.
+bool Decodificar(std::string_view texto, Bytes& bmp) {
   Bytes rgb;
   unsigned ancho = 0, alto = 0;
-  if (int error = DecodificarPNG(rgb, ancho, alto, DecodificarBase64(texto))) {
-    std::printf("error %d: %s\n", error, TextoErrorPNG(error));
-    std::fflush(stdout);
-  } else if (ancho <= 0xffff && alto <= 0xffff) { // the header of a BMP file holds no more
-    CodificarBMP(bmp, rgb.data(), ancho, alto);
-  }
+  if (DecodificarPNG(rgb, ancho, alto, DecodificarBase64(texto)) || ancho > 0xffff || alto > 0xffff)
+    return false; // the header of a BMP file holds no more
+  CodificarBMP(bmp, rgb.data(), ancho, alto);
+  return true;
 }
 } // namespace
 
 void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto) {
-  EscribirImagen(padre, "Imagen", proyecto.BytesImagen, "No se graba bien la imagen del edificio");
-  EscribirImagen(padre, "Plano", proyecto.BytesPlano, "No se graba bien la imagen del plano");
+  for (const Imagen& i : IMAGENES) {
+    XMLNode imagen = padre.AnadirHijo(i.elemento);
+    const Bytes& bmp = proyecto.*i.bmp;
+    const std::string texto = bmp.empty() ? proyecto.*i.ilegible : BMPaTexto(bmp);
+    if (!texto.empty())
+      imagen.AnadirSeccion(texto);
+    else if (!bmp.empty())
+      servicios().Mensaje(std::string("No se graba bien ") + i.nombre, "Cambiar dibujo");
+  }
 }
 
-void LectorImagenes::LeerImagenesXML(const XMLNode& padre) {
-  LeerImagen(padre.Hijo("Imagen"), proyecto.BytesImagen, ImagenLeida);
-  LeerImagen(padre.Hijo("Plano"), proyecto.BytesPlano, PlanoLeido);
+void LectorImagenes::LeerImagenesXML(const XMLNode& padre, AvisosLectura& avisos) {
+  for (std::size_t k = 0; k < std::size(IMAGENES); ++k) {
+    const Imagen& i = IMAGENES[k];
+    const XMLNode imagen = padre.Hijo(i.elemento);
+    if (leida[k]) continue;
+    std::string texto = imagen.NumeroSecciones() == 1 ? imagen.Seccion(0) : imagen.Texto();
+    leida[k] = !texto.empty();
+    if (texto.size() <= PREFIJO.size() || // whatever the prefix says
+        Decodificar(std::string_view(texto).substr(PREFIJO.size()), proyecto.*i.bmp))
+      continue;
+    proyecto.*i.ilegible = std::move(texto);
+    avisos.Avisar(std::string("No se puede mostrar ") + i.nombre + ". El fichero la conserva como estaba.",
+                  "AVISO");
+  }
 }

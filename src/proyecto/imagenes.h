@@ -3,11 +3,14 @@
 #include "plataforma/fecha.h"
 #include "plataforma/imagen.h"
 #include "plataforma/xml.h"
+#include "proyecto/valores.h"
 
 struct DatosProyecto {
   Fecha FechaCertificado = Hoy();
   bool ModificarZona = false;    // the climate zone is chosen by hand
   Bytes BytesImagen, BytesPlano; // photo and plan, whole BMP files; empty: none
+  // Those of the file that can't be shown, as they came: saved again while no other takes their place.
+  std::string ImagenIlegible, PlanoIlegible;
 };
 
 // Adds "Imagen" and "Plano"; one that can't be written is told and left empty.
@@ -17,9 +20,9 @@ void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto);
 class LectorImagenes {
 public:
   explicit LectorImagenes(DatosProyecto& proyecto) : proyecto(proyecto) {}
-  void LeerImagenesXML(const XMLNode& padre);
+  void LeerImagenesXML(const XMLNode& padre, AvisosLectura& avisos);
 
 private:
   DatosProyecto& proyecto;
-  bool ImagenLeida = false, PlanoLeido = false;
+  bool leida[2] = {}; // photo, plan
 };

@@ -313,8 +313,8 @@ void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura) {
   const XMLNode certificado = raiz.Hijo("DatosGeneralesyGeometria");
   for (int i = 0; i < variantes.NumeroHijos(); ++i) {
     const XMLNode variante = variantes.Hijo(i);
-    lectura.imagenes.LeerImagenesXML(raiz.NumeroHijos() == 1 ? variante.Hijo(DATOS_GENERALES.nombre)
-                                                             : certificado);
+    lectura.imagenes.LeerImagenesXML(
+        raiz.NumeroHijos() == 1 ? variante.Hijo(DATOS_GENERALES.nombre) : certificado, lectura.avisos);
     lectura.edificios.push_back(LectorVariante(variante, lectura).Leer());
   }
 }
