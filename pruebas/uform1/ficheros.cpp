@@ -68,6 +68,48 @@ TEST_F(Ficheros, LoQueNoSeGuardaNoFiguraComoGuardado) {
   EXPECT_EQ(Titulos(), "Confirmación/");
 }
 
+TEST_F(Ficheros, SeGuardaDondeEstaElProyecto) {
+  HacerCasa(edificio());
+  const std::string otra = Guardar("otra.xml");
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  ASSERT_FALSE(CrearCarpeta(carpeta + "/casa"));
+  Guardar("casa/casa");
+  EXPECT_EQ(Form1->Caption(), carpeta + "/casa/casa.xml");
+  EXPECT_EQ(Form1->FicheroProyecto, Form1->Caption());
+
+  // What is added comes from elsewhere; the project stays where it is.
+  servicios.Ficheros = {carpeta + "/otra.xml"};
+  usuario::Pulsar(Form1->SpeedButton4);
+  EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
+  EXPECT_NE(Guardar("casa/casa.xml").find("Casa"), std::string::npos);
+  EXPECT_EQ(servicios.Dialogos.back().nombre, "casa.xml");
+  EXPECT_EQ(servicios.Dialogos.back().carpeta, carpeta + "/casa");
+  EXPECT_EQ(Titulos(), ""); // its own file is replaced without asking
+  Guardar("otra.xml");
+  EXPECT_EQ(Titulos(), "AVISO/");
+
+  usuario::Pulsar(Form1->SBNuevo);
+  Guardar("otra.xml"); // no longer the project's
+  EXPECT_EQ(Titulos(), "AVISO/");
+}
+
+TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
+  HacerCasa(edificio());
+  servicios.Ficheros = {carpeta + "/casa.xml"};
+  ASSERT_TRUE(Form1->GuardarProyecto([](XMLNode raiz) { raiz.AnadirHijo("DatosGeneralesyGeometria"); }));
+  EXPECT_EQ(Form1->Caption(), carpeta + "/casa.xml");
+  EXPECT_FALSE(ExisteFichero(carpeta + "/casa.xml"));
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_EQ(Titulos(), "Confirmación/"); // the project itself isn't saved yet
+  servicios.Respuestas = {Respuesta::No};
+  Abrir(carpeta + "/casa_certi.xml");
+  Titulos();
+  servicios.Respuestas = {Respuesta::Cancelar};
+  Guardar("casa_certi.xml");
+  EXPECT_EQ(Titulos(), "AVISO/");
+}
+
 TEST_F(Ficheros, AUnProyectoIncoherenteNoSeAnade) {
   HacerCasa(edificio());
   Guardar("casa.xml");

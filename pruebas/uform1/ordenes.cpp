@@ -119,7 +119,7 @@ TEST_F(Ordenes, InformeDeEvaluacion) {
   servicios.Respuestas = {Respuesta::No, Respuesta::Aceptar, Respuesta::No};
   usuario::Pulsar(Form1->SBABrirICE);
   EXPECT_EQ(datos().Edificio_Titulo, "Casa");
-  EXPECT_EQ(servicios.Mensajes.size(), 2u); // whether to save, what is wrong with the file
+  EXPECT_EQ(Titulos(), "Confirmación/XML Parsing error/");
   usuario::Pulsar(Form1->SBABrirICE);
   EXPECT_EQ(datos().Modo_trabajo, "Existente");
   EXPECT_EQ(Form1->EEdifDireccion.Text(), datos().Edificio_Direccion);

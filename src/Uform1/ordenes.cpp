@@ -41,6 +41,7 @@ void TForm1::NuevoProyecto() {
   if (!PuedeDejarse()) return;
   ::NuevoProyecto(FormatearFecha(DateTimePicker1.Date()));
   Proyecto = {};
+  ficheroAbierto.clear();
   MostrarProyecto("Nuevo.xml");
   RecuperarCertificador();
   contenidoGuardado = ContenidoProyecto();
@@ -84,20 +85,27 @@ bool TForm1::AbrirFicheroProyecto(const std::string& fichero, Apertura modo) {
   if (!abierto) return false;
   CarpetaProyectos = CarpetaDe(fichero);
   FicheroProyecto = fichero;
-  MostrarProyecto(fichero);
-  if (modo == Apertura::Nuevo) contenidoGuardado = ContenidoProyecto();
+  // Added buildings don't make the project that of their file.
+  MostrarProyecto(modo == Apertura::Nuevo ? fichero : Caption());
+  if (modo == Apertura::Nuevo) {
+    // One for the administration holds more than the project: it isn't replaced unasked.
+    ficheroAbierto = BaseDe(fichero).ends_with("_certi") ? "" : fichero;
+    contenidoGuardado = ContenidoProyecto();
+  }
   return true;
 }
 
 bool TForm1::GuardarProyecto(const EscritorCertificado& certificado) {
+  const std::string actual = Caption();
   DialogoFichero dialogo;
-  dialogo.carpeta = CarpetaProyectos;
-  dialogo.nombre = NombreDe(Caption());
+  dialogo.nombre = NombreDe(actual);
+  dialogo.carpeta = dialogo.nombre == actual ? CarpetaProyectos : CarpetaDe(actual);
   dialogo.filtros = {{"Text files", "*.xml"}};
   const auto elegido = servicios().GuardarFichero(dialogo);
   if (!elegido) return false;
-  const std::string fichero = FicheroAGuardar(*elegido, bool(certificado));
-  if (ExisteFichero(fichero) &&
+  const std::string proyecto = FicheroAGuardar(*elegido),
+                    fichero = FicheroAGuardar(*elegido, bool(certificado));
+  if (ExisteFichero(fichero) && !MismoFichero(fichero, ficheroAbierto) &&
       servicios().Mensaje("El fichero ya existe:\n" + fichero + "\n¿Quiere reemplazarlo?", "AVISO",
                           Botones::AceptarCancelar) != Respuesta::Aceptar)
     return false;
@@ -105,10 +113,13 @@ bool TForm1::GuardarProyecto(const EscritorCertificado& certificado) {
   const Espera espera;
   const std::string contenido = ContenidoProyecto();
   if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
-  CarpetaProyectos = CarpetaDe(*elegido);
-  FicheroProyecto = *elegido;
-  Caption(*elegido);
-  contenidoGuardado = contenido;
+  CarpetaProyectos = CarpetaDe(proyecto);
+  FicheroProyecto = proyecto;
+  Caption(proyecto);
+  if (!certificado) {
+    ficheroAbierto = fichero;
+    contenidoGuardado = contenido;
+  }
   return true;
 }
 
@@ -242,6 +253,7 @@ void TForm1::SBABrirICEClick(TObject*) {
   GestorEdificios->EliminarTodos();
   GestorEdificios->Anadir(std::move(informe.edificio));
   CrearCalculos();
+  ficheroAbierto.clear();
   CarpetaProyectos = CarpetaDe(*fichero);
   FicheroProyecto = CarpetaProyectos + "/" + BaseDe(*fichero) + "_IEE.xml";
   MostrarProyecto(FicheroProyecto);

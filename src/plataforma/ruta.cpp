@@ -206,6 +206,11 @@ bool ExisteCarpeta(std::string_view ruta) {
   return fs::is_directory(Resolver(ruta), error);
 }
 
+bool MismoFichero(std::string_view a, std::string_view b) {
+  std::error_code error;
+  return !a.empty() && !b.empty() && fs::equivalent(Resolver(a), Resolver(b), error);
+}
+
 std::vector<std::string> ListarCarpeta(std::string_view ruta) {
   std::vector<std::string> nombres;
   std::error_code error;

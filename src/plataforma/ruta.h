@@ -26,6 +26,8 @@ std::string PrepararCarpetaPrograma(const std::string& original, const std::stri
 
 bool ExisteFichero(std::string_view ruta);
 bool ExisteCarpeta(std::string_view ruta);
+bool MismoFichero(std::string_view a,
+                  std::string_view b); // however the paths are written; false: one is missing
 // Names (not paths) of what a folder holds, sorted.
 std::vector<std::string> ListarCarpeta(std::string_view ruta);
 
