@@ -182,7 +182,7 @@ private:
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
-  std::string ficheroAbierto; // that the project came from or went to: it is replaced without asking
+  std::string ficheroAbierto;      // that the project came from or went to: it is replaced without asking
   TObject* focoAnterior = nullptr; // before a help picture came over it
 };
 
