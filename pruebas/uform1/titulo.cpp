@@ -3,6 +3,7 @@
 #include "../comun/ventana_principal.h"
 #include "calculo/calculo.h"
 #include "lugares/lugares.h"
+#include "Ufunbas/Ufunbas.h"
 #include <ctime>
 
 namespace {
@@ -125,7 +126,7 @@ TEST_F(Titulo, CadaCampoLlegaAlModeloYAlFichero) {
     EXPECT_EQ(datos().Certificador_Localidad, "Sevilla");
     EXPECT_EQ(datos().TipoCalculoHE, HE_MENOS);
     EXPECT_EQ(datos().Modo_Vision, VISION_COMPLETO);
-    EXPECT_EQ(datos().Equipos_Defecto, "NO");
+    EXPECT_EQ(datos().Equipos_Defecto, "SI");
     EXPECT_EQ(lugar().asnm, 1000);
     EXPECT_EQ(lugar().zona_temperatura, "E1");
     EXPECT_EQ(lugar().Pt, 90011);
@@ -186,15 +187,57 @@ TEST_F(Titulo, AltitudMalEscrita) {
   }
 }
 
+// While nobody chooses it by hand, every variant has the zone of its place, with its thermal bridges.
 TEST_F(Titulo, ZonaElegidaAMano) {
+  const auto comprobar = [&](const char* zona) {
+    for (Edificio* e : Form1->GestorEdificios->Variantes()) {
+      EXPECT_EQ(e->ObtenerLocalizacion().zona_temperatura, zona);
+      Edificio fresco(*e);
+      TFunBas::UPorDefectoZona(fresco);
+      EXPECT_EQ(e->ObtenerConstruccion(), fresco.ObtenerConstruccion()) << zona;
+    }
+  };
+  HacerCasa(edificio());
+  usuario::Elegir(Form1->CBProvinciaxml, "León");
+  comprobar("E1");
+  usuario::Elegir(Form1->CBProvinciaxml, "Valencia/València");
+  usuario::Elegir(Form1->CBCiudadxml, "Requena");
+  usuario::Escribir(Form1->Easnmxml, "650");
   usuario::Pulsar(Form1->CBZonaclimatica);
   ASSERT_TRUE(usuario::Elegir(Form1->CBEZT, "D1"));
-  usuario::Elegir(Form1->CBCiudadxml, "Requena");
-  EXPECT_EQ(lugar().zona_temperatura, "D1");
-  EXPECT_EQ(lugar().asnm, 694);
+  usuario::Pulsar(Form1->SBDuplicar);
+  comprobar("D1");
+  usuario::Elegir(Form1->CBCiudadxml, "Utiel");
+  EXPECT_EQ(lugar().asnm, 731);
+  comprobar("D1");
+  usuario::Elegir(Form1->RGEdificio, "Base");
   usuario::Pulsar(Form1->CBZonaclimatica);
-  EXPECT_EQ(lugar().zona_temperatura, "D2");
+  comprobar("D2");
+  EXPECT_EQ(Form1->EZTxml.Text(), "D2");
+  EXPECT_EQ(lugar().asnm, 650); // the altitude was never in question
   EXPECT_FALSE(Form1->CBEZT.Enabled());
+
+  usuario::Escribir(Form1->EEdifCP, "-1");
+  usuario::Elegir(Form1->CBDatabase, "2012");
+  usuario::Elegir(Form1->CBEZT, "A4");
+  usuario::Elegir(Form1->CBDatabase, "Oficial");
+  comprobar("D2");
+  EXPECT_EQ(Titulos(), "");
+}
+
+TEST_F(Titulo, ZonaEscrita) {
+  usuario::Pulsar(Form1->CBZonaclimatica);
+  const struct {
+    const char *escrita, *queda, *aviso;
+  } casos[] = {{"D1", "D1", ""}, {"alfa3c", "alfa3c", ""}, {"d3 ", "D3", ""}, {"D", "D3", "Valor incorrecto/"}};
+  for (const auto& c : casos) {
+    ASSERT_TRUE(usuario::Escribir(Form1->CBEZT, c.escrita));
+    EXPECT_EQ(Titulos(), "") << "while typing " << c.escrita;
+    usuario::Enfocar(Form1->CBUso);
+    EXPECT_EQ(Titulos(), c.aviso) << c.escrita;
+    EXPECT_EQ(lugar().zona_temperatura, c.queda);
+    EXPECT_EQ(Form1->CBEZT.Text(), c.queda);
+  }
 }
 
 TEST_F(Titulo, OtroAnyoDeClima) {
@@ -226,6 +269,31 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   EXPECT_FALSE(Form1->CBZonaclimatica.Checked());
 }
 
+// It acts whatever the purpose, so it is seen.
+TEST_F(Titulo, EquiposPorDefecto) {
+  EXPECT_EQ(datos().Equipos_Defecto, "NO");
+  usuario::Pulsar(Form1->CBModoCalculoInstDefecto);
+  EXPECT_EQ(datos().Equipos_Defecto, "SI");
+  for (TRadio* modo : {&Form1->RBSimulacion, &Form1->RBCertificacionSolo, &Form1->RBCertificacion})
+    for (const char* estado : {"Nuevo", "Existente"}) {
+      usuario::Pulsar(*modo);
+      usuario::Elegir(Form1->RGCertificacion, estado);
+      EXPECT_TRUE(Form1->CBModoCalculoInstDefecto.Alcanzable()) << modo->Caption() << ", " << estado;
+    }
+  servicios.Respuestas = {Respuesta::No};
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_FALSE(Form1->CBModoCalculoInstDefecto.Checked());
+  EXPECT_EQ(datos().Equipos_Defecto, "NO");
+}
+
+TEST_F(Titulo, UnMunicipioQueNadieConoceSeVe) {
+  Localizacion l = lugar();
+  l.Ciudad = "Macondo";
+  edificio().AsignarLocalizacion(l);
+  Form1->CargarPestanaTitulo();
+  EXPECT_EQ(Form1->CBCiudadxml.Text(), "Macondo");
+}
+
 TEST_F(Titulo, ModosYUsos) {
   HacerCasa(edificio());
   usuario::Escribir(Form1->EEdifTitulo, "Casa");
@@ -249,15 +317,25 @@ TEST_F(Titulo, ModosYUsos) {
 
   usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
   EXPECT_EQ(edificio().NumeroSistemas(), 1);
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar}; // its installations would go
+  usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
+  EXPECT_EQ(edificio().NumeroSistemas(), 1);
+  EXPECT_EQ(Form1->CBUso.Text(), "Edificios en Bloque");
   usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
   EXPECT_EQ(edificio().NumeroSistemas(), 0);
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_EQ(datos().Tipo, TIPO_TERCIARIO);
   EXPECT_EQ(datos().Nm2_p, 10);
 }
 
 TEST_F(Titulo, CertificadorUnaSolaVez) {
+  usuario::Escribir(Form1->ECertificadorNombre, "Lucía");
   usuario::Pulsar(Form1->SpeedButton1);
   EXPECT_EQ(Titulos(), "Atención./");
+  EXPECT_TRUE(Form1->ECertificadorNIF.Focused()); // the first that is missing
+  usuario::Pulsar(Form1->SpeedButton2);
+  EXPECT_EQ(Titulos(), "Atención./"); // nothing to bring back
+  EXPECT_EQ(Form1->ECertificadorNombre.Text(), "Lucía");
   for (const Campo& c : CAMPOS) usuario::Escribir(Form1->*c.control, "1");
   usuario::Elegir(Form1->ECertificadorProvincia, "Soria");
   usuario::Elegir(Form1->CBTitulacion, "Aparejador");

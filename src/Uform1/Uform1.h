@@ -117,6 +117,7 @@ public:
   void EZTxmlExit(TObject*) {}
   void CBZonaclimaticaClick(TObject*);
   void CBEZTChange(TObject*);
+  void CBEZTExit(TObject*);
   void RadioButton2Click(TObject*);
   void RBPresiontotalClick(TObject*);
   void CBmesminChange(TObject*);
@@ -124,7 +125,7 @@ public:
 
   // Certifier (certificador.cpp)
   bool CertificadorCompleto();
-  void RecuperarCertificador();
+  bool RecuperarCertificador(); // false: none is stored
   void SpeedButton1Click(TObject*);
   void SpeedButton2Click(TObject*);
   void ECertificadorProvinciaChange(TObject*);
@@ -169,7 +170,9 @@ private:
   void MostrarModo();
   void MostrarLocalizacion();
   void MostrarPresion(float altitud);
-  void GuardarLocalizacion(const Localizacion& lugar);
+  TObject* CampoEnBlanco(); // of the certifier
+  void MostrarMunicipio(const std::string& nombre, const std::string& clase);
+  void PonerZonasDelLugar();
   void MostrarProyecto(const std::string& titulo);
   std::string ContenidoProyecto();
   bool PreguntarGuardar(); // false: the user stays

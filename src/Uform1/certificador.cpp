@@ -3,20 +3,24 @@
 #include "lugares/lugares.h"
 #include "plataforma/xml.h"
 #include "Uform1.h"
-#include <algorithm>
 
-bool TForm1::CertificadorCompleto() {
-  const std::string* textos[] = {
-      &ECertificadorNombre.Text(),    &ECertificadorNIF.Text(),       &ECertificadorEmpresa.Text(),
-      &ECIFCertificador.Text(),       &ECertificadorDireccion.Text(), &ECertificadorProvincia.Text(),
-      &ECertificadorLocalidad.Text(), &ECertificadorCP.Text(),        &ECertificadoremail.Text(),
-      &CBTitulacion.Text(),           &ECertificadorMovil.Text()};
-  return std::ranges::none_of(textos, [](const std::string* t) { return t->empty(); });
+TObject* TForm1::CampoEnBlanco() {
+  TObject* primero = nullptr;
+  const auto mirar = [&](auto&... campos) {
+    ((!primero && campos.Text().empty() ? primero = &campos : primero), ...);
+  };
+  mirar(ECertificadorNombre, ECertificadorNIF, CBTitulacion, ECertificadorEmpresa, ECIFCertificador,
+        ECertificadorDireccion, ECertificadorCP, ECertificadorProvincia, ECertificadorLocalidad,
+        ECertificadoremail, ECertificadorMovil);
+  return primero;
 }
+
+bool TForm1::CertificadorCompleto() { return !CampoEnBlanco(); }
 
 void TForm1::SpeedButton1Click(TObject*) {
   if (!CertificadorCompleto()) {
     servicios().Mensaje("No se almacena por existir algún campo en blanco", "Atención.");
+    CampoEnBlanco()->SetFocus();
     return;
   }
   GuardarPestanaTitulo();
@@ -26,18 +30,22 @@ void TForm1::SpeedButton1Click(TObject*) {
 
 void TForm1::SpeedButton2Click(TObject*) {
   GuardarPestanaTitulo();
-  RecuperarCertificador();
+  if (!RecuperarCertificador())
+    servicios().Mensaje("Todavía no hay datos almacenados", "Atención.");
 }
 
-void TForm1::RecuperarCertificador() {
+bool TForm1::RecuperarCertificador() {
   DatosGenerales datos = EdificioActivo()->ObtenerDatosGenerales();
+  bool hay = true;
   try {
     LeerCertificador(datos);
-    EdificioActivo()->AsignarDatosGenerales(datos);
+    hay = !datos.Certificador_Nombre.empty();
+    if (hay) EdificioActivo()->AsignarDatosGenerales(datos); // or what is typed stays
   } catch (const ErrorXML& error) { // storing the data again mends the file
     servicios().Mensaje(error.what(), "XML Parsing error");
   }
   CargarPestanaTitulo();
+  return hay;
 }
 
 void TForm1::ECertificadorProvinciaChange(TObject*) {

@@ -1,13 +1,15 @@
 // Place of the building: what follows from province, town and altitude, and how the user can depart from it.
-#include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
 #include "lugares/lugares.h"
+#include "plataforma/texto.h"
+#include "proyecto/zona.h"
 #include "Uform1.h"
 #include "Ufunbas/Ufunbas.h"
+#include <algorithm>
 
 namespace {
 constexpr int PRESION_NORMAL = 101325; // Pa
-}
+} // namespace
 
 void TForm1::CargarProvincias() {
   const std::vector<std::string> provincias = Provincias();
@@ -28,14 +30,17 @@ int TForm1::IndiceMunicipio(const std::string& nombre, const std::string& clase)
   return (clase == "Edificio" ? CBCiudadxml : ECertificadorLocalidad).IndexOf(nombre);
 }
 
-// Every change of place makes the results stale, and another zone brings another climate file.
-void TForm1::GuardarLocalizacion(const Localizacion& nueva) {
-  Edificio& e = *EdificioActivo();
-  if (e.ObtenerLocalizacion() == nueva) return;
-  const bool otraZona = e.ObtenerLocalizacion().zona_temperatura != nueva.zona_temperatura;
-  e.AsignarLocalizacion(nueva);
-  if (otraZona) e.ObtenerCalculo()->RecargarClima();
-  TFunBas::InvalidarResultados(&e);
+// A project may hold a place that the table lacks.
+void TForm1::MostrarMunicipio(const std::string& nombre, const std::string& clase) {
+  TList& lista = clase == "Edificio" ? CBCiudadxml : ECertificadorLocalidad;
+  if (!nombre.empty() && IndiceMunicipio(nombre, clase) < 0) lista.Add(nombre);
+  lista.ItemIndex(IndiceMunicipio(nombre, clase));
+}
+
+// The zone is chosen by hand in all variants or in none.
+void TForm1::PonerZonasDelLugar() {
+  if (CBZonaclimatica.Checked()) return;
+  for (Edificio* e : GestorEdificios->Variantes()) PonerZonaDelLugar(*e);
 }
 
 void TForm1::MostrarLocalizacion() {
@@ -43,7 +48,7 @@ void TForm1::MostrarLocalizacion() {
   const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();
   CBProvinciaxml.ItemIndex(IndiceProvincia(lugar.Provincia, "Edificio"));
   CargarMunicipios(lugar.Provincia, "Edificio");
-  CBCiudadxml.ItemIndex(IndiceMunicipio(lugar.Ciudad, "Edificio"));
+  MostrarMunicipio(lugar.Ciudad, "Edificio");
   EEdifCA.Text(ComunidadDeProvincia(lugar.Provincia));
   Easnmxml.Text(::FormatearDecimal(float(lugar.asnm), 0));
   Elatitudxml.Text(::FormatearDecimal(lugar.latitud, 2));
@@ -72,7 +77,7 @@ void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::st
   lugar.Provincia = provincia;
   lugar.Ciudad = municipio;
   if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
-  GuardarLocalizacion(lugar);
+  PonerLocalizacion(*EdificioActivo(), lugar);
   MostrarLocalizacion();
 }
 
@@ -83,7 +88,7 @@ void TForm1::SeleccionarZonaClimatica(const std::string& zona) {
 void TForm1::AsignarZonaClimatica(const std::string& zona) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   lugar.zona_temperatura = zona;
-  GuardarLocalizacion(lugar);
+  PonerLocalizacion(*EdificioActivo(), lugar);
 }
 
 void TForm1::CBProvinciaxmlClick(TObject*) { TFunBas::InvalidarResultados(EdificioActivo()); }
@@ -114,6 +119,7 @@ void TForm1::CBDatabaseChange(TObject*) {
   EEdifCP.Text(oficial ? "" : "-" + CBDatabase.Text());
   GuardarPestanaTitulo();
   CBZonaclimatica.Checked(!oficial); // back to the official set, the place decides again
+  if (oficial) ActualizarZonaClimatica(CBProvinciaxml.Text(), CBCiudadxml.Text(), "NO");
   CargarPestanaTitulo();
 }
 
@@ -133,28 +139,41 @@ void TForm1::EasnmxmlExit(TObject*) {
   if (LeerEnteroEstricto(Easnmxml.Text()) == lugar.asnm) return;
   lugar.asnm = int(TFunBas::ComprobarValor(Easnmxml.Text(), "Cota"));
   if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
-  if (!CBZonaclimatica.Checked())
-    if (std::string zona = ZonaClimaticaPorAltitud(lugar.Provincia, lugar.asnm); !zona.empty())
-      lugar.zona_temperatura = zona;
-  GuardarLocalizacion(lugar);
+  PonerLocalizacion(*EdificioActivo(), lugar);
+  PonerZonasDelLugar();
   MostrarLocalizacion();
 }
 
 void TForm1::CBZonaclimaticaClick(TObject*) {
-  if (!CBZonaclimatica.Checked()) ActualizarZonaClimatica(CBProvinciaxml.Text(), CBCiudadxml.Text(), "SI");
+  PonerZonasDelLugar();
   MostrarLocalizacion();
   TFunBas::InvalidarResultados(EdificioActivo());
 }
 
+// What is typed counts once it is a zone of the list, or when the field is left.
 void TForm1::CBEZTChange(TObject*) {
+  if (CBEZT.ItemIndex() < 0) return;
   AsignarZonaClimatica(CBEZT.Text());
   EZTxml.Text(CBEZT.Text());
+}
+
+void TForm1::CBEZTExit(TObject*) {
+  if (CBEZT.ItemIndex() >= 0) return;
+  std::string zona = Recortar(CBEZT.Text());
+  for (const std::string& item : CBEZT.Items())
+    if (IgualSinCaja(item, zona)) zona = item;
+  if (ExisteFichero(CarpetaPrograma + "/databaseCTE/Zona" + zona + ".met"))
+    AsignarZonaClimatica(zona);
+  else
+    servicios().Mensaje("No hay datos de clima de la zona \"" + zona + "\": se mantiene la " + EZTxml.Text(),
+                        "Valor incorrecto");
+  MostrarLocalizacion();
 }
 
 void TForm1::RadioButton2Click(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   lugar.Pt = RadioButton2.Checked() ? PRESION_NORMAL : int(PresionPorAltitud(float(lugar.asnm)));
-  GuardarLocalizacion(lugar);
+  PonerLocalizacion(*EdificioActivo(), lugar);
 }
 
 void TForm1::RBPresiontotalClick(TObject*) { RadioButton2Click(nullptr); }
@@ -163,7 +182,7 @@ void TForm1::CBmesminChange(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   if (CBmesmin.ItemIndex() >= 0) lugar.mesmin = CBmesmin.ItemIndex();
   if (CBmesmax.ItemIndex() >= 0) lugar.mesmax = CBmesmax.ItemIndex();
-  GuardarLocalizacion(lugar);
+  PonerLocalizacion(*EdificioActivo(), lugar);
 }
 
 void TForm1::CBmesmaxChange(TObject*) { CBmesminChange(nullptr); }

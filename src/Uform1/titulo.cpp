@@ -5,6 +5,7 @@
 #include "lugares/lugares.h"
 #include "proyecto/certificador.h"
 #include "proyecto/nuevo.h"
+#include "proyecto/zona.h"
 #include "Uform1.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -74,7 +75,7 @@ void TForm1::CargarPestanaTitulo() {
     CBTitulacion.ItemIndex(Posicion(TITULACIONES, d.Certificador_Profesion));
     ECertificadorProvincia.ItemIndex(IndiceProvincia(d.Certificador_Provincia, "Certificador"));
     CargarMunicipios(d.Certificador_Provincia, "Certificador");
-    ECertificadorLocalidad.ItemIndex(IndiceMunicipio(d.Certificador_Localidad, "Certificador"));
+    MostrarMunicipio(d.Certificador_Localidad, "Certificador");
     ECertificadorCA.Text(ComunidadDeProvincia(d.Certificador_Provincia));
 
     const int conjunto = CBDatabase.IndexOf(ConjuntoClima(d.Edificio_CP).erase(0, 1));
@@ -107,8 +108,9 @@ void TForm1::GuardarPestanaTitulo() {
   Localizacion lugar = e.ObtenerLocalizacion();
   Elegido(lugar.Provincia, CBProvinciaxml);
   Elegido(lugar.Ciudad, CBCiudadxml);
-  GuardarLocalizacion(lugar);
+  PonerLocalizacion(e, lugar);
   if (ConjuntoClima(d.Edificio_CP) != clima) {
+    PonerZonasDelLugar();
     e.ObtenerCalculo()->RecargarClima();
     TFunBas::InvalidarResultados(&e);
   }
@@ -162,8 +164,14 @@ void TForm1::CBUsoChange(TObject*) {
   if (uso < 0) return;
   Edificio& e = *EdificioActivo();
   DatosGenerales d = e.ObtenerDatosGenerales();
-  if ((d.Tipologia_edificio < 3) !=
-      (uso < 3)) { // the systems of dwellings and of other uses have nothing in common
+  if ((d.Tipologia_edificio < 3) != (uso < 3)) {
+    if (e.NumeroSistemas() > 0 &&
+        servicios().Mensaje("Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se "
+                            "borran las de este edificio.",
+                            "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar) {
+      CBUso.ItemIndex(d.Tipologia_edificio);
+      return;
+    }
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
   }
