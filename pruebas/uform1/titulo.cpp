@@ -229,7 +229,8 @@ TEST_F(Titulo, ZonaEscrita) {
   usuario::Pulsar(Form1->CBZonaclimatica);
   const struct {
     const char *escrita, *queda, *aviso;
-  } casos[] = {{"D1", "D1", ""}, {"alfa3c", "alfa3c", ""}, {"d3 ", "D3", ""}, {"D", "D3", "Valor incorrecto/"}};
+  } casos[] = {
+      {"D1", "D1", ""}, {"alfa3c", "alfa3c", ""}, {"d3 ", "D3", ""}, {"D", "D3", "Valor incorrecto/"}};
   for (const auto& c : casos) {
     ASSERT_TRUE(usuario::Escribir(Form1->CBEZT, c.escrita));
     EXPECT_EQ(Titulos(), "") << "while typing " << c.escrita;

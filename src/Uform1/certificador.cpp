@@ -30,8 +30,7 @@ void TForm1::SpeedButton1Click(TObject*) {
 
 void TForm1::SpeedButton2Click(TObject*) {
   GuardarPestanaTitulo();
-  if (!RecuperarCertificador())
-    servicios().Mensaje("Todavía no hay datos almacenados", "Atención.");
+  if (!RecuperarCertificador()) servicios().Mensaje("Todavía no hay datos almacenados", "Atención.");
 }
 
 bool TForm1::RecuperarCertificador() {
@@ -41,7 +40,7 @@ bool TForm1::RecuperarCertificador() {
     LeerCertificador(datos);
     hay = !datos.Certificador_Nombre.empty();
     if (hay) EdificioActivo()->AsignarDatosGenerales(datos); // or what is typed stays
-  } catch (const ErrorXML& error) { // storing the data again mends the file
+  } catch (const ErrorXML& error) {                          // storing the data again mends the file
     servicios().Mensaje(error.what(), "XML Parsing error");
   }
   CargarPestanaTitulo();

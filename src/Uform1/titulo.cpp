@@ -166,9 +166,10 @@ void TForm1::CBUsoChange(TObject*) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   if ((d.Tipologia_edificio < 3) != (uso < 3)) {
     if (e.NumeroSistemas() > 0 &&
-        servicios().Mensaje("Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se "
-                            "borran las de este edificio.",
-                            "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar) {
+        servicios().Mensaje(
+            "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se "
+            "borran las de este edificio.",
+            "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar) {
       CBUso.ItemIndex(d.Tipologia_edificio);
       return;
     }
