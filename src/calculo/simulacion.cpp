@@ -211,8 +211,7 @@ bool Simulacion::Sistemas() {
         if (ConvieneAireExterior(hora, zona)) {
           diferencia = 1000 * (zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora]);
           Aire(hora, MODO_CON_FREE);
-          Demanda(hora, 0);
-          PasarAKilovatios(zona, hora);
+          Demanda(hora, 0, noCubierta);
         }
         DesviacionConsigna(hora, mes);
       }
