@@ -1,6 +1,7 @@
 // Who serves which part of the building's load, and what is left for default equipment.
 #include "../comun/casa.h"
 #include "ano_instalacion.h"
+#include "calculo/instalaciones/instalacion_hora.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -115,7 +116,8 @@ TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
       {SERV_ACS, GEN_CALDERA, [](Instalaciones& e) { e.EfiIntercamb = 0; }},
       {SERV_ACS, GEN_CALDERA, [](Instalaciones& e) { e.Distribucion = DIS_INTERACUMULADOR; }},
       {SERV_ACSCALREF, GEN_BC, [](Instalaciones&) {}},
-      {SERV_ACS, GEN_TERMO, [](Instalaciones& e) { e.Volumen = 0; }},
+      {SERV_ACS, GEN_CALDERA, [](Instalaciones& e) { e.Alimentacion4 = "Alimentacion agua red"; }},
+      {SERV_ACSCAL, GEN_TERMO, [](Instalaciones&) {}},
   };
   for (const auto& caso : casos) {
     SCOPED_TRACE(std::string(caso.servicio) + ", " + caso.clase);
@@ -126,23 +128,22 @@ TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
     s->AnadirInstalacion(e);
     casa.edificio().AnadirSistema(s);
     ASSERT_TRUE(casa.Calcular());
-    const bool antigua = caso.servicio == std::string(SERV_ACSCALREF);
-    EXPECT_EQ(casa.servicios.Mensajes.size(), antigua ? 1u : 0u);
+    const bool ajena = !SirveServicio(caso.clase, caso.servicio);
+    EXPECT_EQ(casa.servicios.Mensajes.size(), ajena ? 1u : 0u);
 
     casa.servicios.Mensajes.clear();
     entorno.SistemasSinEfecto.clear();
     caso.estropear(*s->ObtenerInstalacion(0));
     for (int vez = 0; vez < 2; ++vez) {
-      ASSERT_TRUE(casa.Calcular());
+      ASSERT_TRUE(casa.Calcular()) << casa.servicios.Mensajes.back().texto;
       EXPECT_TRUE(std::isfinite(casa.c().EmisionesTotales));
       EXPECT_EQ(s->ObtenerInstalacion(0)->ConsumoAcumulado, 0);
     }
-    if (caso.servicio == std::string(SERV_ACS)) {
+    if (std::string(caso.servicio).starts_with(SERV_ACS)) {
       const double demanda = casa.c().DemandaACSAnual * 100;
       EXPECT_NEAR(AnoInstalacion::Ano(casa.c().ConsumoDefectoACS) * casa.c().RENDACS, demanda,
                   0.01 * demanda);
     }
-    EXPECT_EQ(casa.servicios.Mensajes.size(), entorno.CalculoInterrumpido ? 2u : 1u);
-    entorno.CalculoInterrumpido = false;
+    EXPECT_EQ(casa.servicios.Mensajes.size(), 1u);
   }
 }

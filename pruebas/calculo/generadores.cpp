@@ -343,8 +343,8 @@ TEST_F(Generadores, SoloAguaCaliente) {
 
 TEST_F(Generadores, CambioDeUnHibridoConDeposito) {
   servicio = SERV_ACS;
-  e.Seleccion = GEN_HIBRIDO, e.Distribucion = DIS_INTERCAMB_DEPOSITO, e.EControlTe = 7,
-  e.CombCalor2 = COMB_GAS;
+  e.Seleccion = GEN_HIBRIDO, e.Distribucion = DIS_INTERCAMB_DEPOSITO, e.Alimentacion4 = ALI_RED;
+  e.EControlTe = 7, e.CombCalor2 = COMB_GAS;
   for (const float T : {7.0f, 7.5f}) {
     exterior = T;
     HoraInstalacion h = hora(1, 0, 0);

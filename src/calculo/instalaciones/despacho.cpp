@@ -87,7 +87,6 @@ void calculo::RepartirSuperficiesSistemas() {
 }
 
 void calculo::AvisarSistemasSinEfecto() const {
-  if (entorno.CalculoInterrumpido) return; // a store without volume: already told
   std::string lista;
   for (int i = 0; i < m_ptredificio->NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *m_ptredificio->ObtenerSistema(i);

@@ -1,4 +1,5 @@
 // Hot water: what the installation asks of its generator, and the generators that serve nothing else.
+#include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 #include <algorithm>
@@ -65,10 +66,13 @@ void termoElectrico(HoraInstalacion& h) {
   escribirDeposito(h);
 }
 
-// Only these arrangements exist; another from an old file leaves the generator off.
+// Only these arrangements exist; another from an old file, or one fed by nothing known, leaves the generator
+// off.
 bool tieneDeposito(const Instalaciones& e) {
-  return e.Distribucion == DIS_INTERACU_GENERADOR || e.Distribucion == DIS_INTERCAMB_DEPOSITO ||
-         e.Distribucion == DIS_INTERACU_SOLAR || (e.Distribucion == DIS_DEPOSITO && e.Seleccion == GEN_BC);
+  return (e.Distribucion == DIS_INTERACU_GENERADOR || e.Distribucion == DIS_INTERCAMB_DEPOSITO ||
+          e.Distribucion == DIS_INTERACU_SOLAR ||
+          (e.Distribucion == DIS_DEPOSITO && e.Seleccion == GEN_BC)) &&
+         LeerDisposicion(e, SERV_ACS).deposito;
 }
 
 void generadorDeposito(HoraInstalacion& h) {
@@ -122,7 +126,6 @@ void SoloACS(HoraInstalacion& h) {
     return;
   }
   const bool dedicada = clase == GEN_BC_DEDICADA;
-  if (!dedicada && clase != GEN_CALENTADOR) return;
   if (dedicada || (e.TipoInstalacionesG == TIPOL_INDIVIDUAL &&
                    (e.Distribucion2 == DIS_DIRECTO || e.Distribucion2 == DIS_INTERCAMBIADOR))) {
     h.SimularACS();

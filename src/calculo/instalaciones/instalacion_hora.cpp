@@ -6,7 +6,7 @@
 
 namespace {
 
-enum class Bloque { ACSCalefaccion, Calefaccion, Refrigeracion, FrioCombinado, CalorCombinado };
+enum class Bloque { ACS, ACSCalefaccion, Calefaccion, Refrigeracion, FrioCombinado, CalorCombinado };
 
 // The first row that fits runs. Kinds that are in no row of their block leave the load unmet.
 constexpr struct {
@@ -14,6 +14,13 @@ constexpr struct {
   const char* seleccion;
   void (*generador)(HoraInstalacion&);
 } GENERADORES[] = {
+    {Bloque::ACS, GEN_CALENTADOR, SoloACS},
+    {Bloque::ACS, GEN_CALDERA, SoloACS},
+    {Bloque::ACS, GEN_BC, SoloACS},
+    {Bloque::ACS, GEN_HIBRIDO, SoloACS},
+    {Bloque::ACS, GEN_BC_DEDICADA, SoloACS},
+    {Bloque::ACS, GEN_TERMO, SoloACS},
+    {Bloque::ACS, GEN_INTERACUMULADOR, SoloACS},
     {Bloque::ACSCalefaccion, GEN_CALDERA_MIXTA, CalderaMixta},
     {Bloque::ACSCalefaccion, GEN_EST_AGUA, EstacionalACSCalor},
     {Bloque::ACSCalefaccion, GEN_CALDERA, CalderaACSCalor},
@@ -57,9 +64,14 @@ constexpr struct {
     {Bloque::CalorCombinado, GEN_EST_REFRIGERANTE, EstacionalCalor},
 };
 
-void generar(HoraInstalacion& h, Bloque bloque) {
+auto generador(Bloque bloque, const std::string& seleccion) {
   for (const auto& g : GENERADORES)
-    if (g.bloque == bloque && h.instalacion.Seleccion == g.seleccion) return g.generador(h);
+    if (g.bloque == bloque && seleccion == g.seleccion) return g.generador;
+  return decltype(GENERADORES[0].generador){};
+}
+
+void generar(HoraInstalacion& h, Bloque bloque) {
+  if (const auto simular = generador(bloque, h.instalacion.Seleccion)) simular(h);
 }
 
 void sumarTotales(HoraInstalacion& h, float consumo, float producida, float cubierta) {
@@ -122,10 +134,12 @@ void simularLado(HoraInstalacion& h, bool frio) {
 
 void simularServicio(HoraInstalacion& h) {
   if (h.servicio == SERV_ACS) {
-    SoloACS(h);
+    generar(h, Bloque::ACS);
     sumarACS(h);
     sumarTotales(h, h.consumoACS, h.cargaCubiertaACS, h.cargaCubiertaACS);
   } else if (h.servicio == SERV_ACSCAL) {
+    if (!generador(Bloque::ACSCalefaccion, h.instalacion.Seleccion))
+      return; // nobody would warm what the store takes
     CabezaACSCalefaccion(h);
     generar(h, Bloque::ACSCalefaccion);
     h.restanteACS += h.noServidoACS;
@@ -161,27 +175,15 @@ void cerrarPerdidasACS(HoraInstalacion& h) {
   h.motor.RadiacionCaptadores[h.mes] += h.energiaSolar2 * 0.001;
 }
 
-constexpr struct {
-  std::string_view combustible;
-  VectorEnergetico vector;
-  bool biomasa;
-} VECTORES[] = {{COMB_ELECTRICIDAD, VectorEnergetico::Electricidad, false},
-                {COMB_GAS, VectorEnergetico::GasNatural, false},
-                {COMB_GASOLEO, VectorEnergetico::Gasoleo_C, false},
-                {COMB_GLP, VectorEnergetico::GLP, false},
-                {COMB_CARBON, VectorEnergetico::Carbon, false},
-                {COMB_BIO_PELLET, VectorEnergetico::Biomasa_Pellet, true},
-                {COMB_BIO_OTROS, VectorEnergetico::Biomasa_Otros, true}};
-
 void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, float calor, float frio,
                    float biomasa) {
-  for (const auto& v : VECTORES) {
-    if (combustible != v.combustible) continue;
-    h.motor.ConsumoServicioMes(v.vector, ServicioEnergia::ACS)[h.mes] += acs;
-    h.motor.ConsumoServicioMes(v.vector, ServicioEnergia::Calefaccion)[h.mes] += calor;
-    h.motor.ConsumoServicioMes(v.vector, ServicioEnergia::Refrigeracion)[h.mes] += frio;
-    if (v.biomasa) h.motor.AcumuladoBiomasa[h.mes] += biomasa;
-  }
+  const auto vector = VectorDe(combustible);
+  if (!vector) return;
+  h.motor.ConsumoServicioMes(*vector, ServicioEnergia::ACS)[h.mes] += acs;
+  h.motor.ConsumoServicioMes(*vector, ServicioEnergia::Calefaccion)[h.mes] += calor;
+  h.motor.ConsumoServicioMes(*vector, ServicioEnergia::Refrigeracion)[h.mes] += frio;
+  if (vector == VectorEnergetico::Biomasa_Pellet || vector == VectorEnergetico::Biomasa_Otros)
+    h.motor.AcumuladoBiomasa[h.mes] += biomasa;
 }
 
 void cerrarHora(HoraInstalacion& h) {
@@ -190,11 +192,21 @@ void cerrarHora(HoraInstalacion& h) {
   h.motor.ConsumoMedioAmbienteACS[h.mes] += h.energiaAmbienteACS;
   h.motor.ConsumoMedioAmbienteCalefaccion[h.mes] += h.energiaAmbienteCalor;
   anotarConsumo(h, h.combustible1, h.consumoACS, h.consumoCalor, h.consumoFrio, h.energiaBiomasa1);
-  if (h.EsHibrido() && h.combustible2 != COMB_ELECTRICIDAD)
-    anotarConsumo(h, h.combustible2, h.consumoACS2, h.consumoCalor2, 0, h.energiaBiomasa2);
+  if (h.EsHibrido()) anotarConsumo(h, h.combustible2, h.consumoACS2, h.consumoCalor2, 0, h.energiaBiomasa2);
 }
 
 } // namespace
+
+bool SirveServicio(const std::string& seleccion, const std::string& servicio) {
+  constexpr std::pair<const char*, Bloque> BLOQUES[] = {{SERV_ACS, Bloque::ACS},
+                                                        {SERV_ACSCAL, Bloque::ACSCalefaccion},
+                                                        {SERV_CALEFACCION, Bloque::Calefaccion},
+                                                        {SERV_REFRIGERACION, Bloque::Refrigeracion},
+                                                        {SERV_CALREF, Bloque::FrioCombinado}};
+  for (const auto& [nombre, bloque] : BLOQUES)
+    if (servicio == nombre) return generador(bloque, seleccion);
+  return false;
+}
 
 void calculo::SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna,
                                      float TempSecaExt, Instalaciones& instalacion,
@@ -289,14 +301,4 @@ void AnotarGenerado(HoraInstalacion& h, const Generado& g) {
   h.cargaCubiertaCalor = g.r.cubiertaCalor;
   h.consumoACS = g.consumoACS;
   h.consumoCalor = g.consumoCalor;
-}
-
-bool EsBiomasa(const Instalaciones& e, int caldera) {
-  return (caldera == 1 ? e.TipoGenerador1 : e.TipoGenerador2) == CALDERA_BIOMASA;
-}
-
-std::string_view CombustibleCaldera(const Instalaciones& e, int caldera) {
-  const bool biomasa = EsBiomasa(e, caldera);
-  return caldera == 1 ? (biomasa ? e.CombCalorBio1 : e.CombCalor1)
-                      : (biomasa ? e.CombCalorBio2 : e.CombCalor2);
 }

@@ -3,6 +3,7 @@
 // share. Every generator is a free function on this object; the frame chooses it, closes the service and
 // books the energy by carrier.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/combustibles.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/xml.h"
 #include <string_view>
@@ -68,6 +69,9 @@ struct HoraInstalacion {
   void EscribirBomba(const char* circuito, float W) const; // the key takes the suffix of the side
 };
 
+// Whether a service knows a generator kind. Others leave their load unmet.
+bool SirveServicio(const std::string& seleccion, const std::string& servicio);
+
 // A load against a capacity, kWh. x = load ratio, not clipped. Nothing is covered without capacity.
 struct Reparto {
   float cubierta = 0, restante = 0, x = 0;
@@ -79,10 +83,6 @@ struct RepartoACS {
   float cubiertaACS = 0, cubiertaCalor = 0, restanteACS = 0, restanteCalor = 0, x = 0;
 };
 RepartoACS RepartirConPrioridad(float cargaACS, float cargaCalor, float capacidad);
-
-// Carrier of boiler 1 or 2 of the record.
-std::string_view CombustibleCaldera(const Instalaciones& equipo, int caldera);
-bool EsBiomasa(const Instalaciones& equipo, int caldera);
 
 // Sensible part of the heat that a coil takes, where nothing tells more.
 constexpr float FACTOR_SENSIBLE = 0.7f;
@@ -125,7 +125,7 @@ void EstacionalACSCalor(HoraInstalacion& h);
 void RadiadoresElectricos(HoraInstalacion& h);
 
 // generadores_acs.cpp
-void SoloACS(HoraInstalacion& h);              // the whole service "ACS", whatever the kind
+void SoloACS(HoraInstalacion& h);              // the whole service "ACS"
 void CabezaACSCalefaccion(HoraInstalacion& h); // store and return pipe, before the generator
 
 // calderas.cpp

@@ -1,0 +1,37 @@
+#include "calculo/instalaciones/combustibles.h"
+#include "Edificio/Instalaciones.h"
+#include "Edificio/textos.h"
+
+std::optional<VectorEnergetico> VectorDe(std::string_view combustible) {
+  constexpr std::pair<std::string_view, VectorEnergetico> VECTORES[] = {
+      {COMB_ELECTRICIDAD, VectorEnergetico::Electricidad},
+      {COMB_GAS, VectorEnergetico::GasNatural},
+      {COMB_GASOLEO, VectorEnergetico::Gasoleo_C},
+      {COMB_GLP, VectorEnergetico::GLP},
+      {COMB_CARBON, VectorEnergetico::Carbon},
+      {COMB_BIO_PELLET, VectorEnergetico::Biomasa_Pellet},
+      {COMB_BIO_OTROS, VectorEnergetico::Biomasa_Otros}};
+  for (const auto& [texto, vector] : VECTORES)
+    if (combustible == texto) return vector;
+  return {};
+}
+
+bool EsBiomasa(const Instalaciones& e, int caldera) {
+  return (caldera == 1 ? e.TipoGenerador1 : e.TipoGenerador2) == CALDERA_BIOMASA;
+}
+
+std::string_view CombustibleCaldera(const Instalaciones& e, int caldera) {
+  if (!EsBiomasa(e, caldera)) return caldera == 1 ? e.CombCalor1 : e.CombCalor2;
+  const std::string& biomasa = caldera == 1 ? e.CombCalorBio1 : e.CombCalorBio2;
+  // Whoever turns a boiler to biomass sees pellets chosen, though the record holds no choice yet.
+  return biomasa.empty() ? COMB_BIO_PELLET : std::string_view(biomasa);
+}
+
+std::string_view CombustibleEquipo(const Instalaciones& e) {
+  const std::string& clase = e.Seleccion;
+  if (clase == GEN_CALENTADOR || clase == GEN_CALDERA || clase == GEN_CALDERA_MIXTA)
+    return CombustibleCaldera(e, 1);
+  if (clase == GEN_HIBRIDO) return CombustibleCaldera(e, 2);
+  if (clase == GEN_EST_AGUA || clase == GEN_EST_REFRIGERANTE || clase == GEN_EST) return e.CombEst;
+  return COMB_ELECTRICIDAD;
+}
