@@ -5,15 +5,6 @@
 #include "Edificio/textos.h"
 #include <tuple>
 
-// clang-format off
-inline constexpr const FamiliaAreas* FAMILIAS_AREAS[] = {
-    &CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, &CUBIERTA_INCL, &CUBIERTA_INCL_SOMBRA,
-    &CUBIERTA_TECHO_VENTILADO, &CUBIERTA_BUHARDILLA_EXT, &CUBIERTA_ADIABATICO, &CUBIERTA_TERRENO,
-    &MURO_EXT, &MURO_EXT_VAR, &MURO_OTRO_LOCAL, &MURO_OTRO_LOCAL_EXT, &MURO_AL_TERRENO, &MURO_ADIABATICO,
-    &SUELO_AL_TERRENO, &PERIMETRO_EXT_SUELO_TERRENO, &SUELO_EXT, &SUELO_OTRO_LOCAL, &SUELO_OTRO_LOCAL_EXT,
-    &SUELO_VACIO_SANITARIO, &PERIMETRO_EXT_VACIO_SANITARIO, &SUELO_ADIABATICO};
-// clang-format on
-
 inline std::vector<std::string> Diferencias(const Edificio& a, const Edificio& b) {
   std::vector<std::string> lista;
   auto comparar = [&](const std::string& que, const auto& x, const auto& y) {

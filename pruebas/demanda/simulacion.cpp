@@ -175,27 +175,8 @@ TEST(Simulacion, IgualesCalculosDanIgualesResultados) {
   EXPECT_EQ(cifras(casa), primera);
 }
 
-// What can't be right is refused in words, and leaves neither letters nor numbers that are none.
-TEST(Simulacion, EntradasImposibles) {
-  const std::pair<const char*, std::function<void(Casa&)>> casos[] = {
-      {"clima", [](Casa& c) { c.Lugar("Z9", "Madrid"); }},
-      {"superficie", [](Casa& c) { c.z.Suelo_habitable_m2 = 0; }},
-      {"volumen", [](Casa& c) { c.z.Volumen_total_m3 = 0; }},
-      {"negativa", [](Casa& c) { c.z.Suelo_habitable_m2 = -5; }},
-      {"infinito", [](Casa& c) { c.z.Volumen_total_m3 = INFINITY; }},
-      {"composición", [](Casa& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = INFINITY; }},
-  };
-  for (const auto& [nombre, cambio] : casos) {
-    Casa casa;
-    ASSERT_TRUE(casa.Calcular());
-    cambio(casa);
-    casa.servicios.Mensajes.clear();
-    EXPECT_FALSE(casa.Calcular()) << nombre;
-    ASSERT_FALSE(casa.servicios.Mensajes.empty()) << nombre;
-    EXPECT_TRUE(casa.servicios.Mensajes.back().texto.ends_with("No se calcula")) << nombre;
-    EXPECT_EQ(casa.c().EmisionesTotales, 0) << nombre;
-  }
-  // Absurd but possible: it ends, with finite figures.
+// Absurd but possible: it ends, with finite figures.
+TEST(Simulacion, UnaCasaEnorme) {
   Casa casa;
   casa.z.Muro_ext_norte_m2_1 = 1e7f;
   casa.ventana.Ancho_m = 1000;

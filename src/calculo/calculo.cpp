@@ -14,3 +14,13 @@ calculo::calculo(Edificio* edificio)
 calculo::~calculo() = default;
 
 void calculo::RecargarClima() { LeerFicheroMet(); }
+
+void calculo::OlvidarResultados() {
+  static_cast<TablasMensuales&>(*this) = {};
+  EmisionesTotales = EPriNoRTotales = DemandaACSAnual = 0;
+  for (std::string* letra :
+       {&LetraDemandaCalefaccion, &LetraDemandaRefrigeracion, &LetraEmisionesCalefaccion,
+        &LetraEmisionesRefrigeracion, &LetraEmisionesACS, &LetraEPriNoRCalefaccion,
+        &LetraEPriNoRRefrigeracion, &LetraEPriNoRACS, &LetraEmisionesTotales, &LetraEPriNoRTotales})
+    letra->clear();
+}

@@ -56,11 +56,12 @@ public:
   void CargarDatosHorarios();
   void CargarFactoresConversion();
   void CargarValoresDefecto();
-  void CargarCapitales();
+  bool CargarCapitales(); // false: unknown province
   // modo "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
   bool SimularEdificio(valores_type& mapa);      // false: the same
+  void OlvidarResultados();                      // no figure and no letter of a run that failed
   void TotalizarServicios();                     // ends the simulation: energy and emissions of each service
   void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %

@@ -1,12 +1,12 @@
 // A run of one building: input, loads of each hour at the set points, systems that meet them, totals.
 #include "calculo/clima/series_horarias.h"
 #include "calculo/envolvente/elementos.h"
+#include "calculo/impedimentos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
-#include <cmath>
 
 namespace {
 // Outdoor air of one hour as the loads pass settled it; the systems pass returns to it.
@@ -238,48 +238,33 @@ bool Simulacion::Sistemas() {
   }
   return true;
 }
-
-// Why a building can't be calculated; "" when it can.
-std::string Impedimento(const calculo& c) {
-  const Edificio& e = *c.m_ptredificio;
-  for (int i = 0; i < e.NumeroRecintos(); ++i) {
-    const Recinto& z = *e.ObtenerRecinto(i);
-    if (!(z.Suelo_habitable_m2 > 0)) return "La superficie habitable debe ser mayor que 0";
-    if (!(z.Volumen_total_m3 > 0)) return "El volumen debe ser mayor que 0";
-    if (!std::isfinite(z.Suelo_habitable_m2 * z.Volumen_total_m3))
-      return "La superficie y el volumen deben tener un valor razonable";
-  }
-  if (!(c.RENDACS > 0) || !(c.RENDCALE > 0) || !(c.RENDREFRI > 0))
-    return "Los rendimientos por defecto deben ser mayores que 0";
-  return "";
-}
 } // namespace
 
 bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
   if (EmisionesTotales != 0 && DemandaCalefaccion[0] + DemandaRefrigeracion[0] + DemandaACSAnual != 0)
     return true;
-  CargarCargasResidencial();
-  if (!GenerarClimaHorario() || !GenerarCargasInternas()) return false;
-  CargarDatosHorarios();
-  CargarCapitales();
-  if (const std::string motivo = Impedimento(*this); !motivo.empty()) {
-    entorno.Avisar(motivo + ". No se calcula", "AVISO");
-    return false;
-  }
-  if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
-  if (!SimularEdificio(mapa)) {
-    TFunBas::InvalidarResultados(m_ptredificio);
-    return false;
-  }
-  FactorCierreBalance = CierreBalance();
-  CalcularLetras();
-  // A figure that is none anywhere reaches the temperature of the last hour or the totals.
-  if (!std::isfinite(EmisionesTotales + EPriNoRTotales + m_ptredificio->ObtenerRecinto(0)->TSL[8760])) {
-    TFunBas::InvalidarResultados(m_ptredificio);
-    entorno.Avisar("Los datos del edificio no dan un resultado posible. No se calcula", "AVISO");
-    return false;
-  }
-  return true;
+  const auto rechazada = [this](const std::string& motivo) {
+    if (!motivo.empty()) entorno.Avisar(motivo + ". No se calcula", "AVISO");
+    return !motivo.empty();
+  };
+  const auto calcular = [&] {
+    if (rechazada(ImpedimentoDatos(*m_ptredificio))) return false;
+    CargarCargasResidencial();
+    if (!GenerarClimaHorario() || !GenerarCargasInternas()) return false;
+    CargarDatosHorarios();
+    if (!CargarCapitales())
+      return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
+                        "\"");
+    if (rechazada(ImpedimentoBases(*this))) return false;
+    if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
+    if (!SimularEdificio(mapa)) return false;
+    FactorCierreBalance = CierreBalance();
+    CalcularLetras();
+    return !rechazada(ImpedimentoResultados(*this));
+  };
+  if (calcular()) return true;
+  OlvidarResultados();
+  return false;
 }
 
 bool calculo::SimularEdificio(valores_type& mapa) {

@@ -158,7 +158,10 @@ bool CalcularVariante(valores_type& mapa) {
   const bool conReferencia = vacios && datos.EsTerciario() && datos.Tiposimulacion != SIM_SIMULACION;
 
   DemandaReferencia r;
-  if (conReferencia && !CalcularEdificioReferencia(mapa, r)) return false;
+  if (conReferencia && !CalcularEdificioReferencia(mapa, r)) {
+    c.OlvidarResultados();
+    return false;
+  }
   if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;
   if (conReferencia) {
     c.CalcularResultadosReferencia(r.calefaccion, r.refrigeracion, r.acs, r.iluminacion);

@@ -49,6 +49,7 @@ void calculo::CargarCargasResidencial() {
     const XMLNode hora = base.Hijo(h - 1);
     for (const auto& [atributo, serie] : atributos) (this->*serie)[h] = lector.Leer(hora, atributo);
   }
+  lector.Avisar(" y cuentan como 0");
 }
 
 bool calculo::GenerarCargasInternas() {

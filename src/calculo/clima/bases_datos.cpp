@@ -35,7 +35,7 @@ void calculo::CargarValoresDefecto() {
   COMBREFRI = valores.Atributo(std::string("COMBREFRI") + uso);
 }
 
-void calculo::CargarCapitales() {
+bool calculo::CargarCapitales() {
   struct Mes {
     const char* atributo;
     int dias;
@@ -51,9 +51,11 @@ void calculo::CargarCapitales() {
   DatosClimaticos clima = m_ptredificio->ObtenerDatosClimaticos();
   const XMLNode capitales = XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Capitales.xml", "CAPITALES");
   const int numero = capitales.NumeroHijos();
+  bool conocida = false;
   for (int i = 0; i < numero; ++i) {
     const XMLNode capital = capitales.Hijo(i);
     if (capital.Atributo("P") != lugar.Provincia) continue;
+    conocida = true;
     const auto leer = [&](const char* atributo) { return TFunBas::TextoAReal(capital.Atributo(atributo)); };
 
     const int cota = int(leer("Cota")), desnivel = lugar.asnm - cota;
@@ -79,4 +81,5 @@ void calculo::CargarCapitales() {
         float(TFunBas::PresionSaturacion(clima.TemperaturaEnero) * clima.HumedadEnero * 0.01);
   }
   m_ptredificio->AsignarDatosClimaticos(clima);
+  return conocida;
 }

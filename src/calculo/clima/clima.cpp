@@ -123,6 +123,14 @@ bool calculo::GenerarClimaHorario() {
   LectorCifras lector("CoefTransf.xml");
   const Transferencia muro = LeerTransferencia(base, "MuroLigero", lector);
   const Transferencia cubierta = LeerTransferencia(base, "TechoMedio", lector);
+  lector.Avisar(". No se calcula");
+  if (!lector.Limpio()) return false;
+  const auto vacia = [](const Transferencia& t) { return std::accumulate(t.begin(), t.end(), 0.0) == 0; };
+  if (vacia(muro) || vacia(cubierta)) {
+    entorno.Avisar("CoefTransf.xml no tiene la respuesta de muros y cubiertas. No se calcula",
+                   "Datos horarios");
+    return false;
+  }
 
   const Construccion& construccion = EdificioActivo()->ObtenerConstruccion();
   const double absortanciaMuro = Absortancia(construccion.NColorMurosExt);

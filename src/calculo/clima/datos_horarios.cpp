@@ -29,6 +29,8 @@ void calculo::CargarDatosHorarios() {
   m_ptredificio->AsignarDatosClimaticos(clima);
 
   CalcularLimites();
+  for (auto* factores : {&FactorCO2, &FactorEPR, &FactorEPNoR, &FactorEPTotal})
+    std::fill(std::begin(*factores), std::end(*factores), 0); // those of an earlier run
   CargarFactoresConversion();
   CargarValoresDefecto();
   if (EdificioActivo()->ObtenerDatosGenerales().Tipologia_edificio < 3) CargarValoresReferencia();

@@ -12,6 +12,22 @@ namespace {
 constexpr std::size_t HORAS = 8760;
 constexpr int CAMPOS = 13;
 
+// Fields count from 1. Beyond the limits stand marks for missing hours and columns out of place.
+struct Columna {
+  int campo;
+  float HoraMet::*dato;
+  const char* nombre;
+  float minimo, maximo;
+};
+constexpr Columna COLUMNAS[] = {{4, &HoraMet::Temperatura, "temperatura", -60, 60},
+                                {5, &HoraMet::Cielo, "temperatura del cielo", -100, 60},
+                                {6, &HoraMet::Directa, "radiación directa", 0, 1500},
+                                {7, &HoraMet::Difusa, "radiación difusa", 0, 1500},
+                                {8, &HoraMet::Humedad, "humedad específica", 0, 0.1f},
+                                {9, &HoraMet::HumedadRelativa, "humedad relativa", 0, 105},
+                                {12, &HoraMet::Azimut, "azimut solar", -360, 360},
+                                {13, &HoraMet::Cenit, "cenit solar", 0, 180}};
+
 std::string_view CortarLinea(std::string_view& resto) {
   const auto fin = resto.find('\n');
   auto linea = resto.substr(0, fin);
@@ -56,7 +72,7 @@ FicheroMet AbrirFicheroMet(const std::string& ruta) {
 
   met.Horas.reserve(HORAS);
   while (met.Horas.size() < HORAS) {
-    std::array<float, CAMPOS + 1> c; // fields count from 1
+    std::array<std::string_view, CAMPOS + 1> c;
     std::string_view linea = CortarLinea(resto);
     for (int i = CAMPOS; i > 1; i--) {
       if (!CortarCampo(linea, campo)) {
@@ -64,9 +80,19 @@ FicheroMet AbrirFicheroMet(const std::string& ruta) {
                     std::to_string(met.Horas.size() + 3) + " no tiene 13 campos";
         return met;
       }
-      c[i] = LeerReal(campo);
+      c[i] = campo;
     }
-    met.Horas.push_back({c[4], c[5], c[6], c[7], c[8], c[9], c[12], c[13]});
+    HoraMet& hora = met.Horas.emplace_back();
+    for (const Columna& columna : COLUMNAS) {
+      const auto valor = c[columna.campo].empty() ? 0 : LeerRealEstricto(c[columna.campo]);
+      if (!valor || !(*valor >= columna.minimo && *valor <= columna.maximo)) {
+        met.Error = "El fichero " + NombreDe(ruta) + " no vale: la línea " +
+                    std::to_string(met.Horas.size() + 2) + " tiene \"" + std::string(c[columna.campo]) +
+                    "\" como " + columna.nombre;
+        return met;
+      }
+      hora.*columna.dato = float(*valor);
+    }
   }
   return met;
 }

@@ -5,10 +5,10 @@
 #include <vector>
 
 struct HoraMet {
-  float Temperatura, Cielo;       // C
-  float Directa, Difusa;          // on the horizontal, W/m2
-  float Humedad, HumedadRelativa; // kg/kg; %
-  float Azimut, Cenit;            // degrees
+  float Temperatura = 0, Cielo = 0;       // C
+  float Directa = 0, Difusa = 0;          // on the horizontal, W/m2
+  float Humedad = 0, HumedadRelativa = 0; // kg/kg; %
+  float Azimut = 0, Cenit = 0;            // degrees
 
   bool operator==(const HoraMet&) const = default;
 };

@@ -132,8 +132,8 @@ float LectorCifras::Leer(const XMLNode& nodo, const std::string& atributo) {
   return valor.value_or(0);
 }
 
-LectorCifras::~LectorCifras() {
+void LectorCifras::Avisar(const char* consecuencia) const {
   if (malas)
-    entorno.Avisar(fichero + ": " + std::to_string(malas) + " valores no son números y cuentan como 0",
+    entorno.Avisar(fichero + ": " + std::to_string(malas) + " valores no son números" + consecuencia,
                    "Datos horarios");
 }

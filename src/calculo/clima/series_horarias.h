@@ -31,12 +31,13 @@ std::string RutaFicheroHorario(const std::string& nombre);
 // Rounds the columns and writes the file; false when it can't be written, already told.
 bool GuardarSeriesHorarias(calculo& c);
 
-// Figures of a database. What is no number counts as 0 and is told once, at the end.
+// Figures of a database. What is no number counts as 0.
 class LectorCifras {
 public:
   explicit LectorCifras(std::string fichero) : fichero(std::move(fichero)) {}
-  ~LectorCifras();
   float Leer(const XMLNode& nodo, const std::string& atributo);
+  void Avisar(const char* consecuencia) const; // once for all; nothing without faults
+  bool Limpio() const { return malas == 0; }
 
 private:
   std::string fichero;

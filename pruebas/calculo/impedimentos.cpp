@@ -1,0 +1,104 @@
+// What can't be right is refused in words, and leaves neither letters nor figures.
+#include "../comun/casa.h"
+#include "ano_instalacion.h"
+#include "plataforma/ruta.h"
+#include <gtest/gtest.h>
+
+namespace {
+// A house that heats its water and itself.
+struct CasaCompleta : Casa {
+  CasaCompleta() {
+    Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 112; });
+    ventana.Columna_sur->AnadirVentanas(2, &z);
+    Instalar("Agua", SERV_ACS, EquipoUsual(SERV_ACS, GEN_CALDERA));
+    Instalar("Calor", SERV_CALEFACCION, EquipoUsual(SERV_CALEFACCION, GEN_CALDERA));
+  }
+  void Instalar(const char* nombre, const char* servicio, const Instalaciones& e) {
+    auto* s = new SistemaResidencial(nombre, 100, 100, 100, servicio);
+    s->AnadirInstalacion(e);
+    edificio().AnadirSistema(s);
+  }
+  Instalaciones& equipo(int sistema) { return *edificio().ObtenerSistema(sistema)->ObtenerInstalacion(0); }
+  template <class F> void General(F cambio) { Datos(cambio); }
+};
+using Cambio = void (*)(CasaCompleta&);
+
+void ProbarRechazo(const char* texto, const std::function<void(CasaCompleta&)>& cambio) {
+  SCOPED_TRACE(texto);
+  CasaCompleta casa;
+  ASSERT_TRUE(casa.Calcular());
+  ASSERT_NE(casa.c().LetraEmisionesTotales, "");
+  cambio(casa);
+  casa.servicios.Mensajes.clear();
+  EXPECT_FALSE(casa.Calcular());
+  ASSERT_FALSE(casa.servicios.Mensajes.empty());
+  const std::string& dicho = casa.servicios.Mensajes.back().texto;
+  EXPECT_NE(dicho.find(texto), dicho.npos) << dicho;
+  EXPECT_TRUE(dicho.ends_with("No se calcula")) << dicho;
+  EXPECT_EQ(casa.c().LetraEmisionesTotales + casa.c().LetraEPriNoRTotales + casa.c().LetraDemandaCalefaccion,
+            "");
+  EXPECT_EQ(casa.c().EmisionesTotales + casa.c().EPriNoRTotales + casa.c().EnergiaFinalACS[0], 0);
+}
+} // namespace
+
+TEST(Impedimentos, DatosImposibles) {
+  const std::pair<const char*, Cambio> casos[] = {
+      {"Sistema \"Calor\", 1 Caldera: combustible desconocido (\"Gas Natural\")",
+       [](CasaCompleta& c) { c.equipo(1).CombCalor1 = "Gas Natural"; }},
+      {"Sistema \"Agua\", 1 Caldera: falta el combustible",
+       [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
+      {"pérdida del depósito imposible (-5)", [](CasaCompleta& c) { c.equipo(0).UA_deposito = -5; }},
+      {"rendimiento de la caldera imposible (95)", [](CasaCompleta& c) { c.equipo(1).RendCalor1 = 95; }},
+      {"volumen nulo", [](CasaCompleta& c) { c.equipo(0).Volumen = 0; }},
+      {"temperatura mínima del depósito", [](CasaCompleta& c) { c.equipo(0).TbajaD = 0; }},
+      {"fichero .met", [](CasaCompleta& c) { c.Lugar("Z9", "Madrid"); }},
+      {"\"Matritum\"", [](CasaCompleta& c) { c.Lugar("D3", "Matritum"); }},
+      {"superficie habitable", [](CasaCompleta& c) { c.z.Suelo_habitable_m2 = 0; }},
+      {"superficie habitable", [](CasaCompleta& c) { c.z.Suelo_habitable_m2 = -5; }},
+      {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = 0; }},
+      {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = INFINITY; }},
+      {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_sur_m2_1 = -1; }},
+      {"MuroExt1: U imposible",
+       [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = INFINITY; }},
+      {"U del vidrio imposible (-2.7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
+      {"Funcionamiento en enero desconocido (\"Solo Cale\")",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.AccionMes[1] = "Solo Cale"; }); }},
+      {"Perfil CIluLaborable",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.CIluLaborable[20] = -3; }); }},
+      {"Consumo de agua caliente imposible (nan)",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = NAN; }); }},
+      {"sin calentar", [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
+         c.equipo(0).EfiIntercamb = 0;
+       }}};
+  for (const auto& [texto, cambio] : casos) ProbarRechazo(texto, cambio);
+}
+
+// Reference data that somebody may have spoilt: each file is named.
+TEST(Impedimentos, BasesEstropeadas) {
+  const std::tuple<const char*, const char*, const char*, const char*> casos[] = {
+      {"databaseCTE/ZonaB3.met", "\t10\t10\t", "\tfrío\t10\t",
+       "El fichero ZonaB3.met no vale: la línea 3 tiene \"frío\""},
+      {"databaseCTE/ZonaB3.met", "\t10\t10\t", "\t-999\t10\t", "ZonaB3.met"},
+      {"databaseCTE/ZonaB3.met", "\t0.004\t50\t", "\t0.004\t-999\t", "humedad relativa"},
+      {"database/FactoresConversion.xml", "\"1,204\"", "\"x\"", "FactoresConversion.xml"},
+      {"database/FactoresConversion.xml", "CO2=\"0,252\"", "CO2=\"\"", "FactoresConversion.xml"},
+      {"database/FactoresConversion.xml", "", "<FACTORES_CONVERSION/>", "FactoresConversion.xml"},
+      {"database/Defecto.xml", "", "<DEFECTO/>", "rendimientos por defecto"},
+      {"database/Localidades.xml", "", "<Base_Datos/>", "valores de referencia"},
+      {"database/CoefTransf.xml", "", "<CoefTransf/>", "CoefTransf.xml"},
+      {"database/Capitales.xml", "", "<CAPITALES/>", "\"Valencia/València\""}};
+  for (const auto& [fichero, antes, despues, dicho] : casos) {
+    const ClimaPropio clima([](int) { return ClimaPropio::Hora{10}; });
+    const std::string ruta = (clima.carpeta / fichero).string();
+    std::string texto = *LeerFichero(ruta);
+    if (const std::string buscado = antes; buscado.empty())
+      texto = despues;
+    else {
+      ASSERT_NE(texto.find(buscado), texto.npos) << fichero;
+      texto.replace(texto.find(buscado), buscado.size(), despues);
+    }
+    ASSERT_FALSE(EscribirFichero(ruta, texto));
+    ProbarRechazo(dicho, [&](CasaCompleta& c) { clima.Usar(c); });
+  }
+}

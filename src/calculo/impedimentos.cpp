@@ -1,0 +1,226 @@
+#include "calculo/impedimentos.h"
+#include "calculo/calculo.h"
+#include "calculo/instalaciones/instalacion_acs.h"
+#include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include <algorithm>
+#include <cfloat>
+#include <cmath>
+#include <span>
+
+namespace {
+// What a figure can be; without limits of its own anything from 0 on.
+template <class R> struct Limite {
+  float R::*dato;
+  const char* nombre;
+  double minimo = 0, maximo = FLT_MAX;
+};
+
+// Files and fields are checked where they enter; here stands what would give energy away.
+using E = DatosInstalacion;
+constexpr Limite<E> EQUIPO[] = {{&E::RendCalor1, "rendimiento de la caldera", 0, 1.2},
+                                {&E::RendCalor2, "rendimiento de la caldera de apoyo", 0, 1.2},
+                                {&E::RendCalorEst, "rendimiento estacional en calefacción", 0, 20},
+                                {&E::RendFrioEst, "rendimiento estacional en refrigeración", 0, 20},
+                                {&E::SCOP, "SCOP", 0, 20},
+                                {&E::Distanciaext_int, "distancia entre unidades"},
+                                {&E::Perdida_m_tub_ext_int, "pérdida entre unidades"},
+                                {&E::UA_deposito, "pérdida del depósito"},
+                                {&E::Long_tuberias, "longitud de la red de retorno"},
+                                {&E::Pot_perdida_m_tub, "pérdida de la red de retorno"}};
+using G = DatosGenerales;
+constexpr Limite<G> GENERALES[] = {
+    {&G::ConsumoAgua_litros_dia, "Consumo de agua caliente"},
+    {&G::Eficiencia_recuperador, "Eficiencia del recuperador", 0, 100},
+    {&G::Eficiencia_recuperador_Ental, "Eficiencia latente del recuperador", 0, 100},
+    {&G::Valorn50, "Valor de n50"},
+    {&G::PSuciedad_FV, "Pérdida fotovoltaica por suciedad", 0, 100},
+    {&G::PConversor_FV, "Pérdida del inversor", 0, 100},
+    {&G::AA_colec_term, "Rendimiento óptico de los captadores", 0, 1},
+    {&G::BB_colec_term, "Pérdida lineal de los captadores"},
+    {&G::CC_colec_term, "Pérdida cuadrática de los captadores"},
+    {&G::UA_Dep_ST, "Pérdida del depósito solar"}};
+using H = DatosHuecos;
+constexpr Limite<H> HUECO[] = {{&H::Ancho_m, "ancho"},
+                               {&H::Alto_m, "alto"},
+                               {&H::U_cristal_W_m2K, "U del vidrio"},
+                               {&H::U_marco_W_m2K, "U del marco"},
+                               {&H::FS_cristal_tanto_por_uno, "factor solar del vidrio", 0, 1},
+                               {&H::Fraccion_marco_tanto_por_cien, "fracción de marco", 0, 100}};
+
+constexpr const char* MESES[] = {"",      "enero",  "febrero",    "marzo",   "abril",     "mayo",     "junio",
+                                 "julio", "agosto", "septiembre", "octubre", "noviembre", "diciembre"};
+
+class Revision {
+public:
+  std::string texto; // one line each, the first ones
+
+  void Anotar(const std::string& donde, const std::string& que) {
+    constexpr int LINEAS = 10;
+    if (++numero > LINEAS) return;
+    texto += (numero > 1 ? "\n" : "") + donde + (donde.empty() ? "" : ": ") + que;
+  }
+  void Cifra(const std::string& donde, const char* nombre, double valor, double minimo = 0,
+             double maximo = FLT_MAX) {
+    if (!(valor >= minimo && valor <= maximo))
+      Anotar(donde, std::string(nombre) + " imposible (" + FormatearConPunto(valor) + ")");
+  }
+  template <class R> void Cifras(const std::string& donde, std::span<const Limite<R>> limites, const R& r) {
+    for (const Limite<R>& l : limites) Cifra(donde, l.nombre, r.*l.dato, l.minimo, l.maximo);
+  }
+  void Palabra(const char* nombre, const std::string& valor, std::initializer_list<const char*> conocidas) {
+    if (std::find(conocidas.begin(), conocidas.end(), valor) == conocidas.end())
+      Anotar("", std::string(nombre) + " desconocido (\"" + valor + "\")");
+  }
+
+private:
+  int numero = 0;
+};
+
+void RevisarEquipo(Revision& r, const SistemaResidencial& s, const Instalaciones& e) {
+  constexpr float TIBIA = 30; // colder water is no hot water, C
+  if (!SirveServicio(e.Seleccion, s.Tipo_sistema)) return;
+  const std::string donde = "Sistema \"" + s.Nombre_sistema + "\", " + e.Seleccion;
+  if (const std::string combustible(CombustibleEquipo(e)); combustible.empty())
+    r.Anotar(donde, "falta el combustible");
+  else if (!VectorDe(combustible))
+    r.Anotar(donde, "combustible desconocido (\"" + combustible + "\")");
+  r.Cifras<DatosInstalacion>(donde, EQUIPO, e);
+  if (s.Tipo_sistema != SERV_ACS && s.Tipo_sistema != SERV_ACSCAL) return;
+  if (LeerDisposicion(e, s.Tipo_sistema).deposito) {
+    if (!(e.Volumen > 0)) r.Anotar(donde, "el depósito no puede tener un volumen nulo");
+    r.Cifra(donde, "temperatura mínima del depósito", e.TbajaD, TIBIA, 100);
+    r.Cifra(donde, "temperatura máxima del depósito", e.TaltaD, TIBIA, 100);
+  } else
+    r.Cifra(donde, "temperatura del agua caliente", e.TimpACS, TIBIA, 100);
+}
+
+// What decides whether fans, heating and cooling count at all.
+void RevisarUso(Revision& r, const DatosGenerales& g) {
+  r.Cifras<DatosGenerales>("", GENERALES, g);
+  r.Palabra("Uso de equipos por defecto", g.Equipos_Defecto, {"SI", "NO"});
+  r.Palabra("Tipo de n50", g.Tipon50, {N50_TEORICO, N50_MEDIDO});
+  const bool conUTA = g.ManejoVentilacion == AIRE_PRIMARIO_UT || g.ManejoVentilacion == AIRE_PRIMARIO_INDEP ||
+                      g.ManejoVentilacion == AIRE_UTA;
+  if (!g.EsTerciario()) r.Palabra("Tipo de ventilación", g.TipoVentilacion2, {VENT_HIBRIDA, VENT_MECANICA});
+  if (g.EsTerciario() ? conUTA : g.TipoVentilacion2 == VENT_MECANICA)
+    r.Palabra("Tipo de recuperador", g.Recuperador,
+              {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO, REC_ENTALPICO_BP});
+  if (g.EsTerciario() && conUTA)
+    r.Palabra("Control de los ventiladores", g.ControlVent, {FAN_COMPUERTAS, FAN_VARIADOR});
+  for (int mes = 1; mes <= 12; ++mes)
+    r.Palabra((std::string("Funcionamiento en ") + MESES[mes]).c_str(), g.AccionMes[mes],
+              {MES_CALE, MES_REFRI, MES_AMBOS, MES_NADA});
+  for (FamiliaPerfil f : {PERFIL_C1, PERFIL_C2, PERFIL_CIlu, PERFIL_CEq, PERFIL_CNR, PERFIL_CCAC})
+    for (int dia = 1; dia <= 9; ++dia) {
+      const PerfilHorario& perfil = g.Perfil(f, dia);
+      const auto malo = std::find_if(perfil.begin() + 1, perfil.end(), [](float x) { return !(x >= 0); });
+      if (malo != perfil.end())
+        r.Cifra(std::string("Perfil ") + FAMILIAS_PERFIL[f] + TIPOS_DIA[dia], "valor", *malo);
+    }
+}
+
+void RevisarEnvolvente(Revision& r, const Edificio& e) {
+  for (int i = 0; i < e.NumeroRecintos(); ++i) {
+    const Recinto& z = *e.ObtenerRecinto(i);
+    bool posible = true;
+    for (const FamiliaAreas* familia : FAMILIAS_AREAS)
+      for (int tipo = 1; tipo <= familia->tipos; ++tipo)
+        for (int o = 0; o < familia->orientaciones; ++o) posible &= z.Area(*familia, tipo, o) >= 0;
+    if (!posible) r.Anotar("", "Hay cerramientos con superficie negativa");
+  }
+  for (int i = 0; i < Ranura::NUMERO; ++i) r.Cifra(RANURAS[i].codigo, "U", e.ObtenerComposicion(i)->U_W_m2K);
+  r.Cifra("", "Renovaciones de aire", e.ObtenerVentilacion().nrenovventilacion);
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    const Huecos& h = *e.ObtenerHuecos(i);
+    if (std::ranges::any_of(h.Columnas, [](const ColumnaHuecos& c) { return c.NumeroVentanas() > 0; }))
+      r.Cifras<DatosHuecos>("Huecos \"" + h.Nombre_hueco + "\"", HUECO, h);
+  }
+}
+
+// Series and tables hold nothing but floats.
+template <class R> bool Finitos(const R& r) {
+  const auto* x = reinterpret_cast<const float*>(&r);
+  float suma[8] = {};
+  constexpr std::size_t N = sizeof(R) / sizeof(float);
+  for (std::size_t i = 0; i + 8 <= N; i += 8)
+    for (int j = 0; j < 8; ++j) suma[j] += x[i + j] * 0;
+  for (std::size_t i = N - N % 8; i < N; ++i) suma[0] += x[i] * 0;
+  return std::all_of(std::begin(suma), std::end(suma), [](float s) { return s == 0; });
+}
+
+using T = TablasMensuales;
+constexpr std::pair<TablaMensual T::*, const char*> POSITIVAS[] = {
+    {&T::ConsumoElectricoRefrigeracion, "consumo de refrigeración"},
+    {&T::ConsumoElectricoCalefaccion, "consumo de calefacción"},
+    {&T::ConsumoElectricoACS, "consumo de agua caliente"},
+    {&T::EnergiaFinalIluminacion, "consumo de iluminación"},
+    {&T::EnergiaFinalVentilacion, "consumo de ventilación"},
+    {&T::ProduccionFotovoltaica, "producción fotovoltaica"},
+    {&T::DemandaACS, "demanda de agua caliente"}};
+
+// Share of the hot water that the systems leave cold, where no default equipment stands behind them. Cold
+// rooms show in the hours off the set point, this shows nowhere.
+double AguaFria(const calculo& c) {
+  const Edificio& e = *c.m_ptredificio;
+  if (e.ObtenerDatosGenerales().Equipos_Defecto != "NO" || c.ModoACS == SRV_CONCRETO) return 0;
+  const Recinto& z = *e.ObtenerRecinto(0);
+  double servida = 0, pedida = 0;
+  for (int i = 0; i < e.NumeroSistemas(); ++i) servida += e.ObtenerSistema(i)->Sup_ACS;
+  for (int h = 1; h <= 8760; ++h) pedida += z.CargaACS[h];
+  pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
+  return pedida > 0 ? 1 - c.DemandaCubiertaACS / pedida : 0;
+}
+} // namespace
+
+std::string ImpedimentoDatos(const Edificio& e) {
+  for (int i = 0; i < e.NumeroRecintos(); ++i) {
+    const Recinto& z = *e.ObtenerRecinto(i);
+    if (!(z.Suelo_habitable_m2 > 0)) return "La superficie habitable debe ser mayor que 0";
+    if (!(z.Volumen_total_m3 > 0)) return "El volumen debe ser mayor que 0";
+    if (!std::isfinite(z.Suelo_habitable_m2 * z.Volumen_total_m3))
+      return "La superficie y el volumen deben tener un valor razonable";
+  }
+  Revision r;
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
+      RevisarEquipo(r, *e.ObtenerSistema(i), *equipo);
+  RevisarUso(r, e.ObtenerDatosGenerales());
+  RevisarEnvolvente(r, e);
+  return r.texto;
+}
+
+std::string ImpedimentoBases(const calculo& c) {
+  if (!(c.RENDACS > 0) || !(c.RENDCALE > 0) || !(c.RENDREFRI > 0))
+    return "Los rendimientos por defecto deben ser mayores que 0";
+  constexpr int LIBRES[] = {0, 2}, CARBON = 9; // grid electricity and fossil fuels up to here
+  for (int i = 0; i < int(std::size(c.FactorCO2)); ++i)
+    if (std::ranges::find(LIBRES, i) == std::end(LIBRES) &&
+        (!(c.FactorEPTotal[i] > 0) || (i <= CARBON && !(c.FactorCO2[i] > 0 && c.FactorEPNoR[i] > 0))))
+      return "FactoresConversion.xml no tiene todos los factores";
+  if (!c.m_ptredificio->ObtenerDatosGenerales().EsTerciario() && !(c.LimitesClase[0][0] > 0))
+    return "La zona climática no tiene valores de referencia";
+  return "";
+}
+
+std::string ImpedimentoResultados(const calculo& c) {
+  constexpr float REDONDEO = -0.01f; // kWh
+  const Edificio& e = *c.m_ptredificio;
+  bool finitos = Finitos<TablasMensuales>(c) && std::isfinite(c.EmisionesTotales + c.EPriNoRTotales);
+  for (int i = 0; i < e.NumeroRecintos(); ++i)
+    finitos &=
+        Finitos<SeriesRecinto>(*e.ObtenerRecinto(i)) && Finitos<SeriesGeneradores>(*e.ObtenerRecinto(i));
+  if (!finitos) return "Los datos del edificio no dan un resultado posible";
+  for (const auto& [tabla, nombre] : POSITIVAS)
+    for (float mes : c.*tabla)
+      if (mes < REDONDEO)
+        return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
+  if (const double parte = AguaFria(c); parte > 0.1)
+    return "El " + FormatearDecimal(float(100 * parte), 0) +
+           " % del agua caliente queda sin calentar. Revise la potencia y el depósito del sistema o marque "
+           "los "
+           "equipos por defecto";
+  return "";
+}
