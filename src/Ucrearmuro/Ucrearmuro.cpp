@@ -9,6 +9,9 @@
 
 TFCrearMuro* FCrearMuro = nullptr;
 
+TFCrearMuro::TFCrearMuro(TComponent* dueno) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+TFCrearMuro::~TFCrearMuro() = default;
+
 #define VENTANA TFCrearMuro
 #define TABLA "Ucrearmuro/Ucrearmuro.tabla"
 #include "plataforma/controles/montar.inc"

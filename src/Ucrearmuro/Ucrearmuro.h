@@ -6,7 +6,8 @@
 
 class TFCrearMuro : public TForm {
 public:
-  explicit TFCrearMuro(TComponent* dueno = nullptr) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+  explicit TFCrearMuro(TComponent* dueno = nullptr);
+  ~TFCrearMuro() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Ucrearmuro/Ucrearmuro.tabla"

@@ -5,6 +5,9 @@
 
 TDefEdificio* DefEdificio = nullptr;
 
+TDefEdificio::TDefEdificio(TComponent* dueno) : TPagina(dueno) {}
+TDefEdificio::~TDefEdificio() = default;
+
 #define VENTANA TDefEdificio
 #define MARCO "Uform1/marco_pagina.tabla"
 #define TABLA "Uedificio/Uedificio.tabla"

@@ -7,7 +7,8 @@ struct DatosGenerales;
 
 class TDefEdificio : public TPagina {
 public:
-  using TPagina::TPagina;
+  explicit TDefEdificio(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  ~TDefEdificio() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uedificio/Uedificio.tabla"

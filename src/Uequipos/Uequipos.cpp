@@ -4,6 +4,9 @@
 
 TTEquipos* TEquipos = nullptr;
 
+TTEquipos::TTEquipos(TComponent* dueno) : TPagina(dueno) {}
+TTEquipos::~TTEquipos() = default;
+
 #define VENTANA TTEquipos
 #define MARCO "Uform1/marco_pagina.tabla"
 #define TABLA "Uequipos/Uequipos.tabla"

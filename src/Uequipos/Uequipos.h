@@ -5,7 +5,8 @@
 
 class TTEquipos : public TPagina {
 public:
-  using TPagina::TPagina;
+  explicit TTEquipos(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  ~TTEquipos() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uequipos/Uequipos.tabla"

@@ -5,6 +5,9 @@
 
 TForm1* Form1 = nullptr;
 
+TForm1::TForm1(TComponent* dueno) : TMarco(dueno) {}
+TForm1::~TForm1() = default;
+
 #define VENTANA TForm1
 #define MARCO "Uform1/marco.tabla"
 #define TABLA "Uform1/Uform1.tabla"

@@ -14,7 +14,8 @@
 
 class TForm1 : public TMarco {
 public:
-  using TMarco::TMarco;
+  explicit TForm1(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  ~TForm1() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/Uform1.tabla"

@@ -19,6 +19,11 @@ constexpr Pestana PUERTAS[] = {{&TMarco::TSTituloAutor, PAG_TITULO},
                                {&TMarco::TBDefinicionD, PAG_DEFINICION}};
 } // namespace
 
+TMarco::TMarco(TComponent* dueno) : TForm(dueno) {}
+TMarco::~TMarco() = default;
+TPagina::TPagina(TComponent* dueno) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
+TPagina::~TPagina() = default;
+
 std::string TMarco::ClaveDe(const TTab* hoja) const {
   for (const Pestana& p : PUERTAS)
     if (&(this->*p.hoja) == hoja) return p.clave;

@@ -7,7 +7,8 @@
 
 class TMarco : public TForm {
 public:
-  using TForm::TForm;
+  explicit TMarco(TComponent* dueno = nullptr);
+  ~TMarco() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/marco.tabla"
 #undef CONTROL
@@ -57,7 +58,8 @@ template <class V> struct Pagina {
 
 class TPagina : public TMarco {
 public:
-  explicit TPagina(TComponent* dueno = nullptr) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
+  explicit TPagina(TComponent* dueno = nullptr);
+  ~TPagina() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/pagina.tabla"
 #undef CONTROL

@@ -8,6 +8,9 @@
 
 TFMuros* FMuros = nullptr;
 
+TFMuros::TFMuros(TComponent* dueno) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+TFMuros::~TFMuros() = default;
+
 #define VENTANA TFMuros
 #define TABLA "Umuros/Umuros.tabla"
 #include "plataforma/controles/montar.inc"

@@ -5,7 +5,8 @@
 
 class TFMuros : public TForm {
 public:
-  explicit TFMuros(TComponent* dueno = nullptr) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+  explicit TFMuros(TComponent* dueno = nullptr);
+  ~TFMuros() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Umuros/Umuros.tabla"

@@ -4,6 +4,9 @@
 
 TResultadosT* ResultadosT = nullptr;
 
+TResultadosT::TResultadosT(TComponent* dueno) : TPagina(dueno) {}
+TResultadosT::~TResultadosT() = default;
+
 #define VENTANA TResultadosT
 #define MARCO "Uform1/marco_pagina.tabla"
 #define TABLA "Uresultadost/Uresultadost.tabla"

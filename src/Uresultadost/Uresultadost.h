@@ -5,7 +5,8 @@
 
 class TResultadosT : public TPagina {
 public:
-  using TPagina::TPagina;
+  explicit TResultadosT(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  ~TResultadosT() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uresultadost/Uresultadost.tabla"
