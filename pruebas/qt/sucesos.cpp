@@ -406,6 +406,30 @@ TEST(Sucesos, SeEligeEscribiendo) {
   }
 }
 
+TEST(Sucesos, UnaFechaValeComoSeEscribe) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  QWidget* campo = static_cast<VistaQt*>(v->Fecha.vista)->widget;
+  QWidget* otro = static_cast<VistaQt*>(v->ENombre.vista)->widget;
+  for (const auto& [escrita, queda] :
+       {std::pair{"31/03/2026", "31/03/2026"}, std::pair{"31032026", "31/03/2026"},
+        std::pair{"5-3-26", "05/03/2026"}, std::pair{"30/02/2026", "10/02/2026"}}) { // there is none
+    v->Fecha.Date(*LeerFecha("10/02/2026"));
+    VistaQt::Vaciar();
+    campo->setFocus(Qt::TabFocusReason);
+    QTest::keyClicks(campo, escrita);
+    EXPECT_TRUE(v->Fecha.Focused()) << escrita;
+    otro->setFocus();
+    EXPECT_EQ(FormatearFecha(v->Fecha.Date()), queda) << escrita;
+    EXPECT_EQ(static_cast<QComboBox*>(campo)->currentText().toStdString(), queda);
+  }
+}
+
 // A command that asks halfway: the window behind the box shows all that it has done.
 TEST(Sucesos, DetrasDeUnaPreguntaSeVeLoHecho) {
   Aplicacion();

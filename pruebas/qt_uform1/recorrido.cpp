@@ -1,5 +1,6 @@
 // A certifier's first minutes with the program, by real key presses and clicks.
 #include "../comun/ventana_principal.h"
+#include "Edificio/textos.h"
 #include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/vista.h"
 #include <QApplication>
@@ -18,10 +19,87 @@ void Clic(TObject& c) {
   VistaQt::Vaciar();
 }
 
-// Into the field that has the focus, then on to the next one.
-void Teclas(const char* texto) {
-  QTest::keyClicks(QApplication::focusWidget(), texto);
-  QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
+// The whole title page, as it is read, with nothing but the keyboard; the tab key leads from field to field.
+void LlenarConElTeclado() {
+  TForm1& v = *Form1;
+  const struct {
+    TObject& campo;
+    const char* texto;
+    int tecla = 0; // arrows and the blank choose
+  } pasos[] = {{v.EEdifTitulo, "Casa de la sierra"},
+               {v.EEdifDireccion, "Calle Mayor, 1"},
+               {v.EEdifCP, "28400"},
+               {v.CBProvinciaxml, "Mad"},
+               {v.CBCiudadxml, "Villalba"},
+               {v.ERefCatastral, "9872023VH5797S0001WX"},
+               {v.EAnoConstruccion, "1975"},
+               {v.ELegislacion, "Anterior a NBE-CT-79"},
+               {v.DateTimePicker1, "05/03/2026"},
+               {v.Easnmxml, "960"},
+               {v.BitBtn1, ""},
+               {v.CBZonaclimatica, "", Qt::Key_Space},
+               {v.CBEZT, "d1"},
+               {v.BitBtn10, ""},
+               {v.RadioButton2, "", Qt::Key_Down},
+               {v.ECertificadorNombre, "Lucia"},
+               {v.ECertificadorNIF, "00000000T"},
+               {v.CBTitulacion, "indus"},
+               {v.ECertificadorEmpresa, "Obra"},
+               {v.ECIFCertificador, "B0"},
+               {v.ECertificadorDireccion, "Plaza, 2"},
+               {v.ECertificadorCP, "09001"},
+               {v.ECertificadorProvincia, "burg"},
+               {v.ECertificadorLocalidad, "argano"},
+               {v.ECertificadoremail, "lucia@ejemplo.es"},
+               {v.ECertificadorMovil, "600000000"},
+               {v.PageControl1, ""},
+               {v.RBCertificacion, "", Qt::Key_Down},
+               {v.BitBtn9, ""},
+               {v.CBUso, "bloque"},
+               {v.RGCertificacion, "", Qt::Key_Left},
+               {v.RGModo_Vision, "", Qt::Key_Right},
+               {v.CBModoCalculoInstDefecto, "", Qt::Key_Space},
+               {v.EEdifTitulo, ""}};
+  for (const auto& p : pasos) {
+    ASSERT_EQ(v.ActiveControl()->Name, std::string(p.campo.Name));
+    QTest::keyClicks(QApplication::focusWidget(), p.texto);
+    if (p.tecla) QTest::keyClick(QApplication::focusWidget(), Qt::Key(p.tecla));
+    QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
+  }
+
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  const std::pair<std::string, const char*> textos[] = {{d.Edificio_Titulo, "Casa de la sierra"},
+                                                        {d.Edificio_Direccion, "Calle Mayor, 1"},
+                                                        {d.Edificio_CP, "28400"},
+                                                        {d.ReferenciaCatastral, "9872023VH5797S0001WX"},
+                                                        {d.AnoConstruccion, "1975"},
+                                                        {d.NormativaVigente, "Anterior a NBE-CT-79"},
+                                                        {d.FechaCreacion, "05/03/2026"},
+                                                        {d.Certificador_Nombre, "Lucia"},
+                                                        {d.Certificador_NIF, "00000000T"},
+                                                        {d.Certificador_Profesion, "Ingeniero Industrial"},
+                                                        {d.Certificador_Empresa, "Obra"},
+                                                        {d.Certificador_CIF, "B0"},
+                                                        {d.Certificador_Direccion, "Plaza, 2"},
+                                                        {d.Certificador_CP, "09001"},
+                                                        {d.Certificador_Provincia, "Burgos"},
+                                                        {d.Certificador_Localidad, "Villanueva de Argaño"},
+                                                        {d.Certificador_email, "lucia@ejemplo.es"},
+                                                        {d.Certificador_Movil, "600000000"},
+                                                        {d.Tiposimulacion, SIM_CERTIFICACION_SOLO},
+                                                        {d.Modo_trabajo, TRABAJO_NUEVO},
+                                                        {d.Modo_Vision, VISION_COMPLETO},
+                                                        {d.Equipos_Defecto, "SI"}};
+  for (const auto& [guardado, escrito] : textos) EXPECT_EQ(guardado, escrito);
+  EXPECT_EQ(d.Tipologia_edificio, 1);
+  const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();
+  EXPECT_EQ(lugar.Provincia, "Madrid");
+  EXPECT_EQ(lugar.Ciudad, "Collado Villalba");
+  EXPECT_EQ(lugar.asnm, 960);
+  EXPECT_EQ(lugar.zona_temperatura, "D1");
+  EXPECT_EQ(lugar.Pt, 90438); // 101325 exp(-0,0001184 · 960)
+  EXPECT_EQ(static_cast<QLineEdit*>(De(v.EZTxml))->text(), "D1");
+  EXPECT_EQ(static_cast<QLineEdit*>(De(v.EEdifCA))->text().toStdString(), "Comunidad de Madrid");
 }
 
 void Pestana(TTab& hoja) {
@@ -46,27 +124,8 @@ void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
   ASSERT_EQ(QApplication::focusWidget(), De(Form1->EEdifTitulo));
   EXPECT_FALSE(De(Form1->Panel44)->isVisible());
 
-  // The title tab is filled from top to bottom without the mouse.
-  Teclas("Casa de la sierra");
-  Teclas("Calle Mayor, 1");
-  Teclas("28400");
-  Teclas("Mad");
-  Teclas("Villalba");
-  Teclas("9872023VH5797S0001WX");
-  Teclas("1975");
-  Teclas("Anterior a NBE-CT-79");
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
-  const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();
-  EXPECT_EQ(d.Edificio_Titulo, "Casa de la sierra");
-  EXPECT_EQ(d.Edificio_Direccion, "Calle Mayor, 1");
-  EXPECT_EQ(d.Edificio_CP, "28400");
-  EXPECT_EQ(lugar.Provincia, "Madrid");
-  EXPECT_EQ(lugar.Ciudad, "Collado Villalba");
-  EXPECT_EQ(lugar.zona_temperatura, "D3");
-  EXPECT_EQ(static_cast<QLineEdit*>(De(Form1->EZTxml))->text(), "D3");
-  EXPECT_EQ(static_cast<QLineEdit*>(De(Form1->EEdifCA))->text().toStdString(), "Comunidad de Madrid");
-  EXPECT_EQ(d.ReferenciaCatastral, "9872023VH5797S0001WX");
-  EXPECT_EQ(d.AnoConstruccion, "1975");
+  LlenarConElTeclado();
+  EXPECT_TRUE(servicios.Mensajes.empty());
 
   Clic(Form1->RBSimulacion);
   EXPECT_EQ(Pestanas(), "Titulo Global Edificio Instalaciones Simulación Definición");

@@ -1,16 +1,18 @@
 // Fields: edit, memo, combo, list, date.
 #include "plataforma/controles/tabla.h"
+#include "plataforma/fecha.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/vista.h"
 #include "plataforma/texto.h"
 #include <QAbstractItemView>
+#include <QCalendarWidget>
 #include <QComboBox>
 #include <QCoreApplication>
-#include <QDateEdit>
 #include <QElapsedTimer>
 #include <QLineEdit>
-#include <QMouseEvent>
+#include <QMenu>
 #include <QPlainTextEdit>
+#include <QWidgetAction>
 
 namespace {
 
@@ -178,35 +180,66 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   return v;
 }
 
-// Qt takes a click on the field's border for one on an arrow of a spin box, and steps back a day.
-class CampoFecha : public QDateEdit {
+// A date as it is written, or from a calendar. Qt's own field checks day by day and month by month, and makes
+// another date of 31/03 where February stood.
+class CampoFecha : public QComboBox {
 public:
-  explicit CampoFecha(QWidget* padre) : QDateEdit(padre) { lineEdit()->setTextMargins(1, 0, 0, 0); }
+  CampoFecha(TDate& c, QWidget* padre) : QComboBox(padre), c(c), menu(this) {
+    setEditable(true);
+    setInsertPolicy(QComboBox::NoInsert);
+    setCompleter(nullptr);
+    lineEdit()->setTextMargins(1, 0, 0, 0);
+    auto* accion = new QWidgetAction(&menu);
+    accion->setDefaultWidget(calendario = new QCalendarWidget);
+    menu.addAction(accion);
+    connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
+      if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
+      if (const auto fecha = LeerFecha(DeQ(t))) Elegir(*fecha);
+    });
+    for (auto elegida : {&QCalendarWidget::clicked, &QCalendarWidget::activated}) // mouse, keyboard
+      connect(calendario, elegida, this, [this](QDate d) {
+        menu.hide();
+        Elegir(std::chrono::year(d.year()) / d.month() / d.day());
+      });
+  }
+  void Mostrar() { setEditText(Q(FormatearFecha(c.Date()))); }
+  void showPopup() override {
+    const Fecha f = c.Date();
+    calendario->setSelectedDate({int(f.year()), int(unsigned(f.month())), int(unsigned(f.day()))});
+    menu.popup(mapToGlobal(rect().bottomLeft()));
+    calendario->setFocus();
+  }
 
 protected:
-  void mousePressEvent(QMouseEvent* e) override {
-    if (e->position().x() > lineEdit()->geometry().right()) QDateEdit::mousePressEvent(e);
+  void keyPressEvent(QKeyEvent* e) override {
+    const int dias = e->key() == Qt::Key_Up ? 1 : e->key() == Qt::Key_Down ? -1 : 0;
+    if (!dias || e->modifiers()) return QComboBox::keyPressEvent(e);
+    Elegir(std::chrono::sys_days(c.Date()) + std::chrono::days(dias));
+    Mostrar();
   }
-  // The tab key leaves the field instead of stopping at day, month and year.
-  bool focusNextPrevChild(bool siguiente) override { return QWidget::focusNextPrevChild(siguiente); }
+  void focusOutEvent(QFocusEvent* e) override {
+    QComboBox::focusOutEvent(e);
+    Mostrar(); // the date in force in place of what is none
+  }
+
+private:
+  void Elegir(Fecha fecha) {
+    Reenviar([&] { usuario::ElegirFecha(c, fecha); });
+  }
+  TDate& c;
+  QMenu menu;
+  QCalendarWidget* calendario;
 };
 
 VistaQt* Calendario(TDate& c, QWidget* padre) {
-  auto* w = new CampoFecha(padre);
+  auto* w = new CampoFecha(c, padre);
   auto* v = new VistaQt(c, w);
-  w->setDisplayFormat("dd/MM/yyyy");
-  w->setCalendarPopup(true);
+  v->Escuchar(w->lineEdit());
   v->medir = [] { return QSize(112, Medidas::campo); };
   v->copiar = [&c, w](unsigned) {
-    QSignalBlocker callado(w);
-    w->setReadOnly(c.ReadOnly());
-    w->setDate(QDate(int(c.Date().year()), int(unsigned(c.Date().month())), int(unsigned(c.Date().day()))));
+    w->lineEdit()->setReadOnly(c.ReadOnly());
+    if (!w->hasFocus() || LeerFecha(DeQ(w->currentText())) != c.Date()) w->Mostrar();
   };
-  QObject::connect(w, &QDateEdit::userDateChanged, v, [&c](QDate d) {
-    Fecha fecha{std::chrono::year(d.year()), std::chrono::month(unsigned(d.month())),
-                std::chrono::day(unsigned(d.day()))};
-    Reenviar([&] { usuario::ElegirFecha(c, fecha); });
-  });
   return v;
 }
 

@@ -1,6 +1,7 @@
 // Choices: check box, radio button, radio group.
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/vista.h"
+#include <QButtonGroup>
 #include <QCheckBox>
 #include <QGridLayout>
 #include <QHelpEvent>
@@ -35,13 +36,20 @@ protected:
   }
 };
 
+// The radio buttons of one container belong together; by itself Qt would add those of the boxes within it,
+// which the tab key then skips.
+void Agrupar(QAbstractButton* boton) {
+  QWidget* padre = boton->parentWidget();
+  auto* grupo = padre->findChild<QButtonGroup*>(QString(), Qt::FindDirectChildrenOnly);
+  (grupo ? grupo : new QButtonGroup(padre))->addButton(boton);
+}
+
 // Qt lets nobody untick the only choice of a set; the model may.
 void Poner(QAbstractButton* boton, bool si) {
   QSignalBlocker callado(boton);
-  const bool exclusivo = boton->autoExclusive();
-  boton->setAutoExclusive(false);
+  if (boton->group()) boton->group()->setExclusive(false);
   boton->setChecked(si);
-  boton->setAutoExclusive(exclusivo);
+  if (boton->group()) boton->group()->setExclusive(true);
 }
 
 VistaQt* Casilla(TCheck& c, QWidget* padre) {
@@ -49,7 +57,7 @@ VistaQt* Casilla(TCheck& c, QWidget* padre) {
   if (c.clase == Clase::Check)
     w = new Opcion<QCheckBox>(padre);
   else
-    w = new Opcion<QRadioButton>(padre);
+    Agrupar(w = new Opcion<QRadioButton>(padre));
   w->setFocusPolicy(Qt::TabFocus); // a click focuses through the control, before it acts
   auto* v = new VistaQt(c, w);
   v->encoge = Medidas::texto;
@@ -78,7 +86,7 @@ public:
     const int n = int(control.Items().size()), columnas = std::clamp(control.Columns, 1, std::max(n, 1));
     const int filas = (n + columnas - 1) / columnas;
     for (; int(botones.size()) > n; botones.pop_back()) {
-      botones.back()->setAutoExclusive(false);
+      botones.back()->group()->removeButton(botones.back());
       botones.back()->hide();
       botones.back()->deleteLater(); // its own click may have changed the items
     }
@@ -99,6 +107,7 @@ private:
     QWidget* antes = i ? static_cast<QWidget*>(botones.back()) : previousInFocusChain();
     while (antes != this && !(antes->focusPolicy() & Qt::TabFocus)) antes = antes->previousInFocusChain();
     auto* b = new Opcion<QRadioButton>(this);
+    Agrupar(b);
     b->setFocusPolicy(Qt::TabFocus);
     b->setFixedHeight(Medidas::campo);
     if (antes != this) setTabOrder(antes, b);
