@@ -10,32 +10,27 @@ constexpr const char* ACERCA[] = {
     " ",
     "Viviendas unifamiliares, bloques, viviendas de un bloque y edificios terciarios pequeños, nuevos o "
     "existentes, en cualquier lugar de España. Sirve para el certificado energético, para justificar el CTE "
-    "y "
-    "para comparar reformas antes de decidirlas.",
+    "y para comparar reformas antes de decidirlas.",
     " ",
     "\t- Equivalencias locales CalenerVyP - Dasno",
     " ",
     "Los espacios habitables cuentan como acondicionados. Los no habitables no se definen: basta decir que "
-    "un "
-    "muro, un techo o un suelo da a uno de ellos.",
+    "un muro, un techo o un suelo da a uno de ellos.",
     " ",
     "\t- Principios básicos de Dasno ",
     " ",
     "El edificio es una sola zona térmica. La limitan los elementos que dan al exterior, al terreno, a "
-    "espacios "
-    "no habitables o a otros edificios.",
+    "espacios no habitables o a otros edificios.",
     " ",
     "La demanda y los equipos se simulan hora a hora durante un año, con el clima de la zona. Los resultados "
-    "son "
-    "próximos a los del programa oficial.",
+    "son próximos a los del programa oficial.",
     " ",
     "De varios equipos iguales se da la suma de sus potencias.",
     " ",
     "\t- Autores/Versión",
     " ",
     "Dasno es software libre (GPL-3.0 o posterior): se puede usar, estudiar, compartir y mejorar. El técnico "
-    "que "
-    "firma el certificado responde de los datos que introduce.",
+    "que firma el certificado responde de los datos que introduce.",
     " ",
     "Es la versión 6.1 de Mayo de 2023"};
 
@@ -133,11 +128,10 @@ void TForm1::BBZonaClimaticaClick(TObject*) {
 }
 
 void TForm1::BitBtn10Click(TObject*) {
-  servicios().Mensaje(
-      "Se puede modificar la zona climática por defecto (Tabla a-Anejo B del CTE-HE) si existe "
-      "algún documento reconocido que indica otra zona térmica (es responsabilidad del "
-      "certificador la asignación de la zona climática correcta) ",
-      "AVISO");
+  servicios().Mensaje("Se puede modificar la zona climática por defecto (Tabla a-Anejo B del CTE-HE) si "
+                      "existe algún documento reconocido que indica otra zona térmica (es responsabilidad "
+                      "del certificador la asignación de la zona climática correcta) ",
+                      "AVISO");
 }
 
 void TForm1::BitBtn59Click(TObject*) {
@@ -145,7 +139,6 @@ void TForm1::BitBtn59Click(TObject*) {
       "Volumen total de los espacios habitables (contabilizado desde el exterior). De forma exacta, y para "
       "realizarlo igual que en el programa LIDER, será la superficie por la altura, contabilizando: las "
       "longitudes en planta se deberán tomar desde el interior, y la altura considerada será la "
-      "correspondiente "
-      "'entre suelos', es decir, contabilizando el espesor de los forjados",
+      "correspondiente 'entre suelos', es decir, contabilizando el espesor de los forjados",
       "Aclaración");
 }
