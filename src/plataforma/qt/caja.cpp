@@ -169,6 +169,9 @@ void Caja::Medir() {
   for (Pieza& p : piezas) // the fields of a table are as wide as their head
     if (p.columnas == 1 && p.columna < cabezas.size())
       p.cuerpo = std::max(p.cuerpo, Mide(cabezas[p.columna]).width() + Medidas::rejilla - p.unidad);
+  borde = 0;
+  for (const Pieza& p : piezas)
+    if (p.columna == 0) borde = std::max(borde, p.rotulo);
   for (Pieza& p : piezas)
     if (p.columna == 0 && p.rotulo) p.rotulo = std::max(p.rotulo, sangria);
   AlinearTablas();
@@ -242,29 +245,37 @@ void Caja::AlinearTablas() {
 }
 
 void Caja::AlinearGrupos() {
-  std::map<int, std::pair<int, int>> bordes; // of each column: least and greatest
+  constexpr int tope = 12 * Medidas::rejilla; // of what a shorter caption moves
+  std::map<int, std::pair<int, int>> bordes;  // of each column: least and greatest
+  std::map<int, int> sueltos;                 // of the fields beside the groups
+  auto contar = [&](int columna, int borde) {
+    auto [i, nuevo] = bordes.try_emplace(columna, borde, borde);
+    i->second = {std::min(i->second.first, borde), std::max(i->second.second, borde)};
+  };
   auto cada = [&](auto hacer) {
     for (std::size_t i = 0; i < piezas.size(); ++i)
       if (auto* grupo = dynamic_cast<Caja*>(puestos[i].front()->widget.data());
           grupo && grupo->contenedor.clase == Clase::Group) {
         if (!grupo->medida) grupo->Medir();
-        int borde = 0;
-        for (const Pieza& p : grupo->piezas)
-          if (p.columna == 0) borde = std::max(borde, p.rotulo);
-        if (borde) hacer(*grupo, piezas[i], borde);
+        if (grupo->borde) hacer(*grupo, piezas[i]);
       }
   };
-  cada([&](Caja&, const Pieza& p, int borde) {
-    auto [i, nuevo] = bordes.try_emplace(p.columna, borde, borde);
-    i->second = {std::min(i->second.first, borde), std::max(i->second.second, borde)};
-  });
-  cada([&](Caja& grupo, Pieza& p, int borde) {
+  cada([&](const Caja& grupo, const Pieza& p) { contar(p.columna, grupo.borde); });
+  if (bordes.empty()) return;
+  for (const Pieza& p : piezas)
+    if (p.rotulo) sueltos[p.columna] = std::max(sueltos[p.columna], p.rotulo);
+  for (auto [columna, borde] : sueltos) contar(columna, borde);
+  cada([&](Caja& grupo, Pieza& p) {
     const auto [menor, mayor] = bordes[p.columna];
-    if (borde == mayor || mayor - menor > 12 * Medidas::rejilla) return;
-    grupo.sangria = mayor;
+    const int sangria = mayor - menor > tope ? 0 : mayor;
+    if (std::max(grupo.borde, grupo.sangria) == std::max(grupo.borde, sangria)) return;
+    grupo.sangria = sangria;
     grupo.Medir();
-    p.cuerpo = std::max(p.cuerpo, grupo.Natural().width());
+    p.cuerpo = grupo.Natural().width();
   });
+  for (Pieza& p : piezas)
+    if (const auto [menor, mayor] = bordes[p.columna]; p.rotulo && mayor - menor <= tope)
+      p.rotulo = std::max(p.rotulo, mayor);
 }
 
 QSize Caja::Natural() const {

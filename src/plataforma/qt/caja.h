@@ -59,7 +59,8 @@ private:
     std::vector<int> filas;
     bool operator==(const Alturas&) const = default;
   } propias, comunes; // its own, and with the tables at its side
-  int margen, sangria = 0;
+  int margen;
+  int borde = 0, sangria = 0; // of its fields: by its own captions, and as the groups around want it
   Filas modo = Filas::Juntas;
   bool medida = false;
 };

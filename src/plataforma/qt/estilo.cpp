@@ -109,8 +109,8 @@ void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainte
     return;
   }
   if (auto* cabeza = qstyleoption_cast<const QStyleOptionHeader*>(o); cabeza && elemento == CE_HeaderLabel) {
-    QStyleOptionHeader igual = *cabeza; // on one line with the cells, whose room ends at their grid
-    igual.rect.adjust(0, 0, 0, -1);
+    QStyleOptionHeader igual = *cabeza; // on one line with the cells, whose room ends above their grid
+    igual.rect.adjust(0, 0, 0, -2);
     return QProxyStyle::drawControl(elemento, &igual, p, w);
   }
   if (auto* marco = qstyleoption_cast<const QStyleOptionFrame*>(o);

@@ -46,7 +46,9 @@ void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int cr
 }
 
 int Separacion(const std::vector<Columna>& columnas, int c) { // before a column
-  if (c == 0 || !columnas[c].usada) return 0;
+  if (!columnas[c].usada ||
+      std::none_of(columnas.begin(), columnas.begin() + c, [](const Columna& otra) { return otra.usada; }))
+    return 0;
   return columnas[c].rotulo || columnas[c].grupo ? 3 * Medidas::rejilla : Medidas::rejilla;
 }
 
