@@ -24,17 +24,15 @@ QWidget* De(const TObject& c) {
 
 bool EnRejilla(const TObject& c) { return c.Left() < 0 && c.Top() < 0 && !c.Cubre().tabla; }
 
+// Texts of labels, options and captions are shortened with a hint; the others have to fit.
 bool Cortado(const TObject& c, const QWidget& w) {
   const QSize texto = w.fontMetrics().size(0, Q(c.Caption()));
   switch (c.clase) {
   case Clase::Label:
-    if (static_cast<const QLabel&>(w).wordWrap()) return w.heightForWidth(w.width()) > w.height();
-    [[fallthrough]];
+    return static_cast<const QLabel&>(w).wordWrap() ? w.heightForWidth(w.width()) > w.height()
+                                                    : texto.height() > w.height() + 2;
   case Clase::Button:
     return texto.width() > w.width() || texto.height() > w.height() + 2;
-  case Clase::Check:
-  case Clase::Radio:
-    return texto.width() > 0 && texto.width() > w.width() - 18;
   case Clase::Edit:
     return static_cast<VistaQt*>(c.vista)->Numerico() &&
            w.fontMetrics().horizontalAdvance(static_cast<const QLineEdit&>(w).text()) > w.width() - 8;

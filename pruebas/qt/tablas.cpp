@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 #include <QAbstractItemView>
 #include <QApplication>
+#include <QTest>
 
 QApplication& Aplicacion();
 
@@ -22,6 +23,7 @@ struct TMuros : TForm {
   TPanel Resto;
   TCheck Larga;
   TEdit Ancho1;
+  TEdit Arriba, Vecina;
   TGrid Rejilla;
   void Construir() override;
 };
@@ -61,6 +63,19 @@ void TMuros::Construir() {
        .padre = resto,
        .Caption = "Espesor de cada forjado, entre 0,1 m y 0,5 m",
        .Unidad = "m"},
+      {.clase = Clase::Edit,
+       .Name = "Arriba",
+       .padre = resto,
+       .Caption = "Superficie de captación",
+       .Unidad = "m²",
+       .Estado = RotuloArriba},
+      {.clase = Clase::Edit,
+       .Name = "Vecina",
+       .padre = resto,
+       .Caption = "Inclinación",
+       .Unidad = "º",
+       .Estado = RotuloArriba,
+       .Lugar = Derecha},
       {.clase = Clase::Grid, .Name = "Rejilla", .padre = resto, .Caption = "", .Celdas = {2, 2}},
   };
   Montaje::Montar(*this, filas, int(std::size(filas)));
@@ -103,6 +118,27 @@ TEST_F(Tablas, LosTextosCeden) {
   EXPECT_LT(De(v->Larga)->width(), largo);
   EXPECT_EQ(De(v->Ancho1)->width(), campo);
   EXPECT_LE(De(v->Larga)->mapTo(&ventana, QPoint(De(v->Larga)->width(), 0)).x(), 640);
+}
+
+TEST_F(Tablas, ElFocoSeVe) {
+  ventana.resize(1100, 120);
+  VistaQt::Vaciar();
+  EXPECT_TRUE(De(v->Tipo)->visibleRegion().isEmpty());
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  v->Tipo.SetFocus(); // as a handler does that refuses a value
+  VistaQt::Vaciar();
+  EXPECT_EQ(De(v->Tipo)->visibleRegion().boundingRect(), De(v->Tipo)->rect());
+}
+
+TEST_F(Tablas, RotulosArriba) {
+  EXPECT_EQ(Y(v->Arriba), Y(v->Vecina));
+  EXPECT_GE(Y(v->Arriba), Y(v->Ancho1) + Medidas::fila + 12);
+  EXPECT_EQ(De(v->Arriba)->width(), Medidas::numero);
+  const int texto = De(v->Arriba)->fontMetrics().horizontalAdvance(Q(v->Arriba.Caption()));
+  EXPECT_GT(De(v->Vecina)->x(), De(v->Arriba)->x() + texto);
+  if (const char* carpeta = std::getenv("CAPTURAS"))
+    ventana.grab().save(QString("%1/tablas.png").arg(carpeta));
 }
 
 TEST_F(Tablas, LasCifrasALaDerecha) {

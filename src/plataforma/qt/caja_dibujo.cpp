@@ -1,8 +1,7 @@
 // What a container writes itself: its title, the heads of its columns, captions and units.
 #include "plataforma/qt/caja.h"
-#include <QHelpEvent>
+#include "plataforma/qt/recorte.h"
 #include <QPainter>
-#include <QToolTip>
 
 void Caja::paintEvent(QPaintEvent*) {
   QPainter p(this);
@@ -76,7 +75,7 @@ void Caja::Escribir(QPainter& p, QRect donde, int como, const QString& texto) {
     p.drawText(donde, como, texto);
     return;
   }
-  p.drawText(donde, como, medidas.elidedText(texto.simplified(), Qt::ElideRight, donde.width()));
+  p.drawText(donde, como, Recortar(medidas, texto, donde.width()));
   recortados.emplace_back(donde, texto);
 }
 

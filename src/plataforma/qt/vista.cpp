@@ -7,6 +7,7 @@
 #include <QAbstractButton>
 #include <QApplication>
 #include <QFocusEvent>
+#include <QScrollArea>
 #include <QTimer>
 
 namespace {
@@ -146,6 +147,11 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
   case QEvent::FocusIn: {
     // Coming back from a message box, a menu or another program is no entering.
     auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
+    auto* parte = static_cast<QWidget*>(objeto);
+    if (motivo != Qt::MouseFocusReason) // also where a handler sends the user
+      for (QWidget* w = parte->parentWidget(); w && !w->isWindow(); w = w->parentWidget())
+        if (auto* pagina = qobject_cast<QScrollArea*>(w))
+          pagina->ensureWidgetVisible(parte, 0, Medidas::fila);
     if (motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason && !control.Focused())
       Reenviar([&] { usuario::Enfocar(control); });
     break;

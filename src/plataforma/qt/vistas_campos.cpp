@@ -2,6 +2,7 @@
 #include "plataforma/controles/tabla.h"
 #include "plataforma/fecha.h"
 #include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/recorte.h"
 #include "plataforma/qt/vista.h"
 #include "plataforma/texto.h"
 #include <QAbstractItemView>
@@ -9,7 +10,6 @@
 #include <QComboBox>
 #include <QCoreApplication>
 #include <QElapsedTimer>
-#include <QLineEdit>
 #include <QMenu>
 #include <QPlainTextEdit>
 #include <QWidgetAction>
@@ -24,7 +24,7 @@ int AnchoDe(const VistaQt& v) {
 }
 
 VistaQt* Edit(TEdit& c, QWidget* padre) {
-  auto* w = new QLineEdit(padre);
+  auto* w = new Linea(padre);
   auto* v = new VistaQt(c, w);
   v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };

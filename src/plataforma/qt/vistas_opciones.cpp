@@ -1,40 +1,13 @@
 // Choices: check box, radio button, radio group.
 #include "plataforma/qt/apariencia.h"
+#include "plataforma/qt/recorte.h"
 #include "plataforma/qt/vista.h"
 #include <QButtonGroup>
 #include <QCheckBox>
 #include <QGridLayout>
-#include <QHelpEvent>
 #include <QRadioButton>
-#include <QStyleOptionButton>
-#include <QToolTip>
 
 namespace {
-
-// Where room is short, its text ends in "…" and is read whole under the mouse.
-template <class Boton> class Opcion : public Boton {
-public:
-  using Boton::Boton;
-  // Qt's own would take the shortened text.
-  QSize sizeHint() const override { return {Texto() + marca + 2, Medidas::campo}; }
-  QSize minimumSizeHint() const override { return {Medidas::numero, Medidas::campo}; }
-
-protected:
-  static constexpr int marca = 15 + 6; // and the gap behind it
-  int Texto() const { return this->fontMetrics().size(Qt::TextShowMnemonic, this->text()).width(); }
-  bool Corta() const { return Texto() > this->width() - marca; }
-  void initStyleOption(QStyleOptionButton* o) const override {
-    Boton::initStyleOption(o);
-    if (Corta()) o->text = this->fontMetrics().elidedText(o->text, Qt::ElideRight, this->width() - marca);
-  }
-  bool event(QEvent* suceso) override {
-    if (suceso->type() == QEvent::ToolTip && this->toolTip().isEmpty() && Corta()) {
-      QToolTip::showText(static_cast<QHelpEvent*>(suceso)->globalPos(), this->text(), this);
-      return true;
-    }
-    return Boton::event(suceso);
-  }
-};
 
 // The radio buttons of one container belong together; by itself Qt would add those of the boxes within it,
 // which the tab key then skips.

@@ -4,15 +4,13 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/iconos.h"
 #include "plataforma/qt/lienzo.h"
+#include "plataforma/qt/recorte.h"
 #include "plataforma/qt/vista.h"
 #include <map>
-#include <QHelpEvent>
-#include <QLabel>
 #include <QMouseEvent>
 #include <QPainter>
 #include <QPushButton>
 #include <QToolButton>
-#include <QToolTip>
 
 namespace {
 
@@ -78,27 +76,6 @@ void PonerDibujo(VistaQt* v) {
   v->dibujo = true;
   if (v->control.OnClick) v->widget->setCursor(Qt::PointingHandCursor);
 }
-
-// One line that is too long for its place ends in "…" and is read whole under the mouse.
-class Renglon : public QLabel {
-public:
-  using QLabel::QLabel;
-  bool Corto() const { return !wordWrap() && fontMetrics().size(0, text()).width() > width(); }
-
-protected:
-  void paintEvent(QPaintEvent* suceso) override {
-    if (!Corto()) return QLabel::paintEvent(suceso);
-    QPainter p(this);
-    p.setPen(palette().color(foregroundRole()));
-    p.drawText(rect(), int(alignment()),
-               fontMetrics().elidedText(text().simplified(), Qt::ElideRight, width()));
-  }
-  bool event(QEvent* suceso) override {
-    if (suceso->type() != QEvent::ToolTip || !toolTip().isEmpty() || !Corto()) return QLabel::event(suceso);
-    QToolTip::showText(static_cast<QHelpEvent*>(suceso)->globalPos(), text(), this);
-    return true;
-  }
-};
 
 VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   auto* w = new Renglon(padre);
