@@ -89,7 +89,7 @@ void LlenarConElTeclado() {
                                                         {d.Tiposimulacion, SIM_CERTIFICACION_SOLO},
                                                         {d.Modo_trabajo, TRABAJO_NUEVO},
                                                         {d.Modo_Vision, VISION_COMPLETO},
-                                                        {d.Equipos_Defecto, "SI"}};
+                                                        {d.Equipos_Defecto, "NO"}};
   for (const auto& [guardado, escrito] : textos) EXPECT_EQ(guardado, escrito);
   EXPECT_EQ(d.Tipologia_edificio, 1);
   const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();

@@ -126,7 +126,7 @@ TEST_F(Titulo, CadaCampoLlegaAlModeloYAlFichero) {
     EXPECT_EQ(datos().Certificador_Localidad, "Sevilla");
     EXPECT_EQ(datos().TipoCalculoHE, HE_MENOS);
     EXPECT_EQ(datos().Modo_Vision, VISION_COMPLETO);
-    EXPECT_EQ(datos().Equipos_Defecto, "SI");
+    EXPECT_EQ(datos().Equipos_Defecto, "NO");
     EXPECT_EQ(lugar().asnm, 1000);
     EXPECT_EQ(lugar().zona_temperatura, "E1");
     EXPECT_EQ(lugar().Pt, 90011);
@@ -272,9 +272,9 @@ TEST_F(Titulo, OtroAnyoDeClima) {
 
 // It acts whatever the purpose, so it is seen.
 TEST_F(Titulo, EquiposPorDefecto) {
-  EXPECT_EQ(datos().Equipos_Defecto, "NO");
-  usuario::Pulsar(Form1->CBModoCalculoInstDefecto);
   EXPECT_EQ(datos().Equipos_Defecto, "SI");
+  usuario::Pulsar(Form1->CBModoCalculoInstDefecto);
+  EXPECT_EQ(datos().Equipos_Defecto, "NO");
   for (TRadio* modo : {&Form1->RBSimulacion, &Form1->RBCertificacionSolo, &Form1->RBCertificacion})
     for (const char* estado : {"Nuevo", "Existente"}) {
       usuario::Pulsar(*modo);
@@ -283,8 +283,8 @@ TEST_F(Titulo, EquiposPorDefecto) {
     }
   servicios.Respuestas = {Respuesta::No};
   usuario::Pulsar(Form1->SBNuevo);
-  EXPECT_FALSE(Form1->CBModoCalculoInstDefecto.Checked());
-  EXPECT_EQ(datos().Equipos_Defecto, "NO");
+  EXPECT_TRUE(Form1->CBModoCalculoInstDefecto.Checked());
+  EXPECT_EQ(datos().Equipos_Defecto, "SI");
 }
 
 TEST_F(Titulo, UnMunicipioQueNadieConoceSeVe) {

@@ -14,7 +14,7 @@ namespace {
 void ValoresEdificio(Edificio& e) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.Modo_trabajo = TRABAJO_EXISTENTE;
-  d.Equipos_Defecto = "NO";
+  d.Equipos_Defecto = "SI";
   d.TipoCalculoHE = HE_MAS_CLIMA_ACS;
   d.Modo_Vision = VISION_SIMPLIFICADO;
   d.Tiposimulacion = SIM_NO_EXISTE;
