@@ -1,8 +1,11 @@
 #include "plataforma/ruta.h"
 
+#include <csignal>
 #include <filesystem>
+#include <functional>
 #include <gtest/gtest.h>
 #include <sys/stat.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
@@ -76,6 +79,28 @@ TEST_F(Ruta, EscribirNoPierdeNada) {
   EXPECT_TRUE(BorrarFichero(carpeta + "/programa"));
 }
 
+// Runs in a process of its own, which ends with true as its exit code 0.
+pid_t Aparte(const std::function<bool()>& tarea) {
+  const pid_t hijo = fork();
+  if (hijo == 0) _exit(tarea() ? 0 : 1);
+  return hijo;
+}
+
+TEST_F(Ruta, UnaEscrituraMatadaNoDejaRestos) {
+  const std::string f = carpeta + "/casa.xml", grande(20 << 20, 'x');
+  ASSERT_FALSE(BorrarFichero(f));
+  const std::size_t antes = ListarCarpeta(carpeta).size();
+  while (ListarCarpeta(carpeta).size() == antes) { // until one was killed halfway
+    const pid_t hijo = Aparte([&] { return !EscribirFichero(f, grande); });
+    while (ListarCarpeta(carpeta).size() == antes && waitpid(hijo, nullptr, WNOHANG) == 0) usleep(100);
+    kill(hijo, SIGKILL);
+    waitpid(hijo, nullptr, 0);
+    BorrarFichero(f);
+  }
+  ASSERT_FALSE(EscribirFichero(f, "entera"));
+  EXPECT_EQ(ListarCarpeta(carpeta), (std::vector<std::string>{"casa.xml", "programa"}));
+}
+
 TEST_F(Ruta, SoloLecturaSeRespeta) {
   std::string f = carpeta + "/protegido.xml";
   ASSERT_FALSE(EscribirFichero(f, "viejo"));
@@ -112,4 +137,27 @@ TEST_F(Ruta, CopiaDeLaCarpetaDelPrograma) {
   ASSERT_EQ(preparar(), copia);
   EXPECT_EQ(LeerFichero(copia + "/database/Equipos.xml"), "del usuario");
   EXPECT_EQ(LeerFichero(copia + "/database/Limites.xml"), "v2");
+}
+
+// A build folder is emptied by the next build; whoever starts the program twice finds it whole twice.
+TEST_F(Ruta, EnUnaCarpetaDeCompilacionNoQuedaNadaDelUsuario) {
+  const std::string original = carpeta + "/programa", copia = carpeta + "/copia";
+  ASSERT_FALSE(EscribirFichero(carpeta + "/CMakeCache.txt", ""));
+  const std::string bytes(8 << 20, 'x');
+  for (int i = 0; i < 8; ++i)
+    ASSERT_FALSE(EscribirFichero(original + "/database/" + std::to_string(i) + ".xml", bytes));
+  std::vector<pid_t> hijos;
+  for (int i = 0; i < 4; ++i)
+    hijos.push_back(Aparte([&] {
+      bool bien = PrepararCarpetaPrograma(original, copia) == copia;
+      for (int k = 0; k < 8; ++k)
+        bien &= LeerFichero(copia + "/database/" + std::to_string(k) + ".xml") == bytes;
+      return bien;
+    }));
+  for (pid_t hijo : hijos) {
+    int estado = 1;
+    waitpid(hijo, &estado, 0);
+    EXPECT_EQ(estado, 0);
+  }
+  EXPECT_EQ(ListarCarpeta(copia), (std::vector<std::string>{"Bmp", "copiado.txt", "database"}));
 }

@@ -82,7 +82,8 @@ TEST_F(Proyecto, EdificiosAlAzar) {
 }
 
 TEST_F(Proyecto, ProyectosDeEjemplo) {
-  const std::string ejemplos = entorno.CarpetaPrograma + "/proyectos/";
+  const std::string ejemplos =
+      CARPETA_CASOS "/../../proyectos/"; // the program's own folder is the user's, too
   int abiertos = 0;
   for (const std::string& nombre : ListarCarpeta(ejemplos)) {
     if (ExtensionDe(nombre) != ".xml") continue;

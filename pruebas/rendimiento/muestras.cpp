@@ -16,9 +16,14 @@ BENCHMARK(CalcularMuestra)->DenseRange(0, 3)->Unit(benchmark::kMillisecond);
 
 // The program itself, so that its memory is its own.
 static void BateriaMuestras(benchmark::State& estado) {
+  std::string carpeta = (std::filesystem::temp_directory_path() / "dasno-XXXXXX").string();
+  setenv("XDG_DATA_HOME", mkdtemp(carpeta.data()), 1); // the user's data stay out of it
+  const std::string orden = "cd '" + carpeta + "' && '" CARPETA_PROGRAMA "/dasno' bateria >/dev/null";
+  std::filesystem::copy(CARPETA_PROGRAMA "/proyectos", carpeta);
+  if (std::system(orden.c_str())) estado.SkipWithError("no calcula"); // copies the program's data as well
   for (auto _ : estado)
-    if (std::system("cd '" CARPETA_PROGRAMA "/proyectos' && ../dasno bateria >/dev/null"))
-      estado.SkipWithError("no calcula");
+    if (std::system(orden.c_str())) estado.SkipWithError("no calcula");
+  std::filesystem::remove_all(carpeta);
   rusage uso;
   getrusage(RUSAGE_CHILDREN, &uso);
   estado.counters["MB"] = double(uso.ru_maxrss) / 1024;

@@ -22,7 +22,7 @@ protected:
 };
 
 TEST_F(Ficheros, LoGuardadoVuelveIgual) {
-  const std::string ejemplos = CARPETA_PROGRAMA "/proyectos/";
+  const std::string ejemplos = CARPETA_CASOS "/../../proyectos/";
   for (const std::string& nombre : ListarCarpeta(ejemplos)) {
     if (ExtensionDe(nombre) != ".xml") continue;
     SCOPED_TRACE(nombre);

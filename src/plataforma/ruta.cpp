@@ -1,11 +1,13 @@
 #include "plataforma/ruta.h"
 
 #include <algorithm>
+#include <atomic>
 #include <cerrno>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <map>
+#include <utility>
 
 #include "plataforma/texto.h"
 
@@ -15,6 +17,8 @@
 #include <windows.h>
 #else
 #include <fcntl.h>
+#include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 #endif
 
@@ -78,32 +82,102 @@ std::size_t UltimoSeparador(std::string_view ruta) { return ruta.find_last_of("/
 
 std::error_code ErrorDelSistema() { return {errno ? errno : EIO, std::generic_category()}; }
 
-std::error_code EscribirDelTodo(const fs::path& camino, std::string_view bytes) {
-  errno = 0;
+// A file on its way: written beside its place and moved there when it is whole. It is locked meanwhile, so
+// that what a killed program left can be told from it and removed.
+class Provisional {
+public:
+  explicit Provisional(const fs::path& carpeta) {
+    do {
+      static std::atomic<int> cuantos = 0;
+      camino = carpeta / (PREFIJO + Proceso() + "-" + std::to_string(cuantos++) + ".tmp");
+      errno = 0;
 #ifdef _WIN32
-  std::FILE* f = _wfopen(camino.c_str(), L"wb");
+      f = _wfopen(camino.c_str(), L"wbx");
 #else
-  std::FILE* f = std::fopen(camino.c_str(), "wb");
+      f = std::fopen(camino.c_str(), "wbxe");
+      if (f && !Reservado()) std::fclose(std::exchange(f, nullptr)), errno = EEXIST;
 #endif
-  if (!f) return ErrorDelSistema();
-  std::error_code error;
-  if (std::fwrite(bytes.data(), 1, bytes.size(), f) != bytes.size() || std::fflush(f) != 0)
-    error = ErrorDelSistema();
+    } while (!f && errno == EEXIST);
+    if (!f) fallo = ErrorDelSistema();
+  }
+  ~Provisional() {
+    if (!f) return;
+    std::fclose(f);
+    std::error_code error;
+    fs::remove(camino, error);
+  }
+  Provisional(const Provisional&) = delete;
+
+  fs::path camino;
+  std::error_code fallo; // nothing can be written there
+
+  std::error_code Escribir(std::string_view bytes) {
+    errno = 0;
+    bool bien = std::fwrite(bytes.data(), 1, bytes.size(), f) == bytes.size() && std::fflush(f) == 0;
 #ifdef _WIN32
-  if (!error && _commit(_fileno(f)) != 0) error = ErrorDelSistema();
+    bien = bien && _commit(_fileno(f)) == 0;
 #else
-  if (!error && fsync(fileno(f)) != 0 && errno != EINVAL) error = ErrorDelSistema();
+    bien = bien && (fsync(fileno(f)) == 0 || errno == EINVAL);
 #endif
-  if (std::fclose(f) != 0 && !error) error = ErrorDelSistema();
-  return error;
+    return bien ? std::error_code() : ErrorDelSistema();
+  }
+
+  std::error_code Colocar(const fs::path& destino) {
+#ifdef _WIN32 // which moves no open file
+    std::fclose(std::exchange(f, nullptr));
+#endif
+    std::error_code error;
+    fs::rename(camino, destino, error);
+    if (!error && f) std::fclose(std::exchange(f, nullptr));
+    return error;
+  }
+
+  static void QuitarRestos(const fs::path& carpeta) {
+    std::error_code error;
+    for (fs::directory_iterator i(carpeta, error), fin; !error && i != fin; i.increment(error)) {
+      const std::string nombre = Texto(i->path().filename());
+      if (!nombre.starts_with(PREFIJO) || !nombre.ends_with(".tmp")) continue;
+      std::error_code sinImportancia;
+#ifdef _WIN32 // which removes no open file
+      fs::remove(i->path(), sinImportancia);
+#else
+      const int resto = open(i->path().c_str(), O_RDWR | O_CLOEXEC);
+      if (resto >= 0 && flock(resto, LOCK_EX | LOCK_NB) == 0) fs::remove(i->path(), sinImportancia);
+      if (resto >= 0) close(resto);
+#endif
+    }
+  }
+
+private:
+  static constexpr const char* PREFIJO = ".dasno-";
+
+#ifdef _WIN32
+  static std::string Proceso() { return std::to_string(_getpid()); }
+#else
+  static std::string Proceso() { return std::to_string(getpid()); }
+  bool Reservado() { // false: just taken for something left behind
+    struct stat estado;
+    if (flock(fileno(f), LOCK_EX | LOCK_NB) != 0) return errno != EWOULDBLOCK; // not every disk knows locks
+    return fstat(fileno(f), &estado) == 0 && estado.st_nlink > 0;
+  }
+#endif
+
+  std::FILE* f = nullptr;
+};
+
+// A new name is safe once its folder is on the disk as well.
+void AsegurarCarpeta(const fs::path& carpeta) {
+#ifndef _WIN32
+  const int f = open(carpeta.empty() ? "." : carpeta.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (f < 0) return;
+  fsync(f);
+  close(f);
+#endif
 }
 
-bool SePuedeEscribirEn(const fs::path& carpeta) {
-  fs::path prueba = carpeta / ".dasno-prueba";
-  bool puede = !EscribirDelTodo(prueba, "");
-  std::error_code error;
-  fs::remove(prueba, error);
-  return puede;
+// In a build folder nothing of the user's may lie: the next build or a clean-up empties it.
+bool EsDelUsuario(const fs::path& programa) {
+  return !Existe(programa.parent_path() / "CMakeCache.txt") && !Provisional(programa / "database").fallo;
 }
 
 std::string CarpetaDatosUsuario() {
@@ -162,33 +236,36 @@ std::string PrepararCarpetaPrograma() {
 // "copiado.txt" remembers the time of each as it was copied, to tell them apart.
 std::string PrepararCarpetaPrograma(const std::string& original, const std::string& copia) {
   fs::path origen = Camino(original), destino = Camino(copia);
-  if (!Existe(origen / "database") || SePuedeEscribirEn(origen / "database")) return original;
+  if (!Existe(origen / "database") || EsDelUsuario(origen)) return original;
 
   std::map<std::string, std::string> copiados;
   std::string lista = LeerFichero(copia + "/copiado.txt").value_or("");
   for (const std::string& linea : Partir(lista, '\n'))
     if (std::size_t t = linea.find('\t'); t != linea.npos) copiados[linea.substr(t + 1)] = linea.substr(0, t);
 
+  Provisional::QuitarRestos(destino);
   std::error_code error;
   for (fs::recursive_directory_iterator i(origen, error), fin; !error && i != fin; i.increment(error)) {
-    fs::path relativo = i->path().lexically_relative(origen), nuevo = destino / relativo;
+    const std::string nombre = Texto(i->path()).substr(Texto(origen).size() + 1);
+    const fs::path nuevo = destino / Camino(nombre);
     if (i->is_directory(error)) {
-      if (CrearCarpeta(Texto(nuevo))) return original;
+      if (!Existe(nuevo) && CrearCarpeta(Texto(nuevo))) return original;
       continue;
     }
-    if (!relativo.has_parent_path()) continue; // the program itself
-    std::string nombre = Texto(relativo), momento = Momento(i->path()), suyo = Momento(nuevo);
+    if (i.depth() == 0) continue; // the program itself
+    std::string momento = Momento(i->path()), suyo = Momento(nuevo);
     if (suyo != momento) {
       if (!suyo.empty() && suyo != copiados[nombre]) continue;
-      fs::path provisional = destino / ".copiando";
-      std::error_code fallo;
-      fs::copy_file(i->path(), provisional, fs::copy_options::overwrite_existing, fallo);
-      if (!fallo) fs::permissions(provisional, fs::perms::owner_write, fs::perm_options::add, fallo);
-      if (!fallo) fs::last_write_time(provisional, fs::last_write_time(i->path(), fallo), fallo);
-      if (!fallo) fs::rename(provisional, nuevo, fallo);
+      Provisional provisional(destino);
+      std::error_code fallo = provisional.fallo;
+      if (!fallo) fs::copy_file(i->path(), provisional.camino, fs::copy_options::overwrite_existing, fallo);
+      if (!fallo) fs::permissions(provisional.camino, fs::perms::owner_write, fs::perm_options::add, fallo);
+      if (!fallo) fs::last_write_time(provisional.camino, fs::last_write_time(i->path(), fallo), fallo);
+      if (!fallo) fallo = provisional.Colocar(nuevo);
       if (fallo) return original; // reading works there, at least
+      momento = Momento(nuevo); // a disk may keep it less exactly
     }
-    copiados[nombre] = Momento(nuevo);
+    copiados[nombre] = momento;
   }
   std::string nueva;
   for (const auto& [nombre, momento] : copiados) nueva += momento + "\t" + nombre + "\n";
@@ -257,23 +334,19 @@ std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes) {
     // The new file takes the old one's place without asking its permission: ask here.
 #ifdef _WIN32
   if (existe && _waccess(destino.c_str(), 2) != 0) return ErrorDelSistema();
-  std::string numero = std::to_string(_getpid());
 #else
   if (existe && faccessat(AT_FDCWD, destino.c_str(), W_OK, AT_EACCESS) != 0) return ErrorDelSistema();
-  std::string numero = std::to_string(getpid());
 #endif
-  fs::path nuevo = destino;
-  nuevo.replace_filename(".dasno-" + numero + ".tmp");
-  error = EscribirDelTodo(nuevo, bytes);
+  const fs::path carpeta = destino.parent_path();
+  Provisional::QuitarRestos(carpeta);
+  Provisional nuevo(carpeta);
+  error = nuevo.fallo ? nuevo.fallo : nuevo.Escribir(bytes);
   if (!error && existe) {
     std::error_code sinImportancia;
-    fs::permissions(nuevo, estado.permissions(), sinImportancia);
+    fs::permissions(nuevo.camino, estado.permissions(), sinImportancia);
   }
-  if (!error) fs::rename(nuevo, destino, error);
-  if (error) {
-    std::error_code sinImportancia;
-    fs::remove(nuevo, sinImportancia);
-  }
+  if (!error) error = nuevo.Colocar(destino);
+  if (!error) AsegurarCarpeta(carpeta);
   return error;
 }
 
