@@ -40,16 +40,27 @@ TEST_F(Proyecto, FicheroParaLaAdministracion) {
   EXPECT_TRUE(datos.BytesPlano.empty());
 }
 
-TEST_F(Proyecto, UnaImagenQueNoSeGrabaSeDiceYElRestoSeGuarda) {
-  datos.BytesImagen = Bitmap(3, 2).BMP();
-  datos.BytesPlano = {'B', 'M', 0};
+TEST_F(Proyecto, LasImagenesNoSePierden) {
+  // 2 x 1 pixels of one bit, blue and white: the window takes such files as they are.
+  Bytes conPaleta(66);
+  for (auto [donde, valor] :
+       {std::pair{0, 'B'}, {1, 'M'}, {10, 62}, {14, 40}, {18, 2}, {22, 1}, {26, 1}, {28, 1}})
+    conPaleta[donde] = static_cast<unsigned char>(valor);
+  conPaleta[54] = conPaleta[58] = conPaleta[59] = conPaleta[60] = 255;
+  conPaleta[62] = 0x40;
+  datos.BytesImagen = conPaleta;
+  datos.BytesPlano = {'B', 'M', 0}; // no picture at all
   Guardar("casa.xml");
   ASSERT_EQ(servicio.Mensajes.size(), 1u);
   EXPECT_EQ(servicio.Mensajes[0].texto, "No se graba bien la imagen del plano");
   EXPECT_EQ(servicio.Mensajes[0].titulo, "Cambiar dibujo");
   ASSERT_TRUE(Abrir("casa.xml"));
-  EXPECT_FALSE(datos.BytesImagen.empty());
-  EXPECT_TRUE(datos.BytesPlano.empty());
+  const auto foto =
+      Bitmap::DeBMP({reinterpret_cast<const char*>(datos.BytesImagen.data()), datos.BytesImagen.size()});
+  ASSERT_TRUE(foto);
+  EXPECT_EQ(foto->Punto(0, 0), 0xff0000ffu);
+  EXPECT_EQ(foto->Punto(1, 0), 0xffffffffu);
+  EXPECT_EQ(datos.PlanoIlegible, "data:image/bmp;base64,Qk0A");
 }
 
 TEST_F(Proyecto, LoQueNoSeGuardaSeDiceYDejaElFicheroComoEstaba) {

@@ -1,6 +1,7 @@
 // The four sample projects: all read, calculated and reported in under 2 s and 150 MB; each run under 0,3 s.
 #include "../calificacion/muestra.h"
 #include <benchmark/benchmark.h>
+#include <filesystem>
 #include <sys/resource.h>
 
 static void CalcularMuestra(benchmark::State& estado) {

@@ -18,10 +18,15 @@ constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Reha
 
 } // namespace
 
+// To tell whether something has changed: the document, and the pictures as they are in memory.
 std::string TForm1::ContenidoProyecto() {
   Proyecto.FechaCertificado = DateTimePicker1.Date();
   Proyecto.ModificarZona = CBZonaclimatica.Checked();
-  return EscribirRaizProyecto(Proyecto).Escribir();
+  const DatosProyecto sinImagenes{Proyecto.FechaCertificado, Proyecto.ModificarZona, {}, {}, {}, {}};
+  std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
+  for (const Bytes* imagen : {&BytesImagen, &BytesPlano})
+    (contenido += "\n").append(imagen->begin(), imagen->end());
+  return contenido;
 }
 
 bool TForm1::PreguntarGuardar() {

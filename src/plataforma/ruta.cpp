@@ -263,7 +263,7 @@ std::string PrepararCarpetaPrograma(const std::string& original, const std::stri
       if (!fallo) fs::last_write_time(provisional.camino, fs::last_write_time(i->path(), fallo), fallo);
       if (!fallo) fallo = provisional.Colocar(nuevo);
       if (fallo) return original; // reading works there, at least
-      momento = Momento(nuevo); // a disk may keep it less exactly
+      momento = Momento(nuevo);   // a disk may keep it less exactly
     }
     copiados[nombre] = momento;
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <cstring>
 
 namespace {
 
@@ -30,6 +31,23 @@ std::int32_t Siguiente(std::string_view s, std::size_t& i) {
   if (codigo < minimos[siguen] || codigo > 0x10FFFF || (codigo >= 0xD800 && codigo <= 0xDFFF)) return -1;
   i += siguen;
   return codigo;
+}
+
+// Where the run of plain ASCII from `i` on ends; almost all of a file is one.
+std::size_t FinLlano(std::string_view s, std::size_t i) {
+  for (std::uint64_t ocho; i + 8 <= s.size(); i += 8) {
+    std::memcpy(&ocho, s.data() + i, 8);
+    if (ocho & 0x8080808080808080) break;
+  }
+  while (i < s.size() && U(s[i]) < 0x80) i++;
+  return i;
+}
+
+// Appends that run to another text.
+std::size_t CopiarLlano(std::string& a, std::string_view s, std::size_t i) {
+  const std::size_t fin = FinLlano(s, i);
+  a.append(s, i, fin - i);
+  return fin;
 }
 
 void Anadir(std::string& s, char16_t codigo) {
@@ -79,12 +97,8 @@ std::string Palabras(std::string_view texto) {
 } // namespace
 
 bool EsUTF8(std::string_view bytes) {
-  for (std::size_t i = 0; i < bytes.size();) {
-    if (U(bytes[i]) < 0x80)
-      i++;
-    else if (Siguiente(bytes, i) < 0)
-      return false;
-  }
+  for (std::size_t i = FinLlano(bytes, 0); i < bytes.size(); i = FinLlano(bytes, i))
+    if (Siguiente(bytes, i) < 0) return false;
   return true;
 }
 
@@ -97,19 +111,22 @@ std::string DecodificarTexto(std::string bytes) {
 std::string DeWindows1252(std::string_view bytes) {
   std::string texto;
   texto.reserve(bytes.size() + bytes.size() / 16);
-  for (char c : bytes) Anadir(texto, U(c) >= 0x80 && U(c) < 0xA0 ? ALTOS[U(c) - 0x80] : U(c));
+  for (std::size_t i = CopiarLlano(texto, bytes, 0); i < bytes.size(); i = CopiarLlano(texto, bytes, i)) {
+    const unsigned char c = U(bytes[i++]);
+    Anadir(texto, c < 0xA0 ? ALTOS[c - 0x80] : c);
+  }
   return texto;
 }
 
 std::string AWindows1252(std::string_view texto) {
   std::string bytes;
   bytes.reserve(texto.size());
-  for (std::size_t i = 0; i < texto.size();) {
-    char primero = texto[i];
-    std::int32_t codigo = Siguiente(texto, i);
+  for (std::size_t i = CopiarLlano(bytes, texto, 0); i < texto.size(); i = CopiarLlano(bytes, texto, i)) {
+    const char primero = texto[i];
+    const std::int32_t codigo = Siguiente(texto, i);
     if (codigo < 0) {
       bytes += primero;
-    } else if (codigo < 0x80 || (codigo >= 0xA0 && codigo <= 0xFF)) {
+    } else if (codigo >= 0xA0 && codigo <= 0xFF) {
       bytes += char(codigo);
     } else {
       auto alto = std::find(std::begin(ALTOS), std::end(ALTOS), codigo);

@@ -1,24 +1,20 @@
 #include "proyecto/imagenes.h"
 #include "plataforma/servicios.h"
-#include <cstdio>
 
 namespace {
-constexpr std::string_view PREFIJO = "data:image/png;base64,";
+constexpr std::string_view PREFIJO = "data:image/png;base64,", COMO_ESTA = "data:image/bmp;base64,";
 
-// Empty when the picture can't be read or written.
-std::string BMPaTexto(const Bytes& bmp) {
+// As PNG; a BMP file that can't become one goes as it is, so that it isn't lost.
+std::string BMPaTexto(const Bytes& bmp, bool& bien) {
   Bytes rgba, png;
   unsigned ancho = 0, alto = 0;
-  if (int error = DecodificarBMP(rgba, ancho, alto, bmp)) {
-    std::printf("BMP decoding error %d\n", error);
-    rgba.clear();
-    ancho = alto = 1;
-  }
-  if (int error = CodificarPNG(png, rgba, ancho, alto)) {
-    std::printf("PNG encoding error %d: %s\n", error, TextoErrorPNG(error));
-    return "";
-  }
-  return std::string(PREFIJO) + CodificarBase64(png.data(), png.size());
+  if (!DecodificarBMP(rgba, ancho, alto, bmp))
+    CodificarPNG(png, rgba, ancho, alto);
+  else if (const auto otra = Bitmap::DeBMP({reinterpret_cast<const char*>(bmp.data()), bmp.size()}))
+    png = otra->PNG(); // with a palette
+  bien = !png.empty();
+  const Bytes& bytes = bien ? png : bmp;
+  return std::string(bien ? PREFIJO : COMO_ESTA) + CodificarBase64(bytes.data(), bytes.size());
 }
 
 struct Imagen {
@@ -45,11 +41,10 @@ void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto) {
   for (const Imagen& i : IMAGENES) {
     XMLNode imagen = padre.AnadirHijo(i.elemento);
     const Bytes& bmp = proyecto.*i.bmp;
-    const std::string texto = bmp.empty() ? proyecto.*i.ilegible : BMPaTexto(bmp);
-    if (!texto.empty())
-      imagen.AnadirSeccion(texto);
-    else if (!bmp.empty())
-      servicios().Mensaje(std::string("No se graba bien ") + i.nombre, "Cambiar dibujo");
+    bool bien = true;
+    const std::string texto = bmp.empty() ? proyecto.*i.ilegible : BMPaTexto(bmp, bien);
+    if (!texto.empty()) imagen.AnadirSeccion(texto);
+    if (!bien) servicios().Mensaje(std::string("No se graba bien ") + i.nombre, "Cambiar dibujo");
   }
 }
 

@@ -13,7 +13,7 @@ struct DatosProyecto {
   std::string ImagenIlegible, PlanoIlegible;
 };
 
-// Adds "Imagen" and "Plano"; one that can't be written is told and left empty.
+// Adds "Imagen" and "Plano"; one that no other program will show is told.
 void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto);
 
 // One reading, variant after variant: the first picture of each kind counts.
