@@ -104,7 +104,7 @@ int VistaQt::Minimo() const {
   const int natural = Natural().width();
   if (control.Width() >= 0) return natural;
   if (auto* dentro = dynamic_cast<const Caja*>(widget.data())) return dentro->Minimo();
-  return encoge ? std::min(encoge, natural) : natural;
+  return minimo ? std::min(minimo(), natural) : natural;
 }
 
 void VistaQt::Copiar(unsigned cambios) {

@@ -33,7 +33,7 @@ public:
   bool dibujo = false;          // label, picture or shape: can be clicked all the same
   int creceX = 0, creceY = 0;   // its share of the room that is left: lists 1, fields and tables 2, charts 4
   std::function<QSize()> medir; // unset: the widget's own hint
-  int encoge = 0;               // width that does when room is short; 0: as wide as wished
+  std::function<int()> minimo;  // width that does when room is short; unset: as wide as wished
   std::function<void(unsigned cambios)> copiar; // what the common part below doesn't cover
 
   std::function<QRect(int col, int fila)> celda; // of a grid: where a cell stands in the widget

@@ -158,7 +158,7 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   v->creceX = AnchoPedido(c) == Ancho::Resto;
   if (v->creceX) ancho = Medidas::texto;
   v->medir = [=] { return QSize(ancho, Medidas::campo); };
-  v->encoge = Medidas::texto;
+  v->minimo = [] { return Medidas::texto; };
   v->copiar = [&c, w](unsigned cambios) {
     QSignalBlocker callado(w);
     if (cambios & Bit(Cambio::Contenido)) {

@@ -214,7 +214,7 @@ VistaQt* Tabla(TGrid& c, QWidget* padre) {
   auto* w = new Rejilla(c, padre);
   auto* v = new VistaQt(c, w);
   v->medir = [w] { return w->Entera().boundedTo({480, altoLista}); };
-  v->encoge = 240;
+  v->minimo = [] { return 240; };
   v->copiar = [w](unsigned cambios) { w->Copiar(cambios); };
   v->celda = [w](int col, int fila) { return w->Donde(col, fila); };
   return v;

@@ -33,7 +33,7 @@ VistaQt* Casilla(TCheck& c, QWidget* padre) {
     Agrupar(w = new Opcion<QRadioButton>(padre));
   w->setFocusPolicy(Qt::TabFocus); // a click focuses through the control, before it acts
   auto* v = new VistaQt(c, w);
-  v->encoge = Medidas::texto;
+  v->minimo = [] { return Medidas::texto; };
   v->copiar = [&c, w](unsigned cambios) {
     if (cambios & Bit(Cambio::Texto)) w->setText(Q(c.Caption()));
     Poner(w, c.Checked());
@@ -104,7 +104,7 @@ VistaQt* Radios(TRadios& c, QWidget* padre) {
     w->rejilla->activate();
     return w->rejilla->sizeHint().expandedTo({0, Medidas::campo}); // empty at first
   };
-  v->encoge = Medidas::texto * std::max(c.Columns, 1);
+  v->minimo = [&c] { return Medidas::texto * std::max(c.Columns, 1); };
   v->copiar = [&c, w, v](unsigned cambios) {
     if (cambios & Bit(Cambio::Contenido)) w->Rehacer(v);
     for (int i = 0; i < int(w->botones.size()); ++i) Poner(w->botones[i], i == c.ItemIndex());

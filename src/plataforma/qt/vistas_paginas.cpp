@@ -63,6 +63,11 @@ public:
     for (const auto& [hoja, lugar] : lugares) s = s.expandedTo(lugar.caja->Natural());
     return s + QSize(8, barra->sizeHint().height() + 8);
   }
+  int Minimo() const {
+    int ancho = 0;
+    for (const auto& [hoja, lugar] : lugares) ancho = std::max(ancho, lugar.caja->Minimo());
+    return ancho + 8;
+  }
   int Crece(int (Caja::*hacia)() const) const { // as what stands on its pages
     int mayor = 0;
     for (const auto& [hoja, lugar] : lugares) mayor = std::max(mayor, (lugar.caja->*hacia)());
@@ -137,6 +142,7 @@ VistaQt* CrearPaginas(TPages& c, QWidget* padre) {
   v->llena = true;
   v->creceX = v->creceY = 2 * marco;
   v->medir = [=] { return marco ? QSize(320, 200) : w->Natural(); };
+  v->minimo = [=] { return marco ? 320 : w->Minimo(); };
   v->copiar = [w, v, marco](unsigned) {
     w->Copiar();
     if (!marco) v->creceX = w->Crece(&Caja::CreceX), v->creceY = w->Crece(&Caja::CreceY);

@@ -89,7 +89,7 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     w->setAlignment(Qt::AlignLeft | Qt::AlignTop);
     v->creceX = 2;
   } else
-    v->encoge = Medidas::texto;
+    v->minimo = [] { return Medidas::texto; };
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
   if (pulsable) w->setAlignment(Qt::AlignCenter);
   v->medir = [w, pulsable] {
