@@ -38,6 +38,18 @@ inline const struct {
     {"inicio", [] { Abrir(Form1); }},
     {"Uform1", [] { Principal()->ShowModal(); }},
     {"Uedificio", [] { AbrirPagina<DefEdificio>(PAG_GLOBAL); }},
+    {"cerramientos", // walls, roofs and floors with a row in hand
+     [] {
+       auto principal = Principal();
+       Form1->PaginaSiguiente = PAG_MUROS;
+       auto v = CrearVentana(DefEdificio);
+       for (auto [hoja, campo] : {std::pair(&v->TSMuros, &v->UMURO1), {&v->TSCubiertas, &v->UCUBIERTAN}, {&v->TSSuelos, &v->USUELOTE1}})
+         hoja->OnShow = [&v, campo, antes = hoja->OnShow](TObject* Sender) {
+           antes(Sender);
+           v->MostrarFila(campo);
+         };
+       v->ShowModal();
+     }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
     {"Umuros", // the first wall's construction

@@ -74,7 +74,8 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
     if (fila.Estado) {
       c.enabled = !(fila.Estado & tabla::Inactivo);
       c.readOnly = fila.Estado & tabla::SoloLectura;
-      if ((fila.Estado & tabla::Calculado) == tabla::Calculado) c.colorFondo = clSilver;
+      if ((fila.Estado & tabla::Calculado) == tabla::Calculado && fila.Color == clAutomatico)
+        c.colorFondo = clSilver;
       if (fila.Estado & tabla::Marcado) static_cast<TCheck&>(c).marcado = true;
       if (!(fila.Estado & tabla::Oculto)) {
       } else if (c.clase == Clase::Tab)

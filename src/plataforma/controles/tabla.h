@@ -47,6 +47,7 @@ enum class Ancho : std::uint8_t {
   Numero, // 60 pixels, aligned right
   Codigo, // as wide, aligned left: postcodes, years, climate zones
   Texto,  // 160
+  Largo,  // 320: names of constructions, descriptions
   Resto   // what the row leaves: names, addresses; a label then wraps its text
 };
 

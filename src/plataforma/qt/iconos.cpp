@@ -28,6 +28,7 @@ const std::map<std::string, const char*> dibujos = {
     {"acerca", "C 12 12 9 | M 12 11 L 12 17 M 12 7.4 L 12 7.5"},
     {"ayuda", "C 12 12 9 | M 9.3 9.5 L 10.2 7.6 L 12 7 L 13.8 7.6 L 14.7 9.4 L 14 11 L 12 12.5 L 12 14 M 12 "
               "17 L 12 17.1"},
+    {"capas", "R 4 4 4 16 R 14 4 6 16 | M 8 8 L 14 5 M 8 12 L 14 9 M 8 16 L 14 13 M 8 20 L 14 17"},
     {"mas", "M 12 5 L 12 19 M 5 12 L 19 12"},
     {"menos", "M 5 12 L 19 12"},
     {"subir", "M 12 19 L 12 5 M 6 11 L 12 5 L 18 11"},

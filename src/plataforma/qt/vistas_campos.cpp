@@ -20,7 +20,7 @@ Ancho AnchoPedido(const TObject& c) { return c.Fila() ? c.Fila()->Ancho : Ancho:
 
 int AnchoDe(const VistaQt& v) {
   if (v.Numerico() || AnchoPedido(v.control) == Ancho::Codigo) return Medidas::numero;
-  return Medidas::texto;
+  return AnchoPedido(v.control) == Ancho::Largo ? 2 * Medidas::texto : Medidas::texto;
 }
 
 VistaQt* Edit(TEdit& c, QWidget* padre) {
@@ -49,7 +49,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->rotulo = VistaQt::Rotulo::Encima;
   v->campo = false;
-  v->creceX = v->creceY = 2;
+  v->creceX = v->creceY = AnchoPedido(c) == Ancho::Largo ? 0 : 2;
   v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
   w->setTabChangesFocus(true);
   w->setTabStopDistance(2 * Medidas::rejilla);

@@ -92,11 +92,12 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     v->minimo = [] { return Medidas::texto; };
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
   if (pulsable) w->setAlignment(Qt::AlignCenter);
-  v->medir = [w, pulsable] {
+  const int minimo = ancho == Ancho::Numero ? Medidas::numero : 0; // over or under the figures, as wide
+  v->medir = [w, pulsable, minimo] {
     if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
-    return QSize(s.width() + 2, std::max(s.height(), Medidas::campo));
+    return QSize(std::max(s.width() + 2, minimo), std::max(s.height(), Medidas::campo));
   };
   if (ancho == Ancho::Numero) w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned) { w->setText(Q(c.Caption())); };
