@@ -43,7 +43,9 @@ inline const struct {
        auto principal = Principal();
        Form1->PaginaSiguiente = PAG_MUROS;
        auto v = CrearVentana(DefEdificio);
-       for (auto [hoja, campo] : {std::pair(&v->TSMuros, &v->UMURO1), {&v->TSCubiertas, &v->UCUBIERTAN}, {&v->TSSuelos, &v->USUELOTE1}})
+       for (auto [hoja, campo] : {std::pair(&v->TSMuros, &v->UMURO1),
+                                  {&v->TSCubiertas, &v->UCUBIERTAN},
+                                  {&v->TSSuelos, &v->USUELOTE1}})
          hoja->OnShow = [&v, campo, antes = hoja->OnShow](TObject* Sender) {
            antes(Sender);
            v->MostrarFila(campo);

@@ -19,6 +19,9 @@ namespace {
 const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
     {&TDefEdificio::TabSheetIlu, &TDefEdificio::RefrescarIluminacion, &TDefEdificio::ConfirmarIluminacion},
     {&TDefEdificio::TabSheet3, &TDefEdificio::RellenarProgramas, &TDefEdificio::ConfirmarProgramas},
+    {&TDefEdificio::TSMuros, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
+    {&TDefEdificio::TSCubiertas, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
+    {&TDefEdificio::TSSuelos, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
     {&TDefEdificio::TSPT, &TDefEdificio::RefrescarPaginaPT, &TDefEdificio::ConfirmarPuentesTermicos},
 };
 } // namespace

@@ -1,9 +1,11 @@
 #pragma once
 // The building: use, air, hot water, envelope, windows, surroundings, schedules of the active variant.
 // Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "plataforma/xml.h"
 #include "Uform1/marco.h"
 
 struct DatosGenerales;
+struct PaginaCerramientos;
 
 class TDefEdificio : public TPagina {
 public:
@@ -33,6 +35,25 @@ public:
   void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
   // "Ocultar" or "Aparecer": the ticks "Reh." of the page "Muros", "Cubiertas", "Suelos" or "Huecos".
   void MostrarRehabilitacion(const std::string& accion, const std::string& pestana);
+
+  // Walls, roofs and floors: the page in sight (cerramientos.cpp)
+  void GuardarCerramientos();
+  void RefrescarCerramientos();
+  void CerramientoExit(TObject*); // and on entering
+  void CerramientoOpcionClick(TObject*);
+  void CerramientoTiposChange(TObject*);
+  XMLNode LimitesActivos(); // row of the U limits; may be empty
+  // The row in hand (secciones.cpp)
+  void MostrarCerramientos();
+  void MostrarFila(const TObject* control);
+  void CerramientoClick(TObject*);
+  void SBCerramientoClick(TObject*);
+  void AbrirBaseDatosComposicion(const std::string& codigo);
+  void DibujarComposicion(const std::string& codigo);
+  // How the U values were worked out (panel_u.cpp)
+  void BBUClick(TObject*);
+  void BBPaneluClick(TObject*);
+  void RBUrealClick(TObject*);
 
   // Thermal bridges (puentes.cpp)
   void RefrescarPaginaPT();
@@ -104,6 +125,9 @@ private:
   void AdoptarIDA(const char* clase);
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
+  const PaginaCerramientos& PaginaEnVista() const;
+  std::string falloLimites;      // as last told
+  TObject* pidePanelU = nullptr; // the button
 };
 
 extern TDefEdificio* DefEdificio;

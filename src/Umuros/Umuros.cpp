@@ -4,6 +4,7 @@
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Umuros/ficha.h"
 #include <algorithm>
 
 TFMuros* FMuros = nullptr;
@@ -17,27 +18,13 @@ TFMuros::~TFMuros() = default;
 
 namespace {
 
-constexpr float TERRENO = 9999; // surface coefficient of a side against the ground
-
-std::string Lado(const char* nombre, float coeficiente) {
-  return coeficiente == TERRENO ? "Terreno" : nombre + ("= " + FormatearDecimal(coeficiente, 2)) + " W/m2K";
-}
-
 // Section, layers and figures of one construction.
 struct Ficha {
   TImage& imagen;
   TLabel &u, &peso;
   TMemo& lineas;
   void Mostrar(const std::vector<Capa>& capas, const Composiciones& base, float valorU) {
-    std::vector<std::string> iniciales, espesores, texto{Lado("he", base.he)};
-    for (const Capa& c : capas) {
-      iniciales.push_back(c.ini);
-      espesores.push_back(c.espesor);
-      texto.push_back(c.especificacion + " (" + c.espesor + " m)");
-    }
-    texto.push_back(Lado("hi", base.hi));
-    lineas.Lines(texto);
-    imagen.Picture(TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), base.grupo));
+    MostrarCapas(capas, base.grupo, imagen, lineas);
     u.Caption("U = " + FormatearDecimal(valorU, 2) + " W/m2K");
     peso.Caption("Peso = " + FormatearDecimal(CalcularTotales(capas, base.he, base.hi).peso, 0) + " kg/m2");
   }

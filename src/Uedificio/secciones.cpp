@@ -1,0 +1,106 @@
+// The row in hand on the pages of walls, roofs and floors: its kind, its layers, and the way to the database.
+#include "Uedificio/cerramientos.h"
+#include "Uform1/Uform1.h"
+#include "Umuros/ficha.h"
+#include "Umuros/Umuros.h"
+#include <algorithm>
+
+namespace {
+
+struct Renglon {
+  const PaginaCerramientos* pagina = nullptr;
+  const Cerramiento* cerramiento = nullptr;
+  int ranura = -1;
+};
+
+template <class F> Renglon BuscarRenglon(F es) {
+  for (const PaginaCerramientos& p : PAGINAS_CERRAMIENTOS)
+    for (const Familia& familia : p.familias)
+      for (const Cerramiento& c : familia.cerramientos)
+        for (int t = 0; t < 5 && c.u[t]; ++t)
+          if (es(c, t)) return {&p, &c, c.ranuras[t]};
+  return {};
+}
+
+Renglon RenglonDe(TDefEdificio& v, const TObject* control) {
+  const auto es = [&](auto miembro) { return miembro && &(v.*miembro) == control; };
+  return BuscarRenglon([&](const Cerramiento& c, int t) {
+    return es(c.u[t]) || es(c.nombre[t]) || es(c.base[t]) || es(c.uComprobada[t]) ||
+           std::ranges::any_of(c.medidas, [&](const Medida& m) { return es(m.campo[t]); });
+  });
+}
+
+// Pixels: the drawing and the list of layers stand beside the types without moving what lies below.
+constexpr int ANCHO_DIBUJO = 240, ALTO_LINEA = 15, MAXIMO_LINEAS = 10;
+
+// More than two types side by side leave little room.
+bool Apretada(TDefEdificio& v, const PaginaCerramientos& p) {
+  int cajas = 0;
+  for (std::size_t i = 0; i + 1 < p.familias.size(); ++i)
+    for (auto caja : p.familias[i].caja) cajas += caja && (v.*caja).Visible();
+  return cajas > 2;
+}
+
+} // namespace
+
+void TDefEdificio::MostrarCerramientos() {
+  (this->*PaginaEnVista().enMano).Hide();
+  RefrescarCerramientos();
+}
+
+void TDefEdificio::MostrarFila(const TObject* control) {
+  const Renglon renglon = RenglonDe(*this, control);
+  if (!renglon.cerramiento) return;
+  TImage& imagen = this->*renglon.pagina->imagen;
+  std::optional<Bitmap> dibujo;
+  if (renglon.cerramiento->imagen && !Apretada(*this, *renglon.pagina))
+    dibujo = Bitmap::Cargar(Form1->CarpetaPrograma + "/bmp/" + renglon.cerramiento->imagen + ".bmp");
+  imagen.Visible(dibujo.has_value());
+  if (dibujo) {
+    imagen.SetBounds(-1, -1, ANCHO_DIBUJO, dibujo->Alto() * ANCHO_DIBUJO / dibujo->Ancho());
+    imagen.Picture(std::move(*dibujo));
+  }
+  DibujarComposicion(RANURAS[renglon.ranura].codigo);
+}
+
+void TDefEdificio::CerramientoClick(TObject* Sender) {
+  MostrarFila(Sender);
+  EODClick(Sender);
+}
+
+void TDefEdificio::SBCerramientoClick(TObject* Sender) {
+  AbrirBaseDatosComposicion(RANURAS[RenglonDe(*this, Sender).ranura].codigo);
+  RefrescarCerramientos();
+  MostrarFila(Sender);
+  EODClick(Sender);
+}
+
+void TDefEdificio::AbrirBaseDatosComposicion(const std::string& codigo) {
+  ConfirmarEdicionPendiente();
+  Form1->CodigoCerramiento = codigo;
+  Form1->AsignarGrupoComposicion(codigo);
+  CrearVentana(FMuros)->ShowModal();
+}
+
+void TDefEdificio::DibujarComposicion(const std::string& codigo) {
+  Form1->CodigoCerramiento = codigo;
+  const std::string grupo = Form1->AsignarGrupoComposicion(codigo);
+  const int ranura = IndiceRanura(codigo);
+  const Renglon renglon = BuscarRenglon([&](const Cerramiento& c, int t) { return c.ranuras[t] == ranura; });
+  if (!renglon.pagina) return;
+  const composicion& c = *EdificioActivo()->ObtenerComposicion(ranura);
+  TImage& seccion = this->*renglon.pagina->seccion;
+  TMemo& capas = this->*renglon.pagina->capas;
+  const bool conCapas = c.NumeroCapas() > 0;
+  seccion.Visible(conCapas);
+  capas.Visible(conCapas);
+  (this->*renglon.pagina->enMano).Caption(conCapas ? c.Nombre : "");
+  (this->*renglon.pagina->enMano).Show();
+  if (!conCapas) return;
+
+  std::vector<Capa> lista;
+  for (const material* m : c.Capas) lista.push_back(CapaDeMaterial(*m));
+  MostrarCapas(lista, grupo, seccion, capas);
+  const int lineas = std::min(int(capas.Lines().size()), MAXIMO_LINEAS);
+  capas.SetBounds(-1, -1, Apretada(*this, *renglon.pagina) ? 300 : 420, lineas * ALTO_LINEA + 20);
+}
