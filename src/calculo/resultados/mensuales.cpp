@@ -1,0 +1,250 @@
+#include "calculo/resultados/mensuales.h"
+#include "calculo/calculo.h"
+#include "calculo/resultados/servicios.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+
+namespace {
+using S = ServicioEnergia;
+using T = TablasMensuales;
+using V = VectorEnergetico;
+
+constexpr const char* MESES[] = {"ENE", "FEB", "MAR", "ABR", "MAY", "JUN",
+                                 "JUL", "AGO", "SEP", "OCT", "NOV", "DIC"};
+
+// The items of the services' choice.
+const struct {
+  const char *titulo, *titular;
+  std::vector<S> suma;
+} SERVICIOS[] = {{"Total", " TOTAL", {S::Refrigeracion, S::Calefaccion, S::ACS, S::Ventilacion}},
+                 {"Cale", " servicio Calefaccion", {S::Calefaccion}},
+                 {"Refri", " servicio Refrigeracion", {S::Refrigeracion}},
+                 {"Vent", " servicio Ventilacion", {S::Ventilacion}},
+                 {"ACS", " servicio ACS", {S::ACS}},
+                 {"Ilu", " servicio Iluminacion", {S::Iluminacion}}};
+constexpr const char* CLASES[] = {"Energia final", "Energia primaria", "Energia primaria no renovable",
+                                  "Energia primaria renovable", "Emisiones CO2"};
+
+// Carriers of the generators; what the default equipment burns is among them.
+constexpr struct {
+  V vector;
+  const char* portador;
+} COMBUSTIBLES[] = {{V::GasNatural, COMB_GAS},         {V::Gasoleo_C, COMB_GASOLEO},
+                    {V::GLP, COMB_GLP},                {V::Carbon, COMB_CARBON},
+                    {V::Biomasa_Pellet, COMB_BIO_PELLET}, {V::Biomasa_Otros, COMB_BIO_OTROS}};
+
+class Cuadros {
+public:
+  Cuadros(const Edificio& edificio, int clase)
+      : c(*edificio.ObtenerCalculo()), superficie(edificio.ObtenerRecinto(0)->Suelo_habitable_m2),
+        terciario(edificio.ObtenerDatosGenerales().EsTerciario()), clase(clase) {}
+
+  std::vector<CuadroMensual> PorServicio(int servicio) const;
+  std::vector<CuadroMensual> DemandaYSolar() const;
+  std::vector<CuadroMensual> Fotovoltaica() const;
+
+private:
+  template <class Mes> FilaMensual Fila(const char* rotulo, Mes valor, int decimales = 1) const {
+    FilaMensual f{rotulo};
+    f.decimales = decimales;
+    for (int m = 1; m <= 12; ++m) f.anual += f.meses[m - 1] = valor(m);
+    f.anualM2 = superficie > 0 ? f.anual / superficie : 0;
+    return f;
+  }
+  FilaMensual Fila(const char* rotulo, const TablaMensual& tabla) const {
+    return Fila(rotulo, [&](int m) { return tabla[m]; });
+  }
+  float Convertir(const char* portador, float energia) const {
+    return c.ConvertirEnergia(portador, clase, energia);
+  }
+  float Tabla(TablasServicio::Tabla tabla, int mes) const { return tabla ? (c.*tabla)[mes] : 0; }
+  const char* PortadorDefecto(S servicio) const {
+    if (servicio == S::Refrigeracion) return COMB_ELECTRICIDAD;
+    if (servicio == S::ACS && terciario) return COMB_ELECTRICIDAD;
+    return terciario ? COMB_GASOLEO : COMB_GAS;
+  }
+  float Solar(int mes) const { // thermal, what reaches the hot water
+    return c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] - c.PerdidasDepositoSolar[mes];
+  }
+
+  calculo& c;
+  const float superficie;
+  const bool terciario;
+  const int clase;
+};
+
+std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
+  const auto& eleccion = SERVICIOS[servicio];
+  const std::string unidad = clase == 4 ? " (kg CO2)" : " (kWh)";
+  std::vector<CuadroMensual> cuadros{
+      {eleccion.titulo + unidad, std::string(CLASES[clase]) + eleccion.titular + ";", {}}};
+  std::vector<FilaMensual>& filas = cuadros[0].filas;
+  // `consumo` of a service in a month, converted and added up.
+  const auto fila = [&](const char* rotulo, const char* portador, auto consumo) {
+    filas.push_back(Fila(rotulo, [&](int m) {
+      float suma = 0;
+      for (S s : eleccion.suma) suma += consumo(s, m);
+      return Convertir(portador, suma);
+    }));
+  };
+  const auto defecto = [&](S s, const char* portador, int m) {
+    return PortadorDefecto(s) == portador ? Tabla(TABLAS_SERVICIO[int(s)].defecto, m) : 0;
+  };
+  const bool fuentes = servicio == 3 || servicio == 5; // of electricity: there is nothing else
+
+  fila("Electricidad_Red", COMB_ELECTRICIDAD, [&](S s, int m) {
+    const TablasServicio& t = TABLAS_SERVICIO[int(s)];
+    const float uso = t.equipos ? Tabla(t.equipos, m) + Tabla(t.ventiladores, m) + Tabla(t.bombas, m)
+                                : Tabla(t.electricidad, m);
+    return uso - Tabla(t.fotovoltaica, m) + defecto(s, COMB_ELECTRICIDAD, m);
+  });
+  if (!fuentes) {
+    for (const auto& f : COMBUSTIBLES)
+      fila(f.portador, f.portador, [&](S s, int m) {
+        return s == S::Ventilacion ? 0 : c.ConsumoServicioMes(f.vector, s)[m] + defecto(s, f.portador, m);
+      });
+    fila("Solar Termica", COMB_SOLAR_TERMICA, [&](S s, int m) { return s == S::ACS ? Solar(m) : 0; });
+  }
+  fila("Fotovoltaica", COMB_FOTOVOLTAICA,
+       [&](S s, int m) { return Tabla(TABLAS_SERVICIO[int(s)].fotovoltaica, m); });
+  if (!fuentes)
+    fila("Medio_Ambiente", COMB_AMBIENTE,
+         [&](S s, int m) { return Tabla(TABLAS_SERVICIO[int(s)].ambiente, m); });
+  filas.push_back(Fila("TOTAL", [&](int m) {
+    float suma = 0;
+    for (const FilaMensual& f : filas) suma += f.meses[m - 1];
+    return suma;
+  }));
+
+  if (clase == 0 && servicio > 0 && !fuentes) {
+    const S s = eleccion.suma[0];
+    cuadros.push_back({"Inst. Defecto (kWh)", std::string("Energia Inst. Defecto") + eleccion.titular, {}});
+    cuadros[1].filas.push_back(Fila("", c.*TABLAS_SERVICIO[int(s)].defecto));
+    cuadros[1].filas[0].rotulo = std::string("Defecto ") + PortadorDefecto(s);
+  }
+  return cuadros;
+}
+
+std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
+  const auto demanda = [&](const char* rotulo, const TablaMensual& tabla, int signo, int decimales) {
+    return Fila(
+        rotulo, [&](int m) { return tabla[m] == 0 ? 0 : signo * superficie * tabla[m]; }, decimales);
+  };
+  FilaMensual acs = demanda("Demanda ACS", c.DemandaACS, 1, 1);
+  const FilaMensual deposito = Fila("Deposito ACS", c.PerdidasDepositoACS),
+                    retorno = Fila("Recirculacion", c.PerdidasRecirculacion);
+  const FilaMensual total = Fila("Total ACS", [&](int m) {
+    return acs.meses[m - 1] + retorno.meses[m - 1] + deposito.meses[m - 1];
+  });
+  const CuadroMensual instalacion{
+      "Instalacion ACS kWh", "Detalle demanda de ACS;", {acs, deposito, retorno, total}};
+
+  const CuadroMensual solar{"Inst.term.solar  kWh  ",
+                            "Detalle inst. termica solar para de ACS;",
+                            {Fila("Rad.sobre captadores", c.RadiacionCaptadores),
+                             Fila("E.captada captadores", c.EnergiaCaptada),
+                             Fila("Perd.tuberias campo", c.PerdidasTuberiasCampo),
+                             Fila("Perd.deposito solar", c.PerdidasDepositoSolar),
+                             Fila("Total Energia aportada", [&](int m) { return Solar(m); })}};
+
+  acs.rotulo = "ACS";
+  return {instalacion, solar,
+          {"Demanda (kWh)",
+           "Demanda Total;",
+           {acs, demanda("Calefaccion", c.DemandaCalefaccion, -1, 0),
+            demanda("Refrigeracion", c.DemandaRefrigeracion, 1, 0)}}};
+}
+
+std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {
+  constexpr struct {
+    S servicio;
+    const char *rotulo, *compensacion;
+  } FILAS[] = {{S::ACS, "ACS", "Compens.ACS"},
+               {S::Calefaccion, "Calefaccion", "Compens.Calef"},
+               {S::Refrigeracion, "Refrigeracion", "Compens.Refrig"},
+               {S::Ventilacion, "Ventilacion", "Compens.Ventil"},
+               {S::Iluminacion, "Iluminacion", "Compens.Ilumin"}};
+  CuadroMensual uso{"Electricidad (kWh)",
+                    "Calculo Energia electrica (kW) total compensada debido a FV para EPBD;",
+                    {}};
+  CuadroMensual credito{"FV compensar(kWh)",
+                        "Energia eléctrica (kWh) a compensar en cada servicio debido a FV para EPBD;",
+                        {}};
+  for (const auto& f : FILAS) {
+    const TablasServicio& t = TABLAS_SERVICIO[int(f.servicio)];
+    if (f.servicio == S::Iluminacion && !terciario) {
+      uso.filas.emplace_back().vacia = credito.filas.emplace_back().vacia = true;
+      continue;
+    }
+    uso.filas.push_back(Fila(f.rotulo, c.*t.electricidad));
+    credito.filas.push_back(Fila(f.compensacion, c.*t.fotovoltaica));
+  }
+  const auto suma = [&](const char* rotulo, const std::vector<FilaMensual>& filas) {
+    return Fila(rotulo, [&](int m) {
+      float total = 0;
+      for (int i = 0; i < 5; ++i) total += filas[i].meses[m - 1];
+      return total;
+    });
+  };
+  uso.filas.push_back(suma("Total", uso.filas));
+  uso.filas.emplace_back().vacia = true;
+  uso.filas.push_back(Fila("FV paneles EPBD", c.ProduccionFotovoltaica));
+  uso.filas.push_back(suma("FV a compensar", credito.filas));
+  return {uso, credito};
+}
+
+// A title and a table, three lines apart from the next.
+std::string TextoCuadros(const std::vector<CuadroMensual>& cuadros) {
+  std::string texto;
+  for (const CuadroMensual& cuadro : cuadros)
+    texto += cuadro.titular + "\r\n" + TextoCeldas(CeldasCuadro(cuadro)) + "\r\n\r\n\r\n";
+  return texto;
+}
+} // namespace
+
+std::vector<CuadroMensual> CuadrosMensuales(const Edificio& edificio, SeleccionMensual seleccion,
+                                            int servicio, int clase) {
+  const Cuadros cuadros(edificio, seleccion == SeleccionMensual::PorServicio ? clase : 0);
+  if (seleccion == SeleccionMensual::DemandaYSolar) return cuadros.DemandaYSolar();
+  if (seleccion == SeleccionMensual::Fotovoltaica) return cuadros.Fotovoltaica();
+  return cuadros.PorServicio(servicio);
+}
+
+Celdas CeldasCuadro(const CuadroMensual& cuadro) {
+  Celdas celdas{{cuadro.titulo}};
+  celdas[0].insert(celdas[0].end(), std::begin(MESES), std::end(MESES));
+  celdas[0].insert(celdas[0].end(), {"ANUAL", "ANUAL/m2"});
+  for (const FilaMensual& f : cuadro.filas) {
+    std::vector<std::string>& fila = celdas.emplace_back(1, f.rotulo);
+    if (!f.vacia) {
+      for (float mes : f.meses) fila.push_back(FormatearDecimal(mes, f.decimales));
+      fila.push_back(FormatearDecimal(f.anual, 1));
+      fila.push_back(FormatearDecimal(f.anualM2, 2));
+    }
+    fila.resize(15);
+  }
+  return celdas;
+}
+
+std::string TextoCeldas(const Celdas& celdas) {
+  std::string texto;
+  for (const auto& fila : celdas) {
+    for (const std::string& celda : fila) texto.append(celda).append(";");
+    texto += "\r\n";
+  }
+  return texto;
+}
+
+std::string TextoMensuales(const Edificio& edificio, SeleccionMensual seleccion, int servicio, int clase) {
+  return TextoCuadros(CuadrosMensuales(edificio, seleccion, servicio, clase));
+}
+
+std::string TextoMensuales(const Edificio& edificio) {
+  const int servicios = edificio.ObtenerDatosGenerales().EsTerciario() ? 6 : 5;
+  std::string texto = TextoMensuales(edificio, SeleccionMensual::DemandaYSolar, 0, 0);
+  for (int clase = 0; clase < 5; ++clase)
+    for (int servicio = 0; servicio < servicios; ++servicio)
+      texto += TextoMensuales(edificio, SeleccionMensual::PorServicio, servicio, clase);
+  return texto + TextoMensuales(edificio, SeleccionMensual::Fotovoltaica, 0, 0);
+}

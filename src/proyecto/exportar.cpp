@@ -1,0 +1,30 @@
+#include "proyecto/exportar.h"
+#include "Edificio/entorno.h"
+#include "plataforma/ruta.h"
+#include "plataforma/servicios.h"
+#include "plataforma/texto.h"
+
+std::string FicheroTexto(const std::string& elegido) {
+  const std::size_t corte = Minusculas(NombreDe(elegido)).rfind(".txt");
+  if (corte == std::string::npos) return elegido + ".txt";
+  return elegido.substr(0, elegido.size() - NombreDe(elegido).size() + corte) + ".txt";
+}
+
+bool ExportarTexto(const std::string& texto) {
+  DialogoFichero dialogo;
+  dialogo.carpeta = entorno.CarpetaPrograma + "/proyectos";
+  dialogo.filtros = {{"Text files (*.txt)", "*.txt"}};
+  const auto elegido = servicios().GuardarFichero(dialogo);
+  if (!elegido) return false;
+  const std::string fichero = FicheroTexto(*elegido);
+  if (ExisteFichero(fichero) &&
+      servicios().Mensaje("El fichero ya existe:\n" + fichero + "\n¿Quiere reemplazarlo?", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return false;
+  const Espera espera;
+  const std::error_code error = EscribirFichero(fichero, AWindows1252(texto));
+  if (error)
+    servicios().Mensaje("Los datos no se han guardado en\n" + fichero + "\n" + MotivoFichero(error) + ".",
+                        "No se guarda el fichero");
+  return !error;
+}
