@@ -1,0 +1,215 @@
+// Heating and cooling demand by envelope element and load component.
+#include "calculo/resultados/desglose.h"
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+#include "plataforma/numero.h"
+#include "plataforma/texto.h"
+#include <functional>
+
+namespace {
+// Elements that share a slice.
+struct Grupo {
+  std::string rotulo;
+  std::function<bool(const Valores&)> contiene;
+  bool soloFrio = false; // has no part in heating
+  float calefaccion = 0, refrigeracion = 0;
+};
+
+struct Orientacion {
+  const char *sigla, *nombre, *texto;
+};
+constexpr Orientacion ORIENTACIONES[] = {{"N", "Norte", "NORTE"},       {"O", "Oeste", "OESTE"},
+                                         {"SO", "Suroeste", "SUROESTE"}, {"S", "Sur", "SUR"},
+                                         {"SE", "Sureste", "SURESTE"},  {"E", "Este", "ESTE"}};
+
+// A star stands for the orientation: one slice for each.
+constexpr struct {
+  const char *familia, *elemento, *rotulo;
+} OPACOS[] = {{"Cubiertas", "HzExt1", "C.Hz.Sol1"},
+              {"Cubiertas", "HzExt2", "C.Hz.Sol2"},
+              {"Cubiertas", "HzExt3", "C.Hz.Sol3"},
+              {"Cubiertas", "Incli301", "C.incl.30º*1"},
+              {"Cubiertas", "Incli302", "C.incl.30º*2"},
+              {"Cubiertas", "Incli303", "C.incl.30º*3"},
+              {"Cubiertas", "AbuarL_B1", "C.a no aco1."},
+              {"Cubiertas", "AbuarL_B2", "C.a no aco2."},
+              {"Cubiertas", "Terreno", "C. enterrada1"},
+              {"Cubiertas", "Terreno2", "C. enterrada2"},
+              {"Muros", "Muro1", "M.(1). *"},
+              {"Muros", "LocalNoHabL_N1", "M.a no aco1."},
+              {"Muros", "MuroTerreno1", "M.Terreno1"},
+              {"Muros", "LocalNoHabL_N2", "M.a no aco2."},
+              {"Muros", "MuroTerreno2", "M.Terreno2"},
+              {"Muros", "Muro2", "M.(2). *"},
+              {"Muros", "Muro3", "M.(3). *"},
+              {"Muros", "Muro4", "M.(4). *"},
+              {"Muros", "Muro5", "M.(5). *"},
+              {"Suelos", "Ext1", "S.Ext1."},
+              {"Suelos", "Ext2", "S.Ext2."},
+              {"Suelos", "LocalNoHabL_N1", "S.a no aco1."},
+              {"Suelos", "LocalNoHabL_N2", "S.a no aco2."},
+              {"Suelos", "VacioSanitario1", "S.vacio s1."},
+              {"Suelos", "VacioSanitario2", "S.vacio s2."},
+              {"Suelos", "Terreno1", "S.Terreno1"},
+              {"Suelos", "Terreno2", "S.Terreno2"},
+              {"Suelos", "Terreno3", "S.Terreno3"}};
+
+Grupo PorTipo(const char* rotulo, const std::string& tipo) {
+  return {rotulo, [tipo](const Valores& v) { return v.Tipo == tipo; }, tipo == "CargaInterna"};
+}
+Grupo PorFamilia(const std::string& familia) {
+  return {familia, [familia](const Valores& v) { return v.Familia == familia; }};
+}
+
+void PonerHuecos(std::vector<Grupo>& grupos, const Edificio& edificio) {
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i)
+    grupos.push_back({"H-" + edificio.ObtenerHuecos(i)->Nombre_hueco,
+                      [familia = "G-" + std::to_string(i + 1)](const Valores& v) { return v.Familia == familia; }});
+}
+
+std::vector<Grupo> Grupos(const Edificio& edificio, AnalisisDetalle analisis) {
+  const Grupo aire = PorTipo("Renov. aire", "Ventilacion"), puentes = PorTipo("Puentes T.", "PuentesT"),
+              interna = PorTipo("CargaInterna", "CargaInterna");
+  std::vector<Grupo> grupos;
+  switch (analisis) {
+  case AnalisisDetalle::Globales:
+    return {PorTipo("Opacos", "Opacos"), PorTipo("Semitransp.", "SemiTransp."), aire, puentes, interna};
+  case AnalisisDetalle::Elementos:
+    grupos = {PorFamilia("Cubiertas"), PorFamilia("Muros"), PorFamilia("Suelos"), aire, puentes};
+    PonerHuecos(grupos, edificio);
+    grupos.push_back(interna);
+    break;
+  case AnalisisDetalle::Opacos:
+    for (const auto& o : OPACOS) {
+      const auto poner = [&](const std::string& rotulo, const std::string& orientacion) {
+        grupos.push_back({rotulo, [&o, orientacion](const Valores& v) {
+                            return v.Familia == o.familia && v.Elemento == o.elemento &&
+                                   (orientacion.empty() || v.Orientacion == orientacion);
+                          }});
+      };
+      if (std::string(o.rotulo).find('*') == std::string::npos)
+        poner(o.rotulo, "");
+      else
+        for (const Orientacion& x : ORIENTACIONES) poner(Sustituir(o.rotulo, "*", x.sigla), x.texto);
+    }
+    break;
+  case AnalisisDetalle::Huecos:
+    PonerHuecos(grupos, edificio);
+    break;
+  case AnalisisDetalle::Orientaciones:
+    for (const Orientacion& x : ORIENTACIONES)
+      grupos.push_back({std::string("Huecos ") + x.nombre, [&x](const Valores& v) {
+                          return v.Tipo == "SemiTransp." && v.Orientacion == x.texto;
+                        }});
+  }
+  return grupos;
+}
+
+// The demand shared among the elements by the heat that each lost in hours of heating or brought in hours of
+// cooling.
+void Repartir(std::vector<Grupo>& grupos, const Edificio& edificio, const valores_type& elementos) {
+  const Recinto& z = *edificio.ObtenerRecinto(0);
+  const BaseCalculo& c = *edificio.ObtenerCalculo();
+  double perdidas = 0, ganancias = 0;
+  std::vector<std::pair<double, double>> partes(grupos.size());
+  for (const auto& [clave, v] : elementos) {
+    double pierde = 0, gana = 0;
+    for (int h = 1; h <= 8760; ++h) {
+      const float w = v.ValorHora[h];
+      if (w < 0 && z.DCAL[h] < 0) pierde -= w;
+      if (w > 0 && z.DREF[h] > 0) gana += w;
+    }
+    if (v.Tipo == "CargaInterna") pierde = 0;
+    perdidas += pierde;
+    ganancias += gana;
+    for (std::size_t i = 0; i < grupos.size(); ++i)
+      if (grupos[i].contiene(v)) {
+        partes[i].first += pierde;
+        partes[i].second += gana;
+        break;
+      }
+  }
+  for (std::size_t i = 0; i < grupos.size(); ++i) {
+    grupos[i].calefaccion = perdidas > 0 ? float(partes[i].first / perdidas * c.DemandaCalefaccion[0]) : 0;
+    grupos[i].refrigeracion = ganancias > 0 ? float(partes[i].second / ganancias * c.DemandaRefrigeracion[0]) : 0;
+  }
+}
+
+// Texts of the charts: heating, cooling, both.
+struct Textos {
+  const char* magnitud; // before "Calef."
+  const char* unidad;
+  const char* leyendas[3];
+};
+constexpr Textos TEXTOS[] = {
+    {"Demanda ",
+     " kWh/m2 año.",
+     {"Demanda Calefacción kWh/m2 año", "Demanda Refrigeración kWh/m2 año",
+      "Demanda Calef.+Refrig. kWh/m2 año"}},
+    {"Emisiones ",
+     " kgCO2/m2 año.",
+     {"Emisiones Calefacción kgCO2/m2 año", "Emisiones Refrigeración kgCO2/m2 año",
+      "Emisiones Calef.+Refrig. kgCO2/m2 año"}},
+    {"Energía primaria ",
+     " kWh/m2 año.",
+     {"Energía primaria Calefacción kWh/m2 año", "Energía Refrigeración kWh/m2 año",
+      "Energía Calef.+Refrig. kWh/m2 año"}},
+    {"Energía primaria renovable ",
+     " kWh/m2 año.",
+     {"Energía primaria renovable Calefacción kWh/m2 año", "Energóa primaria renovable Refrigeración kWh/m2 año",
+      "Energóa primaria renovable Calef.+Refrig. kWh/m2 año"}},
+    {"Energía primaria no renovable ",
+     " kWh/m2 año.",
+     {"Energía primaria no renovable Calefacción kWh/m2 año",
+      "Energóa primaria no renovable Refrigeración kWh/m2 año",
+      "Energóa primaria no renovable Calef.+Refrig. kWh/m2 año"}}};
+constexpr const char* QUE[] = {"Calef. ", "Refrig. ", "Calef.+Refrig. "};
+
+// Of the demand, in the chosen magnitude.
+float Factor(const BaseCalculo& c, ServicioEnergia servicio, Magnitud magnitud) {
+  const float demanda =
+      servicio == ServicioEnergia::Calefaccion ? c.DemandaCalefaccion[0] : c.DemandaRefrigeracion[0];
+  if (magnitud == Magnitud::Demanda) return 1;
+  if (!(demanda > 0)) return 0;
+  switch (magnitud) {
+  case Magnitud::Emisiones:
+    return c.Emisiones(servicio)[0] / demanda;
+  case Magnitud::EnergiaPrimaria:
+    return c.EPTotal(servicio)[0] / demanda;
+  case Magnitud::EnergiaPrimariaRenovable:
+    return c.EPriR(servicio)[0] / demanda;
+  default:
+    return c.EPriNoR(servicio)[0] / demanda;
+  }
+}
+} // namespace
+
+std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, const valores_type& elementos,
+                                       Magnitud magnitud, AnalisisDetalle analisis, bool juntos) {
+  const BaseCalculo& c = *edificio.ObtenerCalculo();
+  const float calor = Factor(c, ServicioEnergia::Calefaccion, magnitud),
+              frio = Factor(c, ServicioEnergia::Refrigeracion, magnitud);
+  std::vector<Grupo> grupos = Grupos(edificio, analisis);
+  Repartir(grupos, edificio, elementos);
+
+  const Textos& t = TEXTOS[int(magnitud)];
+  const bool todos = analisis == AnalisisDetalle::Globales || analisis == AnalisisDetalle::Elementos;
+  const auto tarta = [&](int cual, auto valor) {
+    Tarta resultado;
+    float total = 0;
+    for (const Grupo& g : grupos) {
+      if (cual == 0 && g.soloFrio) continue;
+      if (!todos && !(g.calefaccion > 0 || g.refrigeracion > 0)) continue;
+      resultado.porciones.push_back({g.rotulo, valor(g)});
+      total += resultado.porciones.back().valor;
+    }
+    resultado.titulo = std::string(t.magnitud) + (analisis == AnalisisDetalle::Orientaciones ? "Huecos " : "") +
+                       QUE[cual] + FormatearCincoCifras(total, 2) + t.unidad;
+    resultado.leyenda = t.leyendas[cual];
+    return resultado;
+  };
+  if (juntos)
+    return {tarta(2, [&](const Grupo& g) { return g.calefaccion * calor + g.refrigeracion * frio; })};
+  return {tarta(0, [&](const Grupo& g) { return g.calefaccion * calor; }),
+          tarta(1, [&](const Grupo& g) { return g.refrigeracion * frio; })};
+}

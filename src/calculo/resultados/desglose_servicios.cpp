@@ -1,0 +1,93 @@
+// The year by service, or the final energy of a service by carrier: the figures of the monthly tables.
+#include "calculo/resultados/colores.h"
+#include "calculo/resultados/desglose.h"
+#include "calculo/resultados/mensuales.h"
+#include "Edificio/Edificio.h"
+#include "plataforma/numero.h"
+
+namespace {
+using S = ServicioEnergia;
+using Sel = SeleccionMensual;
+
+// As the table shows it.
+float PorM2(const FilaMensual& fila) { return LeerReal(FormatearDecimal(fila.anualM2, 2)); }
+
+// By service of the monthly tables, as that of its last row.
+float Total(const Edificio& edificio, int servicio, int clase) {
+  return PorM2(CuadrosMensuales(edificio, Sel::PorServicio, servicio, clase)[0].filas.back());
+}
+
+constexpr struct {
+  const char* rotulo;
+  int servicio; // of the monthly tables
+  S color;
+} SERVICIOS[] = {{"Calef.", 1, S::Calefaccion},
+                 {"Refrig.", 2, S::Refrigeracion},
+                 {"ACS", 4, S::ACS},
+                 {"Vent.", 3, S::Ventilacion},
+                 {"Ilum.", 5, S::Iluminacion}}; // tertiary only
+
+constexpr struct {
+  int clase; // of the monthly tables
+  const char *total, *unidad, *leyenda;
+} MAGNITUDES[] = {
+    {},
+    {4, "Emisiones Totales ", " kgCO2/m2.", "Emisiones por servicio kgCO2/m2"},
+    {1, "Energía primaria total ", " kWh/m2.", "Energía primaria servicio kWh/m2"},
+    {3, "Energía primaria renovable total ", " kWh/m2.", "Energía primaria renovable por servicio kWh/m2"},
+    {2, "Energía primaria no renovable total ", " kWh/m2.", "Energía primaria no renovable por servicio kWh/m2"}};
+
+Tarta Demanda(const Edificio& edificio, bool terciario) {
+  const auto filas = CuadrosMensuales(edificio, Sel::DemandaYSolar)[2].filas;
+  Tarta t{"Demanda energía diversa por servicio en kWh/m2",
+          "Demanda kWh/m2 año",
+          {{"Calef.(calor)", PorM2(filas[1]), COLOR_SERVICIO[int(S::Calefaccion)]},
+           {"Refrig.(frio)", PorM2(filas[2]), COLOR_SERVICIO[int(S::Refrigeracion)]},
+           {"ACS (calor)", PorM2(filas[0]), COLOR_SERVICIO[int(S::ACS)]},
+           {"Vent. (elec.)", Total(edificio, 3, 0), COLOR_SERVICIO[int(S::Ventilacion)]}}};
+  if (terciario)
+    t.porciones.push_back({"Ilum.(elec.)", Total(edificio, 5, 0), COLOR_SERVICIO[int(S::Iluminacion)]});
+  return t;
+}
+
+Tarta Fuentes(const Edificio& edificio, bool terciario, int servicio) {
+  constexpr int SERVICIO_MES[] = {0, 4, 1, 2, 3, 5};
+  constexpr const char* ROTULOS[] = {"Elec.Red",       "GasNatural",    "Gasóleo_C",     "GLP",          "Carbón",
+                                     "Biomasa_Pellet", "Biomasa_Otros", "Solar Termica", "Fotovoltáica", "Medio_Ambiente"};
+  const auto filas = [&](int s) { return CuadrosMensuales(edificio, Sel::PorServicio, s, 0)[0].filas; };
+  const std::vector<FilaMensual> propias = filas(SERVICIO_MES[servicio]);
+  const bool soloElectricidad = servicio >= 4;
+
+  Tarta t{"Energía final por fuentes kWh", "Energía kWh/m2", {}};
+  float red = PorM2(propias[0]), sol = PorM2(propias[soloElectricidad ? 1 : 8]);
+  if (!soloElectricidad)
+    for (int i : {1, 2, 3, 4, 5, 6, 7, 9})
+      if (const float valor = PorM2(propias[i]); valor > 0) t.porciones.push_back({ROTULOS[i], valor});
+  if (servicio == 0 && terciario) { // the table of all services is without lighting
+    const std::vector<FilaMensual> luz = filas(5);
+    red += PorM2(luz[0]);
+    sol += PorM2(luz[1]);
+  }
+  if (red > 0 || soloElectricidad) t.porciones.push_back({ROTULOS[0], red});
+  if (sol > 0) t.porciones.push_back({ROTULOS[8], sol});
+  return t;
+}
+} // namespace
+
+Tarta DesglosePorServicio(const Edificio& edificio, Magnitud magnitud, int servicio) {
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
+  if (magnitud == Magnitud::Demanda) return Demanda(edificio, terciario);
+  if (magnitud == Magnitud::Fuentes) return Fuentes(edificio, terciario, servicio);
+
+  const auto& m = MAGNITUDES[int(magnitud)];
+  Tarta t;
+  float total = Total(edificio, 0, m.clase);
+  for (const auto& s : SERVICIOS) {
+    if (s.color == S::Iluminacion && !terciario) continue;
+    t.porciones.push_back({s.rotulo, Total(edificio, s.servicio, m.clase), COLOR_SERVICIO[int(s.color)]});
+    if (s.color == S::Iluminacion) total += t.porciones.back().valor;
+  }
+  t.titulo = m.total + FormatearCincoCifras(total, 2) + m.unidad;
+  t.leyenda = m.leyenda;
+  return t;
+}
