@@ -1,0 +1,118 @@
+#include "calculo/resultados/objeto_referencia.h"
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+using B = BaseCalculo;
+using E = ServicioEnergia;
+
+struct Indicador {
+  const char* rotulo;
+  E servicio;
+  float B::*referencia;
+  const char* clave; // of the letter; nullptr: none
+};
+struct Bloque {
+  const TablaMensual& (B::*tabla)(E) const;
+  const char* unidad;
+  Indicador filas[5];
+  const char *total, *claveTotal;
+  float B::*referenciaTotal;
+};
+const Bloque BLOQUES[] = {
+    {&B::Emisiones,
+     "kgCO2",
+     {{"Emisiones Calefacción", E::Calefaccion, &B::RefEmisionesCalefaccion, "EmisionesCalefaccion"},
+      {"Emisiones Refrigeración", E::Refrigeracion, &B::RefEmisionesRefrigeracion, "EmisionesRefrigeracion"},
+      {"Emisiones ACS", E::ACS, &B::RefEmisionesACS, "EmisionesACS"},
+      {"Emisiones Iluminación", E::Iluminacion, &B::RefEmisionesIluminacion, "EmisionesIlu"},
+      {"Emisiones Ventilación", E::Ventilacion, &B::RefEmisionesVentilacion, nullptr}},
+     "Emisiones Totales",
+     "EmisionesTotales",
+     &B::RefEmisionesTotales},
+    {&B::EPriNoR,
+     "kWh",
+     {{"Energia primaria no renovable Calefacción", E::Calefaccion, &B::RefEPriNoRCalefaccion, "EPriNoRCalefaccion"},
+      {"Energia primaria no renovable Refrigeración", E::Refrigeracion, &B::RefEPriNoRRefrigeracion, "EPriNoRRefrigeracion"},
+      {"Energia primaria no renovable ACS", E::ACS, &B::RefEPriNoRACS, "EPriNoRACS"},
+      {"Energia primaria no renovable Iluminación", E::Iluminacion, &B::RefEPriNoRIluminacion, "EPriNoRIlu"},
+      {"Energia primaria no renovable Ventilación", E::Ventilacion, &B::RefEPriNoRVentilacion, nullptr}},
+     "* Energia primaria no renovable Totales",
+     "EPriNoRTotales",
+     &B::RefEPriNoRTotales}};
+
+FilaReferencia Comparada(const char* rotulo, const char* unidad, float objeto, float referencia,
+                         const char* clave) {
+  FilaReferencia f{rotulo, unidad, objeto, referencia, {}, "", ""};
+  if (!(referencia > 0)) return f;
+  f.indice = objeto / referencia;
+  if (clave) f.letra = TFunBas::LetraCalificacion(clave, objeto);
+  return f;
+}
+
+// What a tertiary building lacks; a dwelling counts as having all.
+std::string Falta(const Edificio& edificio, E servicio) {
+  constexpr const char *TEXTOS[] = {"No existe equipo Refri.", "No existe equipo Calef.", "No existe equipo ACS"},
+                       *SISTEMAS[] = {SERV_REFRIGERACION, SERV_CALEFACCION, SERV_ACS};
+  if (int(servicio) > 2 || !edificio.ObtenerDatosGenerales().EsTerciario()) return "";
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i)
+    if (edificio.ObtenerSistema(i)->Tipo_sistema.find(SISTEMAS[int(servicio)]) != std::string::npos) return "";
+  return TEXTOS[int(servicio)];
+}
+} // namespace
+
+std::vector<FilaReferencia> TablaReferencia() {
+  const Edificio& edificio = *EdificioActivo();
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
+  const calculo& c = *edificio.ObtenerCalculo();
+  if (datos.Tiposimulacion == SIM_SIMULACION || c.LetraEmisionesTotales.empty()) return {};
+  const bool terciario = datos.EsTerciario();
+
+  std::vector<FilaReferencia> filas{
+      Comparada("Demanda calefacción", "kWh", c.DemandaCalefaccion[0], c.RefDemandaCalefaccion, "DemandaCalefaccion"),
+      Comparada("Demanda refrigeración", "kWh", c.DemandaRefrigeracion[0], c.RefDemandaRefrigeracion, "DemandaRefrigeracion"),
+      {"Demanda ACS", "kWh", c.DemandaACS[0], c.DemandaACS[0], {}, "", ""},
+      {}};
+  if (terciario) {
+    const float luz = c.ConsumoIluminacionM2();
+    filas[3] = {"Energía iluminación", "kWh", luz, {}, {}, "", ""};
+    if (datos.VEII > 0) filas[3].referencia = datos.VEIIMax / datos.VEII * luz;
+  }
+  filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinalVentilacion[0], 0.0f, {}, "", ""});
+
+  for (const Bloque& b : BLOQUES) {
+    filas.emplace_back();
+    float total = 0;
+    for (const Indicador& i : b.filas) {
+      if (i.servicio == E::Iluminacion && !terciario) {
+        filas.emplace_back();
+        continue;
+      }
+      const float objeto = (c.*b.tabla)(i.servicio)[0];
+      filas.push_back(Comparada(i.rotulo, b.unidad, objeto, c.*i.referencia, i.clave));
+      filas.back().nota = Falta(edificio, i.servicio);
+      total += objeto;
+    }
+    filas.push_back(Comparada(b.total, b.unidad, total, c.*b.referenciaTotal, b.claveTotal));
+  }
+  return filas;
+}
+
+Celdas CeldasReferencia(bool porM2) {
+  const float factor = porM2 ? 1 : EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2;
+  const auto cifra = [](std::optional<float> valor, float factor) {
+    return valor ? FormatearDecimal(*valor * factor, 2) : "-";
+  };
+  Celdas celdas{{"Indicador Energético", "Edif. Objeto", "Edif. Referencia", "Indice", "Calificación", ""}};
+  for (const FilaReferencia& f : TablaReferencia())
+    if (f.rotulo.empty())
+      celdas.emplace_back(6);
+    else
+      celdas.push_back({f.rotulo + " (" + f.unidad + (porM2 ? "/m2)" : ")"), cifra(f.objeto, factor),
+                        cifra(f.referencia, factor), cifra(f.indice, 1), f.letra.empty() ? "-" : f.letra, f.nota});
+  return celdas;
+}

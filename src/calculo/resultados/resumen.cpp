@@ -1,0 +1,81 @@
+#include "calculo/resultados/resumen.h"
+#include "calculo/calculo.h"
+#include "calculo/resultados/colores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+using E = ServicioEnergia;
+
+// Columns of LimitesClase.
+enum Columna { TotalCO2, DemCalef, DemRefrig, CO2Calef, CO2Refrig, CO2ACS, NoRCalef, NoRRefrig, NoRACS, NoRTotal, CO2Luz, NoRLuz };
+constexpr const char* CLAVES[] = {"EmisionesTotales", "DemandaCalefaccion", "DemandaRefrigeracion",
+                                  "EmisionesCalefaccion", "EmisionesRefrigeracion", "EmisionesACS",
+                                  "EPriNoRCalefaccion", "EPriNoRRefrigeracion", "EPriNoRACS",
+                                  "EPriNoRTotales", "EmisionesIlu", "EPriNoRIlu"};
+
+EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int decimalesLimite = 1,
+                   int decimalesValor = 2) {
+  const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
+  const std::string letra = TFunBas::LetraCalificacion(CLAVES[columna], valor);
+  EscalaLetra e;
+  if (letra.size() != 1 || !(limites[3][columna] > 0)) return e; // not rated, or there is no scale
+  e.visible = true;
+  const auto limite = [&](int i) { return FormatearCincoCifras(limites[i][columna], decimalesLimite); };
+  const bool hastaE = edificio.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5][columna] == 0;
+  const int ultima = hastaE ? 4 : 6;
+  e.limites[0] = "A: < " + limite(0);
+  for (int i = 1; i < ultima; ++i)
+    e.limites[i] = std::string(1, char('A' + i)) + ": " + limite(i - 1) + " < " + limite(i);
+  e.limites[ultima] = std::string(1, char('A' + ultima)) + ": >= " + limite(ultima - 1);
+  e.texto = letra + " " + FormatearCincoCifras(valor, decimalesValor);
+  e.clase = letra[0] - 'A';
+  e.color = COLOR_LETRA[e.clase];
+  return e;
+}
+} // namespace
+
+ResumenResultados ResumirResultados(bool energiaPrimaria) {
+  const Edificio& edificio = *EdificioActivo();
+  const calculo& c = *edificio.ObtenerCalculo();
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
+  const bool terciario = datos.EsTerciario();
+  const auto valor = [&](E s) { return energiaPrimaria ? c.EPriNoR(s)[0] : c.Emisiones(s)[0]; };
+  const auto escala = [&](E s, Columna co2, Columna energia, int decimales = 1) {
+    return Escala(edificio, energiaPrimaria ? energia : co2, valor(s), decimales);
+  };
+
+  ResumenResultados r;
+  if (c.LetraEmisionesTotales.empty()) return r; // refused or interrupted
+  r.demandaCalefaccion = Escala(edificio, DemCalef, c.DemandaCalefaccion[0], 1, terciario ? 2 : 1);
+  r.demandaRefrigeracion = Escala(edificio, DemRefrig, c.DemandaRefrigeracion[0], 1, terciario ? 2 : 1);
+  r.calefaccion = escala(E::Calefaccion, CO2Calef, NoRCalef);
+  r.refrigeracion = escala(E::Refrigeracion, CO2Refrig, NoRRefrig);
+  r.acs = escala(E::ACS, CO2ACS, NoRACS);
+  if (terciario) r.iluminacion = escala(E::Iluminacion, CO2Luz, NoRLuz, 2);
+  r.total = Escala(edificio, energiaPrimaria ? NoRTotal : TotalCO2,
+                   energiaPrimaria ? c.EPriNoRTotales : c.EmisionesTotales);
+
+  r.demandaACS = FormatearDecimal(c.DemandaACS[0], 2);
+  if (terciario) r.demandaIluminacion = FormatearDecimal(c.ConsumoIluminacionM2(), 2);
+  r.demandaVentilacion = FormatearDecimal(c.EnergiaFinalVentilacion[0], 2);
+  r.ventilacion = FormatearDecimal(valor(E::Ventilacion), 2);
+  const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
+  if (!terciario && datos.Tiposimulacion != SIM_SIMULACION && (zona == "C1" || zona == "D1" || zona == "E1"))
+    r.sinRefrigeracion = "No se contabiliza refrigeración por estar en zona " + zona;
+  return r;
+}
+
+ValidezCalculo ComprobarValidez() {
+  const calculo& c = *EdificioActivo()->ObtenerCalculo();
+  const float horas = c.HorasFueraConsignaCalefaccion + c.HorasFueraConsignaRefrigeracion,
+              uso = EdificioActivo()->ObtenerRecinto(0)->HorasUso, porciento = uso > 0 ? horas * 100 / uso : 0;
+  if (c.LetraEmisionesTotales.empty()) return {false, ""};
+  const std::string cifra = FormatearCincoCifras(porciento, 2) + " %";
+  if (porciento > 4) return {false, "Porcentaje horas fuera consigna = " + cifra + ". Certificación no válida"};
+  return {true, "Nº horas fuera consigna = " + FormatearCincoCifras(horas, 0) + " h lo que supone un " + cifra +
+                    " de las horas de ocupación"};
+}
