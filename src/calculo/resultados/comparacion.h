@@ -1,0 +1,26 @@
+#pragma once
+// The base building beside its improved variants: a bar for each in seven charts, and their letters.
+#include "plataforma/color.h"
+#include <string>
+#include <vector>
+
+struct BarraVariante {
+  std::string nombre; // of the variant's slot
+  float valor;
+  TColor color;
+};
+
+struct GraficaVariantes {
+  std::string titulo, eje;
+  std::vector<BarraVariante> barras;
+};
+
+struct ComparacionVariantes {
+  // Demand of heating and cooling; then heating, cooling, hot water, ventilation and their total.
+  std::vector<GraficaVariantes> graficas;
+  std::vector<std::string> letras; // by variant; none for a kind of energy that isn't rated
+};
+
+// clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the bars are
+// what each variant saves of the base building's, in %.
+ComparacionVariantes CompararVariantes(int clase, bool ahorro);

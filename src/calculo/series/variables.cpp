@@ -1,0 +1,157 @@
+#include "calculo/series/variables.h"
+#include "calculo/clima/series_horarias.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+
+float FuenteSeries::Detalle(const std::string& columna, int hora) const {
+  return cifras.Leer(detalle.Hijo(hora - 1), columna);
+}
+
+float FuenteSeries::Radiacion(float inclinacion, float azimut, int hora) const {
+  return TFunBas::RadiacionSuperficieInclinada(inclinacion, azimut, c.AZIMUTS[hora], c.CENITS[hora],
+                                               c.IDIRECTA[hora], c.IDIFUSA[hora]) *
+         0.001f;
+}
+
+namespace {
+using F = FuenteSeries;
+using R = Resumen;
+
+float Entre(float a, float b) { return b > 0 ? a / b : 0; }
+
+float CaudalVentilacion(const F& f, int h) {
+  const float renovaciones = f.c.NRR[h] * 0.01f; // 4: windows open on a summer night
+  if (f.g.EsTerciario() || (f.c.NRR[h] == 400 && f.g.ManejoVentanas2 == VENTANAS_ABIERTAS))
+    return f.z.Volumen_total_m3 * renovaciones;
+  return f.z.Volumen_total_m3 * f.edificio.ObtenerVentilacion().nrenovventilacion;
+}
+
+float RadiacionCaptadores(const F& f, int h) {
+  const float campo = f.Radiacion(f.g.Incli_colec_term, f.g.Azimut_colec_term, h) * f.g.N_colec_term * f.g.Sup_colec_term;
+  return f.g.Tipologia_edificio == 2 ? Entre(campo, f.g.NVBloqueF) : campo; // a dwelling has its share
+}
+
+float RadiacionPaneles(const F& f, int h) {
+  return f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * f.g.Super_FV + f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * f.g.Super_FV2 +
+         f.Radiacion(f.g.Incli_FV3, f.g.Az_FV3, h) * f.g.Super_FV3;
+}
+
+bool HaySolar(const F& f) {
+  float aporte = 0;
+  for (int m = 1; m <= 12; ++m)
+    aporte += f.c.EnergiaCaptada[m] - f.c.PerdidasTuberiasCampo[m] - f.c.PerdidasDepositoSolar[m];
+  return aporte > 0;
+}
+bool HayDepositoSolar(const F& f) { return HaySolar(f) && f.Tiene("PDS"); }
+bool HayBombaDeposito(const F& f) { return HaySolar(f) && f.Tiene("WDEPS"); }
+bool HayRecirculacion(const F& f) { return HaySolar(f) && f.Tiene("WRECS"); }
+bool HayPaneles(const F& f) { return f.g.PotPico_FV + f.g.PotPico_FV2 + f.g.PotPico_FV3 > 0; }
+
+// Ventilation with its own air treatment, or a dwelling's fans.
+bool Tratado(const F& f) {
+  return f.g.EsTerciario() ? f.g.ManejoVentilacion != AIRE_TOMAUT : f.g.TipoVentilacion2 == VENT_MECANICA;
+}
+bool HayRecuperador(const F& f) {
+  const std::string& r = f.g.Recuperador;
+  return Tratado(f) && (r == REC_SENSIBLE || r == REC_SENSIBLE_BP ||
+                        (f.g.EsTerciario() && (r == REC_ENTALPICO || r == REC_ENTALPICO_BP)));
+}
+bool HayBypass(const F& f) {
+  return HayRecuperador(f) && (f.g.Recuperador == REC_SENSIBLE_BP || f.g.Recuperador == REC_ENTALPICO_BP);
+}
+bool HayFreeCooling(const F& f) {
+  return f.g.EsTerciario() && Tratado(f) && (f.g.TipoCO2 == CO2_COEF_FREE || f.g.TipoCO2 == CO2_SONDA_FREE);
+}
+bool HayHumectador(const F& f) { return f.g.EsTerciario() && Tratado(f) && f.g.UTAHumectacion != HUM_NO; }
+
+#define VALOR [](const F& f, int h) -> float
+#define CLIMA(serie) VALOR { return f.c.serie[h]; }
+#define ZONA(serie) VALOR { return f.z.serie[h]; }
+#define MILES(serie) VALOR { return f.z.serie[h] * 0.001f; } // Wh
+#define DETALLE(columna) VALOR { return f.Detalle(columna, h); }
+#define FACHADA(azimut) VALOR { return f.Radiacion(90, azimut, h); }
+#define CARGA(serie) VALOR { return f.c.serie[h] * f.z.Suelo_habitable_m2 * 0.001f; }
+
+constexpr const char *LOCAL = "Local", *EXTERIOR = "Exterior", *USO = "Operacionales y funcionales", *ACS = "ACS",
+                     *CALOR = "Calefacción", *FRIO = "Refrigeración", *AIRE = "Ventilación", *SOLAR = "Inst.Solar térmica",
+                     *FV = "Fotovoltáica";
+
+// clang-format off
+constexpr VariableFija FIJAS[] = {
+  {"Varios", "Demanda calef+refrig. DT(kWh)", R::DemandaTotal, VALOR { return f.z.DCAL[h] + f.z.DREF[h]; }},
+  {"Varios", "Dif.Temp.Consigna DIFT(ºC)", R::Consigna, ZONA(DIFT)},
+  {LOCAL, "Temp.seca local TSL(ºC)", R::Temperatura, ZONA(TSL)},
+  {LOCAL, "Temp.húmeda local THL(ºC)", R::Temperatura, VALOR { return TFunBas::CalcularTemperaturaHumeda(f.z.TSL[h], f.z.WL[h], f.presion); }},
+  {LOCAL, "Hum.relativa local FIL(%)", R::HumedadRelativa, VALOR { return TFunBas::CalcularHumedadRelativa(f.z.TSL[h], f.z.WL[h], f.presion); }},
+  {LOCAL, "Hum.específica local WL(gr/kg)", R::HumedadEspecifica, VALOR { return f.z.WL[h] * 1000; }},
+  {EXTERIOR, "Temp.seca TSE(ºC)", R::Temperatura, CLIMA(TSE)},
+  {EXTERIOR, "Temp.húmeda THE(ºC)", R::Temperatura, CLIMA(THE)},
+  {EXTERIOR, "Temp.cielo TCIE(ºC)", R::Temperatura, CLIMA(TCIE)},
+  {EXTERIOR, "Hum.relativa FIE(%)", R::HumedadRelativa, CLIMA(FIE)},
+  {EXTERIOR, "Hum.específica WE(gr/kg)", R::HumedadEspecifica, VALOR { return f.c.WE[h] * 1000; }},
+  {EXTERIOR, "Temp.agua red TWR(ºC)", R::Temperatura, VALOR { return f.edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[TFunBas::MesDeHora(float(h))]; }},
+  {EXTERIOR, "Rad.directa RDIR(kWh/m2)", R::Radiacion, VALOR { return f.c.IDIRECTA[h] * 0.001f; }},
+  {EXTERIOR, "Rad.difusa RDIF(kWh/m2)", R::Radiacion, VALOR { return f.c.IDIFUSA[h] * 0.001f; }},
+  {EXTERIOR, "Rad.total Horizontal RTHz(kWh/m2)", R::Radiacion, VALOR { return f.c.RADH[h] * 0.001f; }},
+  {EXTERIOR, "Rad.total Norte RTN(kWh/m2)", R::Radiacion, FACHADA(180)},
+  {EXTERIOR, "Rad.total Este RTE(kWh/m2)", R::Radiacion, FACHADA(-90)},
+  {EXTERIOR, "Rad.total SurEste RTSE(kWh/m2)", R::Radiacion, FACHADA(-45)},
+  {EXTERIOR, "Rad.total Sur RTS(kWh/m2)", R::Radiacion, FACHADA(0)},
+  {EXTERIOR, "Rad.total SurOeste RTSW(kWh/m2)", R::Radiacion, FACHADA(45)},
+  {EXTERIOR, "Rad.total Oeste RTW(kWh/m2)", R::Radiacion, FACHADA(90)},
+  {USO, "Termostato Calefacción TCR(ºC)", R::Termostato, CLIMA(TCR)},
+  {USO, "Termostato Refrigeración TRR(ºC)", R::Termostato, CLIMA(TRR)},
+  {USO, "Calor sensible ocupantes DOCUP(kWh)", R::Energia, CARGA(QOCUPShT)},
+  {USO, "Calor iuminación DILU(kWh)", R::Energia, CARGA(QILUhT)},
+  {USO, "Calor equipos DEQU(kWh)", R::Energia, CARGA(QEQhT)},
+  {USO, "Caudal ventilación QV(m3/h)", R::CaudalAire, CaudalVentilacion},
+  {USO, "Caudal agua a 60ºC CW60(l/h)", R::CaudalAgua, DETALLE("CW60")},
+  {ACS, "Demanda DACS(kWh)", R::Energia, VALOR { return -f.z.DACS[h]; }},
+  {ACS, "Caudal agua caliente CWT(l/h)", R::CaudalAgua, DETALLE("CWT")},
+  {ACS, "Temp. agua caliente TWC(ºC)", R::Temperatura, DETALLE("TWC")},
+  {ACS, "Calor aportado defecto DACSD(kWh)", R::Energia, MILES(DACSD)},
+  {ACS, "Consumo defecto CACSD(kWh)", R::Energia, VALOR { return Entre(f.z.DACSD[h] * 0.001f, f.c.RENDACS); }},
+  {CALOR, "Demanda sensible DCAL(kWh)", R::Energia, ZONA(DCAL)},
+  {CALOR, "Calor aportado defecto DCALD(kWh)", R::Energia, MILES(DCALD)},
+  {CALOR, "Consumo defecto CCALD(kWh)", R::Energia, VALOR { return Entre(f.z.DCALD[h] * 0.001f, f.c.RENDCALE); }},
+  {FRIO, "Demanda sensible DREF(kWh)", R::Energia, ZONA(DREF)},
+  {FRIO, "Frio sensible aportado defecto DREFD(kWh)", R::Energia, MILES(DREFD)},
+  {FRIO, "Consumo defecto CREFD(kWh)", R::Energia, VALOR { return Entre(f.z.DREFD[h] * 0.001f, f.c.RENDREFRI); }},
+  {AIRE, "Consumo ventilación CV(Wh)", R::Bomba, ZONA(CV)},
+  {AIRE, "Demanda Sensible Ventilación DVENT(kWh)", R::ConSigno, VALOR { return -f.z.DVENT[h]; }},
+  {AIRE, "Caudal aire exterior CAE(m3/h)", R::CaudalAire, ZONA(CAE)},
+  {AIRE, "Caudal aire uta CUTA(m3/h)", R::CaudalAire, ZONA(CUTA)},
+  {AIRE, "Horas FreeCooling HFC(-)", R::FreeCooling, ZONA(HFC), HayFreeCooling},
+  {AIRE, "Horas ByPass HBP(-)", R::Bypass, ZONA(HBP), HayBypass},
+  {AIRE, "Calor intercambiado recuperador QIR(kWh)", R::ConSigno, MILES(QIR), HayRecuperador},
+  {AIRE, "Temp. salida recuperador TSR(ºC)", R::Temperatura, ZONA(TSR), HayRecuperador},
+  {AIRE, "Calor extra humectador QEH(kWh)", R::Energia, MILES(QEH), HayHumectador},
+};
+
+constexpr VariableFija SOLARES[] = {
+  {SOLAR, "Rad.total captadores RTC(kWh)", R::Solar, RadiacionCaptadores, HaySolar},
+  {SOLAR, "Aporte solar captadores EASC(kWh)", R::Solar, VALOR { return f.c.FactorCierreBalance * f.Detalle("EASC", h); }, HaySolar},
+  {SOLAR, "Pérdidas depósito solar PDS(kWh)", R::Perdida, DETALLE("PDS"), HayDepositoSolar},
+  {SOLAR, "Temp.depósito solar TDS1(ºC)", R::Temperatura, ZONA(TDS1), HayDepositoSolar},
+  {SOLAR, "Temp.depósito solar TDS2(ºC)", R::Temperatura, ZONA(TDS2), HayDepositoSolar},
+  {SOLAR, "Temp.depósito solar TDS3(ºC)", R::Temperatura, ZONA(TDS3), HayDepositoSolar},
+  {SOLAR, "Temp.depósito solar TDS4(ºC)", R::Temperatura, ZONA(TDS4), HayDepositoSolar},
+  {SOLAR, "Temp.depósito solar TDS5(ºC)", R::Temperatura, ZONA(TDS5), HayDepositoSolar},
+  {SOLAR, "Pérdidas tuberias captadores PTCS(kWh)", R::Perdida, DETALLE("PTCS"), HaySolar},
+  {SOLAR, "Consumo bomba depósito solar BDEPS(Wh)", R::Bomba, DETALLE("WDEPS"), HayBombaDeposito},
+  {SOLAR, "Consumo bomba captadores solares BCS(Wh)", R::Bomba, DETALLE("WCS"), HaySolar},
+  {SOLAR, "Consumo bomba recirculación solar BRECS(Wh)", R::Bomba, DETALLE("WRECS"), HayRecirculacion},
+  {FV, "Rad.total paneles RTP(kWh)", R::Solar, RadiacionPaneles, HayPaneles},
+  {FV, "Aporte solar fotovoltáico ASF(kWh)", R::Solar, ZONA(ASF), HayPaneles},
+};
+// clang-format on
+} // namespace
+
+const std::span<const VariableFija> VARIABLES_FIJAS = FIJAS, VARIABLES_SOLARES = SOLARES;
+
+const VariableFija* BuscarVariable(const std::string& rotulo) {
+  for (const auto& tabla : {VARIABLES_FIJAS, VARIABLES_SOLARES})
+    for (const VariableFija& v : tabla)
+      if (rotulo == v.rotulo) return &v;
+  return nullptr;
+}
