@@ -15,7 +15,7 @@ using E = EstudioModificaciones;
 
 struct Estudio : ProyectoMuestra {
   using ProyectoMuestra::ProyectoMuestra;
-  bool Simular(const std::vector<int>& medidas) { return SimularMejoras(mapa, medidas); }
+  bool Simular(const std::vector<int>& medidas) { return SimularMejoras(medidas); }
   const E& operator()() { return estudio(); }
 };
 
@@ -153,7 +153,7 @@ struct Retrato {
       : resultados(*m.edificio().ObtenerCalculo()), series(m.zona()),
         prueba(LeerFichero(m.programa.ruta + "/database/Prueba.xml").value()),
         detalle(LeerFichero(m.programa.ruta + "/database/PruebaBis.xml").value()) {
-    for (const auto& [clave, v] : m.mapa) elementos[clave] = v.ValorHora;
+    for (const auto& [clave, v] : m.edificio().ObtenerCalculo()->Elementos) elementos[clave] = v.ValorHora;
   }
 };
 
@@ -198,7 +198,7 @@ TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
     entorno.AvanzarProgreso = [&](int p) { barra = p; };
     std::vector<std::string> titulos;
     const auto simular = [&] {
-      return SimularMejoras(m.mapa, {9, 32}, [&](const std::string& texto) {
+      return SimularMejoras({9, 32}, [&](const std::string& texto) {
         titulos.push_back(texto);
         if (titulos.size() == 2) estropear();
       });

@@ -1,5 +1,6 @@
 // Where the energy goes: the slices add up to the demand and to the totals.
 #include "calculo/resultados/desglose.h"
+#include "calculo/variantes.h"
 #include "plataforma/numero.h"
 #include "proyecto.h"
 #include <algorithm>
@@ -15,13 +16,13 @@ float Suma(const Tarta& t) {
 // The figure in a title.
 float Cifra(const Tarta& t) { return LeerReal(t.titulo.substr(t.titulo.find_first_of("0123456789"))); }
 const Porcion* Buscar(const Tarta& t, const std::string& rotulo) {
-  const auto p = std::find_if(t.porciones.begin(), t.porciones.end(), [&](auto& x) { return x.rotulo == rotulo; });
+  const auto p =
+      std::find_if(t.porciones.begin(), t.porciones.end(), [&](auto& x) { return x.rotulo == rotulo; });
   return p == t.porciones.end() ? nullptr : &*p;
 }
 
 struct Variante : Muestra {
-  valores_type mapa;
-  explicit Variante(const std::string& nombre) : Muestra(nombre) { EXPECT_TRUE(CalcularVariante(mapa)); }
+  explicit Variante(const std::string& nombre) : Muestra(nombre) { EXPECT_TRUE(CalcularVarianteActiva()); }
 };
 
 TEST(Desglose, LosElementosSumanLaDemanda) {
@@ -29,7 +30,7 @@ TEST(Desglose, LosElementosSumanLaDemanda) {
     Variante m(nombre);
     const calculo& c = *m.edificio().ObtenerCalculo();
     const auto tartas = [&](Magnitud magnitud, A analisis, bool juntos = false) {
-      return DesglosePorElemento(m.edificio(), m.mapa, magnitud, analisis, juntos);
+      return DesglosePorElemento(m.edificio(), magnitud, analisis, juntos);
     };
     for (A analisis : {A::Globales, A::Elementos}) {
       SCOPED_TRACE(nombre + std::to_string(int(analisis)));
@@ -47,8 +48,10 @@ TEST(Desglose, LosElementosSumanLaDemanda) {
     for (int lado : {0, 1}) {
       const Tarta globales = tartas(Magnitud::Demanda, A::Globales)[lado];
       EXPECT_NEAR(Suma(tartas(Magnitud::Demanda, A::Opacos)[lado]), Buscar(globales, "Opacos")->valor, 1e-3);
-      EXPECT_NEAR(Suma(tartas(Magnitud::Demanda, A::Huecos)[lado]), Buscar(globales, "Semitransp.")->valor, 1e-3);
-      EXPECT_NEAR(Suma(tartas(Magnitud::Demanda, A::Orientaciones)[lado]), Buscar(globales, "Semitransp.")->valor, 1e-3);
+      EXPECT_NEAR(Suma(tartas(Magnitud::Demanda, A::Huecos)[lado]), Buscar(globales, "Semitransp.")->valor,
+                  1e-3);
+      EXPECT_NEAR(Suma(tartas(Magnitud::Demanda, A::Orientaciones)[lado]),
+                  Buscar(globales, "Semitransp.")->valor, 1e-3);
       EXPECT_EQ(Buscar(globales, "CargaInterna") != nullptr, lado == 1);
     }
   }
@@ -59,9 +62,8 @@ TEST(Desglose, CadaElementoEnSuSitio) {
   Muestra m("bloque-existente");
   m.zona().Cubierta_incl_m2(1, 0) = 40;
   m.edificio().ObtenerComposicion(Ranura::TechoInc1)->U_W_m2K = 1.5f;
-  valores_type mapa;
-  ASSERT_TRUE(CalcularVariante(mapa));
-  const Tarta opacos = DesglosePorElemento(m.edificio(), mapa, Magnitud::Demanda, A::Opacos, false)[0];
+  ASSERT_TRUE(CalcularVarianteActiva());
+  const Tarta opacos = DesglosePorElemento(m.edificio(), Magnitud::Demanda, A::Opacos, false)[0];
   ASSERT_NE(Buscar(opacos, "C.incl.30ºN1"), nullptr);
   EXPECT_GT(Buscar(opacos, "C.incl.30ºN1")->valor, 0);
   EXPECT_GT(Buscar(opacos, "M.(1). N")->valor, 0);
@@ -69,7 +71,7 @@ TEST(Desglose, CadaElementoEnSuSitio) {
 
   // Nothing to share out: no slices, no division.
   TFunBas::InvalidarResultados(&m.edificio());
-  for (const Tarta& t : DesglosePorElemento(m.edificio(), {}, Magnitud::Emisiones, A::Globales, false))
+  for (const Tarta& t : DesglosePorElemento(m.edificio(), Magnitud::Emisiones, A::Globales, false))
     EXPECT_EQ(Suma(t), 0);
 }
 
@@ -90,7 +92,8 @@ TEST(Desglose, LosServiciosSumanElTotal) {
     // By carrier: what the services take in all.
     const float todo = Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes));
     float suma = 0;
-    for (int s = 1; s <= (terciario ? 5 : 4); ++s) suma += Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes, s));
+    for (int s = 1; s <= (terciario ? 5 : 4); ++s)
+      suma += Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes, s));
     EXPECT_NEAR(todo, suma, 0.1);
     EXPECT_EQ(DesglosePorServicio(m.edificio(), Magnitud::Demanda).porciones[0].valor,
               LeerReal(FormatearDecimal(c.DemandaCalefaccion[0], 2)));

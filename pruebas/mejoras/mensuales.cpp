@@ -24,7 +24,9 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
         if (clase == 3) return c.EPriR(s)[0];
         if (clase == 4) return c.Emisiones(s)[0];
         // The record keeps these two without the sun's part.
-        const float sol = s == E::Ventilacion ? c.FVVentilacion[0] : s == E::Iluminacion ? c.FVIluminacion[0] : 0;
+        const float sol = s == E::Ventilacion   ? c.FVVentilacion[0]
+                          : s == E::Iluminacion ? c.FVIluminacion[0]
+                                                : 0;
         return c.EnergiaFinal(s)[0] + sol / superficie;
       };
       float suma = 0;

@@ -62,7 +62,8 @@ TEST(Resumen, HorasFueraDeConsigna) {
     bool valida;
     const char* texto;
   } casos[] = {
-      {100, 30, 3650, true, "Nº horas fuera consigna = 130 h lo que supone un 3,56 % de las horas de ocupación"},
+      {100, 30, 3650, true,
+       "Nº horas fuera consigna = 130 h lo que supone un 3,56 % de las horas de ocupación"},
       {80, 0, 2000, true, "Nº horas fuera consigna = 80 h lo que supone un 4,00 % de las horas de ocupación"},
       {0, 200, 2000, false, "Porcentaje horas fuera consigna = 10,00 %. Certificación no válida"},
       {0, 0, 0, true, "Nº horas fuera consigna = 0 h lo que supone un 0,00 % de las horas de ocupación"}};
@@ -82,7 +83,8 @@ TEST(ObjetoReferencia, IndicadorAIndicador) {
   ASSERT_EQ(filas.size(), 19u);
   for (int primera : {6, 13}) { // CO2, then energy: five services and their sum
     float objeto = 0, referencia = 0;
-    for (int i = primera; i < primera + 5; ++i) objeto += *filas[i].objeto, referencia += *filas[i].referencia;
+    for (int i = primera; i < primera + 5; ++i)
+      objeto += *filas[i].objeto, referencia += *filas[i].referencia;
     EXPECT_NEAR(*filas[primera + 5].objeto, objeto, 1e-3);
     EXPECT_NEAR(*filas[primera + 5].referencia, referencia, 1e-2);
     EXPECT_NEAR(*filas[primera + 5].indice, objeto / referencia, 1e-3);

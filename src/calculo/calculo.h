@@ -241,6 +241,7 @@ public:
   static float IndiceEscaparates();   // W/m2
 
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
+  valores_type Elementos;            // the element map of the last run
 
   // Climate.
   SerieHoraria TSE{};                 // outdoor dry bulb, C

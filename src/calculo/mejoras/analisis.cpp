@@ -1,9 +1,10 @@
 #include "calculo/mejoras/analisis.h"
 #include "calculo/calculo.h"
-#include "calculo/calificacion/referencia.h"
+
 #include "calculo/mejoras/medidas.h"
 #include "calculo/mejoras/progreso.h"
 #include "calculo/resultados/servicios.h"
+#include "calculo/variantes.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -171,14 +172,6 @@ void Anotar(E& estudio, int numero, B r, bool terciario) {
       (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(l.clave, (estudio.*l.valor)[numero]);
 }
 
-// Also false when a store without volume stopped it.
-template <class Calculo> bool Calcular(Edificio& edificio, Calculo calcular) {
-  entorno.CalculoInterrumpido = false;
-  if (!calcular()) return false;
-  if (entorno.CalculoInterrumpido) TFunBas::InvalidarResultados(&edificio);
-  return !entorno.CalculoInterrumpido;
-}
-
 // At the end of the analysis, however it comes, no measure is left in the building.
 class SinMedida {
 public:
@@ -228,8 +221,7 @@ void DescartarEstudioAntiguo(Edificio& edificio) {
   edificio.AsignarEstudioModificaciones(nuevo);
 }
 
-bool SimularMejoras(valores_type& mapa, const std::vector<int>& medidas,
-                    const std::function<void(const std::string&)>& titulo) {
+bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(const std::string&)>& titulo) {
   Edificio& edificio = *EdificioActivo();
   calculo& c = *edificio.ObtenerCalculo();
   const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
@@ -244,9 +236,8 @@ bool SimularMejoras(valores_type& mapa, const std::vector<int>& medidas,
 
   // With it comes the scale of the letters. That of a tertiary building is made by its reference building,
   // which no measure touches.
-  if (!Calcular(edificio, [&] { return CalcularVariante(mapa); })) return false;
+  if (!CalcularVarianteActiva()) return false;
   B actual = c;
-  DescartarEstudioAntiguo(edificio);
   anotar(CASO_BASE, actual);
 
   int hechas = 0;
@@ -261,7 +252,7 @@ bool SimularMejoras(valores_type& mapa, const std::vector<int>& medidas,
     alFinal.medido = true;
     TFunBas::InvalidarResultados(&edificio);
     Ajustar(c, medida);
-    if (!Calcular(edificio, [&] { return c.CalcularEdificio(mapa, RUN_BUCLE); })) return false;
+    if (!c.CalcularEdificio(c.Elementos, RUN_BUCLE)) return false;
     B resultados = c;
     if (medida->generador.combustible) ImponerGenerador(resultados, c, actual, medida->generador);
     anotar(numero, resultados);
@@ -271,7 +262,7 @@ bool SimularMejoras(valores_type& mapa, const std::vector<int>& medidas,
   progreso.Siguiente();
   Ajustar(c, nullptr);
   TFunBas::InvalidarResultados(&edificio);
-  if (!Calcular(edificio, [&] { return c.CalcularEdificio(mapa, RUN_TODO); })) return false;
+  if (!c.CalcularEdificio(c.Elementos, RUN_TODO)) return false;
   alFinal.medido = false;
   anotar(CIERRE, c);
   AvisarSinEfecto(edificio.ObtenerEstudioModificaciones(), medidas);

@@ -1,12 +1,12 @@
 #pragma once
 // The improvement analysis: the active variant as it is, with each chosen measure alone, and as it is again.
 //
-// For the window: the button calls SimularMejoras with the ticked numbers, the caption as long as it gets
-// texts
-// ("" puts the window's own back), and fills its tables from the variant's EstudioModificaciones. The gauge
-// moves through entorno. Whatever happens, the building is left without any measure.
-#include "calculo/Valores.h"
+// For the window: the button calls SimularMejoras with the ticked numbers. `titulo` gets what the caption
+// shows meanwhile, and "" when the window's own comes back; the gauge moves through entorno. The tables are
+// filled from the variant's EstudioModificaciones. Whatever happens, the building is left without any
+// measure.
 #include <functional>
+#include <string>
 #include <vector>
 
 class Edificio;
@@ -15,7 +15,7 @@ struct EstudioModificaciones;
 // false: a run was refused or interrupted, already told. Its measure is not in the study, and the variant has
 // no results until it is calculated again. Numbers without measure are skipped.
 bool SimularMejoras(
-    valores_type& mapa, const std::vector<int>& medidas,
+    const std::vector<int>& medidas,
     const std::function<void(const std::string& texto)>& titulo = [](const std::string&) {});
 
 // "Quedan: 2 minutos 15 segundos".

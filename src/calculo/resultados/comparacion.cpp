@@ -12,25 +12,29 @@ using E = ServicioEnergia;
 constexpr struct {
   const char *nombre, *rotulo;
   TColor color;
-} VARIANTES[] = {{VAR_VIEJO, "Actual: ", clGray},          {"Rehab_1", "Mejorado_1: ", clSilver},
-                 {"Rehab_2", "Mejorado_2: ", clFuchsia},   {"Rehab_3", "Mejorado_3: ", clRed},
-                 {"Rehab_4", "Mejorado_4: ", clGreen},     {"Rehab_5", "Mejorado_5: ", clBlue}};
+} VARIANTES[] = {{VAR_VIEJO, "Actual: ", clGray},        {"Rehab_1", "Mejorado_1: ", clSilver},
+                 {"Rehab_2", "Mejorado_2: ", clFuchsia}, {"Rehab_3", "Mejorado_3: ", clRed},
+                 {"Rehab_4", "Mejorado_4: ", clGreen},   {"Rehab_5", "Mejorado_5: ", clBlue}};
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
 constexpr struct {
   const TablaMensual& (B::*tabla)(E) const;
   const char *titulos[4], *total; // by service
 } CLASES[] = {{&B::EnergiaFinal,
-               {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS", "Energía final Ventilación"},
+               {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
+                "Energía final Ventilación"},
                "Energía final Total"},
               {&B::EPTotal,
-               {"E.primaria total Calef.", "E.primaria total Refrig.", "E.primaria total ACS", "E.primaria total Vent."},
+               {"E.primaria total Calef.", "E.primaria total Refrig.", "E.primaria total ACS",
+                "E.primaria total Vent."},
                "E.primaria total"},
               {&B::EPriNoR,
-               {"E.primaria no renov.Calef.", "E.primaria no renov.Refrig.", "E.primaria no renov.ACS", "E.primaria no renov.Vent."},
+               {"E.primaria no renov.Calef.", "E.primaria no renov.Refrig.", "E.primaria no renov.ACS",
+                "E.primaria no renov.Vent."},
                "E.primaria no renov.Total"},
               {&B::EPriR,
-               {"E.primaria renov. Calef.", "E.primaria renov. Refrig.", "E.primaria renov. ACS", "E.primaria renov. Vent."},
+               {"E.primaria renov. Calef.", "E.primaria renov. Refrig.", "E.primaria renov. ACS",
+                "E.primaria renov. Vent."},
                "E.primaria renov. Total"},
               {&B::Emisiones,
                {"Emisiones Calefacción", "Emisiones Refrigeración", "Emisiones ACS", "Emisiones Ventilación"},

@@ -21,6 +21,6 @@ struct ComparacionVariantes {
   std::vector<std::string> letras; // by variant; none for a kind of energy that isn't rated
 };
 
-// clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the bars are
-// what each variant saves of the base building's, in %.
+// clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the
+// bars are what each variant saves of the base building's, in %.
 ComparacionVariantes CompararVariantes(int clase, bool ahorro);

@@ -18,9 +18,9 @@ struct Grupo {
 struct Orientacion {
   const char *sigla, *nombre, *texto;
 };
-constexpr Orientacion ORIENTACIONES[] = {{"N", "Norte", "NORTE"},       {"O", "Oeste", "OESTE"},
+constexpr Orientacion ORIENTACIONES[] = {{"N", "Norte", "NORTE"},        {"O", "Oeste", "OESTE"},
                                          {"SO", "Suroeste", "SUROESTE"}, {"S", "Sur", "SUR"},
-                                         {"SE", "Sureste", "SURESTE"},  {"E", "Este", "ESTE"}};
+                                         {"SE", "Sureste", "SURESTE"},   {"E", "Este", "ESTE"}};
 
 // A star stands for the orientation: one slice for each.
 constexpr struct {
@@ -63,8 +63,9 @@ Grupo PorFamilia(const std::string& familia) {
 
 void PonerHuecos(std::vector<Grupo>& grupos, const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroHuecos(); ++i)
-    grupos.push_back({"H-" + edificio.ObtenerHuecos(i)->Nombre_hueco,
-                      [familia = "G-" + std::to_string(i + 1)](const Valores& v) { return v.Familia == familia; }});
+    grupos.push_back(
+        {"H-" + edificio.ObtenerHuecos(i)->Nombre_hueco,
+         [familia = "G-" + std::to_string(i + 1)](const Valores& v) { return v.Familia == familia; }});
 }
 
 std::vector<Grupo> Grupos(const Edificio& edificio, AnalisisDetalle analisis) {
@@ -107,12 +108,12 @@ std::vector<Grupo> Grupos(const Edificio& edificio, AnalisisDetalle analisis) {
 
 // The demand shared among the elements by the heat that each lost in hours of heating or brought in hours of
 // cooling.
-void Repartir(std::vector<Grupo>& grupos, const Edificio& edificio, const valores_type& elementos) {
+void Repartir(std::vector<Grupo>& grupos, const Edificio& edificio) {
   const Recinto& z = *edificio.ObtenerRecinto(0);
-  const BaseCalculo& c = *edificio.ObtenerCalculo();
+  const calculo& c = *edificio.ObtenerCalculo();
   double perdidas = 0, ganancias = 0;
   std::vector<std::pair<double, double>> partes(grupos.size());
-  for (const auto& [clave, v] : elementos) {
+  for (const auto& [clave, v] : c.Elementos) {
     double pierde = 0, gana = 0;
     for (int h = 1; h <= 8760; ++h) {
       const float w = v.ValorHora[h];
@@ -131,7 +132,8 @@ void Repartir(std::vector<Grupo>& grupos, const Edificio& edificio, const valore
   }
   for (std::size_t i = 0; i < grupos.size(); ++i) {
     grupos[i].calefaccion = perdidas > 0 ? float(partes[i].first / perdidas * c.DemandaCalefaccion[0]) : 0;
-    grupos[i].refrigeracion = ganancias > 0 ? float(partes[i].second / ganancias * c.DemandaRefrigeracion[0]) : 0;
+    grupos[i].refrigeracion =
+        ganancias > 0 ? float(partes[i].second / ganancias * c.DemandaRefrigeracion[0]) : 0;
   }
 }
 
@@ -141,28 +143,28 @@ struct Textos {
   const char* unidad;
   const char* leyendas[3];
 };
-constexpr Textos TEXTOS[] = {
-    {"Demanda ",
-     " kWh/m2 año.",
-     {"Demanda Calefacción kWh/m2 año", "Demanda Refrigeración kWh/m2 año",
-      "Demanda Calef.+Refrig. kWh/m2 año"}},
-    {"Emisiones ",
-     " kgCO2/m2 año.",
-     {"Emisiones Calefacción kgCO2/m2 año", "Emisiones Refrigeración kgCO2/m2 año",
-      "Emisiones Calef.+Refrig. kgCO2/m2 año"}},
-    {"Energía primaria ",
-     " kWh/m2 año.",
-     {"Energía primaria Calefacción kWh/m2 año", "Energía Refrigeración kWh/m2 año",
-      "Energía Calef.+Refrig. kWh/m2 año"}},
-    {"Energía primaria renovable ",
-     " kWh/m2 año.",
-     {"Energía primaria renovable Calefacción kWh/m2 año", "Energóa primaria renovable Refrigeración kWh/m2 año",
-      "Energóa primaria renovable Calef.+Refrig. kWh/m2 año"}},
-    {"Energía primaria no renovable ",
-     " kWh/m2 año.",
-     {"Energía primaria no renovable Calefacción kWh/m2 año",
-      "Energóa primaria no renovable Refrigeración kWh/m2 año",
-      "Energóa primaria no renovable Calef.+Refrig. kWh/m2 año"}}};
+constexpr Textos TEXTOS[] = {{"Demanda ",
+                              " kWh/m2 año.",
+                              {"Demanda Calefacción kWh/m2 año", "Demanda Refrigeración kWh/m2 año",
+                               "Demanda Calef.+Refrig. kWh/m2 año"}},
+                             {"Emisiones ",
+                              " kgCO2/m2 año.",
+                              {"Emisiones Calefacción kgCO2/m2 año", "Emisiones Refrigeración kgCO2/m2 año",
+                               "Emisiones Calef.+Refrig. kgCO2/m2 año"}},
+                             {"Energía primaria ",
+                              " kWh/m2 año.",
+                              {"Energía primaria Calefacción kWh/m2 año", "Energía Refrigeración kWh/m2 año",
+                               "Energía Calef.+Refrig. kWh/m2 año"}},
+                             {"Energía primaria renovable ",
+                              " kWh/m2 año.",
+                              {"Energía primaria renovable Calefacción kWh/m2 año",
+                               "Energóa primaria renovable Refrigeración kWh/m2 año",
+                               "Energóa primaria renovable Calef.+Refrig. kWh/m2 año"}},
+                             {"Energía primaria no renovable ",
+                              " kWh/m2 año.",
+                              {"Energía primaria no renovable Calefacción kWh/m2 año",
+                               "Energóa primaria no renovable Refrigeración kWh/m2 año",
+                               "Energóa primaria no renovable Calef.+Refrig. kWh/m2 año"}}};
 constexpr const char* QUE[] = {"Calef. ", "Refrig. ", "Calef.+Refrig. "};
 
 // Of the demand, in the chosen magnitude.
@@ -184,13 +186,13 @@ float Factor(const BaseCalculo& c, ServicioEnergia servicio, Magnitud magnitud) 
 }
 } // namespace
 
-std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, const valores_type& elementos,
-                                       Magnitud magnitud, AnalisisDetalle analisis, bool juntos) {
+std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, Magnitud magnitud, AnalisisDetalle analisis,
+                                       bool juntos) {
   const BaseCalculo& c = *edificio.ObtenerCalculo();
   const float calor = Factor(c, ServicioEnergia::Calefaccion, magnitud),
               frio = Factor(c, ServicioEnergia::Refrigeracion, magnitud);
   std::vector<Grupo> grupos = Grupos(edificio, analisis);
-  Repartir(grupos, edificio, elementos);
+  Repartir(grupos, edificio);
 
   const Textos& t = TEXTOS[int(magnitud)];
   const bool todos = analisis == AnalisisDetalle::Globales || analisis == AnalisisDetalle::Elementos;
@@ -203,8 +205,9 @@ std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, const valores_t
       resultado.porciones.push_back({g.rotulo, valor(g)});
       total += resultado.porciones.back().valor;
     }
-    resultado.titulo = std::string(t.magnitud) + (analisis == AnalisisDetalle::Orientaciones ? "Huecos " : "") +
-                       QUE[cual] + FormatearCincoCifras(total, 2) + t.unidad;
+    resultado.titulo = std::string(t.magnitud) +
+                       (analisis == AnalisisDetalle::Orientaciones ? "Huecos " : "") + QUE[cual] +
+                       FormatearCincoCifras(total, 2) + t.unidad;
     resultado.leyenda = t.leyendas[cual];
     return resultado;
   };

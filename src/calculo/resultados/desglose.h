@@ -1,11 +1,12 @@
 #pragma once
-// Where the energy of a year goes: by service and carrier, and heating and cooling by what loses or brings the
-// heat. Each chart is a pie whose slices add up to the figure in its title.
+// Where the energy of a year goes: by service and carrier, and heating and cooling by what loses or brings
+// the heat. Each chart is a pie whose slices add up to the figure in its title.
 //
 // For the window: the choices are the items of its radio groups. One pie is the chart of the whole, two are
-// heating and cooling. `elementos` is the element map of the variant's own run.
-#include "calculo/Valores.h"
+// heating and cooling.
+
 #include "plataforma/color.h"
+#include <string>
 #include <vector>
 
 class Edificio;
@@ -35,5 +36,5 @@ enum class AnalisisDetalle { Globales, Elementos, Opacos, Huecos, Orientaciones 
 Tarta DesglosePorServicio(const Edificio& edificio, Magnitud magnitud, int servicio = 0);
 
 // Heating and cooling, or both in one. Not for Fuentes.
-std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, const valores_type& elementos,
-                                       Magnitud magnitud, AnalisisDetalle analisis, bool juntos);
+std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, Magnitud magnitud, AnalisisDetalle analisis,
+                                       bool juntos);

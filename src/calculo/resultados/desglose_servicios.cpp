@@ -35,7 +35,8 @@ constexpr struct {
     {4, "Emisiones Totales ", " kgCO2/m2.", "Emisiones por servicio kgCO2/m2"},
     {1, "Energía primaria total ", " kWh/m2.", "Energía primaria servicio kWh/m2"},
     {3, "Energía primaria renovable total ", " kWh/m2.", "Energía primaria renovable por servicio kWh/m2"},
-    {2, "Energía primaria no renovable total ", " kWh/m2.", "Energía primaria no renovable por servicio kWh/m2"}};
+    {2, "Energía primaria no renovable total ", " kWh/m2.",
+     "Energía primaria no renovable por servicio kWh/m2"}};
 
 Tarta Demanda(const Edificio& edificio, bool terciario) {
   const auto filas = CuadrosMensuales(edificio, Sel::DemandaYSolar)[2].filas;
@@ -52,8 +53,9 @@ Tarta Demanda(const Edificio& edificio, bool terciario) {
 
 Tarta Fuentes(const Edificio& edificio, bool terciario, int servicio) {
   constexpr int SERVICIO_MES[] = {0, 4, 1, 2, 3, 5};
-  constexpr const char* ROTULOS[] = {"Elec.Red",       "GasNatural",    "Gasóleo_C",     "GLP",          "Carbón",
-                                     "Biomasa_Pellet", "Biomasa_Otros", "Solar Termica", "Fotovoltáica", "Medio_Ambiente"};
+  constexpr const char* ROTULOS[] = {"Elec.Red",     "GasNatural",     "Gasóleo_C",     "GLP",
+                                     "Carbón",       "Biomasa_Pellet", "Biomasa_Otros", "Solar Termica",
+                                     "Fotovoltáica", "Medio_Ambiente"};
   const auto filas = [&](int s) { return CuadrosMensuales(edificio, Sel::PorServicio, s, 0)[0].filas; };
   const std::vector<FilaMensual> propias = filas(SERVICIO_MES[servicio]);
   const bool soloElectricidad = servicio >= 4;

@@ -30,9 +30,9 @@ constexpr const char* CLASES[] = {"Energia final", "Energia primaria", "Energia 
 constexpr struct {
   V vector;
   const char* portador;
-} COMBUSTIBLES[] = {{V::GasNatural, COMB_GAS},         {V::Gasoleo_C, COMB_GASOLEO},
-                    {V::GLP, COMB_GLP},                {V::Carbon, COMB_CARBON},
-                    {V::Biomasa_Pellet, COMB_BIO_PELLET}, {V::Biomasa_Otros, COMB_BIO_OTROS}};
+} COMBUSTIBLES[] = {
+    {V::GasNatural, COMB_GAS}, {V::Gasoleo_C, COMB_GASOLEO},         {V::GLP, COMB_GLP},
+    {V::Carbon, COMB_CARBON},  {V::Biomasa_Pellet, COMB_BIO_PELLET}, {V::Biomasa_Otros, COMB_BIO_OTROS}};
 
 class Cuadros {
 public:
@@ -134,9 +134,8 @@ std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
   FilaMensual acs = demanda("Demanda ACS", c.DemandaACS, 1, 1);
   const FilaMensual deposito = Fila("Deposito ACS", c.PerdidasDepositoACS),
                     retorno = Fila("Recirculacion", c.PerdidasRecirculacion);
-  const FilaMensual total = Fila("Total ACS", [&](int m) {
-    return acs.meses[m - 1] + retorno.meses[m - 1] + deposito.meses[m - 1];
-  });
+  const FilaMensual total = Fila(
+      "Total ACS", [&](int m) { return acs.meses[m - 1] + retorno.meses[m - 1] + deposito.meses[m - 1]; });
   const CuadroMensual instalacion{
       "Instalacion ACS kWh", "Detalle demanda de ACS;", {acs, deposito, retorno, total}};
 
@@ -149,7 +148,8 @@ std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
                              Fila("Total Energia aportada", [&](int m) { return Solar(m); })}};
 
   acs.rotulo = "ACS";
-  return {instalacion, solar,
+  return {instalacion,
+          solar,
           {"Demanda (kWh)",
            "Demanda Total;",
            {acs, demanda("Calefaccion", c.DemandaCalefaccion, -1, 0),
@@ -165,12 +165,10 @@ std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {
                {S::Refrigeracion, "Refrigeracion", "Compens.Refrig"},
                {S::Ventilacion, "Ventilacion", "Compens.Ventil"},
                {S::Iluminacion, "Iluminacion", "Compens.Ilumin"}};
-  CuadroMensual uso{"Electricidad (kWh)",
-                    "Calculo Energia electrica (kW) total compensada debido a FV para EPBD;",
-                    {}};
-  CuadroMensual credito{"FV compensar(kWh)",
-                        "Energia eléctrica (kWh) a compensar en cada servicio debido a FV para EPBD;",
-                        {}};
+  CuadroMensual uso{
+      "Electricidad (kWh)", "Calculo Energia electrica (kW) total compensada debido a FV para EPBD;", {}};
+  CuadroMensual credito{
+      "FV compensar(kWh)", "Energia eléctrica (kWh) a compensar en cada servicio debido a FV para EPBD;", {}};
   for (const auto& f : FILAS) {
     const TablasServicio& t = TABLAS_SERVICIO[int(f.servicio)];
     if (f.servicio == S::Iluminacion && !terciario) {

@@ -36,8 +36,10 @@ const Bloque BLOQUES[] = {
      &B::RefEmisionesTotales},
     {&B::EPriNoR,
      "kWh",
-     {{"Energia primaria no renovable Calefacción", E::Calefaccion, &B::RefEPriNoRCalefaccion, "EPriNoRCalefaccion"},
-      {"Energia primaria no renovable Refrigeración", E::Refrigeracion, &B::RefEPriNoRRefrigeracion, "EPriNoRRefrigeracion"},
+     {{"Energia primaria no renovable Calefacción", E::Calefaccion, &B::RefEPriNoRCalefaccion,
+       "EPriNoRCalefaccion"},
+      {"Energia primaria no renovable Refrigeración", E::Refrigeracion, &B::RefEPriNoRRefrigeracion,
+       "EPriNoRRefrigeracion"},
       {"Energia primaria no renovable ACS", E::ACS, &B::RefEPriNoRACS, "EPriNoRACS"},
       {"Energia primaria no renovable Iluminación", E::Iluminacion, &B::RefEPriNoRIluminacion, "EPriNoRIlu"},
       {"Energia primaria no renovable Ventilación", E::Ventilacion, &B::RefEPriNoRVentilacion, nullptr}},
@@ -56,11 +58,13 @@ FilaReferencia Comparada(const char* rotulo, const char* unidad, float objeto, f
 
 // What a tertiary building lacks; a dwelling counts as having all.
 std::string Falta(const Edificio& edificio, E servicio) {
-  constexpr const char *TEXTOS[] = {"No existe equipo Refri.", "No existe equipo Calef.", "No existe equipo ACS"},
+  constexpr const char *TEXTOS[] = {"No existe equipo Refri.", "No existe equipo Calef.",
+                                    "No existe equipo ACS"},
                        *SISTEMAS[] = {SERV_REFRIGERACION, SERV_CALEFACCION, SERV_ACS};
   if (int(servicio) > 2 || !edificio.ObtenerDatosGenerales().EsTerciario()) return "";
   for (int i = 0; i < edificio.NumeroSistemas(); ++i)
-    if (edificio.ObtenerSistema(i)->Tipo_sistema.find(SISTEMAS[int(servicio)]) != std::string::npos) return "";
+    if (edificio.ObtenerSistema(i)->Tipo_sistema.find(SISTEMAS[int(servicio)]) != std::string::npos)
+      return "";
   return TEXTOS[int(servicio)];
 }
 } // namespace
@@ -72,11 +76,12 @@ std::vector<FilaReferencia> TablaReferencia() {
   if (datos.Tiposimulacion == SIM_SIMULACION || c.LetraEmisionesTotales.empty()) return {};
   const bool terciario = datos.EsTerciario();
 
-  std::vector<FilaReferencia> filas{
-      Comparada("Demanda calefacción", "kWh", c.DemandaCalefaccion[0], c.RefDemandaCalefaccion, "DemandaCalefaccion"),
-      Comparada("Demanda refrigeración", "kWh", c.DemandaRefrigeracion[0], c.RefDemandaRefrigeracion, "DemandaRefrigeracion"),
-      {"Demanda ACS", "kWh", c.DemandaACS[0], c.DemandaACS[0], {}, "", ""},
-      {}};
+  std::vector<FilaReferencia> filas{Comparada("Demanda calefacción", "kWh", c.DemandaCalefaccion[0],
+                                              c.RefDemandaCalefaccion, "DemandaCalefaccion"),
+                                    Comparada("Demanda refrigeración", "kWh", c.DemandaRefrigeracion[0],
+                                              c.RefDemandaRefrigeracion, "DemandaRefrigeracion"),
+                                    {"Demanda ACS", "kWh", c.DemandaACS[0], c.DemandaACS[0], {}, "", ""},
+                                    {}};
   if (terciario) {
     const float luz = c.ConsumoIluminacionM2();
     filas[3] = {"Energía iluminación", "kWh", luz, {}, {}, "", ""};
@@ -113,6 +118,7 @@ Celdas CeldasReferencia(bool porM2) {
       celdas.emplace_back(6);
     else
       celdas.push_back({f.rotulo + " (" + f.unidad + (porM2 ? "/m2)" : ")"), cifra(f.objeto, factor),
-                        cifra(f.referencia, factor), cifra(f.indice, 1), f.letra.empty() ? "-" : f.letra, f.nota});
+                        cifra(f.referencia, factor), cifra(f.indice, 1), f.letra.empty() ? "-" : f.letra,
+                        f.nota});
   return celdas;
 }

@@ -11,11 +11,24 @@ namespace {
 using E = ServicioEnergia;
 
 // Columns of LimitesClase.
-enum Columna { TotalCO2, DemCalef, DemRefrig, CO2Calef, CO2Refrig, CO2ACS, NoRCalef, NoRRefrig, NoRACS, NoRTotal, CO2Luz, NoRLuz };
-constexpr const char* CLAVES[] = {"EmisionesTotales", "DemandaCalefaccion", "DemandaRefrigeracion",
+enum Columna {
+  TotalCO2,
+  DemCalef,
+  DemRefrig,
+  CO2Calef,
+  CO2Refrig,
+  CO2ACS,
+  NoRCalef,
+  NoRRefrig,
+  NoRACS,
+  NoRTotal,
+  CO2Luz,
+  NoRLuz
+};
+constexpr const char* CLAVES[] = {"EmisionesTotales",     "DemandaCalefaccion",     "DemandaRefrigeracion",
                                   "EmisionesCalefaccion", "EmisionesRefrigeracion", "EmisionesACS",
-                                  "EPriNoRCalefaccion", "EPriNoRRefrigeracion", "EPriNoRACS",
-                                  "EPriNoRTotales", "EmisionesIlu", "EPriNoRIlu"};
+                                  "EPriNoRCalefaccion",   "EPriNoRRefrigeracion",   "EPriNoRACS",
+                                  "EPriNoRTotales",       "EmisionesIlu",           "EPriNoRIlu"};
 
 EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int decimalesLimite = 1,
                    int decimalesValor = 2) {
@@ -25,7 +38,8 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
   if (letra.size() != 1 || !(limites[3][columna] > 0)) return e; // not rated, or there is no scale
   e.visible = true;
   const auto limite = [&](int i) { return FormatearCincoCifras(limites[i][columna], decimalesLimite); };
-  const bool hastaE = edificio.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5][columna] == 0;
+  const bool hastaE =
+      edificio.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5][columna] == 0;
   const int ultima = hastaE ? 4 : 6;
   e.limites[0] = "A: < " + limite(0);
   for (int i = 1; i < ultima; ++i)
@@ -72,10 +86,12 @@ ResumenResultados ResumirResultados(bool energiaPrimaria) {
 ValidezCalculo ComprobarValidez() {
   const calculo& c = *EdificioActivo()->ObtenerCalculo();
   const float horas = c.HorasFueraConsignaCalefaccion + c.HorasFueraConsignaRefrigeracion,
-              uso = EdificioActivo()->ObtenerRecinto(0)->HorasUso, porciento = uso > 0 ? horas * 100 / uso : 0;
+              uso = EdificioActivo()->ObtenerRecinto(0)->HorasUso,
+              porciento = uso > 0 ? horas * 100 / uso : 0;
   if (c.LetraEmisionesTotales.empty()) return {false, ""};
   const std::string cifra = FormatearCincoCifras(porciento, 2) + " %";
-  if (porciento > 4) return {false, "Porcentaje horas fuera consigna = " + cifra + ". Certificación no válida"};
-  return {true, "Nº horas fuera consigna = " + FormatearCincoCifras(horas, 0) + " h lo que supone un " + cifra +
-                    " de las horas de ocupación"};
+  if (porciento > 4)
+    return {false, "Porcentaje horas fuera consigna = " + cifra + ". Certificación no válida"};
+  return {true, "Nº horas fuera consigna = " + FormatearCincoCifras(horas, 0) + " h lo que supone un " +
+                    cifra + " de las horas de ocupación"};
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The first page of results: the letters of the active variant, each on its scale, and whether a certificate may
-// be made of this run. A variant that couldn't be calculated has no letter anywhere.
+// The first page of results: the letters of the active variant, each on its scale, and whether a certificate
+// may be made of this run. A variant that couldn't be calculated has no letter anywhere.
 #include "plataforma/color.h"
 #include <array>
 #include <string>
@@ -14,9 +14,9 @@ struct EscalaLetra {
 };
 
 struct ResumenResultados {
-  EscalaLetra demandaCalefaccion, demandaRefrigeracion;                    // kWh/m2 and year
-  EscalaLetra calefaccion, refrigeracion, acs, iluminacion, total;         // CO2 or non-renewable energy
-  std::string demandaACS, demandaIluminacion, demandaVentilacion;          // values without a letter
+  EscalaLetra demandaCalefaccion, demandaRefrigeracion;            // kWh/m2 and year
+  EscalaLetra calefaccion, refrigeracion, acs, iluminacion, total; // CO2 or non-renewable energy
+  std::string demandaACS, demandaIluminacion, demandaVentilacion;  // values without a letter
   std::string ventilacion;
   std::string sinRefrigeracion; // why cooling isn't rated, "" when it is
 };

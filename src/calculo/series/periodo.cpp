@@ -19,13 +19,14 @@ int HoraInicioMes(int mes) { // from 0
   return 24 * dias + 1;
 }
 
-// What a title says, by Resumen. Figures: G greatest, L least, M mean, S sum, K thousandth of the sum, A sum for
-// each m2, P and N sums of both signs, R ratio, C and F hours off the set point; then their decimals. Texts: g and
-// l the hours of G and L, u and a the units of a sum and of one for each m2.
+// What a title says, by ResumenSerie. Figures: G greatest, L least, M mean, S sum, K thousandth of the sum, A
+// sum for each m2, P and N sums of both signs, R ratio, C and F hours off the set point; then their decimals.
+// Texts: g and l the hours of G and L, u and a the units of a sum and of one for each m2.
 constexpr const char* PATRONES[] = {
     "Maximo={G1} ºC  ({g})   Minimo={L1} ºC  ({l})  Medio={M1} ºC",
     "Maximo={G1} ºC  ({g})   Minimo={L1} ºC  ({l})  ",
-    "Maximo={G1} ºC  ({g})   Minimo={L1} ºC  ({l})   NhFueraConsigna_Calor= {C0} h      NHFueraConsigna_Frio= "
+    "Maximo={G1} ºC  ({g})   Minimo={L1} ºC  ({l})   NhFueraConsigna_Calor= {C0} h      "
+    "NHFueraConsigna_Frio= "
     "{F0} h",
     "   Nh FreeCooling= {S0} h",
     "   Nh ByPass= {S0} h",
@@ -78,7 +79,8 @@ std::vector<std::string> NombresSemanas() {
 std::string TextoInstante(float horaAnyo) {
   const int hora = TFunBas::HoraDelDia(horaAnyo), dia = TFunBas::DiaDelMesDeHora(horaAnyo);
   if (hora <= 0 || hora > 24 || dia >= 32) return "";
-  return std::to_string(hora) + "h   " + std::to_string(dia) + "/" + std::to_string(TFunBas::MesDeHora(horaAnyo));
+  return std::to_string(hora) + "h   " + std::to_string(dia) + "/" +
+         std::to_string(TFunBas::MesDeHora(horaAnyo));
 }
 
 std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const PeriodoElegido& periodo) {
@@ -100,7 +102,7 @@ std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const
   const VariableFija* fija = BuscarVariable(rotulo);
   const std::string columna = ExtraerNombreAtributo(rotulo), codigo = CodigoSistema(columna);
   if (!fija && codigo.empty()) return periodo.Texto();
-  const Resumen resumen = fija ? fija->resumen : ResumenSistema(codigo);
+  const ResumenSerie resumen = fija ? fija->resumen : ResumenSistema(codigo);
   const auto razon = [&] {
     const std::string numero = columna.substr(0, columna.size() - codigo.size()), resto = codigo.substr(4);
     double util = 0, consumo = 0;
@@ -112,17 +114,28 @@ std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const
   };
   const auto figura = [&](char clase) -> double {
     switch (clase) {
-    case 'G': return serie[mayor];
-    case 'L': return serie[menor];
-    case 'M': return suma / (hasta - desde + 1);
-    case 'S': return suma;
-    case 'K': return suma * 0.001;
-    case 'A': return f.z.Suelo_habitable_m2 > 0 ? suma / f.z.Suelo_habitable_m2 : 0;
-    case 'P': return positiva;
-    case 'N': return negativa;
-    case 'C': return f.c.HorasFueraConsignaCalefaccion;
-    case 'F': return f.c.HorasFueraConsignaRefrigeracion;
-    default: return razon();
+    case 'G':
+      return serie[mayor];
+    case 'L':
+      return serie[menor];
+    case 'M':
+      return suma / (hasta - desde + 1);
+    case 'S':
+      return suma;
+    case 'K':
+      return suma * 0.001;
+    case 'A':
+      return f.z.Suelo_habitable_m2 > 0 ? suma / f.z.Suelo_habitable_m2 : 0;
+    case 'P':
+      return positiva;
+    case 'N':
+      return negativa;
+    case 'C':
+      return f.c.HorasFueraConsignaCalefaccion;
+    case 'F':
+      return f.c.HorasFueraConsignaRefrigeracion;
+    default:
+      return razon();
     }
   };
 
@@ -135,7 +148,8 @@ std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const
       continue;
     }
     const char que = *++p;
-    if (que == 'g' || que == 'l') titulo += TextoInstante(float(que == 'g' ? mayor : menor));
+    if (que == 'g' || que == 'l')
+      titulo += TextoInstante(float(que == 'g' ? mayor : menor));
     else if (que == 'u' || que == 'a')
       titulo += (que == 'u' ? " kWh/" : " kWh/m2 ") + std::string(UNIDADES[periodo.clase]);
     else

@@ -1,5 +1,5 @@
 #include "calculo/series/series.h"
-#include "calculo/calificacion/referencia.h"
+#include "calculo/variantes.h"
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
@@ -18,17 +18,22 @@ XMLNode AbrirDetalle() {
   }
 }
 
-XMLNode Detalle(valores_type& mapa) {
+XMLNode Detalle() {
   XMLNode raiz = AbrirDetalle();
   if (raiz) return raiz;
   TFunBas::InvalidarResultados(EdificioActivo());
-  return CalcularVariante(mapa) ? AbrirDetalle() : XMLNode();
+  return CalcularVarianteActiva() ? AbrirDetalle() : XMLNode();
 }
 } // namespace
 
-SeriesHorarias::SeriesHorarias(valores_type& mapa)
-    : fuente{*EdificioActivo(), *EdificioActivo()->ObtenerCalculo(), *EdificioActivo()->ObtenerRecinto(0),
-             EdificioActivo()->ObtenerDatosGenerales(), Detalle(mapa), cifras, TFunBas::PresionAtmosferica()} {}
+SeriesHorarias::SeriesHorarias()
+    : fuente{*EdificioActivo(),
+             *EdificioActivo()->ObtenerCalculo(),
+             *EdificioActivo()->ObtenerRecinto(0),
+             EdificioActivo()->ObtenerDatosGenerales(),
+             Detalle(),
+             cifras,
+             TFunBas::PresionAtmosferica()} {}
 
 std::vector<NodoVariable> SeriesHorarias::Arbol() const {
   std::vector<NodoVariable> nodos;
@@ -75,7 +80,8 @@ SerieHoraria SeriesHorarias::Calcular(const std::string& rotulo) const {
   // Efficiencies are those of the hour's energies, of cold the total; one kind keeps its own.
   if (codigo.starts_with("Rend") && codigo != "RendCAL_REW") {
     const std::string numero = columna.substr(0, columna.size() - codigo.size()), resto = codigo.substr(4);
-    const std::string util = numero + (resto.starts_with("REF") ? "QT" : "Q") + resto, consumo = numero + "C" + resto;
+    const std::string util = numero + (resto.starts_with("REF") ? "QT" : "Q") + resto,
+                      consumo = numero + "C" + resto;
     for (int h = 1; h <= HORAS; ++h)
       if (const float c = fuente.Detalle(consumo, h); c > 0) serie[h] = fuente.Detalle(util, h) / c;
     return serie;

@@ -15,7 +15,7 @@ float FuenteSeries::Radiacion(float inclinacion, float azimut, int hora) const {
 
 namespace {
 using F = FuenteSeries;
-using R = Resumen;
+using R = ResumenSerie;
 
 float Entre(float a, float b) { return b > 0 ? a / b : 0; }
 
@@ -27,12 +27,14 @@ float CaudalVentilacion(const F& f, int h) {
 }
 
 float RadiacionCaptadores(const F& f, int h) {
-  const float campo = f.Radiacion(f.g.Incli_colec_term, f.g.Azimut_colec_term, h) * f.g.N_colec_term * f.g.Sup_colec_term;
+  const float campo =
+      f.Radiacion(f.g.Incli_colec_term, f.g.Azimut_colec_term, h) * f.g.N_colec_term * f.g.Sup_colec_term;
   return f.g.Tipologia_edificio == 2 ? Entre(campo, f.g.NVBloqueF) : campo; // a dwelling has its share
 }
 
 float RadiacionPaneles(const F& f, int h) {
-  return f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * f.g.Super_FV + f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * f.g.Super_FV2 +
+  return f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * f.g.Super_FV +
+         f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * f.g.Super_FV2 +
          f.Radiacion(f.g.Incli_FV3, f.g.Az_FV3, h) * f.g.Super_FV3;
 }
 
@@ -65,16 +67,22 @@ bool HayFreeCooling(const F& f) {
 bool HayHumectador(const F& f) { return f.g.EsTerciario() && Tratado(f) && f.g.UTAHumectacion != HUM_NO; }
 
 #define VALOR [](const F& f, int h) -> float
-#define CLIMA(serie) VALOR { return f.c.serie[h]; }
-#define ZONA(serie) VALOR { return f.z.serie[h]; }
-#define MILES(serie) VALOR { return f.z.serie[h] * 0.001f; } // Wh
-#define DETALLE(columna) VALOR { return f.Detalle(columna, h); }
-#define FACHADA(azimut) VALOR { return f.Radiacion(90, azimut, h); }
-#define CARGA(serie) VALOR { return f.c.serie[h] * f.z.Suelo_habitable_m2 * 0.001f; }
+#define CLIMA(serie)                                                                                         \
+  VALOR { return f.c.serie[h]; }
+#define ZONA(serie)                                                                                          \
+  VALOR { return f.z.serie[h]; }
+#define MILES(serie)                                                                                         \
+  VALOR { return f.z.serie[h] * 0.001f; } // Wh
+#define DETALLE(columna)                                                                                     \
+  VALOR { return f.Detalle(columna, h); }
+#define FACHADA(azimut)                                                                                      \
+  VALOR { return f.Radiacion(90, azimut, h); }
+#define CARGA(serie)                                                                                         \
+  VALOR { return f.c.serie[h] * f.z.Suelo_habitable_m2 * 0.001f; }
 
-constexpr const char *LOCAL = "Local", *EXTERIOR = "Exterior", *USO = "Operacionales y funcionales", *ACS = "ACS",
-                     *CALOR = "Calefacción", *FRIO = "Refrigeración", *AIRE = "Ventilación", *SOLAR = "Inst.Solar térmica",
-                     *FV = "Fotovoltáica";
+constexpr const char *LOCAL = "Local", *EXTERIOR = "Exterior", *USO = "Operacionales y funcionales",
+                     *ACS = "ACS", *CALOR = "Calefacción", *FRIO = "Refrigeración", *AIRE = "Ventilación",
+                     *SOLAR = "Inst.Solar térmica", *FV = "Fotovoltáica";
 
 // clang-format off
 constexpr VariableFija FIJAS[] = {

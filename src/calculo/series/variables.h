@@ -1,6 +1,6 @@
 #pragma once
-// The hourly variables: what each is called, where its values come from and what is worth saying of them. Labels
-// are texts that users know from older versions; they stay letter for letter.
+// The hourly variables: what each is called, where its values come from and what is worth saying of them.
+// Labels are texts that users know from older versions; they stay letter for letter.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/xml.h"
@@ -24,7 +24,7 @@ struct FuenteSeries {
 };
 
 // Which figures of a period are told.
-enum class Resumen {
+enum class ResumenSerie {
   Temperatura,
   Termostato,
   Consigna,
@@ -47,7 +47,7 @@ enum class Resumen {
 
 struct VariableFija {
   const char *grupo, *rotulo;
-  Resumen resumen;
+  ResumenSerie resumen;
   float (*valor)(const FuenteSeries&, int hora);
   bool (*hay)(const FuenteSeries&) = nullptr; // null: always
 };
@@ -66,4 +66,4 @@ struct BloqueSistema {
 extern const std::vector<BloqueSistema> BLOQUES_SISTEMA;
 
 const char* UnidadSistema(const std::string& codigo);
-Resumen ResumenSistema(const std::string& codigo);
+ResumenSerie ResumenSistema(const std::string& codigo);

@@ -1,5 +1,5 @@
-// Columns that each system adds to the detail file, by kind of system. An equipment's heat is Q, its sensible cold Q
-// and total cold QT, its consumption C and its efficiency Rend.
+// Columns that each system adds to the detail file, by kind of system. An equipment's heat is Q, its sensible
+// cold Q and total cold QT, its consumption C and its efficiency Rend.
 #include "calculo/series/variables.h"
 #include "Edificio/textos.h"
 
@@ -96,10 +96,10 @@ const char* UnidadSistema(const std::string& codigo) {
   return codigo[0] == 'W' && !codigo.starts_with("WVEMI") ? "(Wh)" : "(kWh)";
 }
 
-Resumen ResumenSistema(const std::string& codigo) {
-  if (codigo.starts_with("RendREF")) return Resumen::RendimientoFrio;
-  if (codigo.starts_with("Rend")) return Resumen::RendimientoCalor;
-  if (codigo.starts_with("TD")) return Resumen::Temperatura;
-  if (codigo[0] == 'P') return Resumen::Perdida;
-  return codigo[0] == 'W' && !codigo.starts_with("WVEMI") ? Resumen::Bomba : Resumen::Energia;
+ResumenSerie ResumenSistema(const std::string& codigo) {
+  if (codigo.starts_with("RendREF")) return ResumenSerie::RendimientoFrio;
+  if (codigo.starts_with("Rend")) return ResumenSerie::RendimientoCalor;
+  if (codigo.starts_with("TD")) return ResumenSerie::Temperatura;
+  if (codigo[0] == 'P') return ResumenSerie::Perdida;
+  return codigo[0] == 'W' && !codigo.starts_with("WVEMI") ? ResumenSerie::Bomba : ResumenSerie::Energia;
 }
