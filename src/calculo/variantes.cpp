@@ -25,10 +25,7 @@ bool CalcularVarianteActiva() {
     DescartarEstudioAntiguo(edificio);
     return true;
   }
-  static_cast<TablasMensuales&>(c) = {};
-  c.EmisionesTotales = c.EPriNoRTotales = c.DemandaACSAnual = 0;
-  c.LetraEmisionesTotales.clear();
-  c.LetraEPriNoRTotales.clear();
+  c.OlvidarResultados();
   return false;
 }
 

@@ -65,8 +65,13 @@ std::vector<NodoVariable> SeriesHorarias::Arbol() const {
 }
 
 const SerieHoraria& SeriesHorarias::Leer(const std::string& rotulo) {
-  const auto leida = leidas.find(rotulo);
-  return leida != leidas.end() ? leida->second : leidas.emplace(rotulo, Calcular(rotulo)).first->second;
+  const auto [leida, nueva] = leidas.try_emplace(rotulo);
+  if (nueva) {
+    cifras = LectorCifras("Detalle horario");
+    leida->second = Calcular(rotulo);
+    cifras.Avisar(" y cuentan como 0");
+  }
+  return leida->second;
 }
 
 SerieHoraria SeriesHorarias::Calcular(const std::string& rotulo) const {
