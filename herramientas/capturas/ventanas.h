@@ -54,6 +54,13 @@ inline const struct {
      }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
+    {"comparacion", // of a project with an improved variant
+     [] {
+       auto principal = Principal();
+       Form1->DuplicarEdificio();
+       Form1->PaginaSiguiente = PAG_COMPARACION;
+       Abrir(ResultadosT);
+     }},
     {"Umuros", // the first wall's construction
      [] {
        auto principal = Principal();

@@ -35,11 +35,7 @@ void TForm1::Iniciar() {
   CarpetaProyectos = CarpetaPrograma + "/proyectos";
   GestorEdificios = &gestor;
 
-  entorno.MostrarProgreso = [this](bool visible) {
-    CGauge5.Visible(visible);
-    CGauge5.Repaint();
-  };
-  entorno.AvanzarProgreso = [this](int porCiento) { CGauge5.Progress(porCiento); };
+  MostrarProgresoAqui();
   PrepararEntrada();
   try {
     CargarImagenAyuda("caratulaglobal.bmp");

@@ -36,6 +36,14 @@ TTab* TMarco::HojaDe(const std::string& clave) {
   return nullptr;
 }
 
+void TMarco::MostrarProgresoAqui() {
+  entorno.MostrarProgreso = [this](bool visible) {
+    CGauge5.Visible(visible);
+    CGauge5.Repaint();
+  };
+  entorno.AvanzarProgreso = [this](int porCiento) { CGauge5.Progress(porCiento); };
+}
+
 bool TMarco::EnVista(const TTab& hoja) {
   for (const TObject* c = &hoja; c; c = c->Parent())
     if (c->clase == Clase::Tab && static_cast<const TTab*>(c)->PageControl()->ActivePage() != c) return false;

@@ -15,6 +15,7 @@ public:
 
   std::string ClaveDe(const TTab* hoja) const; // the page key behind a tab (paginas.h)
   TTab* HojaDe(const std::string& clave);      // null: none
+  void MostrarProgresoAqui();                  // calculations move this window's gauge from now on
   static bool EnVista(const TTab& hoja);       // it and all sheets around it are the active ones
 
   virtual void PageControl1Change(TObject*) = 0;

@@ -1,7 +1,14 @@
 #pragma once
 // The results: letters, where the energy goes, series, improvements, variants side by side.
-// Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+// Its controls stand in a table a page; what the pages show comes ready from calculo/resultados, series and
+// mejoras.
+#include "calculo/resultados/mensuales.h"
 #include "Uform1/marco.h"
+#include <memory>
+
+class SeriesHorarias;
+struct PeriodoElegido;
+struct Tarta;
 
 class TResultadosT : public TPagina {
 public:
@@ -14,7 +21,75 @@ public:
 
   // Frame (Uresultadost.cpp)
   void FormCreate(TObject*) override;
+  void FormDestroy(TObject*) override;
   bool EsMia(const std::string& clave) const override;
+  void SBImpresorClick(TObject*) override;
+  void CopiarGraficaClick(TObject* Sender); // the chart that stands with the button
+  void ImprimirGraficaClick(TObject* Sender);
+  void CifrasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo); // figures right, heads centred
+
+  // Letters (resumen.cpp)
+  void MostrarCalificacion();
+  void RGCalificacionClick(TObject*) { MostrarCalificacion(); }
+  void BitBtn6Click(TObject*); // the file for the administration
+  void Button3Click(TObject*);
+
+  // Tables (tablas.cpp)
+  void RellenarTablasMensuales();
+  void MostrarObjetoReferencia();
+  void RGServicioMesClick(TObject*) { RellenarTablasMensuales(); }
+  void RGUnidadesClick(TObject*) { MostrarObjetoReferencia(); }
+  void SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estilo);
+  void SpeedButton1Click(TObject*);
+  void SpeedButton2Click(TObject*);
+
+  // Charts of the year (graficas.cpp)
+  void RellenarDetalle();
+  void RellenarComparacion();
+  void RGTipoSalidaClick(TObject*) { RellenarDetalle(); }
+  void RGTipoResulClick(TObject*) { RellenarComparacion(); }
+
+  // Hours (horarios.cpp)
+  std::string VariableSeleccionada; // label of the variable last chosen in the tree
+  void RefrescarHorarios();         // another variant, or the page comes into sight
+  void DibujarHorarios();           // the tab in front
+  void LVVariablesClick(TObject*);
+  void PageControl3Change(TObject*) { DibujarHorarios(); }
+  void PeriodoChange(TObject*) { DibujarHorarios(); }
+  void Chart8MouseMove(TObject*, const PuntoEjes& donde);
+  void Chart6MouseMove(TObject*, const PuntoEjes& donde);
+  void Button2Click(TObject*);
+  void Button1Click(TObject*);
+
+  // Improvements (mejoras.cpp)
+  void RellenarMejoras();
+  void TipoDatosClick(TObject*) { RellenarMejoras(); }
+  void PageControl5Change(TObject*) { RellenarMejoras(); }
+  void SGMejorasClick(TObject* Sender);
+  void SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo);
+  void ECosteExit(TObject*);
+  void BBAnalisisPuntualClick(TObject*);
+
+  // Notes for the certificate (anotaciones.cpp)
+  void MostrarVisitas();
+  void RellenarNotasMejoras();
+  void GuardarNotasMejoras();
+  void GuardarVisitas();
+  void CBVisitasChange(TObject*);
+  void FechaVisitaChange(TObject*) { GuardarFechasVisitas(); }
+  void NotaExit(TObject* Sender);
+
+private:
+  void MostrarTarta(TChart& chart, const Tarta& tarta);
+  void DibujarGraficaHoraria(const std::string& variable);
+  void DibujarGraficaXY();
+  void DibujarGraficaDobleEje();
+  void RellenarCombosEjes();
+  PeriodoElegido Periodo(int selectores); // 1 to 3; shows those that count
+  void MostrarOcultarVisitas();
+  void GuardarFechasVisitas();
+  std::unique_ptr<SeriesHorarias> series; // of the variant in sight, as soon as its hours are asked for
+  std::vector<std::vector<int>> medidas;  // number of the measure in each row, by table
 };
 
 extern TResultadosT* ResultadosT;

@@ -1,0 +1,105 @@
+// Notes that go into the certificate: site visits, and remarks on the chosen measures.
+#include "calculo/mejoras/medidas.h"
+#include "Edificio/Edificio.h"
+#include "plataforma/fecha.h"
+#include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
+#include <algorithm>
+
+namespace {
+
+using V = TResultadosT;
+using E = EstudioModificaciones;
+using Notas = std::array<std::array<std::string, 11>, 3>;
+constexpr int LINEAS = 10;
+
+constexpr TMemo V::*VISITAS[] = {&V::MemoVisita1, &V::MemoVisita2, &V::MemoVisita3};
+constexpr TMemo V::*MEJORAS[] = {&V::MemoMejora1, &V::MemoMejora2, &V::MemoMejora3};
+constexpr TDate V::*FECHAS[] = {&V::DateTimePicker1, &V::DateTimePicker2, &V::DateTimePicker3};
+constexpr std::string DatosGenerales::*CAMPOS_FECHA[] = {
+    &DatosGenerales::FechaVisita1, &DatosGenerales::FechaVisita2, &DatosGenerales::FechaVisita3};
+
+void Mostrar(TMemo& memo, const std::array<std::string, 11>& nota) {
+  int n = LINEAS;
+  while (n > 0 && nota[n - 1].empty()) --n;
+  memo.Lines({nota.begin(), nota.begin() + n});
+}
+
+// false: there were more lines than a note has.
+bool Guardar(const TMemo& memo, Notas E::*notas, int fila) {
+  const std::vector<std::string> lineas = memo.Lines();
+  E estudio = EdificioActivo()->ObtenerEstudioModificaciones();
+  for (int i = 0; i < LINEAS; ++i) (estudio.*notas)[fila][i] = i < int(lineas.size()) ? lineas[i] : "";
+  if (!(estudio == EdificioActivo()->ObtenerEstudioModificaciones()))
+    EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  return int(lineas.size()) <= LINEAS;
+}
+} // namespace
+
+void TResultadosT::NotaExit(TObject* Sender) {
+  TMemo& memo = *static_cast<TMemo*>(Sender);
+  for (int i = 0; i < 3; ++i)
+    for (auto [memos, notas] : {std::pair(VISITAS, &E::NotasVisitas), std::pair(MEJORAS, &E::NotasMejoras)})
+      if (&(this->*memos[i]) == &memo && !Guardar(memo, notas, i)) {
+        servicios().Mensaje("Se han definido mas de 10 líneas, se recorta el texto a las 10 primeras líneas",
+                            "ATENCION");
+        Mostrar(memo, (EdificioActivo()->ObtenerEstudioModificaciones().*notas)[i]);
+      }
+}
+
+void TResultadosT::MostrarVisitas() {
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  const E& estudio = EdificioActivo()->ObtenerEstudioModificaciones();
+  CBVisitas.ItemIndex(std::clamp(int(d.IndiceVisitas), 0, 2));
+  for (int i = 0; i < 3; ++i) {
+    (this->*FECHAS[i]).Date(LeerFecha(d.*CAMPOS_FECHA[i]).value_or(Hoy()));
+    Mostrar(this->*VISITAS[i], estudio.NotasVisitas[i]);
+  }
+  MostrarOcultarVisitas();
+}
+
+void TResultadosT::MostrarOcultarVisitas() {
+  for (int i = 0; i < 3; ++i) {
+    (this->*FECHAS[i]).Visible(i <= CBVisitas.ItemIndex());
+    (this->*VISITAS[i]).Visible(i <= CBVisitas.ItemIndex());
+  }
+}
+
+// The dates of the visits that count; those of the others go.
+void TResultadosT::GuardarFechasVisitas() {
+  DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
+  d.IndiceVisitas = float(CBVisitas.ItemIndex());
+  for (int i = 0; i < 3; ++i)
+    d.*CAMPOS_FECHA[i] = i <= CBVisitas.ItemIndex() ? FormatearFecha((this->*FECHAS[i]).Date()) : "";
+  EdificioActivo()->AsignarDatosGenerales(d);
+}
+
+void TResultadosT::CBVisitasChange(TObject*) {
+  MostrarOcultarVisitas();
+  GuardarFechasVisitas();
+}
+
+void TResultadosT::GuardarVisitas() {
+  const E antes = EdificioActivo()->ObtenerEstudioModificaciones();
+  for (int i = 0; i < 3; ++i) Guardar(this->*VISITAS[i], &E::NotasVisitas, i);
+  if (!(antes == EdificioActivo()->ObtenerEstudioModificaciones()))
+    GuardarFechasVisitas(); // a visit has its day
+}
+
+void TResultadosT::RellenarNotasMejoras() {
+  const E& estudio = EdificioActivo()->ObtenerEstudioModificaciones();
+  const std::vector<int> elegidas = MedidasSeleccionadas(estudio);
+  for (int i = 0; i < 3; ++i) {
+    TMemo& memo = this->*MEJORAS[i];
+    memo.Visible(i < int(elegidas.size()));
+    if (i < int(elegidas.size()))
+      memo.Caption("Mejora " + std::to_string(i + 1) + " : " + DescripcionMedidaMejora(elegidas[i]));
+    Mostrar(memo, estudio.NotasMejoras[i]);
+  }
+  LSinMejoras.Visible(elegidas.empty());
+  BBAnalisisPuntual.Hide();
+}
+
+void TResultadosT::GuardarNotasMejoras() {
+  for (int i = 0; i < 3; ++i) Guardar(this->*MEJORAS[i], &E::NotasMejoras, i);
+}

@@ -1,0 +1,75 @@
+// Pies of where the energy goes, and the variants side by side.
+#include "calculo/resultados/comparacion.h"
+#include "calculo/resultados/desglose.h"
+#include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
+#include <algorithm>
+
+void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
+  chart.titulo = {tarta.titulo};
+  chart.tituloLeyenda = tarta.leyenda;
+  chart.leyenda = LugarLeyenda::Abajo;
+  SerieGrafica serie(ClaseSerie::Tarta);
+  serie.marcas = true;
+  serie.marca = SerieGrafica::ClaseMarca::Porcentaje;
+  for (const Porcion& p : tarta.porciones) serie.AddXY(0, p.valor, p.rotulo, p.color);
+  chart.series = {serie};
+  chart.Refresh();
+}
+
+void TResultadosT::RellenarDetalle() {
+  const auto magnitud = Magnitud(std::max(RGTipoSalida.ItemIndex(), 0));
+  const int reparto = RadioGroup7.ItemIndex(); // all, heating and cooling, or both in one
+  const bool fuentes = magnitud == Magnitud::Fuentes, totales = fuentes || reparto == 0;
+  RadioGroup7.Visible(!fuentes);
+  RGServicio2.Visible(fuentes);
+  RBTipoAnalisis.Visible(!totales);
+
+  std::vector<Tarta> tartas;
+  if (totales)
+    tartas = {
+        DesglosePorServicio(*EdificioActivo(), magnitud, std::max(RGServicio2.ItemIndex(), 0) * fuentes)};
+  else
+    tartas = DesglosePorElemento(*EdificioActivo(), magnitud,
+                                 AnalisisDetalle(std::max(RBTipoAnalisis.ItemIndex(), 0)), reparto == 2);
+  const bool dos = tartas.size() == 2;
+  PanelCalefaccion.Visible(dos);
+  PanelRefrigeracion.Visible(dos);
+  PanelTotal.Visible(!dos);
+  if (dos) {
+    MostrarTarta(Chart1, tartas[0]);
+    MostrarTarta(Chart2, tartas[1]);
+  } else if (!tartas.empty())
+    MostrarTarta(Chart3, tartas[0]);
+}
+
+void TResultadosT::RellenarComparacion() {
+  const ComparacionVariantes c =
+      CompararVariantes(std::max(RGTipoResul.ItemIndex(), 0), RGTipoValor.ItemIndex() == 1);
+  TChart* const charts[] = {&ChartDemandaCale,     &ChartDemandaRefri, &ChartEmisionesCale,
+                            &ChartEmisionesRefri,  &ChartEmisionesACS, &ChartEmisionesVent,
+                            &ChartEmisionesTotales};
+  for (std::size_t i = 0; i < std::size(charts); ++i) {
+    TChart& chart = *charts[i];
+    chart.Parent()->Visible(i < c.graficas.size());
+    if (i >= c.graficas.size()) continue;
+    const GraficaVariantes& g = c.graficas[i];
+    chart.titulo = {g.titulo};
+    chart.izquierda.titulo = g.eje;
+    SerieGrafica serie(ClaseSerie::Barras);
+    serie.marcas = true;
+    for (std::size_t b = 0; b < g.barras.size(); ++b)
+      serie.AddXY(double(b), g.barras[b].valor, g.barras[b].nombre == "Viejo" ? "Base" : g.barras[b].nombre,
+                  g.barras[b].color);
+    chart.series = {serie};
+    chart.Refresh();
+  }
+  TLabel* const letras[] = {&LabelLetraActual,    &LabelLetraMejorado1, &LabelLetraMejorado2,
+                            &LabelLetraMejorado3, &LabelLetraMejorado4, &LabelLetraMejorado5};
+  for (std::size_t i = 0; i < std::size(letras); ++i) {
+    letras[i]->Visible(i < c.letras.size());
+    if (i < c.letras.size()) letras[i]->Caption(c.letras[i]);
+    letras[i]->Bold(true);
+  }
+  Label219.Visible(!c.letras.empty());
+}

@@ -1,0 +1,219 @@
+// The hours of the year: one variable, two against each other, ten on two axes, or a table of them.
+#include "calculo/series/periodo.h"
+#include "calculo/series/series.h"
+#include "proyecto/exportar.h"
+#include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
+#include <algorithm>
+
+namespace {
+
+using V = TResultadosT;
+constexpr const char *PRIMERA = "Demanda calef+refrig. DT(kWh)", *HORA = "hora", *NINGUNO = "Ninguno";
+
+struct Selectores {
+  TRadios V::*periodo;
+  TList V::*mes, V::*semana, V::*dia;
+};
+constexpr Selectores SELECTORES[] = {{&V::RGperiodo, &V::CBmes, &V::CBSemana, &V::CBDia},
+                                     {&V::RGperiodo2, &V::CBmes2, &V::CBSemana2, &V::CBDia2},
+                                     {&V::RGperiodo3, &V::CBmes3, &V::CBSemana3, &V::CBDia3}};
+// Left axis, then right.
+constexpr TList V::*DOBLE_EJE[] = {&V::CBIzq1, &V::CBIzq2, &V::CBIzq3, &V::CBIzq4, &V::CBIzq5,
+                                   &V::CBDer1, &V::CBDer2, &V::CBDer3, &V::CBDer4, &V::CBDer5};
+
+bool Existe(const PeriodoElegido& p) {
+  if (!p.Existe()) servicios().Mensaje("Ese día no existe", "AVISO");
+  return p.Existe();
+}
+
+void Vaciar(TChart& chart, const std::string& titulo) {
+  chart.titulo = {titulo};
+  chart.series.clear();
+  chart.abajo.titulo = "hora del año";
+  chart.abajo.formato = "#";
+}
+
+} // namespace
+
+PeriodoElegido TResultadosT::Periodo(int cual) {
+  const Selectores& s = SELECTORES[cual - 1];
+  const PeriodoElegido p{std::max((this->*s.periodo).ItemIndex(), 0), std::max((this->*s.mes).ItemIndex(), 0),
+                         std::max((this->*s.semana).ItemIndex(), 0), std::max((this->*s.dia).ItemIndex(), 0)};
+  (this->*s.mes).Visible(p.clase == PeriodoElegido::Mensual || p.clase == PeriodoElegido::Diario);
+  (this->*s.semana).Visible(p.clase == PeriodoElegido::Semanal);
+  (this->*s.dia).Visible(p.clase == PeriodoElegido::Diario);
+  return p;
+}
+
+void TResultadosT::RefrescarHorarios() {
+  const Espera espera;
+  series = std::make_unique<SeriesHorarias>();
+  LVVariables.Clear();
+  int elegida = -1, primera = -1;
+  for (const NodoVariable& n : series->Arbol()) {
+    const int i = LVVariables.Add(n.nivel, n.texto);
+    if (n.texto == VariableSeleccionada) elegida = i;
+    if (n.texto == PRIMERA) primera = i;
+  }
+  LVVariables.FullExpand();
+  LVVariables.Selected(elegida >= 0 ? elegida : primera);
+  if (elegida < 0) VariableSeleccionada = PRIMERA;
+  for (const Selectores& s : SELECTORES)
+    if ((this->*s.semana).Items().empty()) {
+      (this->*s.semana).Items(NombresSemanas());
+      (this->*s.semana).ItemIndex(0);
+    }
+  RellenarCombosEjes();
+  DibujarHorarios();
+}
+
+void TResultadosT::RellenarCombosEjes() {
+  std::vector<std::string> variables;
+  for (const NodoVariable& n : series->Arbol())
+    if (n.variable) variables.push_back(n.texto);
+  std::vector<std::string> x = variables, doble = variables;
+  x.insert(x.begin(), HORA);
+  doble.insert(doble.begin(), NINGUNO);
+  const std::string antesX = CBX.Text(), antesY = CBY.Text();
+  CBX.Items(x);
+  CBY.Items(variables);
+  CBX.Text(CBX.IndexOf(antesX) >= 0 ? antesX : HORA);
+  CBY.Text(CBY.IndexOf(antesY) >= 0 ? antesY : PRIMERA);
+  for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
+    TList& lista = this->*DOBLE_EJE[i];
+    lista.Items(doble);
+    const int recordada = Form1->SeleccionGraficasHorarias[i];
+    lista.ItemIndex(recordada < int(doble.size()) ? recordada : 0);
+  }
+}
+
+void TResultadosT::LVVariablesClick(TObject*) {
+  const int i = LVVariables.Selected();
+  if (i < 0) return;
+  const std::string texto = LVVariables.Items(i).Text;
+  if (PageControl3.ActivePage() == &TSNumerico) {
+    const auto arbol = series->Arbol();
+    if (i < int(arbol.size()) && arbol[i].variable) LVVariables.Text(i, AlternarMarcaVariable(texto));
+    return;
+  }
+  VariableSeleccionada = texto;
+  DibujarHorarios();
+}
+
+void TResultadosT::DibujarHorarios() {
+  const TTab* hoja = PageControl3.ActivePage();
+  LVVariables.Visible(hoja == &TSGrafica || hoja == &TSNumerico);
+  if (!series) return;
+  if (hoja == &TSGrafica) DibujarGraficaHoraria(VariableSeleccionada);
+  if (hoja == &TSXY) DibujarGraficaXY();
+  if (hoja == &TabSheet18) DibujarGraficaDobleEje();
+}
+
+void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
+  const PeriodoElegido p = Periodo(1);
+  const auto arbol = series->Arbol();
+  if (std::ranges::none_of(arbol, [&](const NodoVariable& n) { return n.variable && n.texto == variable; }))
+    return;
+  if (!Existe(p)) return;
+  const bool plana = RGTipoGraficaTemp.ItemIndex() == 0;
+  if (!plana && p.clase == PeriodoElegido::Diario) {
+    servicios().Mensaje("No se puede representar una gráficaen 3D para un sólo día", "AVISO");
+    return;
+  }
+  PChart8.Visible(plana);
+  PChart5D.Visible(!plana);
+  Edit1.Visible(plana);
+  const SerieHoraria& valores = series->Leer(variable);
+  TChart& chart = plana ? Chart8 : Chart5D;
+  Vaciar(chart, TituloSerie(*series, variable, p));
+  chart.izquierda.titulo = variable;
+  SerieGrafica serie(plana ? ClaseSerie::Linea : ClaseSerie::Superficie, variable, clRed);
+  for (int h = p.Desde(); h <= p.Hasta(); ++h)
+    if (plana)
+      serie.AddXY(h, valores[h]);
+    else
+      serie.AddXYZ((h - 1) / 24 + 1, valores[h], (h - p.Desde()) % 24 + 1);
+  if (!plana) {
+    chart.abajo.titulo = "dia";
+    chart.fondo.titulo = "hora";
+  }
+  chart.series.push_back(std::move(serie));
+  chart.Refresh();
+}
+
+void TResultadosT::DibujarGraficaXY() {
+  const PeriodoElegido p = Periodo(2);
+  if (!Existe(p)) return;
+  Vaciar(Chart5, p.Texto());
+  Chart5.abajo.titulo = CBX.Text();
+  Chart5.abajo.formato = "";
+  Chart5.izquierda.titulo = CBY.Text();
+  const bool porHora = CBX.Text() == HORA;
+  const SerieHoraria x = porHora ? SerieHoraria{} : series->Leer(CBX.Text());
+  const SerieHoraria& y = series->Leer(CBY.Text());
+  SerieGrafica serie(ClaseSerie::Puntos, CBY.Text(), clRed);
+  for (int h = p.Desde(); h <= p.Hasta(); ++h) serie.AddXY(porHora ? h : x[h], y[h]);
+  Chart5.series.push_back(std::move(serie));
+  Chart5.Refresh();
+}
+
+void TResultadosT::DibujarGraficaDobleEje() {
+  const PeriodoElegido p = Periodo(3);
+  if (!Existe(p)) return;
+  Vaciar(Chart6, p.Texto());
+  std::string unidades[2];
+  bool distintas = false;
+  for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
+    const TList& lista = this->*DOBLE_EJE[i];
+    Form1->SeleccionGraficasHorarias[i] = std::max(lista.ItemIndex(), 0);
+    if (lista.ItemIndex() <= 0) continue;
+    const bool derecha = i >= std::size(DOBLE_EJE) / 2;
+    const std::string unidad = ExtraerUnidad(lista.Text());
+    distintas |= !unidades[derecha].empty() && unidades[derecha] != unidad;
+    unidades[derecha] = unidad;
+    SerieGrafica serie(ClaseSerie::Linea, lista.Text());
+    serie.lado = derecha ? LadoEje::Derecho : LadoEje::Izquierdo;
+    const SerieHoraria& valores = series->Leer(lista.Text());
+    for (int h = p.Desde(); h <= p.Hasta(); ++h) serie.AddXY(h, valores[h]);
+    Chart6.series.push_back(std::move(serie));
+  }
+  Chart6.izquierda.titulo = unidades[0];
+  Chart6.derecha.titulo = unidades[1];
+  const bool una = Chart6.series.size() == 1;
+  if (una) Chart6.titulo = {p.Texto() + "    " + Chart6.series[0].titulo};
+  Chart6.leyenda = una ? LugarLeyenda::Ninguno : LugarLeyenda::Abajo;
+  if (distintas) Chart6.series.clear();
+  Chart6.Refresh();
+  if (distintas)
+    servicios().Mensaje("En cada eje solo se representan variables con las mismas unidades", "AVISO");
+}
+
+void TResultadosT::Chart8MouseMove(TObject*, const PuntoEjes& donde) {
+  Edit1.Text(TextoInstante(float(donde.x)));
+}
+void TResultadosT::Chart6MouseMove(TObject*, const PuntoEjes& donde) {
+  Edit2.Text(TextoInstante(float(donde.x)));
+}
+
+void TResultadosT::Button2Click(TObject*) {
+  const Espera espera;
+  std::vector<std::string> marcadas;
+  for (int i = 0; i < LVVariables.Count(); ++i)
+    if (const std::string& t = LVVariables.Items(i).Text; EsVariableMarcada(t))
+      marcadas.push_back(AlternarMarcaVariable(t));
+  const Celdas celdas = series->TablaNumerica(marcadas);
+  SGResultados.DefaultColWidth(80);
+  for (int c = 0; c < 4; ++c) SGResultados.ColWidth(c, 44);
+  SGResultados.Size(int(celdas[0].size()), int(celdas.size()));
+  for (std::size_t f = 0; f < celdas.size(); ++f)
+    for (std::size_t c = 0; c < celdas[f].size(); ++c) SGResultados.Cells(int(c), int(f), celdas[f][c]);
+}
+
+void TResultadosT::Button1Click(TObject*) {
+  Button2Click(nullptr);
+  Celdas celdas(SGResultados.RowCount());
+  for (int f = 0; f < SGResultados.RowCount(); ++f)
+    for (int c = 0; c < SGResultados.ColCount(); ++c) celdas[f].push_back(SGResultados.Cells(c, f));
+  ExportarTexto(TextoCeldas(celdas));
+}

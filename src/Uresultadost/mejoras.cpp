@@ -1,0 +1,144 @@
+// Improvement measures: which to study, what each would bring, what it costs.
+#include "calculo/mejoras/analisis.h"
+#include "calculo/mejoras/celdas.h"
+#include "calculo/mejoras/medidas.h"
+#include "Edificio/Edificio.h"
+#include "plataforma/numero.h"
+#include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
+#include <algorithm>
+
+namespace {
+
+using V = TResultadosT;
+struct TablaMedidas {
+  TTab V::*hoja;
+  TGrid V::*tabla;
+  TRadios V::*dato;
+  const char* clave;
+};
+constexpr TablaMedidas TABLAS[] = {
+    {&V::TabSheet10, &V::SGMejorasDemanda, &V::RGTipoDatosMejoraDemanda, "TodoDemanda"},
+    {&V::TabSheet12, &V::SGMejorasComb, &V::RGTipoDatosMejoraDemandaComb, "CombDemanda"},
+    {&V::TabSheet11, &V::SGMejorasSistema, &V::RGTipoDatosMejoraSistema, "TodoSistema"}};
+
+enum Columna { Marca, Grupo, Medida, Resultado, Coste, Amortizacion };
+constexpr const char* CABEZAS[] = {"", "", "Mejora", "Resultado", "Coste (euros)", "Amortización (años)"};
+constexpr int ANCHOS[] = {28, 190, 560, 150, 110, 150};
+constexpr int RECUPERADORES[] = {48, 49, 50};
+
+EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
+} // namespace
+
+void TResultadosT::RellenarMejoras() {
+  const EstudioModificaciones estudio = Estudio();
+  medidas.assign(std::size(TABLAS), {});
+  ECoste.Hide();
+  for (std::size_t t = 0; t < std::size(TABLAS); ++t) {
+    const TablaMedidas& definicion = TABLAS[t];
+    TGrid& g = this->*definicion.tabla;
+    const std::vector<CeldaMejora> celdas =
+        CeldasMejoras(estudio, definicion.clave, (this->*definicion.dato).ItemIndex());
+    for (const MedidaMejora& m : MedidasMejora())
+      if (m.pestana == (this->*definicion.hoja).Caption() &&
+          (std::ranges::find(RECUPERADORES, m.numero) == std::end(RECUPERADORES) ||
+           OfreceRecuperador(EdificioActivo()->ObtenerDatosGenerales())))
+        medidas[t].push_back(m.numero);
+    g.Size(6, int(medidas[t].size()) + 1);
+    for (int c = 0; c < 6; ++c) {
+      g.ColWidth(c, ANCHOS[c]);
+      g.Cells(c, 0, CABEZAS[c]);
+    }
+    const char* grupo = "";
+    for (std::size_t i = 0; i < medidas[t].size(); ++i) {
+      const MedidaMejora& m = *BuscarMedida(medidas[t][i]);
+      const bool elegida = estudio.MedidaSeleccionada[m.numero] == 1;
+      const int fila = int(i) + 1;
+      g.Cells(Marca, fila, elegida ? "☑" : "☐");
+      g.Cells(Grupo, fila, std::string_view(grupo) == m.grupo ? "" : m.grupo);
+      grupo = m.grupo;
+      g.Cells(Medida, fila, m.texto);
+      const bool calculada = !celdas.empty() && estudio.EnergiaFinalTotal[m.numero] != 0;
+      g.Cells(Resultado, fila, calculada ? celdas[m.numero].texto : "");
+      g.Cells(Coste, fila, elegida ? FormatearGeneral(estudio.precio[m.numero]) : "");
+      g.Cells(Amortizacion, fila, elegida ? FormatearGeneral(estudio.amortizacion[m.numero]) : "");
+    }
+    if (EnVista(this->*definicion.hoja))
+      Label376.Caption(
+          !celdas.empty() && estudio.EnergiaFinalTotal[1] != 0 ? "Sin mejoras: " + celdas[1].texto : "");
+  }
+  BBAnalisisPuntual.Visible(PageControl5.ActivePage() != &TabSheet8);
+}
+
+void TResultadosT::SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
+  if (fila == 0) estilo.alineacion = Alineacion::Centro;
+  if (fila == 0 || col < Resultado) return;
+  estilo.alineacion = Alineacion::Derecha;
+  if (col != Resultado || static_cast<TGrid*>(Sender)->Cells(col, fila).empty()) return;
+  for (std::size_t t = 0; t < std::size(TABLAS); ++t)
+    if (Sender == &(this->*TABLAS[t].tabla) && fila <= int(medidas[t].size()))
+      estilo.fondo = CeldasMejoras(EdificioActivo()->ObtenerEstudioModificaciones(), TABLAS[t].clave,
+                                   (this->*TABLAS[t].dato).ItemIndex())[medidas[t][fila - 1]]
+                         .color;
+}
+
+void TResultadosT::SGMejorasClick(TObject* Sender) {
+  TGrid& g = *static_cast<TGrid*>(Sender);
+  ECoste.Hide();
+  const auto t =
+      std::ranges::find_if(TABLAS, [&](const TablaMedidas& x) { return &(this->*x.tabla) == &g; }) -
+      std::begin(TABLAS);
+  if (g.Row() < 1 || g.Row() > int(medidas[t].size())) return;
+  const int medida = medidas[t][g.Row() - 1];
+  EstudioModificaciones estudio = Estudio();
+  const bool elegida = estudio.MedidaSeleccionada[medida] == 1;
+  if (g.Col() >= Coste) { // a cost belongs to a chosen measure
+    if (!elegida) return;
+    const Silencio silencio(this);
+    ECoste.Cubrir(g, g.Col(), g.Row());
+    ECoste.Text(g.Cells(g.Col(), g.Row()));
+    ECoste.Show();
+    return;
+  }
+  if (g.PorTecla) return; // the arrows only pass by
+  estudio.MedidaSeleccionada[medida] = !elegida;
+  if (elegida) estudio.precio[medida] = estudio.amortizacion[medida] = 0;
+  EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  const int fila = g.Row();
+  RellenarMejoras();
+  g.Row(fila);
+  if (MedidasSeleccionadas(estudio).size() > MAXIMO_MEDIDAS)
+    servicios().Mensaje(
+        "Como máximo sólo se pueden indicar 3 mejoras, debe desticar alguna para realizar los "
+        "cálculos",
+        "AVISO");
+}
+
+void TResultadosT::ECosteExit(TObject*) {
+  TGrid* g = ECoste.Cubre().tabla;
+  const int fila = ECoste.Cubre().fila, col = ECoste.Cubre().col;
+  if (!ECoste.Visible() || !g || ECoste.Text() == g->Cells(col, fila)) return;
+  const auto valor = LeerRealEstricto(ECoste.Text());
+  if (!valor || *valor < 0) {
+    servicios().Mensaje("Se espera un número, 0 o mayor", "Valor incorrecto");
+    const Silencio silencio(this);
+    ECoste.Text(g->Cells(col, fila));
+    return;
+  }
+  for (std::size_t t = 0; t < std::size(TABLAS); ++t)
+    if (g == &(this->*TABLAS[t].tabla)) {
+      EstudioModificaciones estudio = Estudio();
+      (col == Coste ? estudio.precio : estudio.amortizacion)[medidas[t][fila - 1]] = float(*valor);
+      EdificioActivo()->AsignarEstudioModificaciones(estudio);
+      g->Cells(col, fila, FormatearGeneral(float(*valor)));
+    }
+}
+
+void TResultadosT::BBAnalisisPuntualClick(TObject*) {
+  const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
+  if (elegidas.size() > MAXIMO_MEDIDAS) return; // told at the tick
+  const std::string titulo = Caption();
+  SimularMejoras(elegidas, [&](const std::string& texto) { Caption(texto.empty() ? titulo : texto); });
+  Caption(titulo);
+  RellenarMejoras();
+}

@@ -1,0 +1,57 @@
+// The monthly tables, and the building beside its reference.
+#include "calculo/resultados/objeto_referencia.h"
+#include "calculo/resultados/resumen.h"
+#include "proyecto/exportar.h"
+#include "Uform1/Uform1.h"
+#include "Uresultadost/Uresultadost.h"
+
+namespace {
+
+void Rellenar(TGrid& g, const Celdas& celdas) {
+  if (celdas.empty()) return g.Clear();
+  g.Size(int(celdas[0].size()), int(celdas.size()));
+  for (int f = 0; f < g.RowCount(); ++f)
+    for (int c = 0; c < g.ColCount(); ++c) g.Cells(c, f, celdas[f][c]);
+}
+
+} // namespace
+
+void TResultadosT::RellenarTablasMensuales() {
+  const auto seleccion = SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0));
+  const bool porServicio = seleccion == SeleccionMensual::PorServicio;
+  RGServicioMes.Visible(porServicio);
+  RGTipoResultado.Visible(porServicio);
+  const std::vector<CuadroMensual> cuadros =
+      CuadrosMensuales(*EdificioActivo(), seleccion, std::max(RGServicioMes.ItemIndex(), 0),
+                       std::max(RGTipoResultado.ItemIndex(), 0));
+  TGrid* const tablas[] = {&SGMensual_Cale, &SGMensual_Solar, &SGDefecto, &SGDemanda_Mensual};
+  for (std::size_t i = 0; i < std::size(tablas); ++i) {
+    tablas[i]->Visible(i < cuadros.size());
+    if (i >= cuadros.size()) continue;
+    tablas[i]->DefaultColWidth(69);
+    tablas[i]->ColWidth(0, 290);
+    Rellenar(*tablas[i], CeldasCuadro(cuadros[i]));
+  }
+}
+
+void TResultadosT::SpeedButton1Click(TObject*) { ExportarTexto(TextoMensuales(*EdificioActivo())); }
+
+void TResultadosT::MostrarObjetoReferencia() {
+  SGRef.DefaultColWidth(120);
+  SGRef.ColWidth(0, 340);
+  SGRef.ColWidth(5, 180);
+  Rellenar(SGRef, CeldasReferencia(RGUnidades.ItemIndex() == 1));
+  Label38.Caption(ComprobarValidez().texto);
+}
+
+void TResultadosT::SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estilo) {
+  if (fila == 0 || col > 3)
+    estilo.alineacion = Alineacion::Centro;
+  else if (col > 0)
+    estilo.alineacion = Alineacion::Derecha;
+}
+
+void TResultadosT::SpeedButton2Click(TObject*) {
+  ExportarTexto("Detalle edificio objeto / referencia;\r\n" +
+                TextoCeldas(CeldasReferencia(RGUnidades.ItemIndex() == 1)));
+}
