@@ -1,6 +1,9 @@
 #pragma once
 // Every window of the program, as the picture tool and the layout test open it. A new window needs one line.
 #include "../pruebas/qt/ventana_prueba.h"
+#include "calculo/instalaciones/curvas.h"
+#include "Dbequipos/Dbequipos.h"
+#include "Edificio/textos.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
@@ -60,6 +63,15 @@ inline const struct {
        Form1->DuplicarEdificio();
        Form1->PaginaSiguiente = PAG_COMPARACION;
        Abrir(ResultadosT);
+     }},
+    {"Dbequipos",
+     [] {
+       auto principal = Principal();
+       Instalaciones equipo;
+       equipo.Seleccion = GEN_SPLIT;
+       equipo.QFrioTot1 = 3.5f, equipo.QFrioSen1 = 2.6f;
+       AsignarCurvasDefecto(equipo);
+       MostrarCurvasEquipo(equipo, 1, SERV_CALREF);
      }},
     {"Umuros", // the first wall's construction
      [] {
