@@ -1,5 +1,6 @@
 #include "obra.h"
 #include "catalogo/composiciones.h"
+#include "Edificio/ocupacion.h"
 #include "Edificio/valores_defecto.h"
 #include "lugares/lugares.h"
 #include "plataforma/numero.h"
@@ -93,18 +94,7 @@ Huecos& Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientac
 }
 
 void Obra::VentilarSegunHS3() {
-  float litros = 0; // a second
-  const Ventilacion& v = edificio.ObtenerVentilacion();
-  const auto sumar = [&](int viviendas, int dormitorios, int salas, int humedos) {
-    constexpr int SALA[] = {6, 8, 10}, HUMEDO[] = {6, 7, 8}, MINIMO[] = {12, 24, 33};
-    const int t = std::clamp(dormitorios - 1, 0, 2);
-    const int secos = SALA[t] * salas + 8 + 4 * std::max(dormitorios - 1, 0);
-    litros += viviendas * std::max(secos, std::max(HUMEDO[t] * humedos, MINIMO[t]));
-  };
-  sumar(v.N_viviendas, v.N_dormitorios_dobles, v.N_salas_estar_comedor, v.N_cuartos_de_banyo);
-  for (int t = 0; t < v.UltimaTipologia; ++t)
-    sumar(v.Tipologias[t][0], v.Tipologias[t][1], v.Tipologias[t][2], v.Tipologias[t][3]);
-  const float renovaciones = LeerReal(FormatearDecimal(litros * 3.6f / zona.Volumen_total_m3, 2));
+  const float renovaciones = LeerReal(FormatearDecimal(CaudalMinimoHS3(edificio), 2));
   Ventilar([&](Ventilacion& x) {
     x.nrenovventilacion = renovaciones;
     x.Calcular_Renov_h_segun_HS3 = "Si";

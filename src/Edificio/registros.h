@@ -57,6 +57,16 @@ struct Ventilacion {
   // 0..5, last typology in use, 0 = only the first; -1 from an old file = none
   int UltimaTipologia = 0;
 
+  // The typologies as six rows of four columns, in the order of the members above.
+  int& Cuenta(int tipologia, int columna) {
+    if (tipologia > 0) return Tipologias[tipologia - 1][columna];
+    return *std::array{&N_viviendas, &N_dormitorios_dobles, &N_salas_estar_comedor,
+                       &N_cuartos_de_banyo}[columna];
+  }
+  int Cuenta(int tipologia, int columna) const {
+    return const_cast<Ventilacion*>(this)->Cuenta(tipologia, columna);
+  }
+
   bool operator==(const Ventilacion&) const = default;
 };
 

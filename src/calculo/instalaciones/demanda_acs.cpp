@@ -8,18 +8,6 @@
 #include <algorithm>
 
 namespace {
-struct Tipo {
-  int viviendas, dormitorios;
-};
-
-// Dwelling types A to F of the active building.
-std::array<Tipo, 6> Tipos() {
-  const Ventilacion& v = EdificioActivo()->ObtenerVentilacion();
-  std::array<Tipo, 6> tipos{{{v.N_viviendas, v.N_dormitorios_dobles}}};
-  for (int i = 0; i < 5; ++i) tipos[i + 1] = {v.Tipologias[i][0], v.Tipologias[i][1]};
-  return tipos;
-}
-
 struct Criterio {
   const char* uso;
   int litros; // a day for each person or unit
@@ -53,14 +41,14 @@ float calculo::PersonasPorVivienda(int dormitorios) {
 }
 
 float calculo::PersonasPorTipo(const std::string& tipo) {
-  auto tipos = Tipos();
+  const Ventilacion& v = EdificioActivo()->ObtenerVentilacion();
   if (tipo == "Total") {
     float personas = 0;
-    for (auto& t : tipos) personas += PersonasPorVivienda(t.dormitorios) * t.viviendas;
+    for (int t = 0; t < 6; ++t) personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
     return personas;
   }
   if (tipo.size() == 5 && tipo.starts_with("Tipo") && tipo[4] >= 'A' && tipo[4] <= 'F')
-    return PersonasPorVivienda(tipos[tipo[4] - 'A'].dormitorios);
+    return PersonasPorVivienda(v.Cuenta(tipo[4] - 'A', 1));
   return 0;
 }
 
@@ -71,8 +59,8 @@ float calculo::FactorCentralizacion() {
   };
   constexpr Tramo TRAMOS[] = {{-1, 0},     {3, 1},     {10, 0.95f}, {20, 0.9f},
                               {50, 0.85f}, {75, 0.8f}, {100, 0.75f}};
-  int viviendas = 0;
-  for (auto& t : Tipos()) viviendas += t.viviendas;
+  double viviendas = 0;
+  for (int t = 0; t < 6; ++t) viviendas += EdificioActivo()->ObtenerVentilacion().Cuenta(t, 0);
   for (auto& t : TRAMOS)
     if (viviendas <= t.hasta) return t.factor;
   return 0.7f;
