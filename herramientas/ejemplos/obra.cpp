@@ -1,11 +1,11 @@
 #include "obra.h"
 #include "catalogo/composiciones.h"
-#include "Edificio/ocupacion.h"
 #include "Edificio/valores_defecto.h"
 #include "lugares/lugares.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "proyecto/nuevo.h"
+#include "Ufunbas/ocupacion.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <cmath>

@@ -113,6 +113,8 @@ constexpr Campo CAMPOS[] = {
     {"LD", false, "Relación altura/diámetro para el depósito (esbeltez), debe estar entre 0,100000001490116  y 10 , se toma un valor de: 1 "},
     {"TextCamb", false, "La temp. exterior cambio Bomba Calor a Caldera, debe estar entre -30 ºC y 30 ºC, se toma un valor de: 7 ºC"},
     {"TminFreeCooling", true, "La temperatura mínima FreeCooling, debe estar entre 10 ºC y 20 ºC, se toma un valor de: 14 ºC"},
+    {"M2Persona", false, "La superficie por persona, debe estar entre 0 m2 y 900000 m2, se toma un valor de: 10 m2"},
+    {"CalorPersona", false, "El calor por persona, debe estar entre 0 W y 10000 W, se toma un valor de: 60 W"},
     {"TminImp", true, "La temperatura mínima impulsion, debe estar entre 10 ºC y 20 ºC, se toma un valor de: 14 ºC"},
     {"HRmin", true, "La humdedad mínima del local, debe estar entre 10 % y 50 %, se toma un valor de: 30 %"},
 };

@@ -1,6 +1,12 @@
-// Opening a window must not be felt: well under 50 ms for a thousand controls.
+// Opening a window must not be felt, and neither must a keystroke.
+#include "plataforma/controles/usuario.h"
+#include "plataforma/qt/ventana.h"
+#include "plataforma/qt/vista.h"
+#include "Uedificio/Uedificio.h"
+#include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 #include <benchmark/benchmark.h>
+#include <QApplication>
 
 static void CrearVentanaPrincipal(benchmark::State& estado) { // with the data that it fills its lists from
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
@@ -10,3 +16,44 @@ static void CrearVentanaPrincipal(benchmark::State& estado) { // with the data t
   }
 }
 BENCHMARK(CrearVentanaPrincipal)->Unit(benchmark::kMicrosecond);
+
+// On a screen, with the block of flats.
+struct EnPantalla {
+  decltype(CrearVentana(Form1)) principal;
+  EnPantalla() {
+    static int n = 1;
+    static char nombre[] = "rendimiento", *argumentos[] = {nombre, nullptr};
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    static QApplication aplicacion(n, argumentos);
+    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+    principal = CrearVentana(Form1);
+    Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo);
+    Form1->PaginaSiguiente = PAG_GLOBAL;
+  }
+};
+
+static void AbrirEdificio(benchmark::State& estado) {
+  EnPantalla pantalla;
+  for (auto _ : estado) {
+    auto v = CrearVentana(DefEdificio);
+    v->Aparecer();
+    VentanaQt ventana(*v, nullptr);
+    ventana.MostrarA({1366, 690});
+    QCoreApplication::processEvents();
+  }
+}
+BENCHMARK(AbrirEdificio)->Unit(benchmark::kMillisecond);
+
+static void TeclearEnEdificio(benchmark::State& estado) {
+  EnPantalla pantalla;
+  auto v = CrearVentana(DefEdificio);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 690});
+  int n = 1000;
+  for (auto _ : estado) {
+    Reenviar([&] { usuario::Teclear(v->EVAcond, std::to_string(++n)); });
+    QCoreApplication::processEvents();
+  }
+}
+BENCHMARK(TeclearEnEdificio)->Unit(benchmark::kMillisecond);

@@ -102,7 +102,8 @@ TEST_F(Terciario, PersonasYAire) {
   EXPECT_FLOAT_EQ(datos().Sensibleocupantes, 7.8f);
   EXPECT_TRUE(v().EQS_P.ReadOnly());
   v().CalcularCaudalIDA();
-  EXPECT_EQ(v().LabelIDA2.Caption(), "IDA2      Caudal = 1800 m3/h      renovaciones/h = 1,50");
+  EXPECT_EQ(v().LabelIDA2.Caption(),
+            "IDA2      Caudal = \u20071800 m3/h      renovaciones/h = \u20071,50"); // in line with the others
   usuario::Pulsar(v().BitBtn65);
   EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f);
   EXPECT_FLOAT_EQ(datos().Ventilacion, 1800);

@@ -17,6 +17,8 @@ TDefEdificio::~TDefEdificio() = default;
 namespace {
 // What fills and what stores each page.
 const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
+    {&TDefEdificio::TabSheet1, &TDefEdificio::RefrescarGlobal, &TDefEdificio::ConfirmarGlobal},
+    {&TDefEdificio::TabSheet2, &TDefEdificio::RefrescarImagenes, nullptr},
     {&TDefEdificio::TabSheetIlu, &TDefEdificio::RefrescarIluminacion, &TDefEdificio::ConfirmarIluminacion},
     {&TDefEdificio::TabSheet3, &TDefEdificio::RellenarProgramas, &TDefEdificio::ConfirmarProgramas},
     {&TDefEdificio::TSMuros, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
@@ -29,11 +31,15 @@ const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
 bool TDefEdificio::EsMia(const std::string& clave) const { return clave == PAG_GLOBAL || clave == PAG_MUROS; }
 
 void TDefEdificio::FormCreate(TObject*) {
-  const bool simplificado = EdificioActivo()->ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO;
-  TSLocalidad.TabVisible(!simplificado);
   PageControl4.ActivePage(&TSMuros);
   PrepararAyudas();
   Preparar(PAGINAS);
+}
+
+void TDefEdificio::MostrarHojas() {
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  TSLocalidad.TabVisible(d.Modo_Vision != VISION_SIMPLIFICADO);
+  TabSheetIlu.TabVisible(d.Tipologia_edificio >= 3);
 }
 
 void TDefEdificio::PageControl1Change(TObject* Sender) {

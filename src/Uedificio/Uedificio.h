@@ -1,10 +1,11 @@
 #pragma once
 // The building: use, air, hot water, envelope, windows, surroundings, schedules of the active variant.
 // Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "Edificio/Edificio.h"
+#include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uform1/marco.h"
 
-struct DatosGenerales;
 struct PaginaCerramientos;
 
 class TDefEdificio : public TPagina {
@@ -20,6 +21,7 @@ public:
   void FormCreate(TObject*) override;
   void PageControl1Change(TObject*) override;
   bool EsMia(const std::string& clave) const override;
+  void MostrarHojas() override;
 
   // Help: of the page in sight, and of each help button (ayudas.cpp)
   void SBAcercaClick(TObject*) override;
@@ -35,6 +37,35 @@ public:
   void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
   // "Ocultar" or "Aparecer": the ticks "Reh." of the page "Muros", "Cubiertas", "Suelos" or "Huecos".
   void MostrarRehabilitacion(const std::string& accion, const std::string& pestana);
+
+  // Use, storeys, dwellings or people, outdoor air, hot water (global.cpp)
+  void RefrescarGlobal();
+  void ConfirmarGlobal() { GuardarGlobal(true); }
+  void GlobalChange(TObject*) { GuardarGlobal(false); }
+  void GlobalExit(TObject*) { GuardarGlobal(true); }
+  void GuardarGlobal(bool dejado); // left: what its field doesn't take is told
+  void MostrarCalculado();
+  void ESAcondExit(TObject*);
+  void CBTipologiaChange(TObject*);
+  void CBSobreRasanteChange(TObject*);
+  void CBBajoRasanteChange(TObject*);
+  void RGClaseHigroClick(TObject*);
+  void GuardarObra(int Construccion::*campo, int valor);
+  void CBCriterioACSChange(TObject*);
+  void EnrenovClick(TObject*);
+  void BBAceptarRenovClick(TObject*);
+  void AdoptarRenovaciones(float valor);
+  void RenovacionesSegunHS3(const char* si);
+  void BBConsumoACSClick(TObject*);
+  void BitBtn39Click(TObject*);
+  void AdoptarConsumo(float litros);
+  void EditConsumoCTEACS3Click(TObject* Sender) { EODClick(Sender); }
+
+  // Photo and plan (imagenes.cpp)
+  DialogoFichero OpenDialog1;
+  void RefrescarImagenes();
+  void ElegirImagen(TObject* Sender);
+  void EliminarImagen(TObject* Sender);
 
   // Walls, roofs and floors: the page in sight (cerramientos.cpp)
   void GuardarCerramientos();
@@ -100,11 +131,7 @@ public:
 
   // People and outdoor air of a tertiary building (terciario.cpp), for the page "Global"
   void RefrescarTerciario();
-  void ConfirmarTerciario();
   void CalcularCaudalIDA();
-  void ENpT_m2Exit(TObject*);
-  void EQS_PExit(TObject*);
-  void EQL_PExit(TObject*);
   void CBActividadChange(TObject*);
   void BitBtn64Click(TObject*);
   void BitBtn65Click(TObject*);
@@ -121,8 +148,6 @@ public:
   void CBIEElimChange(TObject*);
 
 private:
-  void GuardarOcupacion(TEdit& campo, float DatosGenerales::*valor);
-  void AdoptarIDA(const char* clase);
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   const PaginaCerramientos& PaginaEnVista() const;

@@ -1,6 +1,7 @@
 #include "campos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
+#include <algorithm>
 
 void MostrarCampo(TEdit& campo, float valor, int decimales) {
   campo.Text(FormatearCincoCifras(valor, decimales));
@@ -19,4 +20,11 @@ float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardad
 void PonerCalculado(TObject& campo, bool si) {
   campo.ReadOnly(si);
   campo.Color(si ? clSilver : clAutomatico);
+}
+
+void MostrarOpcion(TCombo& lista, std::span<const char* const> opciones, const std::string& elegida) {
+  std::vector<std::string> items(opciones.begin(), opciones.end());
+  if (std::ranges::find(items, elegida) == items.end() && !elegida.empty()) items.push_back(elegida);
+  if (lista.Items() != items) lista.Items(items);
+  lista.Text(elegida);
 }

@@ -12,6 +12,9 @@ float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardad
 // Computed fields are silver and can't be typed in.
 void PonerCalculado(TObject& campo, bool si);
 
+// Fills a list and chooses; a stored text that it lacks is offered as well.
+void MostrarOpcion(TCombo& lista, std::span<const char* const> opciones, const std::string& elegida);
+
 template <class Ventana, class Registro> struct CampoNumero {
   TEdit Ventana::*control;
   float Registro::*valor;

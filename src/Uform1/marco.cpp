@@ -68,6 +68,7 @@ void TPagina::CopiarPestanasForm1() {
 
 void TPagina::Preparar() {
   CopiarPestanasForm1();
+  MostrarHojas();
   for (const Fila& p : paginas)
     p.hoja->OnShow = [this, p, suyo = p.hoja->OnShow](TObject* Sender) {
       Refrescar(p);
@@ -176,6 +177,7 @@ void TPagina::RGEdificioClick(TObject*) {
   }
   Form1->ActivarEdificioElegido();
   Form1->CargarPestanaTitulo();
+  MostrarHojas();
   RefrescarPagina();
 }
 

@@ -66,6 +66,7 @@ public:
 #undef CONTROL
 
   virtual bool EsMia(const std::string& clave) const = 0; // a tab with content; the others lead elsewhere
+  virtual void MostrarHojas() {} // shows the tabs that the active variant has a use for
 
   // Call it first in the window's own FormCreate: state of the frame as in the main window, on the tab that
   // was asked for. From then on each page fills itself when it comes into sight.

@@ -11,6 +11,7 @@ public:
   // Number texts. ComprobarValor checks a field by its key, tells what is wrong and returns the value to
   // take.
   static float ComprobarValor(const std::string& texto, const std::string& clave);
+  static bool Admite(const std::string& texto, const std::string& clave); // whether it would say nothing
   static float TextoAReal(const std::string& texto);     // key "Cualquiera", but silent on an empty text
   static float TextoComaAReal(const std::string& texto); // always silent
   static std::string ComaAPunto(const std::string& texto);

@@ -23,37 +23,49 @@ void Rechazar(const Campo& c, const char* titulo, float tomado) {
                      ", se toma un valor de: " + cifra(tomado),
                  titulo);
 }
-} // namespace
 
-float TFunBas::ComprobarValor(const std::string& texto, const std::string& clave) {
-  const Campo* c =
-      std::find_if(std::begin(CAMPOS), std::end(CAMPOS), [&](auto& x) { return clave == x.clave; });
-  if (c == std::end(CAMPOS)) c = CAMPOS;
+const Campo& Buscar(const std::string& clave) {
+  const Campo* c = std::ranges::find(CAMPOS, clave, &Campo::clave);
+  return c == std::end(CAMPOS) ? *CAMPOS : *c;
+}
+template <class F> float Comprobar(const std::string& texto, const Campo& c, F rechazar) {
 
-  std::string conPunto = ComaAPunto(texto);
+  std::string conPunto = TFunBas::ComaAPunto(texto);
   float valor = LeerReal(conPunto);
   int entero = LeerEntero(conPunto);
   Clase clase = Clasificar(conPunto, valor, entero);
 
   if (clase == LETRA) {
-    valor = c->defecto;
-    Rechazar(*c,
-             c->clase == ENTERO ? "Se espera un nº entero y no una letra"
-                                : "Se espera un nº real y no una letra",
+    valor = c.defecto;
+    rechazar(c,
+             c.clase == ENTERO ? "Se espera un nº entero y no una letra"
+                               : "Se espera un nº real y no una letra",
              valor);
-  } else if (clase == REAL && c->clase == ENTERO) {
+  } else if (clase == REAL && c.clase == ENTERO) {
     valor = float(entero);
-    Rechazar(*c, "Se espera un nº entero y no un real", valor);
+    rechazar(c, "Se espera un nº entero y no un real", valor);
   }
-  if (c->minimo > valor) {
-    valor = c->defecto;
-    Rechazar(*c, "Se espera un mayor o igual al mínimo", valor);
+  if (c.minimo > valor) {
+    valor = c.defecto;
+    rechazar(c, "Se espera un mayor o igual al mínimo", valor);
   }
-  if (c->maximo < valor) {
-    valor = c->defecto;
-    Rechazar(*c, "Se espera un menor o igual al máximo", valor);
+  if (c.maximo < valor) {
+    valor = c.defecto;
+    rechazar(c, "Se espera un menor o igual al máximo", valor);
   }
   return valor;
+}
+
+} // namespace
+
+float TFunBas::ComprobarValor(const std::string& texto, const std::string& clave) {
+  return Comprobar(texto, Buscar(clave), Rechazar);
+}
+
+bool TFunBas::Admite(const std::string& texto, const std::string& clave) {
+  bool bien = true;
+  Comprobar(texto, Buscar(clave), [&](auto&&...) { bien = false; });
+  return bien;
 }
 
 float TFunBas::TextoAReal(const std::string& texto) {

@@ -118,6 +118,8 @@ inline constexpr Campo CAMPOS[] = {
     {"LD", "Relación altura/diámetro para el depósito (esbeltez)", REAL, 0.1f, 10, 1, " "},
     {"TextCamb", "La temp. exterior cambio Bomba Calor a Caldera", REAL, -30, 30, 7, " ºC"},
     {"TminFreeCooling", "La temperatura mínima FreeCooling", ENTERO, 10, 20, 14, " ºC"},
+    {"M2Persona", "La superficie por persona", REAL, 0, 900000, 10, " m2"},
+    {"CalorPersona", "El calor por persona", REAL, 0, 10000, 60, " W"},
     {"TminImp", "La temperatura mínima impulsion", ENTERO, 10, 20, 14, " ºC"},
     {"HRmin", "La humdedad mínima del local", ENTERO, 10, 50, 30, " %"},
 };

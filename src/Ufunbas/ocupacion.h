@@ -1,9 +1,14 @@
 #pragma once
-// Loads and outdoor air of a tertiary building as they follow from its people and its lighting.
+// Outdoor air that a building needs; loads of a tertiary one as they follow from its people and its lighting.
 #include <string>
 
 class Edificio;
 struct DatosGenerales;
+
+// Air changes an hour that the dwellings need at least (CTE-HS3, table 2.1); 0 for other uses.
+float CaudalMinimoHS3(const Edificio& edificio);
+// Outdoor air that the air changes in use come to, m3/h.
+float CaudalAireExterior(const Edificio& edificio);
 
 // Heat of one person by activity, W; `activo` false: a text of no list, whose heat the user gives.
 struct CalorPersona {

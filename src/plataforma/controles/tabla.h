@@ -66,7 +66,7 @@ struct FilaControl {
   int padre; // position in the table, -1: the form
   const char* Caption;
 
-  const char* Text = nullptr; // starting text or item
+  const char* Text = nullptr; // starting text or item; of a label: the name of the value that it shows
   // "Base|Mejorado". In a container, heads of its columns, which make it a table ("": one without heads):
   // each row has its height, also where nothing stands or is shown, and tables side by side share it.
   const char* Items = nullptr;

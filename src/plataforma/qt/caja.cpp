@@ -6,7 +6,10 @@
 QSize Mide(const QString& texto, const QFont& letra) { return QFontMetrics(letra).size(0, texto); }
 
 QString RotuloDe(const VistaQt& v) {
-  QString texto = v.rotulo == VistaQt::Rotulo::Ninguno ? QString() : Q(v.control.Caption());
+  const bool etiqueta = v.control.clase == Clase::Label; // its own caption is the value that it shows
+  QString texto = v.rotulo == VistaQt::Rotulo::Ninguno ? QString()
+                  : etiqueta                           ? Q(std::string(v.control.Fila()->Text))
+                                                       : Q(v.control.Caption());
   while (texto.endsWith(' ')) texto.chop(1); // would push it off the others' edge
   return texto;
 }
@@ -326,7 +329,8 @@ void Caja::Colocar() {
     Sitio s = reparto.sitios[i];
     for (VistaQt* v : puestos[i]) {
       if (!v->control.Visible()) continue;
-      if (v != puestos[i].front()) s.ancho = v->Natural().width();
+      if (v != puestos[i].front()) // a button beside several lines stands at the first
+        s.ancho = v->Natural().width(), s.alto = std::min(s.alto, v->Natural().height());
       if (const QString rotulo = RotuloDe(*v); v->rotulo == VistaQt::Rotulo::Encima && !rotulo.isEmpty()) {
         const int altoRotulo = Mide(rotulo).height() + sobreRotulo;
         s.y += altoRotulo, s.alto -= altoRotulo;

@@ -90,16 +90,20 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     v->creceX = 2;
   } else
     v->minimo = [] { return Medidas::texto; };
+  const bool numero = ancho == Ancho::Numero;
+  if (c.Fila() && c.Fila()->Text) v->rotulo = VistaQt::Rotulo::Izquierda;
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
   if (pulsable) w->setAlignment(Qt::AlignCenter);
-  const int minimo = ancho == Ancho::Numero ? Medidas::numero : 0; // over or under the figures, as wide
-  v->medir = [w, pulsable, minimo] {
+  v->medir = [w, pulsable, numero] {
     if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
-    return QSize(std::max(s.width() + 2, minimo), std::max(s.height(), Medidas::campo));
+    return QSize(std::max(s.width() + 2, numero * Medidas::numero), std::max(s.height(), Medidas::campo));
   };
-  if (ancho == Ancho::Numero) w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+  if (numero) {
+    w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
+    w->setContentsMargins(0, 0, 5, 0); // its digits under those of the fields
+  }
   v->copiar = [&c, w](unsigned) { w->setText(Q(c.Caption())); };
   return v;
 }
@@ -123,8 +127,12 @@ public:
 
 protected:
   void paintEvent(QPaintEvent*) override {
-    if (imagen.isNull()) return;
     QPainter p(this);
+    if (imagen.isNull()) { // where a picture is to come
+      p.setPen(Colores::borde);
+      p.drawRect(rect().adjusted(0, 0, -1, -1));
+      return;
+    }
     p.setRenderHint(QPainter::SmoothPixmapTransform);
     QSize s = c.Stretch ? imagen.size().scaled(size(), Qt::KeepAspectRatio) : imagen.size();
     if (LlenaElSitio(c)) {

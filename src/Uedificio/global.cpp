@@ -1,0 +1,297 @@
+// Use, storeys, dwellings or people, outdoor air and hot water of the active variant. What is typed counts as
+// soon as it is a figure that its field takes, so that everything that follows from it is in sight; a field
+// that is left with something else tells so.
+#include "calculo/calculo.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Uedificio/Uedificio.h"
+#include "Uform1/campos.h"
+#include "Uform1/Uform1.h"
+#include "Ufunbas/ocupacion.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+using V = TDefEdificio;
+using D = DatosGenerales;
+
+constexpr CampoNumero<V, DatosRecinto> MEDIDAS[] = {
+    {&V::EVAcond, &DatosRecinto::Volumen_total_m3, "Volumen", 1},
+    {&V::ESAcond, &DatosRecinto::Suelo_habitable_m2, "Area", 1}};
+constexpr CampoNumero<V, Ventilacion> AIRE[] = {{&V::Enrenov, &Ventilacion::nrenovventilacion, "Renov", 2}};
+constexpr CampoNumero<V, D> DATOS[] = {
+    {&V::ENVBloque, &D::NVBloqueF, "Entero1", 0},
+    {&V::ENpT_m2, &D::Nm2_p, "M2Persona", 2},
+    {&V::EQS_P, &D::QOCUPSSimple, "CalorPersona", 2},
+    {&V::EQL_P, &D::QOCUPLSimple, "CalorPersona", 2},
+    {&V::EditConsumoCTEACS3, &D::ConsumoAgua_litros_dia, "Consumo_agua_litros_dias", 0}};
+
+// Dwelling types A to F: their box, their four counts, the people of one dwelling.
+struct Tipologia {
+  TGroup V::*caja;
+  TEdit V::*cuentas[4];
+  TEdit V::*personas;
+  int humedos; // wet rooms when it comes into use
+};
+constexpr Tipologia TIPOLOGIAS[6] = {
+    {&V::GBTipoA, {&V::ENViviendas, &V::EditDD, &V::EditEC, &V::EditCB}, &V::ENPersonasA, 1},
+    {&V::GBTipoB, {&V::ENViviendasB, &V::EditDDB, &V::EditECB, &V::EditCBB}, &V::ENPersonasB, 2},
+    {&V::GBTipoC, {&V::ENViviendasC, &V::EditDDC, &V::EditECC, &V::EditCBC}, &V::ENPersonasC, 1},
+    {&V::GBTipoD, {&V::ENViviendasD, &V::EditDDD, &V::EditECD, &V::EditCBD}, &V::ENPersonasD, 2},
+    {&V::GBTipoE, {&V::ENViviendasE, &V::EditDDE, &V::EditECE, &V::EditCBE}, &V::ENPersonasE, 1},
+    {&V::GBTipoF, {&V::ENViviendasF, &V::EditDDF, &V::EditECF, &V::EditCBF}, &V::ENPersonasF, 1}};
+constexpr const char* CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarComedor", "CuartoBano"};
+
+constexpr int BLOQUE = 1, VIVIENDA_EN_BLOQUE = 2, TERCIARIO = 3; // Tipologia_edificio
+
+bool SePuedeEscribir(const TEdit& campo) { return !campo.ReadOnly() && campo.Alcanzable(); }
+
+template <class R, std::size_t N>
+void Leer(V& v, R& registro, const CampoNumero<V, R> (&campos)[N], bool dejado) {
+  for (const auto& c : campos) {
+    TEdit& campo = v.*c.control;
+    float& valor = registro.*c.valor;
+    if (!SePuedeEscribir(campo)) continue;
+    if (dejado)
+      valor = ValidarCampo(campo, c.clave, c.decimales, valor);
+    else if (campo.Text() != FormatearCincoCifras(valor, c.decimales) &&
+             TFunBas::Admite(campo.Text(), c.clave))
+      valor = LeerReal(campo.Text());
+  }
+}
+
+void LeerTipologias(V& v, Ventilacion& aire, bool dejado) {
+  for (int t = 0; t <= std::clamp(aire.UltimaTipologia, 0, 5); ++t)
+    for (int i = 0; i < 4; ++i) {
+      TEdit& campo = v.*TIPOLOGIAS[t].cuentas[i];
+      int& cuenta = aire.Cuenta(t, i);
+      if (!SePuedeEscribir(campo) || campo.Text() == std::to_string(cuenta)) continue;
+      if (dejado) {
+        cuenta = int(TFunBas::ComprobarValor(campo.Text(), CLAVES[i]));
+        campo.Text(std::to_string(cuenta));
+      } else if (TFunBas::Admite(campo.Text(), CLAVES[i]))
+        cuenta = LeerEntero(campo.Text());
+    }
+}
+
+// A house or a flat is one dwelling of the first type; types out of use have none.
+void Normalizar(Ventilacion& aire, int uso) {
+  if (uso != BLOQUE) aire.UltimaTipologia = 0, aire.N_viviendas = 1;
+  for (int t = std::clamp(aire.UltimaTipologia, 0, 5) + 1; t < 6; ++t) aire.Cuenta(t, 0) = 0;
+}
+
+// Dwellings never draw less hot water than the regulation asks, as far as the page shows it. `sigue`: they
+// draw just that.
+void AjustarConsumoACS(Edificio& e, bool sigue = false) {
+  D d = e.ObtenerDatosGenerales();
+  const float demanda = calculo::DemandaDiariaACS();
+  if (d.Tipologia_edificio >= TERCIARIO || demanda == d.ConsumoAgua_litros_dia ||
+      (!sigue && std::round(demanda) <= std::round(d.ConsumoAgua_litros_dia)))
+    return;
+  d.ConsumoAgua_litros_dia = demanda;
+  e.AsignarDatosGenerales(d);
+  TFunBas::InvalidarResultados(&e);
+}
+
+// Litres that the user didn't raise follow the dwellings, down as well: a slip while typing leaves no trace.
+void AsignarViviendas(Edificio& e, const Ventilacion& aire) {
+  const bool sigue =
+      std::round(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia) <= std::round(calculo::DemandaDiariaACS());
+  e.AsignarVentilacion(aire);
+  AjustarConsumoACS(e, sigue);
+  TFunBas::InvalidarResultados(&e);
+}
+
+} // namespace
+
+void TDefEdificio::RefrescarGlobal() {
+  Edificio& e = *EdificioActivo();
+  const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
+  const bool bloque = uso == BLOQUE, residencial = uso < TERCIARIO;
+  if (Ventilacion aire = e.ObtenerVentilacion(); residencial) {
+    Normalizar(aire, uso);
+    if (!(aire == e.ObtenerVentilacion())) AsignarViviendas(e, aire);
+    AjustarConsumoACS(e);
+  }
+  const D& d = e.ObtenerDatosGenerales();
+  const Ventilacion& aire = e.ObtenerVentilacion();
+  const Construccion& obra = e.ObtenerConstruccion();
+
+  const auto mostrar = [](bool si, std::initializer_list<TObject*> controles) {
+    for (TObject* c : controles) c->Visible(si);
+  };
+  mostrar(residencial,
+          {&PResidencial, &LabelRenov, &BBAceptarRenov, &BitBtn60, &Label179, &EditNper2, &EditFcentra2});
+  mostrar(!residencial, {&PanelTerciario, &CBCriterioACS});
+  mostrar(bloque, {&CBTipologia, &ENViviendas, &ENPersonasA, &Edit1, &Label203, &BitBtn39});
+  mostrar(uso == VIVIENDA_EN_BLOQUE, {&ENVBloque});
+  for (int t = 1; t < 6; ++t) (this->*TIPOLOGIAS[t].caja).Visible(t <= aire.UltimaTipologia);
+  LabelUso.Caption(USOS_EDIFICIO[std::clamp(uso, 0, int(std::size(USOS_EDIFICIO)) - 1)]);
+  BBConsumoACS.Caption(bloque ? "Centralizada" : "Aceptar");
+  Label179.Caption(d.Modo_trabajo == TRABAJO_NUEVO ? "(debe cumplir como mínimo CTE-HS3)"
+                                                   : "(sino se conocen utilizar 0,63 renov./h)");
+
+  CBSobreRasante.ItemIndex(obra.NPlantasSobreRasante);
+  CBBajoRasante.ItemIndex(obra.NPlantasBajoRasante);
+  RGClaseHigro.ItemIndex(obra.Clase_de_higrometria);
+  CBTipologia.ItemIndex(aire.UltimaTipologia);
+  MostrarOpcion(CBCriterioACS, CRITERIOS_ACS, d.CriterioACS);
+  for (int t = 0; t < 6; ++t)
+    for (int i = 0; i < 4; ++i) (this->*TIPOLOGIAS[t].cuentas[i]).Text(std::to_string(aire.Cuenta(t, i)));
+  MostrarCampos(*this, static_cast<const DatosRecinto&>(*e.ObtenerRecinto(0)), MEDIDAS);
+  MostrarCampos(*this, aire, AIRE);
+  MostrarCampos(*this, d, DATOS);
+  MostrarCalculado();
+}
+
+// What follows from the fields.
+void TDefEdificio::MostrarCalculado() {
+  const Silencio silencio(this);
+  const Edificio& e = *EdificioActivo();
+  const auto cifra = [](double valor, int decimales) { return FormatearCincoCifras(valor, decimales); };
+  LabelRenov.Caption(cifra(CaudalMinimoHS3(e), 2));
+  Label201.Caption("Lo que supone " + cifra(CaudalAireExterior(e), 0) + " m3/h");
+
+  const float personas = calculo::PersonasPorTipo("Total");
+  MostrarCampo(EditNper2, personas, 1);
+  MostrarCampo(EditFcentra2, calculo::FactorCentralizacion(), 2);
+  LabelConsumoACS.Caption(cifra(calculo::DemandaDiariaACS(), 0));
+  Label203.Caption(cifra(personas * 28, 0));
+  for (int t = 0; t < 6; ++t)
+    MostrarCampo(this->*TIPOLOGIAS[t].personas, calculo::PersonasPorTipo(std::string("Tipo") + char('A' + t)),
+                 1);
+
+  RefrescarTerciario();
+}
+
+void TDefEdificio::GuardarGlobal(bool dejado) {
+  Edificio& e = *EdificioActivo();
+  DatosRecinto& zona = *e.ObtenerRecinto(0);
+  const float volumen = zona.Volumen_total_m3, suelo = zona.Suelo_habitable_m2;
+  Leer(*this, zona, MEDIDAS, dejado);
+
+  Ventilacion aire = e.ObtenerVentilacion();
+  LeerTipologias(*this, aire, dejado);
+  if (!(aire == e.ObtenerVentilacion())) {
+    AsignarViviendas(e, aire);
+    const Silencio silencio(this);
+    const D& d = e.ObtenerDatosGenerales();
+    MostrarCampo(EditConsumoCTEACS3, d.ConsumoAgua_litros_dia, 0);
+    if (d.Modo_Vision == VISION_SIMPLIFICADO) MostrarCampo(Enrenov, CaudalMinimoHS3(e), 2);
+  }
+  const float renovaciones = aire.nrenovventilacion;
+  Leer(*this, aire, AIRE, dejado);
+  e.AsignarVentilacion(aire);
+
+  const D antes = e.ObtenerDatosGenerales();
+  D d = antes;
+  Leer(*this, d, DATOS, dejado);
+  if (d.Nm2_p != antes.Nm2_p || d.QOCUPSSimple != antes.QOCUPSSimple || d.QOCUPLSimple != antes.QOCUPLSimple)
+    CalcularCargasOcupacion(d);
+  const bool caudal = zona.Volumen_total_m3 != volumen || aire.nrenovventilacion != renovaciones;
+  if (caudal) d.Ventilacion = CaudalAireExterior(e);
+  e.AsignarDatosGenerales(d);
+  if (caudal || zona.Suelo_habitable_m2 != suelo || !(d == antes)) TFunBas::InvalidarResultados(&e);
+  MostrarCalculado();
+}
+
+// The areas that some systems serve follow the habitable one.
+void TDefEdificio::ESAcondExit(TObject*) {
+  GuardarGlobal(true);
+  constexpr const char* generadores[] = {GEN_EST, GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_BC_DEDICADA};
+  using S = SistemaResidencial;
+  constexpr std::pair<const char*, float S::*> servidas[] = {{SERV_ACS, &S::Sup_ACS},
+                                                             {SERV_CALEFACCION, &S::Sup_Calefaccion},
+                                                             {SERV_REFRIGERACION, &S::Sup_Refrigeracion},
+                                                             {SERV_CALREF, &S::Sup_Calefaccion},
+                                                             {SERV_CALREF, &S::Sup_Refrigeracion}};
+  Edificio& e = *EdificioActivo();
+  const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
+  for (int i = 0; i < e.NumeroSistemas(); ++i) {
+    S& s = *e.ObtenerSistema(i);
+    if (!s.NumeroInstalaciones() ||
+        std::ranges::find(generadores, s.ObtenerInstalacion(0)->Seleccion) == std::end(generadores))
+      continue;
+    for (const auto& [servicio, superficie] : servidas)
+      if (s.Tipo_sistema == servicio && s.*superficie != suelo) {
+        s.*superficie = suelo;
+        TFunBas::InvalidarResultados(&e);
+      }
+  }
+}
+
+void TDefEdificio::CBTipologiaChange(TObject*) {
+  Edificio& e = *EdificioActivo();
+  Ventilacion aire = e.ObtenerVentilacion();
+  aire.UltimaTipologia = CBTipologia.ItemIndex();
+  for (int t = 1; t <= aire.UltimaTipologia; ++t)
+    if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 0, TIPOLOGIAS[t].humedos};
+  Normalizar(aire, BLOQUE);
+  AsignarViviendas(e, aire);
+  RefrescarPagina();
+}
+
+void TDefEdificio::GuardarObra(int Construccion::*campo, int valor) {
+  if (valor < 0) return;
+  Construccion obra = EdificioActivo()->ObtenerConstruccion();
+  obra.*campo = valor;
+  EdificioActivo()->AsignarConstruccion(obra);
+  TFunBas::InvalidarResultados(EdificioActivo());
+}
+
+void TDefEdificio::CBSobreRasanteChange(TObject*) {
+  GuardarObra(&Construccion::NPlantasSobreRasante, CBSobreRasante.ItemIndex());
+}
+void TDefEdificio::CBBajoRasanteChange(TObject*) {
+  GuardarObra(&Construccion::NPlantasBajoRasante, CBBajoRasante.ItemIndex());
+}
+void TDefEdificio::RGClaseHigroClick(TObject*) {
+  GuardarObra(&Construccion::Clase_de_higrometria, RGClaseHigro.ItemIndex());
+}
+
+void TDefEdificio::CBCriterioACSChange(TObject*) {
+  D d = EdificioActivo()->ObtenerDatosGenerales();
+  d.CriterioACS = CBCriterioACS.Text();
+  EdificioActivo()->AsignarDatosGenerales(d);
+  TFunBas::InvalidarResultados(EdificioActivo());
+  MostrarCalculado();
+}
+
+// Air changes that a button takes over; those that are clicked into are the user's again.
+void TDefEdificio::AdoptarRenovaciones(float valor) {
+  {
+    const Silencio silencio(this);
+    MostrarCampo(Enrenov, valor, 2);
+  }
+  GuardarGlobal(true); // tells when there are too many
+  Edificio& e = *EdificioActivo();
+  D d = e.ObtenerDatosGenerales();
+  d.Ventilacion = CaudalAireExterior(e);
+  e.AsignarDatosGenerales(d);
+  RenovacionesSegunHS3("Si");
+}
+
+void TDefEdificio::RenovacionesSegunHS3(const char* si) {
+  Ventilacion aire = EdificioActivo()->ObtenerVentilacion();
+  aire.Calcular_Renov_h_segun_HS3 = si;
+  EdificioActivo()->AsignarVentilacion(aire);
+  TFunBas::InvalidarResultados(EdificioActivo());
+}
+
+void TDefEdificio::EnrenovClick(TObject*) { RenovacionesSegunHS3("No"); }
+
+void TDefEdificio::BBAceptarRenovClick(TObject*) { AdoptarRenovaciones(CaudalMinimoHS3(*EdificioActivo())); }
+
+void TDefEdificio::AdoptarConsumo(float litros) {
+  D d = EdificioActivo()->ObtenerDatosGenerales();
+  d.ConsumoAgua_litros_dia = litros;
+  EdificioActivo()->AsignarDatosGenerales(d);
+  TFunBas::InvalidarResultados(EdificioActivo());
+  const Silencio silencio(this);
+  MostrarCampo(EditConsumoCTEACS3, litros, 0);
+}
+
+void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(calculo::DemandaDiariaACS()); }
+void TDefEdificio::BitBtn39Click(TObject*) { AdoptarConsumo(calculo::PersonasPorTipo("Total") * 28); }

@@ -1,0 +1,55 @@
+// Photo and plan of the project. Certificates show them in a box of fixed size.
+#include "plataforma/ruta.h"
+#include "Uedificio/Uedificio.h"
+#include "Uform1/Uform1.h"
+
+namespace {
+
+constexpr int ANCHO = 241, ALTO = 249;
+
+struct Lamina {
+  TButton TDefEdificio::*elegir;
+  TButton TDefEdificio::*eliminar;
+  TImage TDefEdificio::*caja;
+  Bytes DatosProyecto::*bytes; // a whole BMP file; empty: none
+};
+constexpr Lamina LAMINAS[] = {
+    {&TDefEdificio::B_PLANO, &TDefEdificio::Button1, &TDefEdificio::ImagePlano, &DatosProyecto::BytesPlano},
+    {&TDefEdificio::B_EDIFICIO, &TDefEdificio::Button2, &TDefEdificio::ImageEdificio,
+     &DatosProyecto::BytesImagen}};
+
+} // namespace
+
+void TDefEdificio::RefrescarImagenes() {
+  for (const Lamina& l : LAMINAS) {
+    const Bytes& bytes = Form1->Proyecto.*l.bytes;
+    TImage& caja = this->*l.caja;
+    caja.Width(ANCHO), caja.Height(ALTO);
+    caja.Picture(
+        Bitmap::DeBMP({reinterpret_cast<const char*>(bytes.data()), bytes.size()}).value_or(Bitmap()));
+    (this->*l.eliminar).Visible(!bytes.empty());
+  }
+}
+
+void TDefEdificio::ElegirImagen(TObject* Sender) {
+  OpenDialog1.filtros = {{"bmp files (*.bmp)", "*.bmp"}};
+  const auto fichero = servicios().AbrirFichero(OpenDialog1);
+  if (!fichero) return;
+  const auto imagen = Bitmap::Cargar(*fichero);
+  if (!imagen || imagen->Vacio()) {
+    servicios().Mensaje(
+        "No se puede leer como imagen BMP:\n" + *fichero + "\nSe conserva la imagen anterior.", "AVISO");
+    return;
+  }
+  const bool mayor = imagen->Ancho() > ANCHO && imagen->Alto() > ALTO;
+  for (const Lamina& l : LAMINAS)
+    if (&(this->*l.elegir) == Sender)
+      Form1->Proyecto.*l.bytes = (mayor ? imagen->Estirada(ANCHO, ALTO) : *imagen).BMP();
+  RefrescarPagina();
+}
+
+void TDefEdificio::EliminarImagen(TObject* Sender) {
+  for (const Lamina& l : LAMINAS)
+    if (&(this->*l.eliminar) == Sender) (Form1->Proyecto.*l.bytes).clear();
+  RefrescarPagina();
+}
