@@ -176,6 +176,7 @@ void TDefEdificio::RefrescarCerramientos() {
     }
   }
   if (p.hoja == &V::TSSuelos) MostrarAislamientos(*this, f);
+  ReservarSeccion();
 }
 
 // A broken file is told once, not at every field.
