@@ -12,7 +12,7 @@ void Renglon::paintEvent(QPaintEvent* suceso) {
   if (!Corto()) return QLabel::paintEvent(suceso);
   QPainter p(this);
   p.setPen(palette().color(foregroundRole()));
-  p.drawText(rect(), int(alignment()), Recortar(fontMetrics(), text(), width()));
+  p.drawText(contentsRect(), int(alignment()), Recortar(fontMetrics(), text(), contentsRect().width()));
 }
 
 QRect Linea::Hueco() const {

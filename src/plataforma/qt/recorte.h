@@ -48,7 +48,9 @@ public:
   using Recortado::Recortado;
 
 protected:
-  bool Corto() const override { return !wordWrap() && fontMetrics().size(0, text()).width() > width(); }
+  bool Corto() const override {
+    return !wordWrap() && fontMetrics().size(0, text()).width() > contentsRect().width();
+  }
   void paintEvent(QPaintEvent* suceso) override;
 };
 

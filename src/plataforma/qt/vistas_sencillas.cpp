@@ -99,7 +99,8 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
-    return QSize(std::max(s.width() + 2, numero * Medidas::numero), std::max(s.height(), Medidas::campo));
+    const int ancho = s.width() + 2 + w->contentsMargins().right();
+    return QSize(std::max(ancho, numero * Medidas::numero), std::max(s.height(), Medidas::campo));
   };
   if (numero) {
     w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
