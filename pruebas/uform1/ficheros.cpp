@@ -22,7 +22,7 @@ protected:
 };
 
 TEST_F(Ficheros, LoGuardadoVuelveIgual) {
-  const std::string ejemplos = CARPETA_CASOS "/../../proyectos/";
+  const std::string ejemplos = RutaCompleta(CARPETA_CASOS "/../../proyectos/");
   for (const std::string& nombre : ListarCarpeta(ejemplos)) {
     if (ExtensionDe(nombre) != ".xml") continue;
     SCOPED_TRACE(nombre);
@@ -91,6 +91,16 @@ TEST_F(Ficheros, SeGuardaDondeEstaElProyecto) {
   usuario::Pulsar(Form1->SBNuevo);
   Guardar("otra.xml"); // no longer the project's
   EXPECT_EQ(Titulos(), "AVISO/");
+}
+
+TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it
+  Guardar("casa.xml");
+  const auto antes = std::filesystem::current_path();
+  std::filesystem::current_path(carpeta);
+  EXPECT_TRUE(Form1->AbrirFicheroProyecto("./casa.xml", Apertura::Nuevo));
+  std::filesystem::current_path(antes);
+  EXPECT_EQ(Form1->Caption(), carpeta + "/casa.xml");
+  EXPECT_EQ(Form1->CarpetaProyectos, carpeta);
 }
 
 TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {

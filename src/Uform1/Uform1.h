@@ -66,7 +66,7 @@ public:
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how
-  bool AbrirFicheroProyecto(const std::string& fichero, Apertura modo);
+  bool AbrirFicheroProyecto(const std::string& ruta, Apertura modo);
   // With a certificate the file is the one for the administration. false: cancelled or not written.
   bool GuardarProyecto(const EscritorCertificado& certificado = {});
   void ImprimirProyecto();

@@ -76,7 +76,8 @@ void TForm1::AbrirProyecto() {
   if (const auto fichero = servicios().AbrirFichero(dialogo)) AbrirFicheroProyecto(*fichero, modo);
 }
 
-bool TForm1::AbrirFicheroProyecto(const std::string& fichero, Apertura modo) {
+bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
+  const std::string fichero = RutaCompleta(ruta); // the dialogs go on from its folder
   // The open project stays in sight; a box that tells what went wrong covers the panel.
   constexpr int ancho = 280, alto = 64;
   PanelAbrir.SetBounds((Width() - ancho) / 2, Height() * 2 / 5, ancho, alto);

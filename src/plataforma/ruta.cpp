@@ -203,6 +203,11 @@ std::string Momento(const fs::path& camino) {
 
 std::string ResolverRuta(std::string_view ruta) { return Texto(Resolver(ruta)); }
 
+std::string RutaCompleta(std::string_view ruta) {
+  std::error_code error;
+  return Texto(fs::absolute(Resolver(ruta), error).lexically_normal());
+}
+
 std::string CarpetaDe(std::string_view ruta) { return std::string(ruta.substr(0, UltimoSeparador(ruta))); }
 
 std::string NombreDe(std::string_view ruta) { return std::string(ruta.substr(UltimoSeparador(ruta) + 1)); }
