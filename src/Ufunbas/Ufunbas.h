@@ -5,6 +5,7 @@
 #include <string>
 
 class Edificio;
+struct DatosHuecos;
 
 class TFunBas {
 public:
@@ -96,6 +97,8 @@ public:
   static float CalcularFactorSombraLamas(int tipo, const std::string& orientacion);
   static float GananciaSolarHueco(float energia, const std::string& orientacion, int grupo,
                                   float factorMovil); // active
+  static float GananciaSolarHueco(float energia, const std::string& orientacion, const DatosHuecos& grupo,
+                                  float factorMovil);
   static float CalcularFactorSombraMovil(int tipo, int familiaVidrio, float uVidrio);
   static float CalcularFraccionActivaSombraMovil(int horaAnyo, const std::string& estacion, int controlVerano,
                                                  int controlInvierno, float radiacion);
@@ -121,6 +124,7 @@ public:
   static float CalcularUReducidaNoHabitable(float aiu, float uiu, float aue, float uue, int nivel);
   static float FactorVentilacionLocal(float hiu, float hue, int nivel);
   static float CalcularUHueco(int grupo, float uVidrio, float uMarco); // active; 0 = the group's own value
+  static float CalcularUHueco(const DatosHuecos& grupo, float uVidrio = 0, float uMarco = 0);
 
   // Thermal bridges of the active building.
   static void UPorDefectoZona(); // default psi and fRsi; nothing in a batch run

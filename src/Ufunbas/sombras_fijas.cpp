@@ -155,10 +155,14 @@ float TFunBas::CalcularFactorSombraLamas(int tipo, const std::string& orientacio
 float TFunBas::GananciaSolarHueco(float energia, const std::string& orientacion, int grupo,
                                   float factorMovil) {
   const Huecos* h = grupoHuecos(grupo);
-  if (!h) return 0;
-  const double fijas = double(CalcularFactorSombraLamas(h->Indice_tipo_sombra_fija, orientacion)) *
-                       FactorSombraAlero(h->Longitud_alero_m, h->Distancia_alero_m, h->Alto_m, orientacion) *
-                       FactorSombraRetranqueo(h->Retranqueo_m, h->Ancho_m, h->Alto_m, orientacion);
-  return h->FS_cristal_tanto_por_uno * (100 - h->Fraccion_marco_tanto_por_cien) * 0.01 * energia * fijas *
+  return h ? GananciaSolarHueco(energia, orientacion, *h, factorMovil) : 0;
+}
+
+float TFunBas::GananciaSolarHueco(float energia, const std::string& orientacion, const DatosHuecos& h,
+                                  float factorMovil) {
+  const double fijas = double(CalcularFactorSombraLamas(h.Indice_tipo_sombra_fija, orientacion)) *
+                       FactorSombraAlero(h.Longitud_alero_m, h.Distancia_alero_m, h.Alto_m, orientacion) *
+                       FactorSombraRetranqueo(h.Retranqueo_m, h.Ancho_m, h.Alto_m, orientacion);
+  return h.FS_cristal_tanto_por_uno * (100 - h.Fraccion_marco_tanto_por_cien) * 0.01 * energia * fijas *
          factorMovil;
 }

@@ -54,20 +54,23 @@ float TFunBas::FactorVentilacionLocal(float hiu, float hue, int nivel) {
   return std::clamp(finito(exterior / (hiu + exterior), 1), 0.28, 1.0);
 }
 
-// EN ISO 10077-1, with the shutter box added to the opening.
 float TFunBas::CalcularUHueco(int grupo, float uVidrio, float uMarco) {
   const Huecos* h = grupoHuecos(grupo);
-  if (!h) return 0;
-  if (uMarco == 0) uMarco = h->U_marco_W_m2K;
-  if (uVidrio == 0) uVidrio = h->U_cristal_W_m2K;
-  const double marco = h->Fraccion_marco_tanto_por_cien * 0.01, area = double(h->Alto_m) * h->Ancho_m;
+  return h ? CalcularUHueco(*h, uVidrio, uMarco) : 0;
+}
+
+// EN ISO 10077-1, with the shutter box added to the opening.
+float TFunBas::CalcularUHueco(const DatosHuecos& h, float uVidrio, float uMarco) {
+  if (uMarco == 0) uMarco = h.U_marco_W_m2K;
+  if (uVidrio == 0) uVidrio = h.U_cristal_W_m2K;
+  const double marco = h.Fraccion_marco_tanto_por_cien * 0.01, area = double(h.Alto_m) * h.Ancho_m;
   if (area == 0) return marco * uMarco + (1 - marco) * uVidrio;
   // The glass keeps the proportions of the opening.
-  const double perimetro = 2 * std::sqrt(std::max(1 - marco, 0.0)) * (double(h->Alto_m) + h->Ancho_m);
-  const double borde = bordes[std::clamp(h->Indice_tipo_cristal, 0, 5)][std::clamp(h->Indice_marco, 0, 7)];
-  const bool hayCaja = h->Existe_Caja_persiana == 0;
-  const double caja = hayCaja ? double(h->Ancho_m) * h->Altura_Caja_de_persiana_m : 0;
+  const double perimetro = 2 * std::sqrt(std::max(1 - marco, 0.0)) * (double(h.Alto_m) + h.Ancho_m);
+  const double borde = bordes[std::clamp(h.Indice_tipo_cristal, 0, 5)][std::clamp(h.Indice_marco, 0, 7)];
+  const bool hayCaja = h.Existe_Caja_persiana == 0;
+  const double caja = hayCaja ? double(h.Ancho_m) * h.Altura_Caja_de_persiana_m : 0;
   return finito((area * (marco * uMarco + (1 - marco) * uVidrio) + borde * perimetro +
-                 caja * h->U_Caja_de_persiana_W_m2K) /
+                 caja * h.U_Caja_de_persiana_W_m2K) /
                 (area + caja));
 }

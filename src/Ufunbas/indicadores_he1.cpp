@@ -1,0 +1,172 @@
+#include "Ufunbas/indicadores_he1.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/xml.h"
+#include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+
+using Indicadores = IndicadoresHE1;
+
+// Slots of the opaque elements that count, by type, with their areas.
+struct Elemento {
+  const FamiliaAreas& areas;
+  std::initializer_list<int> ranuras;
+  Indicadores::Suma Indicadores::*suma;
+};
+const Elemento ELEMENTOS[] = {
+    {MURO_EXT,
+     {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3, Ranura::MuroExt4, Ranura::MuroExt5},
+     &Indicadores::exterior},
+    {SUELO_AL_TERRENO, {Ranura::SueloTerr1, Ranura::SueloTerr2, Ranura::SueloTerr3}, &Indicadores::terreno},
+    {MURO_AL_TERRENO, {Ranura::MuroTerr1, Ranura::MuroTerr2}, &Indicadores::terreno},
+    {SUELO_EXT, {Ranura::SueloExt1, Ranura::SueloExt2}, &Indicadores::exterior},
+    {CUBIERTA_INCL, {Ranura::TechoInc1, Ranura::TechoInc2, Ranura::TechoInc3}, &Indicadores::exterior},
+    {CUBIERTA_HORIZ_SOL, {Ranura::TechoExt1, Ranura::TechoExt2, Ranura::TechoExt3}, &Indicadores::exterior}};
+
+struct Puente {
+  float Construccion::*perdida;
+  std::initializer_list<float Construccion::*> longitudes;
+};
+using C = Construccion;
+const Puente PUENTES[] = {{&C::U_L_Puentes_forjados, {&C::Perimetro_forjados}},
+                          {&C::U_L_Puentes_cubiertas, {&C::Perimetro_cubiertas}},
+                          {&C::U_L_Puentes_suelo_exterior, {&C::Perimetro_suelo_ext}},
+                          {&C::U_L_Puentes_esquina_saliente, {&C::Longitud_esquinas_sal_menos_ent}},
+                          {&C::U_L_Puentes_ventanas, {&C::Perimetro_huecos}},
+                          {&C::U_L_Puentes_suelo_terreno, {&C::Perimetro_suelo_terreno}},
+                          {&C::U_L_Puentes_pilares,
+                           {&C::Long_pilares_Norte, &C::Long_pilares_Oeste, &C::Long_pilares_SurOeste,
+                            &C::Long_pilares_Sur, &C::Long_pilares_SurEste, &C::Long_pilares_Este}}};
+
+// Columns of a window group, with the attribute of RadJulio.xml.
+constexpr struct {
+  int columna;
+  const char* orientacion;
+} ORIENTACIONES[7] = {{0, "N"}, {1, "O"}, {2, "SO"}, {3, "S"}, {4, "SE"}, {5, "E"}, {7, "Horiz"}};
+constexpr int VERTICALES = 6;
+
+// By the position of the device in the openings window, whatever is written there.
+constexpr const char* ACCESORIOS[] = {"Persiana exterior blanca",
+                                      "Persiana exterior pastel",
+                                      "Persiana exterior oscura",
+                                      "Persiana exterior negra",
+                                      "Persiana interior blanca",
+                                      "Persiana interior pastel",
+                                      "Persiana interior oscura",
+                                      "Persiana interior negra",
+                                      "Cortina interior blanca",
+                                      "Cortina interior pastel",
+                                      "Cortina interior oscura",
+                                      "Cortina interior negra",
+                                      "Contraventanas"};
+constexpr const char* VIDRIOS[] = {"Sencillo", "Doble", "Doblebajoemisivo"};
+
+constexpr double FUGA_NUEVO = 16, FUGA_EXISTENTE = 29; // of the opaque envelope, m³/(h·m²) at 100 Pa
+constexpr double DE_100_A_50_PA = 0.629;
+
+XMLNode Tabla(const char* nombre) {
+  return XMLNode::Abrir(entorno.CarpetaPrograma + "/database/" + nombre + ".xml", nombre);
+}
+
+float Cifra(const XMLNode& fila, const char* atributo) { return LeerReal(fila.Atributo(atributo)); }
+
+// Between two values of the compactness.
+float Interpolar(double c, double c0, double c1, double v0, double v1) {
+  return float(v0 + (std::clamp(c, c0, c1) - c0) * (v1 - v0) / (c1 - c0));
+}
+
+float FactorMovil(const DatosHuecos& g, const XMLNode& accesorios) {
+  const int i = g.Indice_tipo_sombra_movil - 1;
+  if (i < 0 || i >= int(std::size(ACCESORIOS))) return 1;
+  const XMLNode fila = accesorios.Hijo("L", "Tipo", ACCESORIOS[i]);
+  return fila ? Cifra(fila, VIDRIOS[std::clamp(g.Indice_tipo_cristal, 0, 2)]) : 1;
+}
+
+void SumarOpacos(Indicadores& r, const Edificio& e) {
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  for (const Elemento& elemento : ELEMENTOS) {
+    int tipo = 0;
+    for (int ranura : elemento.ranuras) {
+      float area = 0;
+      ++tipo;
+      for (int o = 0; o < elemento.areas.orientaciones; ++o)
+        area += std::max(zona.Area(elemento.areas, tipo, o), 0.0f);
+      if (area == 0) continue;
+      Indicadores::Suma& suma = r.*elemento.suma;
+      suma.area += area;
+      suma.perdida += area * UComprobada(e, ranura);
+    }
+  }
+  const Construccion& c = e.ObtenerConstruccion();
+  for (const Puente& p : PUENTES)
+    for (auto longitud : p.longitudes) r.puentes += c.*p.perdida * c.*longitud;
+}
+
+void SumarHuecos(Indicadores& r, const Edificio& e) {
+  const XMLNode sol = Tabla("RadJulio").Hijo("L", "HE1", e.ObtenerLocalizacion().zona_temperatura),
+                accesorios = Tabla("Accesorios");
+  const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
+  r.conSol = bool(sol);
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    const Huecos& g = *e.ObtenerHuecos(i);
+    const float ventana = g.Ancho_m * g.Alto_m, movil = FactorMovil(g, accesorios);
+    float area = 0, entra = 0;
+    for (int o = 0; o < int(std::size(ORIENTACIONES)); ++o) {
+      const auto& [columna, orientacion] = ORIENTACIONES[o];
+      const float suya = ventana * g.Columnas[columna].NumeroVentanas();
+      const float incide = suya * Cifra(sol, orientacion);
+      float pasa = TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
+      if (o < VERTICALES)
+        area += suya;
+      else
+        pasa *= TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m);
+      r.solIncidente[o] += incide;
+      r.solEntrante[o] += pasa;
+      entra += pasa;
+    }
+    r.huecos.area += area;
+    r.huecos.perdida += area * TFunBas::CalcularUHueco(g);
+    r.aireHuecos += area * g.Permeabilidad_Ventanas;
+    r.qGrupos.push_back(suelo > 0 ? entra / suelo : 0);
+    r.qJulio += r.qGrupos.back();
+  }
+}
+
+void Limitar(Indicadores& r, const Edificio& e) {
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const XMLNode zona = Tabla("Klimite").Hijo("L", "HE1", e.ObtenerLocalizacion().zona_temperatura);
+  if (!zona || r.area == 0) return;
+  const bool reforma = d.Modo_trabajo == TRABAJO_EXISTENTE &&
+                       (d.TipoCalculoHE == HE_CAMBIO || d.TipoCalculoHE.starts_with(HE_MAS));
+  r.conLimites = true;
+  r.KLimite = Interpolar(r.compacidad, 1, 4, Cifra(zona, reforma ? "Compacidad1R" : "Compacidad1"),
+                         Cifra(zona, reforma ? "Compacidad4R" : "Compacidad4"));
+  r.n50Limite = Interpolar(r.compacidad, 2, 4, Cifra(zona, "VA2"), Cifra(zona, "VA4"));
+}
+
+} // namespace
+
+IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const float volumen = e.ObtenerRecinto(0)->Volumen_total_m3;
+  Indicadores r;
+  SumarOpacos(r, e);
+  SumarHuecos(r, e);
+  r.area = r.exterior.area + r.terreno.area + r.huecos.area;
+  if (r.area > 0) {
+    r.K = (r.exterior.perdida + r.terreno.perdida + r.huecos.perdida + r.puentes) / r.area;
+    r.compacidad = volumen / r.area;
+  }
+  if (volumen > 0) {
+    const double fuga = d.Modo_trabajo == TRABAJO_NUEVO ? FUGA_NUEVO : FUGA_EXISTENTE;
+    r.n50Teorico = float((fuga * r.exterior.area + r.aireHuecos) * DE_100_A_50_PA / volumen);
+  }
+  r.n50 = d.Tipon50 == N50_TEORICO ? r.n50Teorico : d.Valorn50;
+  Limitar(r, e);
+  return r;
+}
