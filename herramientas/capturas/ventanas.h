@@ -55,6 +55,16 @@ inline const struct {
          };
        v->ShowModal();
      }},
+    {"obstaculos", // before the south windows of the sample
+     [] {
+       auto principal = Principal();
+       Form1->PaginaSiguiente = PAG_MUROS;
+       auto v = CrearVentana(DefEdificio);
+       v->PageControl4.ActivePage(&v->TSHuecos);
+       v->ObstaculosClick(&v->BB_S);
+       v->PageControl1.Hide();
+       v->ShowModal();
+     }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
     {"comparacion", // of a project with an improved variant

@@ -29,13 +29,6 @@ protected:
   static const Recinto& zona() { return *edificio().ObtenerRecinto(0); }
   static float U(int ranura) { return edificio().ObtenerComposicion(ranura)->U_W_m2K; }
 
-  struct Tecleo {
-    const char *campo, *texto;
-  };
-  void Teclear(TTab& pagina, std::initializer_list<Tecleo> tecleos) {
-    usuario::Pulsar(pagina);
-    for (const auto& t : tecleos) Escribir(*DefEdificio->Buscar(t.campo), t.texto);
-  }
   // Pages in order, each field that can be typed in.
   template <class F> void CadaCampo(F hacer) {
     for (TTab* hoja : {&DefEdificio->TSMuros, &DefEdificio->TSCubiertas, &DefEdificio->TSSuelos}) {
@@ -55,19 +48,6 @@ protected:
       usuario::Pulsar(FMuros->BitBtnBaseDatos);
     });
     EXPECT_TRUE(usuario::Pulsar(*DefEdificio->Buscar(boton))) << boton;
-  }
-  std::string Guardado() {
-    const std::string ruta = programa.ruta + "/proyectos/prueba.xml";
-    servicios.Ficheros = {ruta};
-    EXPECT_TRUE(usuario::Pulsar(DefEdificio->SBGuardar));
-    return ruta;
-  }
-  static XMLNode Envolvente(const std::string& fichero, const char* seccion) {
-    const XMLNode raiz = XMLNode::Abrir(fichero, "DatosEnergeticosDelEdificio");
-    for (XMLNode n = raiz.Hijo(0); n; n = n.Hijo(0))
-      for (int i = 0; i < n.NumeroHijos(); ++i)
-        if (n.Hijo(i).Nombre() == seccion) return n.Hijo(i);
-    return {};
   }
 };
 

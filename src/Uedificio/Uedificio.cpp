@@ -11,7 +11,6 @@ TDefEdificio::~TDefEdificio() = default;
 #define VENTANA TDefEdificio
 #define MARCO "Uform1/marco_pagina.tabla"
 #define TABLA "Uedificio/Uedificio.tabla"
-#define MANEJADORES_PENDIENTES // until the last page has its handlers
 #include "plataforma/controles/montar.inc"
 
 namespace {
@@ -24,6 +23,8 @@ const std::initializer_list<Pagina<TDefEdificio>> PAGINAS = {
     {&TDefEdificio::TSMuros, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
     {&TDefEdificio::TSCubiertas, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
     {&TDefEdificio::TSSuelos, &TDefEdificio::MostrarCerramientos, &TDefEdificio::GuardarCerramientos},
+    {&TDefEdificio::TSLocalidad, &TDefEdificio::RefrescarEntorno, &TDefEdificio::ValidarEntorno},
+    {&TDefEdificio::TSHuecos, &TDefEdificio::RefrescarHuecos, &TDefEdificio::ConfirmarHuecos},
     {&TDefEdificio::TSPT, &TDefEdificio::RefrescarPaginaPT, &TDefEdificio::ConfirmarPuentesTermicos},
 };
 } // namespace

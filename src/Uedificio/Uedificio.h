@@ -5,6 +5,7 @@
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uform1/marco.h"
+#include <functional>
 
 struct PaginaCerramientos;
 
@@ -37,6 +38,8 @@ public:
   void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
   // "Ocultar" or "Aparecer": the ticks "Reh." of the page "Muros", "Cubiertas", "Suelos" or "Huecos".
   void MostrarRehabilitacion(const std::string& accion, const std::string& pestana);
+  // Reads tables of the database; a broken one is told once, not at every field.
+  void LeerTablas(const std::function<void()>& leer);
 
   // Use, storeys, dwellings or people, outdoor air, hot water (global.cpp)
   void RefrescarGlobal();
@@ -76,7 +79,6 @@ public:
   XMLNode LimitesActivos(); // row of the U limits; may be empty
   // The row in hand (secciones.cpp)
   void MostrarCerramientos();
-  void ReservarSeccion();
   void MostrarFila(const TObject* control);
   void CerramientoClick(TObject*);
   void SBCerramientoClick(TObject*);
@@ -86,6 +88,50 @@ public:
   void BBUClick(TObject*);
   void BBPaneluClick(TObject*);
   void RBUrealClick(TObject*);
+
+  // Window groups, and the one in hand (huecos.cpp)
+  int GrupoHuecoSeleccionado() const; // counted from 1
+  Huecos* GrupoEnMano() const;        // null in a building without groups
+  void RefrescarHuecos();
+  void ConfirmarHuecos();
+  void RellenarArbolHuecos();
+  void TSHuecosShow(TObject*);
+  void CBVisualizacionChange(TObject*) { RellenarArbolHuecos(); }
+  void LVHuecosClick(TObject*);
+  void BVentanasMasClick(TObject*);
+  void BVentanasMenosClick(TObject*);
+  void HuecosExit(TObject*);
+  void ListaHuecosChange(TObject* Sender);
+  void RGTipoHuecoClick(TObject*);
+  void RGCajaPersianaClick(TObject*);
+  // What the building code asks of them and of the envelope (indicadores.cpp)
+  void MostrarIndicadores();
+  void GuardarN50();
+  void CBn50Change(TObject*);
+  // Copied to other groups (propiedades.cpp)
+  void BitBtn3Click(TObject*);
+  void CBGTodosClick(TObject*);
+  void BitBtnAplicarPropGruposClick(TObject*);
+  void BitBtnOcultarPropGruposClick(TObject*);
+  // Their shade (obstaculos.cpp)
+  void ObstaculosClick(TObject* Sender);
+  void MostrarObstaculos(const std::string& orientacion, int grupo); // "O", "SO", "S", "SE", "E"; from 1
+  void ValidarObstaculosHueco();
+  void EhOExit(TObject*) { ValidarObstaculosHueco(); }
+  void BBObstaculosClick(TObject*);
+  void DibujarPorcentajeSombra();
+  void BBCalcularPorcSombraClick(TObject*);
+  void RGOrientaClick(TObject*) { DibujarPorcentajeSombra(); }
+  void BBOcultarPorcSombraClick(TObject*) { PanelSombrasRetran.Hide(); }
+  void BitBtn31Click(TObject*);
+  void BitBtn32Click(TObject*);
+
+  // Surroundings and the sun's way over them (entorno.cpp)
+  void RefrescarEntorno();
+  void ValidarEntorno();
+  void EEnthOExit(TObject*) { ValidarEntorno(); }
+  void DibujarPosicionSol();
+  void BBOcultarPosicionSolClick(TObject*) { ChartSombras.Hide(); }
 
   // Thermal bridges (puentes.cpp)
   void RefrescarPaginaPT();
@@ -149,10 +195,12 @@ public:
   void CBIEElimChange(TObject*);
 
 private:
+  void MostrarGrupo(const Huecos& grupo);
+  void MostrarTipoHueco(const Huecos& grupo);
+  std::string falloTablas; // as last told
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   const PaginaCerramientos& PaginaEnVista() const;
-  std::string falloLimites;      // as last told
   TObject* pidePanelU = nullptr; // the button
 };
 

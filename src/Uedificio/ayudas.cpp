@@ -119,7 +119,6 @@ const Ayuda AYUDAS[] = {
     {.boton = &V::BitBtn15, .imagen = "UCTE"},
     {.boton = &V::BitBtn52, .imagen = "UCTE"},
     {.boton = &V::BitBtn12, .imagen = "UCTE"},
-    {.boton = &V::BitBtn37, .imagen = "UCTE"},
     {.boton = &V::BitBtn14, .imagen = "UCTE"},
     {.boton = &V::BitBtn50, .imagen = "Construccion_2013"},
     {.boton = &V::BitBtn9, .imagen = "Construccion_2013"},

@@ -176,20 +176,11 @@ void TDefEdificio::RefrescarCerramientos() {
     }
   }
   if (p.hoja == &V::TSSuelos) MostrarAislamientos(*this, f);
-  ReservarSeccion();
 }
 
-// A broken file is told once, not at every field.
 XMLNode TDefEdificio::LimitesActivos() {
   XMLNode limites;
-  std::string fallo;
-  try {
-    limites = LimitesZona(EdificioActivo()->ObtenerLocalizacion().zona_temperatura);
-  } catch (const ErrorXML& error) {
-    fallo = error.what();
-  }
-  if (!fallo.empty() && fallo != falloLimites) servicios().Mensaje(fallo, "XML Parsing error");
-  falloLimites = fallo;
+  LeerTablas([&] { limites = LimitesZona(EdificioActivo()->ObtenerLocalizacion().zona_temperatura); });
   return limites;
 }
 

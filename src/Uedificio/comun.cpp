@@ -1,4 +1,6 @@
 // What all pages of this window share: edits make results stale; marks of what was renovated.
+#include "plataforma/servicios.h"
+#include "plataforma/xml.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/Ufunbas.h"
@@ -16,4 +18,15 @@ void TDefEdificio::MostrarRehabilitacion(const std::string& accion, const std::s
       for (TObject* c : Controles())
         if (c->clase == Clase::Check && c->Caption() == "Reh." && hoja->Contiene(c))
           c->Visible(accion == "Aparecer");
+}
+
+void TDefEdificio::LeerTablas(const std::function<void()>& leer) {
+  std::string fallo;
+  try {
+    leer();
+  } catch (const ErrorXML& error) {
+    fallo = error.what();
+  }
+  if (!fallo.empty() && fallo != falloTablas) servicios().Mensaje(fallo, "XML Parsing error");
+  falloTablas = fallo;
 }

@@ -105,6 +105,7 @@ void TPagina::PintarModo(const std::string& esquema) {
 void TPagina::FormClose(TObject*, TCloseAction& accion) {
   for (TObject* c : Hijos())
     if (c->Visible() && c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) {
+      ConfirmarEdicion(); // what is being typed there
       if (c == &PanelUFSMax)
         BBZonaClimaticaClick(nullptr);
       else

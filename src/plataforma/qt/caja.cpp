@@ -298,7 +298,8 @@ QSize Caja::Natural() const {
 
 int Caja::Minimo() const {
   const int natural = Natural().width();
-  if (!flotantes.empty() || contenedor.Hijos().empty()) return natural;
+  const auto situada = [](const VistaQt* v) { return !EsTapa(v->control); };
+  if (std::any_of(flotantes.begin(), flotantes.end(), situada) || contenedor.Hijos().empty()) return natural;
   const int titulo = AltoTitulo() ? std::min(rotuloCorto, natural) : 0;
   return std::min(natural, std::max(reparto.minimo + 2 * margen, titulo));
 }

@@ -113,7 +113,7 @@ void VentanaQt::PonerFoco() {
   QWidget* con = focusWidget();
   if (v && v->widget) {
     if (!con || (con != v->widget && !v->widget->isAncestorOf(con)))
-      v->widget->setFocus(Qt::OtherFocusReason);
+      v->widget->setFocus(Qt::TabFocusReason); // selects what stands there
   } else if (!activo && con)
     con->clearFocus();
 }
