@@ -252,6 +252,25 @@ void Camino(Lienzo& l) {
   }
 }
 
+void Nominales(Lienzo& l) {
+  Encabezar(l, "Datos nominales de bombas de calor y enfriadoras",
+            "Los que da la ficha del equipo, medidos en las condiciones de esta tabla (UNE-EN 14511).");
+  double y = PintarTabla(l, Margen, 112, {330, 160, 210, 210},
+                         {{"Equipo", "Modo", "Aire exterior", "Interior o agua"},
+                          {"Aire-aire", "Refrigeración", "35 °C", "27 °C, húmeda 19 °C"},
+                          {"Aire-aire", "Calefacción", "7 °C, húmeda 6 °C", "20 °C"},
+                          {"Aire-agua o enfriadora", "Refrigeración", "35 °C", "agua a 7 °C, vuelta 12 °C"},
+                          {"Aire-agua", "Calefacción", "7 °C, húmeda 6 °C", "agua a 45 °C, vuelta 40 °C"}});
+  Rotular(l, Margen, y + 44, "¿Qué se copia de la ficha?");
+  Lista(l, Margen, y + 72, 900,
+        {"Total: la potencia frigorífica o calorífica, en kW.",
+         "Sensible: la parte de la frigorífica que enfría el aire sin secarlo. Si la ficha no la da, el 70 % "
+         "de la total.",
+         "Consumida: la potencia eléctrica a plena carga, en kW. Si la ficha da el EER o el COP, divida la "
+         "total entre él.",
+         "Con varios equipos iguales, los datos de uno; su número se indica aparte."});
+}
+
 } // namespace
 
 Dibujo MapaZonas(const std::string& fuentes, int ancho, int alto);
@@ -265,6 +284,7 @@ Dibujos DibujosAyuda(const std::string& fuentes) {
       {"AplicacionHE4.bmp", Ancho, Alto, HE4},
       {"Aplicabilidad.bmp", Ancho, Alto, Aplicabilidad},
       {"MapaTesoro.bmp", Ancho, Alto, Camino},
+      {"Eurovent1.bmp", Ancho, 420, Nominales},
       MapaZonas(fuentes, Ancho, Alto),
   };
 }

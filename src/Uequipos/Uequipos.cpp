@@ -15,7 +15,9 @@ TTEquipos::~TTEquipos() = default;
 
 namespace {
 // What fills and what stores each page.
-const std::initializer_list<Pagina<TTEquipos>> PAGINAS = {};
+const std::initializer_list<Pagina<TTEquipos>> PAGINAS = {
+    {&TTEquipos::TabSheet1, &TTEquipos::RefrescarInstalaciones, &TTEquipos::GuardarInstalacion},
+};
 } // namespace
 
 bool TTEquipos::EsMia(const std::string& clave) const { return clave == PAG_EQUIPOS; }

@@ -1,6 +1,7 @@
 #pragma once
 // The installations of the active variant: tree of systems, equipment editors, ventilation, solar tabs.
 // Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "Uequipos/disposicion_equipo.h"
 #include "Uform1/marco.h"
 
 class TTEquipos : public TPagina {
@@ -15,6 +16,42 @@ public:
   // Frame (Uequipos.cpp)
   void FormCreate(TObject*) override;
   bool EsMia(const std::string& clave) const override;
+
+  // Tree, new systems, view mode (arbol.cpp)
+  int SistemaEnEditor = 0;           // counted from 1; 0: none
+  bool MostrarDetalleEquipo = false; // the eye is open
+  void RefrescarInstalaciones();
+  void RellenarArbolSistemas(); // its captions follow the data; the same node stays chosen
+  void MostrarNodoSeleccionado();
+  void SeleccionarNodo(int posicion); // and shows it
+  void ActualizarTiposGeneradorCreacion();
+  void LVSistemasClick(TObject*) { MostrarNodoSeleccionado(); }
+  void RGTipoServicioClick(TObject*) { ActualizarTiposGeneradorCreacion(); }
+  void RGTipologiaInstalacionClick(TObject*) { ActualizarTiposGeneradorCreacion(); }
+  void BitBtn3Click(TObject*);
+  void BBEliminaServicioClick(TObject*);
+  void RGModo_Vision2Click(TObject*);
+  void SBOjoAbiertoClick(TObject*) { AbrirOjo(true); }
+  void SBOjocerradoClick(TObject*) { AbrirOjo(false); }
+
+  // The equipment in the editor (equipo.cpp)
+  Instalaciones* EquipoEnEditor() const; // null: none
+  void CargarInstalacion();              // record -> panel
+  void ColocarPanelesEquipo();           // what applies to it
+  void GuardarInstalacion();             // what was typed -> record, and what follows from it
+  void CambioControlEquipo(TObject* Sender);
+  void EditfExit(TObject*) { GuardarInstalacion(); }
+
+  // Help (ayudas.cpp)
+  void SBAcercaClick(TObject*) override;
+  void BitBtn6Click(TObject*);
+  void BitBtn7Click(TObject* Sender) { BitBtn6Click(Sender); }
+
+private:
+  void AbrirOjo(bool si);
+  void Seguir(const DatosInstalacion& antes);
+  void MostrarEsquema(TImage& imagen, const std::string& nombre);
+  bool faltaEsquema = false; // told once
 };
 
 extern TTEquipos* TEquipos;

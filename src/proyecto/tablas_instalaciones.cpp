@@ -1,5 +1,6 @@
 // Installations of the whole building, and its systems with their equipment.
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include "proyecto/tablas.h"
 
 namespace {
@@ -223,3 +224,12 @@ constexpr SeccionFichero INSTALACIONES{"Instalaciones", general::campos};
 constexpr std::span<const Campo<SistemaResidencial>> CAMPOS_SISTEMA = sistema::campos;
 constexpr std::span<const Campo<DatosInstalacion>> CAMPOS_EQUIPO = equipo::campos;
 constexpr std::span<const Campo<DatosInstalacion>> CAMPOS_CATALOGO = equipo::catalogo;
+
+void AjustarAlFichero(DatosInstalacion& e) {
+  for (const auto& tabla : {CAMPOS_EQUIPO, CAMPOS_CATALOGO})
+    for (const Campo<DatosInstalacion>& c : tabla) {
+      const Valor valor = c.valor(e, 1);
+      if (const auto* real = std::get_if<float*>(&valor))
+        **real = LeerReal(FormatearDecimal(**real, c.forma.decimales));
+    }
+}

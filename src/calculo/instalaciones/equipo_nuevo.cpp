@@ -1,4 +1,5 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/calculo.h"
 #include "calculo/instalaciones/curvas.h"
 #include "Edificio/textos.h"
 #include "formulas_equipo.h"
@@ -16,6 +17,12 @@ constexpr double SENSIBLE = 0.7; // share of what a coil takes
 
 constexpr double MENOR_DEPOSITO = 30; // l; a building without hot water still has no store of nothing
 
+// Until the demand is entered, what the rules give for the active building.
+float LitrosDia(const Edificio& edificio) {
+  const float litros = edificio.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
+  return litros > 0 ? litros : calculo::DemandaDiariaACS();
+}
+
 // What one installation has to serve, kW.
 struct Necesidad {
   const std::string& servicio;
@@ -26,7 +33,7 @@ struct Necesidad {
 
   Necesidad(const Edificio& e, const std::string& servicio, const std::string& tipologia)
       : servicio(servicio), edificio(e), iguales(InstalacionesIguales(e, tipologia)),
-        litros(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia * ViviendasServidas(e, tipologia) / iguales),
+        litros(LitrosDia(e) * ViviendasServidas(e, tipologia) / iguales),
         calor(PotenciaCalefaccionZona(e, tipologia)),
         frio(PotenciaRefrigeracionZona(e, tipologia) / SENSIBLE),
         acs(litros * 0.5 * 4.18 * 45 / 3600), // half the day's use within an hour
@@ -75,8 +82,8 @@ void Dimensionar(D& e, const Necesidad& n) {
                                                                         : 16;
   e.QcalorCaldera1 = e.QcalorCaldera2 = float(caldera);
 
-  // A roof-top unit of both services treats the ventilation air alone.
-  const double parte = clase == GEN_HIBRIDO ? 0.4 : clase == GEN_ROOFTOP && ambos ? 0.3 : 1;
+  // Behind the air-handling unit a roof-top unit has the ventilation air alone to treat.
+  const double parte = clase == GEN_HIBRIDO ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
   const bool aparato = EsAparato(e);
   e.QcalorBC1 = float(aparato ? 2 : parte * Q);
   e.WeCalor1 = float(aparato ? 1 : parte * Q * (ambos ? 0.4 : 1 / 3.0));

@@ -1,4 +1,5 @@
 #include "plataforma/qt/captura.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/controles/usuario.h"
 #include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/ventana.h"
@@ -52,7 +53,16 @@ struct Capturas::Partes {
 
 std::string RecorrerPaginas(const TForm& form, const std::function<void(const std::string&)>& foto) {
   std::string cerradas;
-  Recorrer(form, "", foto, cerradas);
+  const auto nodos = [&](const std::string& pagina) {
+    for (TObject* c : form.Controles()) {
+      if (c->clase != Clase::Tree || c->Fila()->Ancho != Ancho::Texto || !c->Alcanzable()) continue;
+      for (int nodo = 0; nodo < static_cast<TTree*>(c)->Count(); ++nodo)
+        if (usuario::Elegir(*c, nodo)) foto(pagina + "-" + std::to_string(nodo));
+      return;
+    }
+    foto(pagina);
+  };
+  Recorrer(form, "", nodos, cerradas);
   return cerradas;
 }
 

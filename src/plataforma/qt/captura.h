@@ -8,6 +8,7 @@
 
 // Brings every combination of pages to the front that a user can reach, and calls `foto` with its name. Tells
 // which didn't come when their tab was chosen; doors to other windows, which hold nothing, are left out.
+// A tree that stands beside what it leads to (Ancho::Texto) has a page for each node.
 std::string RecorrerPaginas(const TForm& form, const std::function<void(const std::string& pagina)>& foto);
 
 class Capturas : public Pantalla {

@@ -54,7 +54,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   w->setTabChangesFocus(true);
   w->setTabStopDistance(2 * Medidas::rejilla);
   v->Escuchar(w->viewport());
-  w->setLineWrapMode(c.Columnas ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
+  w->setLineWrapMode(c.Columnas || c.ReadOnly() ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
   auto copiando = std::make_shared<bool>(false);
   v->copiar = [&c, w, copiando](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());

@@ -1,4 +1,5 @@
 // Grids, trees and lists. They show the control's own data; choosing goes through the control first.
+#include "plataforma/controles/tabla.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
 #include <QAbstractTableModel>
@@ -318,5 +319,9 @@ VistaQt* CrearLista(TObject& c, QWidget* padre) {
   v->rotulo = VistaQt::Rotulo::Encima;
   v->campo = false;
   v->creceX = v->creceY = c.clase == Clase::Grid ? 2 : 1;
+  if (c.Fila() && c.Fila()->Ancho == Ancho::Texto) { // beside what it leads to
+    v->creceX = 0;
+    v->medir = [] { return QSize(2 * Medidas::texto, 200); };
+  }
   return v;
 }

@@ -1,0 +1,101 @@
+// Tree of systems: choosing, creating and deleting them.
+#include "calculo/instalaciones/equipo_nuevo.h"
+#include "Edificio/textos.h"
+#include "proyecto/tablas.h"
+#include "proyecto/validacion.h"
+#include "Uequipos/sistemas.h"
+#include "Uequipos/Uequipos.h"
+#include "Uform1/Uform1.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+const char* TextoTipologiaInstalacion(const TRadios& grupo) {
+  return grupo.ItemIndex() == 0 ? TIPOL_CENTRALIZADA : TIPOL_INDIVIDUAL;
+}
+} // namespace
+
+void TTEquipos::RefrescarInstalaciones() {
+  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
+  RGModo_Vision2.ItemIndex(datos.Modo_Vision != VISION_SIMPLIFICADO);
+  RGTipologiaInstalacion.Visible(datos.Tipologia_edificio != 0);
+  if (datos.Tipologia_edificio == 0) RGTipologiaInstalacion.ItemIndex(1);
+  ActualizarTiposGeneradorCreacion();
+  RellenarArbolSistemas();
+  MostrarNodoSeleccionado();
+}
+
+void TTEquipos::RellenarArbolSistemas() {
+  const Edificio& edificio = *EdificioActivo();
+  const int elegido = LVSistemas.Selected();
+  LVSistemas.Clear();
+  for (TTree::Nodo& nodo : ArbolSistemas(edificio)) LVSistemas.Add(nodo.Level, std::move(nodo.Text));
+  LVSistemas.FullExpand();
+  LVSistemas.Selected(elegido >= 0 && elegido < LVSistemas.Count() ? elegido : 0);
+  PCongruente.Visible(edificio.ObtenerDatosGenerales().Tipologia_edificio > 2 &&
+                      ValidarProyecto(edificio) == EQUIPOS_INCOHERENTES);
+}
+
+void TTEquipos::SeleccionarNodo(int posicion) {
+  LVSistemas.Selected(posicion);
+  MostrarNodoSeleccionado();
+}
+
+void TTEquipos::MostrarNodoSeleccionado() {
+  const Silencio silencio(this);
+  const int nodo = LVSistemas.Selected();
+  SistemaEnEditor = SistemaDelNodo(nodo, *EdificioActivo());
+  PCrear.Visible(nodo <= 0);
+  GroupBox4.Visible(SistemaEnEditor > 0);
+  GBVentilacion.Visible(EsVentilacion(nodo, *EdificioActivo()));
+  CargarInstalacion();
+  ColocarPanelesEquipo();
+}
+
+void TTEquipos::ActualizarTiposGeneradorCreacion() {
+  CBRaiz.Items(TiposGenerador(PANELES[RGTipoServicio.ItemIndex()].servicio,
+                              TextoTipologiaInstalacion(RGTipologiaInstalacion),
+                              EdificioActivo()->ObtenerDatosGenerales().Tipologia_edificio >= 3));
+  CBRaiz.ItemIndex(0);
+}
+
+void TTEquipos::BitBtn3Click(TObject*) {
+  Edificio& edificio = *EdificioActivo();
+  const std::string servicio = PANELES[RGTipoServicio.ItemIndex()].servicio,
+                    tipologia = TextoTipologiaInstalacion(RGTipologiaInstalacion);
+  const std::vector<std::string> objeciones = ObjecionesSistema(edificio, servicio, tipologia, CBRaiz.Text());
+  for (const std::string& texto : objeciones) servicios().Mensaje(texto, "AVISO");
+  if (!objeciones.empty()) return;
+  if (!(edificio.ObtenerRecinto(0)->Suelo_habitable_m2 > 0)) {
+    servicios().Mensaje("La superficie acondicionada tiene que ser mayor que cero. No se crea el sistema",
+                        "Valor incorrecto");
+    return;
+  }
+  auto sistema = SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text());
+  AjustarAlFichero(*sistema->ObtenerInstalacion(0));
+  edificio.AnadirSistema(sistema.release());
+  TFunBas::InvalidarResultados(&edificio);
+  RellenarArbolSistemas();
+  SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));
+}
+
+void TTEquipos::BBEliminaServicioClick(TObject*) {
+  Edificio& edificio = *EdificioActivo();
+  if (SistemaEnEditor == 0) return;
+  edificio.EliminarSistema(SistemaEnEditor - 1);
+  SistemaEnEditor = 0;
+  TFunBas::InvalidarResultados(&edificio);
+  RellenarArbolSistemas();
+  SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas())); // without systems: the building
+}
+
+void TTEquipos::RGModo_Vision2Click(TObject*) {
+  DatosGenerales datos = EdificioActivo()->ObtenerDatosGenerales();
+  datos.Modo_Vision = RGModo_Vision2.ItemIndex() == 0 ? VISION_SIMPLIFICADO : VISION_COMPLETO;
+  EdificioActivo()->AsignarDatosGenerales(datos);
+  ColocarPanelesEquipo();
+}
+
+void TTEquipos::AbrirOjo(bool si) {
+  MostrarDetalleEquipo = si;
+  ColocarPanelesEquipo();
+}

@@ -1,0 +1,117 @@
+// The equipment in the editor: shown, laid out and stored by the tables of campos_equipo and
+// disposicion_equipo.
+#include "calculo/instalaciones/equipo_nuevo.h"
+#include "Edificio/textos.h"
+#include "proyecto/tablas.h"
+#include "Uequipos/sistemas.h"
+#include "Uequipos/Uequipos.h"
+#include "Uform1/campos.h"
+#include "Uform1/Uform1.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+Panel PanelDelSistema(int sistema) {
+  return sistema ? PanelDe(EdificioActivo()->ObtenerSistema(sistema - 1)->Tipo_sistema) : Panel::Ninguno;
+}
+} // namespace
+
+Instalaciones* TTEquipos::EquipoEnEditor() const {
+  if (SistemaEnEditor < 1 || SistemaEnEditor > EdificioActivo()->NumeroSistemas()) return nullptr;
+  const SistemaResidencial& s = *EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1);
+  return s.NumeroInstalaciones() && PanelDe(s.Tipo_sistema) != Panel::Ninguno ? s.ObtenerInstalacion(0)
+                                                                              : nullptr;
+}
+
+void TTEquipos::CargarInstalacion() {
+  const Instalaciones* equipo = EquipoEnEditor();
+  if (!equipo) return;
+  const Silencio silencio(this);
+  const Panel panel = PanelDelSistema(SistemaEnEditor);
+  const std::string& servicio = PANELES[int(panel)].servicio;
+  const bool terciario = EdificioActivo()->ObtenerDatosGenerales().Tipologia_edificio >= 3;
+  const auto lista = [&](const char* patron, unsigned paneles, std::vector<std::string> items) {
+    if (Tiene(paneles, panel)) Control<TCombo>(NombreControl(patron, panel)).Items(std::move(items));
+  };
+  lista("CBRaiz*", 63, TiposGenerador(servicio, equipo->TipoInstalacionesG, terciario));
+  const std::vector<std::string> emisores = EmisoresGenerador(servicio, equipo->Seleccion, terciario);
+  lista("RGEmisor*", 63 & ~En(Panel::ACS), emisores);
+  lista("RGEmisor*VRV", En(Panel::CaleRefri, Panel::Refri, Panel::Cale), emisores);
+  CargarEquipo(*this, panel, *equipo);
+}
+
+void TTEquipos::ColocarPanelesEquipo() {
+  const Instalaciones* equipo = EquipoEnEditor();
+  const Panel panel = equipo ? PanelDelSistema(SistemaEnEditor) : Panel::Ninguno;
+  for (int i = 0; i < 6; ++i) Buscar(NombreControl("Generador*", Panel(i)))->Visible(Panel(i) == panel);
+  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
+  const bool simplificado = datos.Modo_Vision == VISION_SIMPLIFICADO;
+  SBOjoAbierto.Visible(simplificado && !MostrarDetalleEquipo);
+  SBOjocerrado.Visible(simplificado && MostrarDetalleEquipo);
+  TabSheet3.TabVisible(HayCaptadores(*EdificioActivo()));
+  if (!equipo) return;
+
+  const DisposicionEquipo d = DisponerEquipo(panel, *equipo,
+                                             {.tipologia = datos.Tipologia_edificio,
+                                              .viviendasBloque = datos.NVBloqueF,
+                                              .detalle = !simplificado || MostrarDetalleEquipo,
+                                              .marcas = Form1->ElegirMarcaEquipos,
+                                              .curvas = Form1->UsarCurvasEquipos});
+  for (const auto& [control, si] : d.visibles) Buscar(control)->Visible(si);
+  for (const auto& [control, texto] : d.rotulos) Buscar(control)->Caption(texto);
+  for (const auto& [control, esquema] : d.esquemas) MostrarEsquema(Control<TImage>(control), esquema);
+  for (const NumeroEquipo& n : NumerosEquipo())
+    if (Tiene(n.paneles & n.fijo, panel))
+      PonerCalculado(*Buscar(NombreControl(n.control, panel)), simplificado);
+  PonerCalculado(*Buscar(NombreControl("ENEquipos*", panel)), d.unidadesFijas);
+}
+
+void TTEquipos::MostrarEsquema(TImage& imagen, const std::string& nombre) {
+  imagen.Visible(!nombre.empty());
+  if (nombre.empty()) return;
+  try {
+    imagen.LoadFromFile(Form1->CarpetaPrograma + "/bmp/Equipos/" + nombre + ".bmp");
+  } catch (const std::exception& e) {
+    imagen.Hide();
+    if (!faltaEsquema) servicios().Mensaje(e.what(), "AVISO");
+    faltaEsquema = true;
+  }
+}
+
+void TTEquipos::GuardarInstalacion() {
+  Instalaciones* equipo = EquipoEnEditor();
+  if (!equipo) return;
+  const DatosInstalacion antes = *equipo;
+  if (GuardarEquipo(*this, PanelDelSistema(SistemaEnEditor), *equipo)) Seguir(antes);
+}
+
+void TTEquipos::CambioControlEquipo(TObject* Sender) {
+  Instalaciones* equipo = EquipoEnEditor();
+  if (!equipo) return;
+  const Panel panel = PanelDelSistema(SistemaEnEditor);
+  const DatosInstalacion antes = *equipo;
+  if (!GuardarEleccion(*this, panel, *equipo, Sender->Name)) return;
+  const std::string objecion = equipo->Seleccion == antes.Seleccion
+                                   ? ""
+                                   : ObjecionGenerador(*EdificioActivo(), PANELES[int(panel)].servicio,
+                                                       equipo->Seleccion, SistemaEnEditor - 1);
+  if (!objecion.empty()) {
+    static_cast<DatosInstalacion&>(*equipo) = antes;
+    servicios().Mensaje(objecion, "AVISO");
+    return CargarInstalacion();
+  }
+  Seguir(antes);
+}
+
+// The record in the editor has changed: what hangs on that follows, and all of it shows.
+void TTEquipos::Seguir(const DatosInstalacion& antes) {
+  Instalaciones& equipo = *EquipoEnEditor();
+  Edificio& edificio = *EdificioActivo();
+  for (const std::string& aviso :
+       RellenarEquipo(equipo, antes, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio))
+    servicios().Mensaje(aviso, "AVISO");
+  AjustarAlFichero(equipo);
+  TFunBas::InvalidarResultados(&edificio);
+  RellenarArbolSistemas();
+  CargarInstalacion();
+  ColocarPanelesEquipo();
+}

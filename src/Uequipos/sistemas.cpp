@@ -1,0 +1,175 @@
+#include "Uequipos/sistemas.h"
+#include "Edificio/textos.h"
+#include "Uequipos/disposicion_equipo.h"
+#include <algorithm>
+
+namespace {
+bool Es(std::string_view texto, std::initializer_list<std::string_view> textos) {
+  return std::ranges::find(textos, texto) != textos.end();
+}
+
+struct Rotulo {
+  std::string_view valor;
+  const char* texto;
+};
+const char* Buscar(std::initializer_list<Rotulo> tabla, std::string_view valor, const char* otro = "") {
+  for (const Rotulo& r : tabla)
+    if (r.valor == valor) return r.texto;
+  return otro;
+}
+
+// How heat and cold reach the rooms, behind the name of the service.
+std::string Emision(const Instalaciones& equipo, const std::string& ventilacion) {
+  if (Es(equipo.Seleccion, {GEN_VENTANA, GEN_SPLIT, GEN_MULTISPLIT})) return " (Unid.Interior)";
+  if (equipo.Seleccion == GEN_CONDUCTOS) return " (Conductos)";
+  if (Es(equipo.Seleccion, {GEN_EST, GEN_EST_REFRIGERANTE}) || equipo.Emisor.empty()) return "";
+  std::string emisor = equipo.Emisor;
+  if (emisor == EMI_SV) return " (" + ventilacion + ")";
+  const std::string cola = std::string(" + ") + EMI_SV;
+  if (emisor.ends_with(cola)) emisor.replace(emisor.size() - cola.size(), cola.size(), "+" + ventilacion);
+  return " (" + emisor + ")";
+}
+
+std::string Recuperacion(const DatosGenerales& d) {
+  return Buscar({{REC_NO, "Sin recuperador"},
+                 {REC_SENSIBLE, "Recuperador sensible sin by-pass"},
+                 {REC_SENSIBLE_BP, "Recuperador sensible con by-pass"},
+                 {REC_ENTALPICO, "Recuperador entálpico sin by-pass"},
+                 {REC_ENTALPICO_BP, "Recuperador entálpico con by-pass"}},
+                d.Recuperador);
+}
+
+std::vector<std::string> VentilacionViviendas(const DatosGenerales& d) {
+  const bool hibrida = d.TipoVentilacion2 == VENT_HIBRIDA;
+  std::vector<std::string> v = {
+      std::string("Ventilación ") +
+          Buscar({{VENT_HIBRIDA, "Hibrida"}, {VENT_MECANICA, "Mecánica"}}, d.TipoVentilacion2),
+      d.ManejoVentanas2 == VENTANAS_CERRADAS ? "Ventanas Cerradas noche verano"
+                                             : "Ventanas Abiertas noche verano"};
+  if (!hibrida) v.push_back(Recuperacion(d));
+  return v;
+}
+
+std::vector<std::string> VentilacionTerciario(const DatosGenerales& d) {
+  std::vector<std::string> v = {std::string("Sist.Ventilación ") +
+                                Buscar({{AIRE_TOMAUT, "Toma a U.T."},
+                                        {AIRE_PRIMARIO_UT, "UTAprimario a U.T."},
+                                        {AIRE_PRIMARIO_INDEP, "UTAprimario independ."},
+                                        {AIRE_UTA, "UTA (Sistema todo aire)"}},
+                                       d.ManejoVentilacion)};
+  if (Es(d.ManejoVentilacion, {AIRE_TOMAUT, "0", ""})) return v;
+  v.push_back(Recuperacion(d));
+  v.push_back(std::string(d.ControlVent == FAN_VARIADOR ? "Con Variador. " : "Sin Variador. ") +
+              Buscar({{HUM_NO, "Sin Humectador"},
+                      {HUM_VAPOR, "Con Humectador Vapor"},
+                      {HUM_AGUA, "Con Humectador Agua"}},
+                     d.UTAHumectacion));
+  const bool libre = Es(d.TipoCO2, {CO2_COEF_FREE, CO2_SONDA_FREE}),
+             sonda = Es(d.TipoCO2, {CO2_SONDA, CO2_SONDA_FREE});
+  v.push_back(std::string(!libre                               ? "Sin FreeCooling."
+                          : d.UTAFreeCooling == FREE_ENTALPICO ? "FreeCooling Entalpico."
+                                                               : "FreeCooling Termico.") +
+              (sonda ? " Con sonda CO2." : " Sin sonda CO2."));
+  return v;
+}
+
+// What the systems of a building already do.
+struct Existente {
+  bool alguno = false, central = false, conocido = false;
+};
+Existente Buscar(const Edificio& edificio, const char* servicio, int salvo = -1) {
+  Existente e;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    if (i == salvo) continue;
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    if (s.Tipo_sistema.find(servicio) == std::string::npos || s.NumeroInstalaciones() == 0) continue;
+    const Instalaciones& equipo = *s.ObtenerInstalacion(0);
+    e.alguno = true;
+    e.central |= equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA;
+    e.conocido |= !s.Tipo_sistema.starts_with("ACS") && equipo.Seleccion.starts_with(GEN_EST);
+  }
+  return e;
+}
+} // namespace
+
+std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
+  std::vector<TTree::Nodo> nodos = {
+      {datos.Equipos_Defecto == "SI" ? "Edificio (Con equipos defecto)" : "Edificio", 0}};
+  const char* aire = Buscar({{AIRE_PRIMARIO_UT, "UTAp"}, {AIRE_PRIMARIO_INDEP, "UTAp"}, {AIRE_UTA, "UTA"}},
+                            datos.ManejoVentilacion);
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    const Instalaciones* equipo = s.NumeroInstalaciones() ? s.ObtenerInstalacion(0) : nullptr;
+    const Panel panel = PanelDe(s.Tipo_sistema);
+    const std::string servicio = panel == Panel::Ninguno || s.Tipo_sistema.starts_with("ACS")
+                                     ? s.Tipo_sistema
+                                     : PANELES[int(panel)].rotulo;
+    nodos.push_back({servicio + (equipo ? Emision(*equipo, aire) : ""), 1});
+    nodos.push_back({equipo ? equipo->Seleccion : "Sin equipo", 2});
+  }
+  int nivel = 1;
+  for (std::string& texto :
+       datos.Tipologia_edificio < 3 ? VentilacionViviendas(datos) : VentilacionTerciario(datos)) {
+    nodos.push_back({std::move(texto), nivel});
+    nivel = 2;
+  }
+  return nodos;
+}
+
+std::string ObjecionGenerador(const Edificio& edificio, const std::string& servicio,
+                              const std::string& generador, int propio) {
+  if (!generador.starts_with(GEN_EST)) return "";
+  const bool calor = Buscar(edificio, "Calefaccion", propio).alguno,
+             frio = Buscar(edificio, "Refrigeracion", propio).alguno;
+  const char* que = servicio == SERV_REFRIGERACION && frio       ? "refrigeración"
+                    : servicio == SERV_CALEFACCION && calor      ? "calefacción"
+                    : servicio == SERV_CALREF && (calor || frio) ? "calefacción/refrigeración"
+                                                                 : nullptr;
+  if (!que) return "";
+  return std::string("Ya existe un equipo de ") + que +
+         ", no se puede añadir un equipo de rendimiento conocido para " + que +
+         ". No se construye el sistema";
+}
+
+std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
+                                           const std::string& tipologia, const std::string& generador) {
+  const Existente acs = Buscar(edificio, "ACS"), calor = Buscar(edificio, "Calefaccion"),
+                  frio = Buscar(edificio, "Refrigeracion");
+  const bool central = tipologia == TIPOL_CENTRALIZADA, daACS = servicio.starts_with("ACS"),
+             daCalor = servicio.find("Calefaccion") != std::string::npos,
+             daFrio = servicio.find("Refrigeracion") != std::string::npos;
+  std::vector<std::string> objeciones;
+  if (std::string o = ObjecionGenerador(edificio, servicio, generador); !o.empty())
+    objeciones.push_back(std::move(o));
+  const auto si = [&](bool regla, const char* texto) {
+    if (regla) objeciones.push_back(std::string(texto) + " No se construye el sistema");
+  };
+  si(servicio == SERV_CALEFACCION && calor.conocido,
+     "Ya existe un único equipo de rendimiento conocido para calefacción.");
+  si(servicio == SERV_REFRIGERACION && frio.conocido,
+     "Ya existe un único equipo de rendimiento conocido para refrigeración.");
+  si(servicio == SERV_CALREF && (frio.conocido || calor.conocido),
+     "Ya existe un único equipo de rendimiento conocido para refrigeración y/o calefacción.");
+  si(daACS && acs.central, "Sólo se permite una tipología de equipos de ACS centralizado en el edificio.");
+  si(daCalor && calor.central, "Ya existe una instalación centralizada de calefacción.");
+  si(daCalor && central && calor.alguno && !calor.central,
+     "Ya existe una instalación individual de calefacción, no tiene sentido añadir una instalacion "
+     "centralizada de calefacción.");
+  si(daFrio && frio.central, "Ya existe una instalación centralizada de refrigeración.");
+  si(daFrio && central && frio.alguno && !frio.central,
+     "Ya existe una instalación individual de refrigeración, no tiene sentido añadir una instalacion "
+     "centralizada de refrigeración.");
+  return objeciones;
+}
+
+bool HayCaptadores(const Edificio& edificio) {
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    const Panel panel = PanelDe(s.Tipo_sistema);
+    if (panel != Panel::Ninguno && s.NumeroInstalaciones() &&
+        DisponerEquipo(panel, *s.ObtenerInstalacion(0), {}).sistemaSolar >= 0)
+      return true;
+  }
+  return false;
+}

@@ -1,0 +1,24 @@
+#pragma once
+// The systems of a building as the installations window lists them, and which of them go together.
+#include "Edificio/Edificio.h"
+#include "plataforma/controles/listas.h"
+
+// The building; each system with its equipment below; the ventilation.
+std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio);
+
+// Places in that tree. Systems count from 1; 0 is none.
+constexpr int NodoEquipo(int sistema) { return 2 * sistema; }
+inline int SistemaDelNodo(int nodo, const Edificio& edificio) {
+  return nodo > 0 && nodo <= 2 * edificio.NumeroSistemas() ? (nodo + 1) / 2 : 0;
+}
+inline bool EsVentilacion(int nodo, const Edificio& edificio) { return nodo > 2 * edificio.NumeroSistemas(); }
+
+// Why a new system doesn't fit those that the building has; empty: it does.
+std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
+                                           const std::string& tipologia, const std::string& generador);
+// Why a system can't have that generator beside the others: one known by its seasonal efficiency serves
+// alone. `propio`: the system itself, from 0, when it is there already.
+std::string ObjecionGenerador(const Edificio& edificio, const std::string& servicio,
+                              const std::string& generador, int propio = -1);
+
+bool HayCaptadores(const Edificio& edificio); // some hot water comes from the sun
