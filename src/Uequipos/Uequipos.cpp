@@ -1,6 +1,7 @@
 #include "Uequipos/Uequipos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/Ufunbas.h"
 
 TTEquipos* TEquipos = nullptr;
 
@@ -16,10 +17,23 @@ TTEquipos::~TTEquipos() = default;
 namespace {
 // What fills and what stores each page.
 const std::initializer_list<Pagina<TTEquipos>> PAGINAS = {
-    {&TTEquipos::TabSheet1, &TTEquipos::RefrescarInstalaciones, &TTEquipos::GuardarInstalacion},
+    {&TTEquipos::TabSheet1, &TTEquipos::RefrescarInstalaciones, &TTEquipos::GuardarPagina},
+    {&TTEquipos::TabSheet2, &TTEquipos::RefrescarFotovoltaica, &TTEquipos::GuardarFotovoltaica},
+    {&TTEquipos::TabSheet3, &TTEquipos::RefrescarSolarTermica, &TTEquipos::GuardarSolarTermica},
 };
 } // namespace
 
 bool TTEquipos::EsMia(const std::string& clave) const { return clave == PAG_EQUIPOS; }
 
 void TTEquipos::FormCreate(TObject*) { Preparar(PAGINAS); }
+
+void TTEquipos::GuardarPagina() {
+  GuardarInstalacion();
+  GuardarVentilacion();
+}
+
+void TTEquipos::CambiarDatosGenerales(const DatosGenerales& datos) {
+  if (datos == EdificioActivo()->ObtenerDatosGenerales()) return;
+  EdificioActivo()->AsignarDatosGenerales(datos);
+  TFunBas::InvalidarResultados(EdificioActivo());
+}

@@ -42,6 +42,33 @@ public:
   void CambioControlEquipo(TObject* Sender);
   void EditfExit(TObject*) { GuardarInstalacion(); }
 
+  void GuardarPagina();                                    // whichever editor is in sight
+  void CambiarDatosGenerales(const DatosGenerales& datos); // results go when they are other ones
+
+  // Ventilation (ventilacion.cpp)
+  void RefrescarVentilacion();
+  void GuardarVentilacion();
+  void EstimarVentiladores();
+  void OpcionVentilacionClick(TObject*);
+  void RGCaudalMovidoClick(TObject*); // where the outdoor air comes in
+  void EEfiRecupeExit(TObject*) { GuardarVentilacion(); }
+  void SpeedButton1Click(TObject*);
+  void BitBtn1Click(TObject*);
+  void BitBtn9Click(TObject*);
+
+  // Photovoltaic arrays (fotovoltaica.cpp)
+  void RefrescarFotovoltaica();
+  void GuardarFotovoltaica();
+  void EPotPicoExit(TObject*) { GuardarFotovoltaica(); }
+
+  // Solar collectors (solar.cpp)
+  void RefrescarSolarTermica();
+  void GuardarSolarTermica();
+  void EditNcolectoresExit(TObject*) { GuardarSolarTermica(); }
+  void EditAzimutColectorExit(TObject*) { GuardarSolarTermica(); }
+  void RGTipoColectorClick(TObject*);
+  void SpeedButton17Click(TObject*);
+
   // Help (ayudas.cpp)
   void SBAcercaClick(TObject*) override;
   void BitBtn6Click(TObject*);
@@ -49,6 +76,9 @@ public:
 
 private:
   void AbrirOjo(bool si);
+  void CambiarVentilacion(DatosGenerales nuevos);
+  void PonerCaptadores();
+  void ColocarDetalleSolar();
   void Seguir(const DatosInstalacion& antes);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);
   bool faltaEsquema = false; // told once

@@ -47,6 +47,7 @@ void TTEquipos::MostrarNodoSeleccionado() {
   PCrear.Visible(nodo <= 0);
   GroupBox4.Visible(SistemaEnEditor > 0);
   GBVentilacion.Visible(EsVentilacion(nodo, *EdificioActivo()));
+  if (GBVentilacion.Visible()) RefrescarVentilacion();
   CargarInstalacion();
   ColocarPanelesEquipo();
 }
@@ -73,6 +74,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
   auto sistema = SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text());
   AjustarAlFichero(*sistema->ObtenerInstalacion(0));
   edificio.AnadirSistema(sistema.release());
+  PonerCaptadores();
   TFunBas::InvalidarResultados(&edificio);
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));
@@ -98,4 +100,5 @@ void TTEquipos::RGModo_Vision2Click(TObject*) {
 void TTEquipos::AbrirOjo(bool si) {
   MostrarDetalleEquipo = si;
   ColocarPanelesEquipo();
+  ColocarDetalleSolar();
 }

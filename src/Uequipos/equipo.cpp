@@ -1,5 +1,6 @@
 // The equipment in the editor: shown, laid out and stored by the tables of campos_equipo and
 // disposicion_equipo.
+#include "calculo/instalaciones/captadores.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
@@ -47,7 +48,7 @@ void TTEquipos::ColocarPanelesEquipo() {
   const bool simplificado = datos.Modo_Vision == VISION_SIMPLIFICADO;
   SBOjoAbierto.Visible(simplificado && !MostrarDetalleEquipo);
   SBOjocerrado.Visible(simplificado && MostrarDetalleEquipo);
-  TabSheet3.TabVisible(HayCaptadores(*EdificioActivo()));
+  TabSheet3.TabVisible(SistemaSolar(*EdificioActivo()) != SOLAR_NINGUNO);
   if (!equipo) return;
 
   const DisposicionEquipo d = DisponerEquipo(panel, *equipo,
@@ -110,6 +111,7 @@ void TTEquipos::Seguir(const DatosInstalacion& antes) {
        RellenarEquipo(equipo, antes, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio))
     servicios().Mensaje(aviso, "AVISO");
   AjustarAlFichero(equipo);
+  PonerCaptadores();
   TFunBas::InvalidarResultados(&edificio);
   RellenarArbolSistemas();
   CargarInstalacion();

@@ -1,4 +1,5 @@
 #include "Uequipos/sistemas.h"
+#include "calculo/instalaciones/captadores.h"
 #include "Edificio/textos.h"
 #include "Uequipos/disposicion_equipo.h"
 #include <algorithm>
@@ -163,13 +164,47 @@ std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::
   return objeciones;
 }
 
-bool HayCaptadores(const Edificio& edificio) {
+int SistemaSolar(const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
     const Panel panel = PanelDe(s.Tipo_sistema);
-    if (panel != Panel::Ninguno && s.NumeroInstalaciones() &&
-        DisponerEquipo(panel, *s.ObtenerInstalacion(0), {}).sistemaSolar >= 0)
-      return true;
+    if (panel == Panel::Ninguno || s.NumeroInstalaciones() == 0) continue;
+    const int sistema = DisponerEquipo(panel, *s.ObtenerInstalacion(0), {}).sistemaSolar;
+    if (sistema != SOLAR_NINGUNO) return sistema;
   }
-  return false;
+  return SOLAR_NINGUNO;
+}
+
+EsquemaVentilacion EsquemasVentilacion(const Edificio& edificio) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  const char* const unidad =
+      Buscar({{AIRE_PRIMARIO_UT, "UTAP_A_UT"}, {AIRE_PRIMARIO_INDEP, "UTAP_Indep"}, {AIRE_UTA, "UTA"}},
+             d.ManejoVentilacion);
+  if (!*unidad) return {"Ventilacion_en_unidades_terminales", {}};
+
+  bool calor = d.Equipos_Defecto == "SI", frio = calor;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    if (s.NumeroInstalaciones() == 0 || !s.ObtenerInstalacion(0)->Emisor.ends_with(EMI_SV)) continue;
+    calor |= Es(s.Tipo_sistema, {SERV_CALREF, SERV_CALEFACCION});
+    frio |= Es(s.Tipo_sistema, {SERV_CALREF, SERV_REFRIGERACION});
+  }
+  const std::string variador = d.ControlVent == FAN_VARIADOR ? "Frecu" : "";
+  const bool bypass = Es(d.Recuperador, {REC_SENSIBLE_BP, REC_ENTALPICO_BP});
+  const char* const mezcla = d.ManejoVentilacion == AIRE_UTA
+                                 ? (bypass ? "MezclaConByPass" : "MezclaSinByPass")
+                                 : (bypass ? "SinMezcla" : "SinMezclaByPass");
+  return {unidad,
+          {Buscar({{REC_SENSIBLE, "RecupSen"},
+                   {REC_SENSIBLE_BP, "RecupSen"},
+                   {REC_ENTALPICO, "RecupEnt"},
+                   {REC_ENTALPICO_BP, "RecupEnt"}},
+                  d.Recuperador, "RecupNo"),
+           mezcla, "Filtros",
+           (calor && frio ? "Bateria2FrioCalor"
+            : calor       ? "Bateria1Calor"
+            : frio        ? "Bateria1Frio"
+                          : "Bateria0") +
+               variador,
+           "Ventilador" + variador, d.UTAHumectacion == HUM_NO ? "HumectadorNo" : "Humectador"}};
 }

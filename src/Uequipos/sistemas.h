@@ -21,4 +21,11 @@ std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::
 std::string ObjecionGenerador(const Edificio& edificio, const std::string& servicio,
                               const std::string& generador, int propio = -1);
 
-bool HayCaptadores(const Edificio& edificio); // some hot water comes from the sun
+int SistemaSolar(const Edificio& edificio); // SOLAR_...: how its hot water comes from the sun
+
+// Pictures of bmp/Equipos, without ".bmp".
+struct EsquemaVentilacion {
+  std::string conjunto;
+  std::vector<std::string> secciones; // of the air-handling unit, in the way of the air; none without it
+};
+EsquemaVentilacion EsquemasVentilacion(const Edificio& edificio);

@@ -1,4 +1,5 @@
 // Electricity of the building's photovoltaic arrays.
+#include "fotovoltaica.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Ufunbas/Ufunbas.h"
@@ -13,39 +14,65 @@ std::array<CampoFV, 3> Campos(const DatosGenerales& g) {
            {g.PotPico_FV3, g.Super_FV3, g.Az_FV3, g.Incli_FV3}}};
 }
 constexpr double K_POR_IRRADIANCIA = 0.03, PERDIDA_POR_K = 0.4; // K m2/W; %
-} // namespace
 
-float calculo::ProduccionFVHora(int hora) {
-  const DatosGenerales& g = m_ptredificio->ObtenerDatosGenerales();
+double Irradiancia(const calculo& c, const CampoFV& campo, int hora) {
+  return TFunBas::RadiacionSuperficieInclinada(campo.inclinacion, campo.azimut, c.AZIMUTS[hora],
+                                               c.CENITS[hora], c.IDIRECTA[hora], c.IDIFUSA[hora]);
+}
+
+double Energia(const calculo& c, const DatosGenerales& g, int hora) { // kWh
   double energia = 0;
-  double extra = MejoraPotenciaFV;
+  double extra = c.MejoraPotenciaFV;
   for (const CampoFV& campo : Campos(g)) {
     const double potencia = campo.potencia + extra;
     extra = 0;
     if (potencia == 0) continue;
-    const double irradiancia = TFunBas::RadiacionSuperficieInclinada(
-        campo.inclinacion, campo.azimut, AZIMUTS[hora], CENITS[hora], IDIRECTA[hora], IDIFUSA[hora]);
-    const double perdida = (irradiancia * K_POR_IRRADIANCIA + (25 - TSE[hora])) * PERDIDA_POR_K;
+    const double irradiancia = Irradiancia(c, campo, hora);
+    const double perdida = (irradiancia * K_POR_IRRADIANCIA + (25 - c.TSE[hora])) * PERDIDA_POR_K;
     energia += irradiancia * potencia * (100 - g.PSuciedad_FV - perdida - g.PConversor_FV) * 0.01 * 0.001;
   }
-  return m_ptredificio->ObtenerRecinto(0)->ASF[hora] = float(energia);
+  return energia;
+}
+
+float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
+  double ponderada = 0, superficie = 0;
+  for (const CampoFV& campo : Campos(g)) {
+    if (campo.area == 0) continue;
+    double suma = 0;
+    for (int hora = 1; hora <= 8760; ++hora)
+      suma += (Irradiancia(c, campo, hora) * K_POR_IRRADIANCIA + c.TSE[hora]) * PERDIDA_POR_K;
+    ponderada += suma / 8760 * campo.area;
+    superficie += campo.area;
+  }
+  return superficie > 0 ? float(ponderada / superficie) : 0.0f;
+}
+} // namespace
+
+float calculo::ProduccionFVHora(int hora) {
+  return m_ptredificio->ObtenerRecinto(0)->ASF[hora] =
+             float(Energia(*this, m_ptredificio->ObtenerDatosGenerales(), hora));
 }
 
 float calculo::ProduccionFVAnual() {
   DatosGenerales g = m_ptredificio->ObtenerDatosGenerales();
-  double ponderada = 0, superficie = 0;
-  for (const CampoFV& campo : Campos(g)) {
-    double suma = 0;
-    for (int hora = 1; hora <= 8760; ++hora)
-      suma += (TFunBas::RadiacionSuperficieInclinada(campo.inclinacion, campo.azimut, AZIMUTS[hora],
-                                                     CENITS[hora], IDIRECTA[hora], IDIFUSA[hora]) *
-                   K_POR_IRRADIANCIA +
-               TSE[hora]) *
-              PERDIDA_POR_K;
-    ponderada += suma / 8760 * campo.area;
-    superficie += campo.area;
-  }
-  g.PTcelula_FV = superficie > 0 ? float(ponderada / superficie) : 0.0f;
+  g.PTcelula_FV = PerdidaTemperatura(*this, g);
   m_ptredificio->AsignarDatosGenerales(g);
   return g.PTcelula_FV;
 }
+
+RendimientoFV RendimientoFotovoltaico(const Edificio& edificio) {
+  const calculo* const c = edificio.ObtenerCalculo();
+  if (!c) return {};
+  const DatosGenerales& g = edificio.ObtenerDatosGenerales();
+  double suma[13] = {};
+  for (int hora = 1; hora <= 8760; ++hora) {
+    const double energia = Energia(*c, g, hora);
+    suma[0] += energia;
+    suma[TFunBas::MesDeHora(float(hora))] += energia;
+  }
+  RendimientoFV r{.perdidaTemperatura = PerdidaTemperatura(*c, g)};
+  for (int mes = 0; mes <= 12; ++mes) r.energia[mes] = float(suma[mes]);
+  return r;
+}
+
+float AreaPaneles(float potenciaPico) { return float(potenciaPico / 0.17); }

@@ -1,0 +1,12 @@
+#pragma once
+// What the photovoltaic arrays of a building give in the climate year that its calculation has read.
+#include "calculo/BaseCalculo.h"
+
+class Edificio;
+
+struct RendimientoFV {
+  TablaMensual energia{};     // kWh
+  float perdidaTemperatura{}; // %, mean of the year by area
+};
+RendimientoFV RendimientoFotovoltaico(const Edificio& edificio); // without climate: nothing
+float AreaPaneles(float potenciaPico);                           // m2 of so many kWp

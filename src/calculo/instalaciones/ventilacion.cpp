@@ -1,0 +1,64 @@
+#include "ventilacion.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include <algorithm>
+#include <string_view>
+
+namespace {
+bool SinRecuperador(const DatosGenerales& d) {
+  return d.Recuperador != REC_SENSIBLE && d.Recuperador != REC_SENSIBLE_BP &&
+         d.Recuperador != REC_ENTALPICO && d.Recuperador != REC_ENTALPICO_BP;
+}
+bool ConBypass(const DatosGenerales& d) {
+  return d.Recuperador == REC_SENSIBLE_BP || d.Recuperador == REC_ENTALPICO_BP;
+}
+
+PotenciaVentiladores Viviendas(const DatosGenerales& d, double caudal) { // m3/s of one unit
+  // What the ecodesign rules allow, W per m3/s of each fan.
+  const double especifica = 1100 + 3000 * (d.Eficiencia_recuperador * 0.01 - 0.73) - 300 * caudal / 2;
+  const auto w = float(2 * especifica * caudal);
+  if (SinRecuperador(d)) return {w / 2, 0}; // extraction only
+  return {w, ConBypass(d) ? w / 2 : 0};
+}
+
+// W per m3/s of all fans.
+constexpr struct {
+  std::string_view aire;
+  double recuperando, bypass; // bypass: also without a recovery unit
+} ESPECIFICAS[] = {{AIRE_UTA, 2300, 2000}, {AIRE_PRIMARIO_UT, 1450, 1300}, {AIRE_PRIMARIO_INDEP, 1800, 1650}};
+} // namespace
+
+int UnidadesVentilacion(const Edificio& edificio) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  if (d.EsTerciario()) return std::max(int(d.NEquiposVent), 1);
+  if (d.Tipologia_edificio != 1 || d.TipoVentilacion2 != VENT_MECANICA) return 1;
+  const Ventilacion& v = edificio.ObtenerVentilacion();
+  int viviendas = v.N_viviendas;
+  for (const auto& tipologia : v.Tipologias) viviendas += tipologia[0];
+  return std::max(viviendas, 1);
+}
+
+float CaudalExterior(const Edificio& edificio) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  return d.EsTerciario()
+             ? d.Ventilacion
+             : edificio.ObtenerRecinto(0)->Volumen_total_m3 * edificio.ObtenerVentilacion().nrenovventilacion;
+}
+
+PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio) {
+  constexpr float minima = 15;
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  PotenciaVentiladores p{d.WRecuperador, d.WRecuperadorr};
+  const double exterior = CaudalExterior(edificio) / 3600.0;
+  if (!d.EsTerciario()) {
+    p = Viviendas(d, exterior / UnidadesVentilacion(edificio));
+  } else {
+    for (const auto& e : ESPECIFICAS) {
+      if (d.ManejoVentilacion != e.aire) continue;
+      const double caudal = e.aire == AIRE_UTA ? d.CaudalUTA / 3600.0 : exterior;
+      p = {float(caudal * (SinRecuperador(d) ? e.bypass : e.recuperando)),
+           ConBypass(d) ? float(caudal * e.bypass) : 0};
+    }
+  }
+  return {std::max(p.recuperando, minima), std::max(p.bypass, minima)};
+}
