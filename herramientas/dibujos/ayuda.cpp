@@ -1,33 +1,13 @@
 // Pictures of the main window: the cover and the help on what the building code asks for.
-#include "../datos/tabla.h"
 #include "dibujo.h"
-#include "simbolos.h"
+#include "pagina.h"
 
 #include <stdexcept>
 
 using namespace Estilo;
+using namespace Pagina;
 
 namespace {
-
-constexpr int Ancho = 980, Alto = 620, Margen = 32;
-
-void Encabezar(Lienzo& l, const std::string& titulo, const std::string& entrada) {
-  l.Caja(0, 0, Ancho, 6, Acento);
-  l.Texto(Margen, 50, titulo, {Titulo, Tinta, true});
-  l.Texto(Margen, 76, entrada, {Cuerpo, Gris});
-}
-
-double Lista(Lienzo& l, double x, double y, double ancho, const std::vector<std::string>& puntos) {
-  for (const std::string& punto : puntos) {
-    l.Disco(x + 4, y - 4.5, 2.5, Acento);
-    y = l.Parrafo(x + 16, y, ancho - 16, punto) + 4;
-  }
-  return y;
-}
-
-void Rotular(Lienzo& l, double x, double y, const std::string& texto) {
-  l.Texto(x, y, texto, {16, Acento, true});
-}
 
 void Caratula(Lienzo& l) {
   l.Caja(0, 0, Ancho, Alto, Papel);
@@ -61,14 +41,6 @@ void Entrar(Lienzo& l) {
   }
 }
 
-const std::string Zonas[] = {"α", "A", "B", "C", "D", "E"};
-
-std::vector<std::string> Fila(const std::string& titulo, const std::vector<std::string>& valores) {
-  std::vector<std::string> fila{titulo};
-  fila.insert(fila.end(), valores.begin(), valores.end());
-  return fila;
-}
-
 void HE0(Lienzo& l) {
   Encabezar(l, "HE0 · Límite del consumo de energía primaria",
             "Energía que consume el edificio en un año, por metro cuadrado útil.");
@@ -78,10 +50,9 @@ void HE0(Lienzo& l) {
       {"Edificio nuevo, ampliación y cambio de uso.",
        "Reforma de más del 25 % de la envolvente junto con la climatización o el agua caliente sanitaria."});
   const std::vector<double> anchos{396, 90, 90, 90, 90, 90, 90};
-  const std::vector<std::string> zonas(std::begin(Zonas), std::end(Zonas));
   Rotular(l, Margen, 222, "Viviendas, kWh/m²·año");
   double y = PintarTabla(l, Margen, 234, anchos,
-                         {Fila("Zona climática de invierno", zonas),
+                         {Fila("Zona climática de invierno", Zonas),
                           Fila("No renovable: nuevo o ampliación", {"25", "25", "28", "32", "38", "43"}),
                           Fila("No renovable: reforma o cambio de uso", {"50", "50", "55", "65", "70", "80"}),
                           Fila("Total: nuevo o ampliación", {"46", "50", "56", "64", "76", "86"}),
@@ -90,24 +61,11 @@ void HE0(Lienzo& l) {
           {Nota, Gris});
   Rotular(l, Margen, y + 60, "Otros usos, kWh/m²·año");
   y = PintarTabla(l, Margen, y + 72, anchos,
-                  {Fila("Zona climática de invierno", zonas),
+                  {Fila("Zona climática de invierno", Zonas),
                    Fila("No renovable: sumar 8 × carga interna media", {"70", "55", "50", "35", "20", "10"}),
                    Fila("Total: sumar 9 × carga interna media", {"165", "155", "150", "140", "130", "120"})});
   l.Texto(Margen, y + 20, "Carga interna media en W/m². Fuera de la península, el resultado × 1,4.",
           {Nota, Gris});
-}
-
-// One row of limits by winter letter, as the program's own table has it.
-std::vector<std::string> FilaDeZonas(const std::string& titulo, const Tabla& tabla,
-                                     const std::string& columna) {
-  std::vector<std::string> fila{titulo};
-  for (const std::string zona : {"alfa3c", "A3", "B3", "C1", "D1", "E1"})
-    for (size_t f = 0; f < tabla.Filas(); ++f)
-      if (tabla.Celda(f, "HE1") == zona) {
-        fila.push_back(tabla.Celda(f, columna));
-        if (const auto punto = fila.back().find('.'); punto != std::string::npos) fila.back()[punto] = ',';
-      }
-  return fila;
 }
 
 void HE1(Lienzo& l, const std::string& fuentes) {
@@ -115,18 +73,17 @@ void HE1(Lienzo& l, const std::string& fuentes) {
   Encabezar(l, "HE1 · Calidad de la envolvente",
             "Lo que cada elemento puede dejar pasar y lo que puede perder el conjunto.");
   const std::vector<double> anchos{300, 56, 56, 56, 56, 56, 56};
-  const std::vector<std::string> zonas(std::begin(Zonas), std::end(Zonas));
   Rotular(l, Margen, 118, "Transmitancia máxima de cada elemento, W/m²K");
   double y = PintarTabla(
       l, Margen, 130, anchos,
-      {Fila("Zona climática de invierno", zonas), FilaDeZonas("1  Muros y suelos al exterior", u, "MuroMax"),
+      {Fila("Zona climática de invierno", Zonas), FilaDeZonas("1  Muros y suelos al exterior", u, "MuroMax"),
        FilaDeZonas("2  Cubiertas al exterior", u, "TechoExtMax"),
        FilaDeZonas("3  Al terreno o a local no habitable", u, "CerraTerrMax"),
        FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")});
   l.Texto(Margen, y + 20, "En una reforma, solo los elementos que se renuevan.", {Nota, Gris});
   Rotular(l, Margen, y + 58, "Coeficiente global K máximo en viviendas, W/m²K");
   y = PintarTabla(l, Margen, y + 70, anchos,
-                  {Fila("Zona climática de invierno", zonas),
+                  {Fila("Zona climática de invierno", Zonas),
                    FilaDeZonas("Nuevo o ampliación, V/A hasta 1 m", k, "Compacidad1"),
                    FilaDeZonas("Nuevo o ampliación, V/A desde 4 m", k, "Compacidad4"),
                    FilaDeZonas("Reforma > 25 % o cambio de uso, hasta 1 m", k, "Compacidad1R"),

@@ -15,6 +15,8 @@ using Dibujos = std::vector<Dibujo>;
 // Tables come from database/fuentes, so that a picture shows the figures that the program uses.
 Dibujos DibujosCapas(const std::string& fuentes);
 Dibujos DibujosAyuda(const std::string& fuentes);
+Dibujos DibujosTransmitancias(const std::string& fuentes);
+Dibujos DibujosCerramientos();
 Dibujos DibujosEquipos();
 Dibujos DibujosPuentes();
 Dibujos DibujosHuecos();

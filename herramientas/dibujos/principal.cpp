@@ -10,8 +10,9 @@ int main(int argc, char** argv) try {
   if (argc != 4) throw std::runtime_error("uso: dibujos LETRAS FUENTES DESTINO");
   CargarLetras(argv[1]);
   const std::string fuentes = argv[2];
-  for (const Dibujos& grupo : {DibujosCapas(fuentes), DibujosAyuda(fuentes), DibujosEquipos(),
-                               DibujosPuentes(), DibujosHuecos(), DibujosEscala()}) {
+  for (const Dibujos& grupo :
+       {DibujosCapas(fuentes), DibujosAyuda(fuentes), DibujosTransmitancias(fuentes), DibujosCerramientos(),
+        DibujosEquipos(), DibujosPuentes(), DibujosHuecos(), DibujosEscala()}) {
     for (const Dibujo& dibujo : grupo) {
       Lienzo lienzo(dibujo.ancho, dibujo.alto);
       dibujo.pintar(lienzo);

@@ -70,7 +70,14 @@ const struct {
     {"", 18, 18, "marcado blanco"},
     {"", 241, 249, "blancolimpio"},
     {"", 780, 390, "JuntaMarco"},
-    {"", 980, 620, "caratulaglobal AplicacionHE0 AplicacionHE1 AplicacionHE4 Aplicabilidad MapaTesoro"}};
+    {"", 480, 320,
+     "1Planofachada MuroOtro MuroTerreno CubiertaHz Techo_Inclinado CubiertaOtro SueloTerreno SueloOtro "
+     "suelo_al_exterior"},
+    {"", 980, 620,
+     "caratulaglobal AplicacionHE0 AplicacionHE1 AplicacionHE4 Aplicabilidad MapaTesoro UCTE UCTEAconsejado "
+     "Kqlim U Nivel_estanqueidad Construccion_2013 NBECT79 Construccion_Antigua MURO_EXTERIOR MURO_INTERIOR "
+     "MURO_TERRENO CUBIERTA_EXTERIOR CUBIERTA_INTERIOR CUBIERTA_TERRENO SUELO_EXTERIOR SUELO_INTERIOR "
+     "SUELO_TERRENO"}};
 
 TEST(Dibujos, EstanTodosConSuTamano) {
   for (const auto& grupo : grupos) {
@@ -82,7 +89,7 @@ TEST(Dibujos, EstanTodosConSuTamano) {
       EXPECT_EQ(dibujo->Alto(), grupo.alto) << nombre;
     }
   }
-  for (const char* nombre : {"zona termica radiacion", "Dibujo"})
+  for (const char* nombre : {"zona termica radiacion", "Dibujo", "envolvente termica", "Vacio sanitario"})
     EXPECT_TRUE(Bitmap::Cargar(bmp + nombre + ".bmp")) << nombre;
 }
 
