@@ -95,6 +95,24 @@ protected:
   VentanaQt ventana{*v, nullptr};
 };
 
+// A key opens what the small button beside a field does; the tab key passes by what can't be written.
+TEST_F(Tablas, SeRellenaSinRaton) {
+  int veces = 0;
+  v->Base.Glyph = "capas";
+  v->Base.OnClick = [&](TObject*) { ++veces; };
+  v->U3.ReadOnly(true);
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  v->U2.SetFocus();
+  VistaQt::Vaciar();
+  QTest::keyClick(De(v->U2), Qt::Key_F4);
+  EXPECT_EQ(veces, 1);
+  QTest::keyClick(De(v->L1), Qt::Key_F4); // has none
+  EXPECT_EQ(veces, 1);
+  QTest::keyClick(De(v->U2), Qt::Key_Tab);
+  EXPECT_EQ(v->ActiveControl(), &v->U4);
+}
+
 // Each limit stands beside its wall: with another head, a gap, or a neighbour that is hidden.
 TEST_F(Tablas, CadaFilaJuntoALaSuya) {
   EXPECT_EQ(Y(v->L1), Y(v->U1));

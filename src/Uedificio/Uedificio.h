@@ -79,6 +79,7 @@ public:
   XMLNode LimitesActivos(); // row of the U limits; may be empty
   // The row in hand (secciones.cpp)
   void MostrarCerramientos();
+  void ReservarSeccion();
   void MostrarFila(const TObject* control);
   void CerramientoClick(TObject*);
   void SBCerramientoClick(TObject*);

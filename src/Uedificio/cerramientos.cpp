@@ -176,6 +176,7 @@ void TDefEdificio::RefrescarCerramientos() {
     }
   }
   if (p.hoja == &V::TSSuelos) MostrarAislamientos(*this, f);
+  ReservarSeccion();
 }
 
 XMLNode TDefEdificio::LimitesActivos() {

@@ -1,4 +1,5 @@
 // The row in hand on the pages of walls, roofs and floors: its kind, its layers, and the way to the database.
+#include "Edificio/textos.h"
 #include "Uedificio/cerramientos.h"
 #include "Uform1/Uform1.h"
 #include "Umuros/ficha.h"
@@ -30,8 +31,10 @@ Renglon RenglonDe(TDefEdificio& v, const TObject* control) {
   });
 }
 
-// Pixels: the drawing and the list of layers stand beside the types without moving what lies below.
-constexpr int ANCHO_DIBUJO = 240, ALTO_LINEA = 15, MAXIMO_LINEAS = 10;
+// Pixels: the drawing and the list of layers have their room beside the types, so that nothing moves when
+// another row is taken in hand.
+constexpr int ANCHO_DIBUJO = 240, ANCHO_CAPAS = 420, ANCHO_APRETADO = 300, ENTRE = 8, ALTO_LINEA = 15,
+              MAXIMO_LINEAS = 10;
 
 // More than two types side by side leave little room.
 bool Apretada(TDefEdificio& v, const PaginaCerramientos& p) {
@@ -44,8 +47,18 @@ bool Apretada(TDefEdificio& v, const PaginaCerramientos& p) {
 } // namespace
 
 void TDefEdificio::MostrarCerramientos() {
-  (this->*PaginaEnVista().enMano).Hide();
+  const PaginaCerramientos& p = PaginaEnVista();
+  (this->*p.enMano).Caption("");
+  (this->*p.imagen).Hide();
+  (this->*p.seccion).Hide();
+  (this->*p.capas).Hide();
   RefrescarCerramientos();
+}
+
+void TDefEdificio::ReservarSeccion() {
+  const PaginaCerramientos& p = PaginaEnVista();
+  const int ancho = Apretada(*this, p) ? ANCHO_APRETADO : ANCHO_CAPAS + ENTRE + ANCHO_DIBUJO;
+  (this->*p.enMano).SetBounds(-1, -1, ancho, -1);
 }
 
 void TDefEdificio::MostrarFila(const TObject* control) {
@@ -94,13 +107,13 @@ void TDefEdificio::DibujarComposicion(const std::string& codigo) {
   const bool conCapas = c.NumeroCapas() > 0;
   seccion.Visible(conCapas);
   capas.Visible(conCapas);
-  (this->*renglon.pagina->enMano).Caption(conCapas ? c.Nombre : "");
-  (this->*renglon.pagina->enMano).Show();
+  (this->*renglon.pagina->enMano).Caption(conCapas ? c.Nombre : SIN_DEFINIR);
   if (!conCapas) return;
 
   std::vector<Capa> lista;
   for (const material* m : c.Capas) lista.push_back(CapaDeMaterial(*m));
   MostrarCapas(lista, grupo, seccion, capas);
   const int lineas = std::min(int(capas.Lines().size()), MAXIMO_LINEAS);
-  capas.SetBounds(-1, -1, Apretada(*this, *renglon.pagina) ? 300 : 420, lineas * ALTO_LINEA + 20);
+  capas.SetBounds(-1, -1, Apretada(*this, *renglon.pagina) ? ANCHO_APRETADO : ANCHO_CAPAS,
+                  lineas * ALTO_LINEA + 20);
 }

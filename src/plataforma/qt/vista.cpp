@@ -15,7 +15,23 @@ namespace {
 std::vector<VistaQt*> porCopiar;
 bool avisado = false;
 
+// The last one before the field, or the first behind it.
+TObject* ConsultaDe(TObject& campo) {
+  TObject* boton = nullptr;
+  bool detras = false;
+  for (TObject* c : campo.Parent()->Hijos()) {
+    detras |= c == &campo;
+    if (detras && boton) break;
+    if (EsConsulta(*c)) boton = c;
+  }
+  return boton;
+}
+
 } // namespace
+
+bool EsConsulta(const TObject& c) {
+  return c.clase == Clase::Speed && static_cast<const TSpeed&>(c).Glyph == "capas";
+}
 
 QColor FondoDe(TColor c) {
   // Each is told from the others in the calendar of the year, and black letters read on all.
@@ -176,6 +192,11 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     const int tecla = static_cast<QKeyEvent*>(suceso)->key();
     if (control.clase == Clase::Button && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter)) {
       static_cast<QAbstractButton*>(objeto)->click();
+      return true;
+    }
+    if (TObject* boton =
+            tecla == teclaConsulta && control.clase == Clase::Edit ? ConsultaDe(control) : nullptr) {
+      Reenviar([&] { usuario::Pulsar(*boton); });
       return true;
     }
     if (control.clase == Clase::Edit && control.Cubre().tabla) { // over a cell the keys move on in the grid

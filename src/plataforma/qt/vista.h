@@ -48,6 +48,10 @@ private:
   unsigned pendientes = 0;
 };
 
+// The small button that opens the database of a row; this key does it from any field of the row.
+constexpr Qt::Key teclaConsulta = Qt::Key_F4;
+bool EsConsulta(const TObject& control);
+
 // What the user did goes through here, so that the window shows the outcome before the next event.
 template <class F> void Reenviar(F&& accion) {
   accion();

@@ -28,12 +28,12 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };
+  v->minimo = [] { return Medidas::texto; };
   w->setTextMargins(2, 0, 0, 0); // in line with the texts of lists
-  const int fijo = tabla::Calculado;
-  if (c.Fila() && (c.Fila()->Estado & fijo) == fijo) w->setFocusPolicy(Qt::ClickFocus); // to copy from
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
   v->copiar = [&c, w](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());
+    w->setFocusPolicy(c.ReadOnly() ? Qt::ClickFocus : Qt::StrongFocus); // a click suffices to copy from it
     if (cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text()) {
       w->setText(Q(c.Text()));
       if (!w->hasFocus()) w->setCursorPosition(0); // long names show their beginning

@@ -40,6 +40,7 @@ QKeySequence Atajo(const TSpeed& c) {
                                                                           {"abrir", QKeySequence::Open},
                                                                           {"guardar", QKeySequence::Save},
                                                                           {"imprimir", QKeySequence::Print}};
+  if (EsConsulta(c)) return teclaConsulta;
   const auto t = teclas.find(c.Glyph);
   return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? QKeySequence(t->second) : QKeySequence();
 }
@@ -56,10 +57,10 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
     const int minimo = std::max(alto, Medidas::fila);
     return QSize(c.Caption().empty() ? minimo : std::max(minimo, texto), alto);
   };
-  v->copiar = [&c, w](unsigned) {
+  v->copiar = [&c, w, enBarra](unsigned) {
     w->setText(Q(c.Caption()));
     if (const QKeySequence atajo = Atajo(c); !atajo.isEmpty()) {
-      w->setShortcut(atajo); // behind the text, which would take it off
+      if (enBarra) w->setShortcut(atajo); // behind the text, which would take it off
       w->setToolTip(Q(c.Hint()) + " (" + atajo.toString(QKeySequence::NativeText) + ")");
     }
     if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
