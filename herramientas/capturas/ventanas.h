@@ -41,6 +41,15 @@ inline const struct {
     {"inicio", [] { Abrir(Form1); }},
     {"Uform1", [] { Principal()->ShowModal(); }},
     {"Uedificio", [] { AbrirPagina<DefEdificio>(PAG_GLOBAL); }},
+    {"ayuda", // on each page
+     [] {
+       auto principal = Principal();
+       Form1->PaginaSiguiente = PAG_MUROS;
+       auto v = CrearVentana(DefEdificio);
+       for (TTab* hoja : v->PageControl4.Paginas())
+         hoja->OnShow = [&v](TObject*) { v->SBAcercaClick(nullptr); };
+       v->ShowModal();
+     }},
     {"cerramientos", // walls, roofs and floors with a row in hand
      [] {
        auto principal = Principal();

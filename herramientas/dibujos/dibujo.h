@@ -17,6 +17,7 @@ Dibujos DibujosCapas(const std::string& fuentes);
 Dibujos DibujosAyuda(const std::string& fuentes);
 Dibujos DibujosTransmitancias(const std::string& fuentes);
 Dibujos DibujosCerramientos();
+Dibujos DibujosAyudaHuecos(const std::string& fuentes);
 Dibujos DibujosEquipos();
 Dibujos DibujosPuentes();
 Dibujos DibujosHuecos();

@@ -12,7 +12,7 @@ int main(int argc, char** argv) try {
   const std::string fuentes = argv[2];
   for (const Dibujos& grupo :
        {DibujosCapas(fuentes), DibujosAyuda(fuentes), DibujosTransmitancias(fuentes), DibujosCerramientos(),
-        DibujosEquipos(), DibujosPuentes(), DibujosHuecos(), DibujosEscala()}) {
+        DibujosHuecos(), DibujosAyudaHuecos(fuentes), DibujosEquipos(), DibujosPuentes(), DibujosEscala()}) {
     for (const Dibujo& dibujo : grupo) {
       Lienzo lienzo(dibujo.ancho, dibujo.alto);
       dibujo.pintar(lienzo);

@@ -7,6 +7,12 @@ namespace {
 
 using Ayudas = VentanaEdificio;
 
+std::string Junto(const Parrafos& texto) {
+  std::string todo;
+  for (const std::string& linea : texto) (todo += linea) += '\n';
+  return todo;
+}
+
 TEST_F(Ayudas, CadaPaginaTieneSuTexto) {
   DatosGenerales d = datos();
   d.Modo_Vision = VISION_COMPLETO; // shows the surroundings
@@ -22,10 +28,27 @@ TEST_F(Ayudas, CadaPaginaTieneSuTexto) {
     usuario::Pulsar(*hoja);
     usuario::Pulsar(v.SBAcerca);
     EXPECT_TRUE(v.PanelUFSMax.Visible() && v.Memo1.Visible() && !v.ImageUFSMax.Visible());
-    EXPECT_EQ(v.Memo1.Lines(), *texto) << hoja->Name;
+    EXPECT_EQ(v.Memo1.Text(), Junto(*texto)) << hoja->Name;
     usuario::Pulsar(v.BBZonaClimatica);
   }
   EXPECT_EQ(Titulos(), "");
+}
+
+TEST_F(Ayudas, CadaBotonTieneAlgoQueDecir) {
+  Abrir();
+  TDefEdificio& v = *DefEdificio;
+  int imagenes = 0;
+  for (TObject* c : v.Controles()) {
+    if (c->clase != Clase::Button || c->Caption() != "&") continue;
+    v.PanelUFSMax.Hide();
+    v.PanelU.Hide();
+    servicios.Mensajes.clear();
+    Atender(&v, [&] { c->Lanzar(c->OnClick); });
+    EXPECT_TRUE(v.PanelUFSMax.Visible() || v.PanelU.Visible() || servicios.Mensajes.size() == 1) << c->Name;
+    EXPECT_NE(Titulos(), "Error/") << c->Name; // a picture is missing
+    imagenes += v.PanelUFSMax.Visible() && v.ImageUFSMax.Visible();
+  }
+  EXPECT_GT(imagenes, 40);
 }
 
 TEST_F(Ayudas, Aclaraciones) {
@@ -37,7 +60,7 @@ TEST_F(Ayudas, Aclaraciones) {
   EXPECT_EQ(Titulos(), "Aclaración/Longitud de pilares/");
   EXPECT_FALSE(DefEdificio->PanelUFSMax.Visible());
   usuario::Pulsar(DefEdificio->BitBtn36);
-  EXPECT_EQ(DefEdificio->Memo1.Lines(), AYUDA_PUENTES);
+  EXPECT_EQ(DefEdificio->Memo1.Text(), Junto(AYUDA_PUENTES));
 }
 
 } // namespace

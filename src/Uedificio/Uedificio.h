@@ -21,6 +21,7 @@ public:
   // Frame (Uedificio.cpp)
   void FormCreate(TObject*) override;
   void PageControl1Change(TObject*) override;
+  void FormResize(TObject*) override;
   bool EsMia(const std::string& clave) const override;
   void MostrarHojas() override;
 

@@ -144,6 +144,15 @@ void TDefEdificio::RefrescarGlobal() {
   MostrarCampos(*this, aire, AIRE);
   MostrarCampos(*this, d, DATOS);
   MostrarCalculado();
+  FormResize(nullptr);
+}
+
+// A large screen has room for what the figures of dwellings come from.
+void TDefEdificio::FormResize(TObject*) {
+  const bool sobra = Width() >= 1800 && PResidencial.Visible();
+  if (sobra && !ImagenRenovaciones.Picture())
+    ImagenRenovaciones.LoadFromFile(Form1->CarpetaPrograma + "/bmp/Renovaciones_hora.bmp");
+  ImagenRenovaciones.Visible(sobra);
 }
 
 // What follows from the fields.

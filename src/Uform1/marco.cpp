@@ -195,6 +195,7 @@ void TPagina::MostrarAyuda(const std::string& imagen) {
 }
 
 void TPagina::MostrarAyuda(const std::vector<std::string>& texto) {
+  Memo1.FontSize(11);
   Memo1.Lines(texto);
   Cubrir(Memo1);
 }
