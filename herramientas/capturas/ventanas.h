@@ -46,8 +46,12 @@ inline const struct {
        auto principal = Principal();
        Form1->PaginaSiguiente = PAG_MUROS;
        auto v = CrearVentana(DefEdificio);
+       v->TSLocalidad.TabVisible(false); // a chart that nobody sees doesn't place its buttons
        for (TTab* hoja : v->PageControl4.Paginas())
-         hoja->OnShow = [&v](TObject*) { v->SBAcercaClick(nullptr); };
+         hoja->OnShow = [&v, antes = hoja->OnShow](TObject* Sender) {
+           if (antes) antes(Sender);
+           v->SBAcercaClick(nullptr);
+         };
        v->ShowModal();
      }},
     {"cerramientos", // walls, roofs and floors with a row in hand
