@@ -71,6 +71,53 @@ TEST_F(Global, LasMuestrasTecleadas) {
   }
 }
 
+// Whatever can be typed or chosen, each with a value of its own, is there again when the file is opened.
+TEST_F(Global, CadaCampoVuelveDelFichero) {
+  for (int uso : {0, 1, 2, 8}) {
+    SCOPED_TRACE(uso);
+    edificioAbierto.reset();
+    servicios.Respuestas = {Respuesta::No};
+    usuario::Pulsar(Form1->SBNuevo);
+    usuario::Elegir(Form1->RGModo_Vision, "Completo");
+    Usar(uso);
+    const auto campos = [&] {
+      std::vector<TObject*> lista;
+      for (TObject* c : v().Controles())
+        if (v().TabSheet1.Contiene(c) && c->Alcanzable() && !c->ReadOnly()) lista.push_back(c);
+      return lista;
+    };
+    usuario::Elegir(v().CBTipologia, "6");
+    int n = 1;
+    for (TObject* c : campos()) {
+      if (c->clase == Clase::Edit) Escribir(*c, std::to_string(++n));
+      if (c->clase == Clase::List && c != &v().CBTipologia && c != &v().CBActividad) usuario::Elegir(*c, 7);
+      if (c->clase == Clase::Radios) usuario::Elegir(*c, 2);
+    }
+    if (uso > 2) usuario::Elegir(v().CBActividad, "Otro");
+    Escribir(v().EditConsumoCTEACS3, "98765");
+    const auto textos = [&] {
+      std::string todos;
+      for (TObject* c : campos()) {
+        if (c->clase == Clase::Edit) todos += static_cast<TEdit*>(c)->Text() + " ";
+        if (c->clase == Clase::List) todos += static_cast<TCombo*>(c)->Text() + " ";
+      }
+      return todos + std::to_string(v().RGClaseHigro.ItemIndex());
+    };
+    const std::string fichero = programa.ruta + "/proyectos/uso" + std::to_string(uso) + ".xml";
+    servicios.Ficheros = {fichero, fichero};
+    usuario::Pulsar(v().SBGuardar);
+    v().RefrescarPagina();
+    const std::string antes = textos();
+    edificioAbierto.reset();
+    usuario::Pulsar(Form1->SBNuevo);
+    usuario::Pulsar(Form1->SBAbrir);
+    Abrir();
+    EXPECT_EQ(textos(), antes);
+    EXPECT_NE(antes.find("98765 "), antes.npos) << antes;
+    EXPECT_GT(n, 4);
+  }
+}
+
 TEST_F(Global, MirarNoCambiaNada) {
   for (const char* muestra : {"casa-nueva", "bloque-existente", "piso-en-bloque", "oficina"}) {
     AbrirMuestra(muestra);

@@ -3,6 +3,7 @@
 // that is left with something else tells so.
 #include "calculo/calculo.h"
 #include "Edificio/textos.h"
+#include "plataforma/imagen.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
@@ -151,7 +152,8 @@ void TDefEdificio::RefrescarGlobal() {
 void TDefEdificio::FormResize(TObject*) {
   const bool sobra = Width() >= 1800 && PResidencial.Visible();
   if (sobra && !ImagenRenovaciones.Picture())
-    ImagenRenovaciones.LoadFromFile(Form1->CarpetaPrograma + "/bmp/Renovaciones_hora.bmp");
+    ImagenRenovaciones.Picture(
+        Bitmap::Cargar(Form1->CarpetaPrograma + "/bmp/Renovaciones_hora.bmp").value_or(Bitmap()));
   ImagenRenovaciones.Visible(sobra);
 }
 
