@@ -26,6 +26,8 @@ void Oficina() {
 
   o.Construir([](Construccion& c) {
     c.NPlantasSobreRasante = 1;
+    c.Tipo_aislamiento_suelo1 = AISL_CONTINUO;
+    c.Ra_Resitencia_aislante_m2K_W1 = 1.18f; // 4 cm of 0.034 W/mK
     c.Espesor_forjado = 0.3f;
     c.Def_Puentes_termicos = 1;
     c.Def_Puentes_termicos_pilares = 2;

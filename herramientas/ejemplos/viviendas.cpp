@@ -36,8 +36,10 @@ void CasaNueva() {
   o.Construir([](Construccion& c) {
     c.NPlantasSobreRasante = 2;
     c.Espesor_forjado = 0.3f;
-    c.Def_Puentes_termicos = 2;         // the insulation runs past slabs and pillars
-    c.Def_Puentes_termicos_pilares = 1; // insulated from outside
+    c.Tipo_aislamiento_suelo1 = AISL_CONTINUO;
+    c.Ra_Resitencia_aislante_m2K_W1 = 2.94f; // 10 cm of 0.034 W/mK
+    c.Def_Puentes_termicos = 2;              // the insulation runs past slabs and pillars
+    c.Def_Puentes_termicos_pilares = 1;      // insulated from outside
     c.Def_Puentes_termicos_ventanas = 1;
   });
   o.Ventilar([](Ventilacion& v) {
@@ -54,6 +56,8 @@ void CasaNueva() {
     d.ReferenciaCatastral = "0000000VK0000S0001XX";
     d.AnoConstruccion = "2026";
     d.NormativaVigente = "CTE 2019";
+    d.Tipon50 = N50_MEDIDO; // blower-door test
+    d.Valorn50 = 3;
     d.Equipos_Defecto = "NO"; // its own serve it all; the default ones would bring gas into the house
     d.TipoVentilacion2 = VENT_MECANICA;
     d.WRecuperador = 35;

@@ -67,6 +67,8 @@ TEST_F(Cerramientos, LasMuestrasTecleadasDanSuFichero) {
   Componer("SBTechoIncExt1", "Teja sobre forjado inclinado con lana mineral de 14 cm");
   Teclear(DefEdificio->TSSuelos, {{"ASUELOTE1", "70"}, {"EPerimetroSueloTerreno", "34"}});
   Componer("SBSueloTerr1", "Suelo radiante sobre 10 cm de aislamiento y solera");
+  usuario::Pulsar(DefEdificio->RBContinuo);
+  Escribir(DefEdificio->Ra1, "2,94");
   comparar("casa-nueva.xml");
 
   Form1->NuevoProyecto();

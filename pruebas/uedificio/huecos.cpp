@@ -179,12 +179,14 @@ TEST_F(PaginaHuecos, IndicadoresDeLasMuestras) {
   AbrirMuestra("casa-nueva.xml");
   v = DefEdificio;
   const double ventanas = 2 * 2.4 * 2.2 + 7 * 1.4 * 1.2 + 4 * 0.8 + 2.1, area = 169.5 + 74 + 70 + ventanas;
-  const double opacos = 169.5 * 0.21 + 74 * 0.26 + 70 * 1.18,
+  const double opacos = 169.5 * 0.21 + 74 * 0.26 + 70 * 0.44,
                huecos = 10.56 * 1.51 + 11.76 * 1.512 + 3.2 * 1.734 + 2.1 * 2.2,
                puentes = 24 * -0.02 + 34 * 0.19 + 23 * 0.16 + 75 * 0.02 + 33 * 0.12 + 29 * 0.04;
   EXPECT_NEAR(cifra(v->EKlimCTEEdificio), (opacos + huecos + puentes) / area, 0.0006);
   EXPECT_NEAR(cifra(v->ECompacidad), 406 / area, 0.006);
   EXPECT_NEAR(cifra(v->EKlimmaxCTEEdificio), 0.48 + (406 / area - 1) * (0.67 - 0.48) / 3, 0.0006);
+  EXPECT_EQ(v->En50CTE.Text(), "3,00"); // measured
+  usuario::Elegir(DefEdificio->CBn50, "Teorico");
   EXPECT_NEAR(cifra(v->En50CTE), (16 * 243.5 + 9 * ventanas) * 0.629 / 406, 0.006);
   const double vidrio = 0.7 * 0.75, persiana = 0.045;
   const double salon = 10.56 * 89.6 * vidrio * persiana * 0.82 * 0.82,
@@ -193,8 +195,8 @@ TEST_F(PaginaHuecos, IndicadoresDeLasMuestras) {
                cocina = 0.8 * (3 * 58.7 + 125.3 * 0.47) * vidrio;
   EXPECT_NEAR(cifra(v->EqHueco), salon / 140, 0.006);
   EXPECT_NEAR(cifra(v->EqEdificio), (salon + dormitorios + cocina) / 140, 0.0006);
-  EXPECT_EQ(v->EKlimCTEEdificio.Color(), clRed); // the insulation of its floor isn't declared
-  EXPECT_NE(v->EqEdificio.Color(), clRed);
+  for (const TEdit* campo : {&v->EUHueco, &v->EPermeabilidad, &v->EKlimCTEEdificio, &v->EqEdificio})
+    EXPECT_NE(campo->Color(), clRed) << campo->Name; // it meets the code
 
   // The flat: U of its windows 3.639, 3.634 and 3.735; 35 m of jambs, 18 of slabs, 11.2 of pillars.
   AbrirMuestra("piso-en-bloque.xml");

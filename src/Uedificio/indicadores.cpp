@@ -70,7 +70,7 @@ void TDefEdificio::MostrarIndicadores() {
          medido ? clAutomatico : clSilver);
 
   GroupBox4.Caption(comprueba ? "Edificio CTE" : "Edificio");
-  for (TObject* o : std::initializer_list<TObject*>{&ECompacidad, &EKlimCTEEdificio, &EqEdificio,
+  for (TObject* o : std::initializer_list<TObject*>{&PAyudaK, &ECompacidad, &EKlimCTEEdificio, &EqEdificio,
                                                     &EKlimmaxCTEEdificio, &EqmaxCTEEdificio, &En50maxCTE})
     o->Visible(comprueba);
 }
