@@ -144,8 +144,9 @@ std::string Minusculas(std::string_view texto) { return CambiarCaja(texto, 'A', 
 
 bool IgualSinCaja(std::string_view a, std::string_view b) {
   auto minuscula = [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; };
-  return a.size() == b.size() && std::equal(a.begin(), a.end(), b.begin(),
-                                            [&](char x, char y) { return minuscula(x) == minuscula(y); });
+  if (a.size() != b.size()) return false;
+  return a == b || std::equal(a.begin(), a.end(), b.begin(),
+                              [&](char x, char y) { return minuscula(x) == minuscula(y); });
 }
 
 int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde) {

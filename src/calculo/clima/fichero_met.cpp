@@ -5,6 +5,7 @@
 #include "plataforma/texto.h"
 
 #include <array>
+#include <optional>
 #include <string_view>
 
 namespace {
@@ -53,14 +54,9 @@ std::string TituloMet(const std::string& ruta) {
   return DecodificarTexto(std::string(CortarLinea(resto)));
 }
 
-FicheroMet AbrirFicheroMet(const std::string& ruta) {
+namespace {
+FicheroMet Analizar(const std::string& ruta, std::string_view resto) {
   FicheroMet met;
-  const auto bytes = LeerFichero(ruta);
-  if (!bytes) {
-    met.Error = "No se pudo abrir el fichero .met";
-    return met;
-  }
-  std::string_view resto = *bytes;
   met.Titulo = DecodificarTexto(std::string(CortarLinea(resto)));
 
   std::string_view lugar = CortarLinea(resto), campo;
@@ -93,6 +89,24 @@ FicheroMet AbrirFicheroMet(const std::string& ruta) {
       }
       hora.*columna.dato = float(*valor);
     }
+  }
+  return met;
+}
+} // namespace
+
+FicheroMet AbrirFicheroMet(const std::string& ruta) {
+  std::optional<std::string> bytes = LeerFichero(ruta);
+  if (!bytes) {
+    FicheroMet nada;
+    nada.Error = "No se pudo abrir el fichero .met";
+    return nada;
+  }
+  // The variants of a project mostly have the same climate.
+  thread_local std::string ultimo;
+  thread_local FicheroMet met;
+  if (ultimo != *bytes || met.Horas.size() < HORAS) {
+    met = Analizar(ruta, *bytes);
+    ultimo = std::move(*bytes);
   }
   return met;
 }
