@@ -4,6 +4,7 @@
 #include "calculo/instalaciones/captadores.h"
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/instalaciones/ventilacion.h"
+#include "plataforma/numero.h"
 #include "Uequipos/sistemas.h"
 #include <numeric>
 
@@ -113,6 +114,20 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_TRUE(TEquipos->EditAreaSerpentin.Visible());
   EXPECT_FALSE(TEquipos->EditCaudalRecirST.Visible());
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
+}
+
+TEST_F(PaginasEquipos, CadaBombaEnSuFila) {
+  Abrir("casa-nueva.xml");
+  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1)); // heat pump with a store: zones, generator, store...
+  ASSERT_TRUE(TEquipos->PBombas.Visible());
+  EXPECT_EQ(TEquipos->E_21.Caption(), "Generador 1");
+  Escribir(TEquipos->E_21, "2000");
+  Escribir(TEquipos->E_13, "1,5"); // efficiency
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CB_2, "Vble DT=Cte"));
+  EXPECT_EQ(Equipo().CaudalGEN1, 2000);
+  EXPECT_EQ(Equipo().controlGEN1, "Vble DT=Cte");
+  EXPECT_FLOAT_EQ(Equipo().RendSBZ, 0.6f);
+  EXPECT_NEAR(LeerReal(TEquipos->E_24.Text()), 8.0 * 3600 / 4.18 / 2000, 0.1); // 8 kW into 2000 l/h
 }
 
 TEST_F(PaginasEquipos, MirarNoCambiaNada) {

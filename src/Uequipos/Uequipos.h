@@ -69,6 +69,11 @@ public:
   void RGTipoColectorClick(TObject*);
   void SpeedButton17Click(TObject*);
 
+  // Pumps of the equipment in the editor (bombas.cpp)
+  void CargarBombas(const DisposicionEquipo& disposicion); // a row for each
+  bool GuardarBombas(DatosInstalacion& equipo);
+  void E_11Exit(TObject*) { GuardarInstalacion(); }
+
   // Help (ayudas.cpp)
   void SBAcercaClick(TObject*) override;
   void BitBtn6Click(TObject*);
@@ -81,7 +86,8 @@ private:
   void ColocarDetalleSolar();
   void Seguir(const DatosInstalacion& antes);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);
-  bool faltaEsquema = false; // told once
+  std::vector<std::string> bombas; // codes, by row
+  bool faltaEsquema = false;       // told once
 };
 
 extern TTEquipos* TEquipos;

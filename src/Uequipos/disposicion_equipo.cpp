@@ -18,7 +18,7 @@ constexpr struct {
     // Choices that lay out the installation
     {"RBTipoDistri*", CLIMA, SI(c.Agua())},
     {"RBTipoDistri*", En(ACS, Mixto), SI(c.ConDeposito())},
-    {"RBTipoDistriACS2 GBTimp", En(ACS), SI(c.Solo(GEN_CALENTADOR))},
+    {"RBTipoDistriACS2 ETimpACS", En(ACS), SI(c.Solo(GEN_CALENTADOR))},
     {"RGAlimentacion", En(ACS), SI(&c.agua == &c.e.Alimentacion)},
     {"RGAlimentacion2", En(ACS), SI(&c.agua == &c.e.Alimentacion2)},
     {"RGAlimentacion3", En(ACS), SI(&c.agua == &c.e.Alimentacion3)},
@@ -52,10 +52,10 @@ constexpr struct {
     // Store of hot water and its circuits
     {"GBAcumulACS BitBtn4mixto2", En(ACS), SI(c.ConDeposito() || c.TermoElectrico())},
     {"GBAcumulMixto BitBtn1mixto2", En(Mixto), SI(c.ConDeposito())},
-    {"EditVolAcumT EditUAT GBResisApoyoT", En(T), SI(!c.Estacional())},
-    {"GRResistTermo", En(ACS), SI(c.Solo(GEN_BC))},
-    {"GBResisApoyoMixto", En(Mixto), SI(c.BombaCalor())},
-    {"GBResistApoyo", En(ACS), SI(c.TermoElectrico())},
+    {"GBAcumulT", En(T), SI(!c.Estacional())},
+    {"EResistACSTermo", En(ACS), SI(c.Solo(GEN_BC))},
+    {"EResistMixtoTermo", En(Mixto), SI(c.BombaCalor())},
+    {"EditACSRApoyo", En(ACS), SI(c.TermoElectrico())},
     {"PinterACS", En(ACS), SI(c.x.detalle && (c.ConDeposito() || &c.agua == &c.e.Alimentacion3))},
     {"PinterACSMixto", En(Mixto), SI(c.x.detalle && c.ConDeposito())},
     {"EfiIntercamb*", En(ACS, Mixto), SI(!c.Serpentin())},

@@ -49,6 +49,7 @@ void TTEquipos::ColocarPanelesEquipo() {
   SBOjoAbierto.Visible(simplificado && !MostrarDetalleEquipo);
   SBOjocerrado.Visible(simplificado && MostrarDetalleEquipo);
   TabSheet3.TabVisible(SistemaSolar(*EdificioActivo()) != SOLAR_NINGUNO);
+  PBombas.Visible(equipo);
   if (!equipo) return;
 
   const DisposicionEquipo d = DisponerEquipo(panel, *equipo,
@@ -64,6 +65,7 @@ void TTEquipos::ColocarPanelesEquipo() {
     if (Tiene(n.paneles & n.fijo, panel))
       PonerCalculado(*Buscar(NombreControl(n.control, panel)), simplificado);
   PonerCalculado(*Buscar(NombreControl("ENEquipos*", panel)), d.unidadesFijas);
+  CargarBombas(d);
 }
 
 void TTEquipos::MostrarEsquema(TImage& imagen, const std::string& nombre) {
@@ -82,7 +84,8 @@ void TTEquipos::GuardarInstalacion() {
   Instalaciones* equipo = EquipoEnEditor();
   if (!equipo) return;
   const DatosInstalacion antes = *equipo;
-  if (GuardarEquipo(*this, PanelDelSistema(SistemaEnEditor), *equipo)) Seguir(antes);
+  const bool cambia = GuardarEquipo(*this, PanelDelSistema(SistemaEnEditor), *equipo);
+  if (GuardarBombas(*equipo) || cambia) Seguir(antes);
 }
 
 void TTEquipos::CambioControlEquipo(TObject* Sender) {
