@@ -1,6 +1,8 @@
 // The frame that page windows share, seen from the building window.
 #include "../comun/ventana_edificio.h"
 #include "calculo/calculo.h"
+#include "Edificio/textos.h"
+#include <algorithm>
 
 namespace {
 
@@ -91,22 +93,30 @@ TEST_F(Marco, LoEditadoDejaViejosLosResultados) {
 }
 
 TEST_F(Marco, MarcasDeRehabilitado) {
-  Abrir();
-  const auto visibles = [] {
-    int n = 0;
-    for (const TObject* c : DefEdificio->Controles()) n += c->Caption() == "Reh." && c->Visible();
-    return n;
-  };
-  const int todas = 15 + 16 + 15 + 1;
-  for (const char* pagina : {"Muros", "Cubiertas", "Suelos", "Huecos"})
-    DefEdificio->MostrarRehabilitacion("Aparecer", pagina);
-  EXPECT_EQ(visibles(), todas);
-  DefEdificio->MostrarRehabilitacion("Ocultar", "Suelos");
-  EXPECT_EQ(visibles(), todas - 15);
-  EXPECT_FALSE(DefEdificio->CBSueloVacio2.Visible());
-  DefEdificio->MostrarRehabilitacion("Ocultar", "Fachadas");
-  DefEdificio->MostrarRehabilitacion("?", "Muros");
-  EXPECT_EQ(visibles(), todas - 15);
+  const struct {
+    const char *trabajo, *simulacion;
+    bool hay;
+  } casos[] = {{TRABAJO_EXISTENTE, SIM_CERTIFICACION, true},
+               {TRABAJO_EXISTENTE, SIM_NO_EXISTE, true},
+               {TRABAJO_EXISTENTE, SIM_CERTIFICACION_SOLO, false},
+               {TRABAJO_NUEVO, SIM_CERTIFICACION, false}};
+  for (const auto& caso : casos) {
+    DatosGenerales d = datos();
+    d.Modo_trabajo = caso.trabajo, d.Tiposimulacion = caso.simulacion;
+    edificio().AsignarDatosGenerales(d);
+    Abrir(PAG_MUROS);
+    const std::pair<TTab*, int> paginas[] = {{&DefEdificio->TSMuros, 15},
+                                             {&DefEdificio->TSCubiertas, 16},
+                                             {&DefEdificio->TSSuelos, 15},
+                                             {&DefEdificio->TSHuecos, 1}};
+    for (auto [hoja, marcas] : paginas) {
+      usuario::Pulsar(*hoja);
+      const int visibles = int(std::ranges::count_if(DefEdificio->Controles(), [&](const TObject* c) {
+        return c->Caption() == "Reh." && c->Visible() && hoja->Contiene(c);
+      }));
+      EXPECT_EQ(visibles, caso.hay ? marcas : 0) << hoja->Caption() << " " << caso.trabajo << caso.simulacion;
+    }
+  }
 }
 
 } // namespace

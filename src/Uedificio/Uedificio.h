@@ -37,8 +37,7 @@ public:
   void En50CTEClick(TObject* Sender) { EODClick(Sender); }
   void EForjadoClick(TObject* Sender) { EODClick(Sender); }
   void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
-  // "Ocultar" or "Aparecer": the ticks "Reh." of the page "Muros", "Cubiertas", "Suelos" or "Huecos".
-  void MostrarRehabilitacion(const std::string& accion, const std::string& pestana);
+  void MostrarRehabilitacion(const TTab& pagina); // its ticks "Reh.", where they mean something
   // Reads tables of the database; a broken one is told once, not at every field.
   void LeerTablas(const std::function<void()>& leer);
 

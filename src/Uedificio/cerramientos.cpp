@@ -152,10 +152,8 @@ void TDefEdificio::RefrescarCerramientos() {
   FichaEdificio f(*EdificioActivo());
   const bool nuevo = f.Modo_trabajo == TRABAJO_NUEVO;
   const bool comprueba = f.Tiposimulacion == SIM_CERTIFICACION || f.Tiposimulacion == SIM_NO_EXISTE;
-  const bool sinMarcas =
-      nuevo || f.Tiposimulacion == SIM_CERTIFICACION_SOLO || f.Tiposimulacion == SIM_SIMULACION;
   (this->*p.existentes).Visible(!nuevo);
-  MostrarRehabilitacion(sinMarcas ? "Ocultar" : "Aparecer", (this->*p.hoja).Caption());
+  MostrarRehabilitacion(this->*p.hoja);
   if (p.color) (this->*p.color).ItemIndex(f.*p.valorColor);
 
   const XMLNode limites = LimitesActivos();

@@ -1,4 +1,5 @@
 // What all pages of this window share: edits make results stale; marks of what was renovated.
+#include "Edificio/textos.h"
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uedificio/Uedificio.h"
@@ -11,13 +12,12 @@ void TDefEdificio::CBUsoClick(TObject*) {
 
 void TDefEdificio::EODClick(TObject*) { TFunBas::InvalidarResultados(EdificioActivo()); }
 
-void TDefEdificio::MostrarRehabilitacion(const std::string& accion, const std::string& pestana) {
-  if (accion != "Ocultar" && accion != "Aparecer") return;
-  for (TTab* hoja : PageControl4.Paginas())
-    if (hoja->Caption() == pestana)
-      for (TObject* c : Controles())
-        if (c->clase == Clase::Check && c->Caption() == "Reh." && hoja->Contiene(c))
-          c->Visible(accion == "Aparecer");
+void TDefEdificio::MostrarRehabilitacion(const TTab& pagina) {
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  const bool exigida = d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION;
+  for (TObject* c : Controles())
+    if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c))
+      c->Visible(exigida && d.Modo_trabajo != TRABAJO_NUEVO);
 }
 
 void TDefEdificio::LeerTablas(const std::function<void()>& leer) {

@@ -112,13 +112,11 @@ void TDefEdificio::RefrescarHuecos() {
 }
 
 void TDefEdificio::MostrarGrupo(const Huecos& g) {
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   ENombreGrupo.Text(g.Nombre_hueco);
   RGTipoHueco.ItemIndex(g.Tipo_de_hueco);
   RGCajaPersiana.ItemIndex(g.Existe_Caja_persiana);
   CBHueco.Checked(g.HuecoReh == 1);
-  CBHueco.Visible(d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION &&
-                  d.Modo_trabajo == TRABAJO_EXISTENTE);
+  MostrarRehabilitacion(TSHuecos);
   MostrarCampos(*this, static_cast<const H&>(g), CAMPOS);
   for (int f = 0; f < int(std::size(VIDRIOS)); ++f) {
     TList& codigos = this->*VIDRIOS[f];
@@ -147,7 +145,7 @@ void TDefEdificio::MostrarTipoHueco(const Huecos& g) {
     if (c.nombre) (this->*c.rotulo).Caption((lucernario ? "Inclinada " : "Ventana ") + std::string(c.nombre));
   }
   for (TObject* o : std::initializer_list<TObject*>{&ENHUECOH, &Label490}) o->Visible(lucernario);
-  for (TObject* o : std::initializer_list<TObject*>{&EOB, &ERetranqueo, &CBSombrasFijas})
+  for (TObject* o : std::initializer_list<TObject*>{&EOB, &ERetranqueo, &CBSombrasFijas, &BitBtn2})
     o->Visible(!lucernario);
   for (TButton* b : {&BB_O, &BB_SO, &BB_S, &BB_SE, &BB_E})
     b->Visible(lucernario ? d.Tipologia_edificio > 2 : d.Modo_Vision != VISION_SIMPLIFICADO);
