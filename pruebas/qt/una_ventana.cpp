@@ -105,7 +105,6 @@ TEST_F(UnaVentana, LaPaginaOcupaSuSitio) {
         }
         Diario();
         QTest::keyClick(ventana, Qt::Key_S, Qt::ControlModifier);
-        EXPECT_TRUE(QTest::qWaitFor([] { return !diario.empty(); }, 1000)); // the button is seen going down
         EXPECT_EQ(Diario(), "Edificio guarda/");
 
         // A page on top of it, and a question that keeps the window open.

@@ -1,23 +1,14 @@
 // A certifier's first minutes with the program, by real key presses and clicks.
 #include "../comun/ventana_principal.h"
 #include "Edificio/textos.h"
+#include "persona.h"
 #include "plataforma/qt/aplicacion.h"
-#include "plataforma/qt/vista.h"
-#include <QApplication>
 #include <QFileDialog>
 #include <QLineEdit>
-#include <QTabBar>
-#include <QTest>
-#include <QTimer>
 
 namespace {
 
-QWidget* De(TObject& c) { return static_cast<VistaQt*>(c.vista)->widget; }
-
-void Clic(TObject& c) {
-  QTest::mouseClick(De(c), Qt::LeftButton, {}, QPoint(8, De(c)->height() / 2));
-  VistaQt::Vaciar();
-}
+using namespace persona;
 
 // The whole title page, as it is read, with nothing but the keyboard; the tab key leads from field to field.
 void LlenarConElTeclado() {
@@ -100,13 +91,6 @@ void LlenarConElTeclado() {
   EXPECT_EQ(lugar.Pt, 90438); // 101325 exp(-0,0001184 · 960)
   EXPECT_EQ(static_cast<QLineEdit*>(De(v.EZTxml))->text(), "D1");
   EXPECT_EQ(static_cast<QLineEdit*>(De(v.EEdifCA))->text().toStdString(), "Comunidad de Madrid");
-}
-
-void Pestana(TTab& hoja) {
-  auto* barra = De(*hoja.PageControl())->findChild<QTabBar*>();
-  for (int i = 0; i < barra->count(); ++i)
-    if (barra->tabText(i).remove('&').toStdString() == hoja.Caption())
-      QTest::mouseClick(barra, Qt::LeftButton, {}, barra->tabRect(i).center());
 }
 
 std::string Pestanas() {

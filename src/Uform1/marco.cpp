@@ -112,6 +112,12 @@ void TPagina::FormClose(TObject*, TCloseAction& accion) {
         c->Hide();
       accion = TCloseAction::Ninguna;
     }
+  // The program ends, and will ask whether to save. On the way to another page the open project may be a new
+  // one.
+  if (accion != TCloseAction::Ninguna && Form1->CerrarPrograma == "Si") {
+    ConfirmarEdicion();
+    ConfirmarEdicionPendiente();
+  }
 }
 
 void TPagina::PageControl1Change(TObject*) {

@@ -47,8 +47,15 @@ void TFMuros::FormCreate(TObject*) {
   CargarSubtipos();
   CBSubtipo.ItemIndex(0);
   CargarComposicionesSubtipo(0);
+  if (const composicion* c = Ranura() < 0 ? nullptr : EdificioActivo()->ObtenerComposicion(Ranura())) {
+    const auto asignada = std::ranges::find(soluciones, c->Nombre, &Solucion::nombre);
+    if (asignada != soluciones.end()) SG_Compo.Row(int(asignada - soluciones.begin()));
+    MostrarCerramientoElegido();
+  }
   MostrarCerramientoAsignado();
 }
+
+void TFMuros::FormShow(TObject*) { SG_Compo.SetFocus(); }
 
 void TFMuros::CargarSubtipos() {
   std::vector<std::string> nombres = Composiciones(Form1->GrupoComposicion).Subtipos();

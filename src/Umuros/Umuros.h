@@ -19,6 +19,7 @@ public:
   std::string SubtipoElegido() const { return CBSubtipo.ItemIndex() > 0 ? CBSubtipo.Text() : ""; }
 
   void FormCreate(TObject*) override;
+  void FormShow(TObject*) override;
   void CargarSubtipos();
   void CargarComposicionesSubtipo(int fila); // the list, with this row chosen
   void MostrarCerramientoElegido();

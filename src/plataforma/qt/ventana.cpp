@@ -16,6 +16,18 @@ std::vector<const TObject*> Tapas(const TForm& form) {
   return tapas;
 }
 
+// The button by which one leaves without having done anything: of what covers the window, or its own.
+TObject* Salida(const TForm& form) {
+  const auto tapas = Tapas(form);
+  for (TObject* c : form.Controles())
+    if (c->clase == Clase::Button && c->Alcanzable() &&
+        (tapas.empty()
+             ? c->Caption() == "Cancelar"
+             : (c->Caption() == "Cancelar" || c->Caption() == "Ocultar") && tapas.back()->Contiene(c)))
+      return c;
+  return nullptr;
+}
+
 } // namespace
 
 VentanaQt::VentanaQt(TForm& form, VentanaQt* debajo)
@@ -124,6 +136,8 @@ void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
   if (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape)
     for (const TObject* tapa : Tapas(form))
       if (tapa->OnClick) return Reenviar([&] { usuario::Pulsar(const_cast<TObject&>(*tapa)); });
+  if (tecla == Qt::Key_Escape)
+    if (TObject* salida = Salida(form)) return Reenviar([&] { usuario::Pulsar(*salida); });
   if (isWindow()) QWidget::keyPressEvent(suceso); // what lies beneath a page doesn't hear of them
 }
 

@@ -10,6 +10,7 @@
 #include <QMouseEvent>
 #include <QPainter>
 #include <QPushButton>
+#include <QShortcutEvent>
 #include <QToolButton>
 
 namespace {
@@ -45,8 +46,23 @@ QKeySequence Atajo(const TSpeed& c) {
   return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? QKeySequence(t->second) : QKeySequence();
 }
 
+// Its key acts at once: Qt would press the button first and act a tenth of a second later, on what has been
+// typed or opened meanwhile.
+class BotonBarra : public QToolButton {
+public:
+  using QToolButton::QToolButton;
+
+protected:
+  bool event(QEvent* suceso) override {
+    if (suceso->type() != QEvent::Shortcut || static_cast<QShortcutEvent*>(suceso)->isAmbiguous())
+      return QToolButton::event(suceso);
+    click();
+    return true;
+  }
+};
+
 VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
-  auto* w = new QToolButton(padre);
+  auto* w = new BotonBarra(padre);
   w->setFocusPolicy(Qt::NoFocus);
   const bool enBarra = c.Parent()->clase == Clase::ToolBar; // elsewhere it fits the row of a field
   const int alto = enBarra ? 32 : Medidas::campo;
