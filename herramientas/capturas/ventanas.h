@@ -79,6 +79,21 @@ inline const struct {
        v->ShowModal();
      }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
+    {"catalogo", // models for each equipment
+     [] {
+       auto principal = Principal();
+       Form1->PaginaSiguiente = PAG_EQUIPOS;
+       auto v = CrearVentana(TEquipos);
+       v->LVSistemas.OnClick = [&v](TObject*) {
+         v->MostrarNodoSeleccionado();
+         if (!v->EquipoEnEditor()) return;
+         const std::string servicio = EdificioActivo()->ObtenerSistema(v->SistemaEnEditor - 1)->Tipo_sistema;
+         auto& marcas = v->Control<TCombo>(NombreControl("CBElecMarca*", PanelDe(servicio)));
+         marcas.ItemIndex(1);
+         v->CBElecMarcaChange(&marcas);
+       };
+       v->ShowModal();
+     }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
     {"comparacion", // of a project with an improved variant
      [] {

@@ -1,6 +1,7 @@
 #pragma once
 // The installations of the active variant: tree of systems, equipment editors, ventilation, solar tabs.
 // Its controls stand in a table a page; each page has its handlers in a file of the table's name.
+#include "catalogo/equipos.h"
 #include "Uequipos/disposicion_equipo.h"
 #include "Uform1/marco.h"
 
@@ -41,6 +42,19 @@ public:
   void GuardarInstalacion();             // what was typed -> record, and what follows from it
   void CambioControlEquipo(TObject* Sender);
   void EditfExit(TObject*) { GuardarInstalacion(); }
+
+  // Catalogue, curves and notes on estimated figures (catalogo.cpp)
+  void RellenarMarcas(); // of the equipment in the editor, with the one that it has
+  void RellenarModelosMarca();
+  void CBElecMarcaChange(TObject* Sender);
+  void Button1Click(TObject*);
+  void Button2Click(TObject*);
+  void SGEquiposMarcaDrawCell(TObject*, int col, int fila, EstiloCelda& estilo);
+  void SBCurvasClick(TObject*) { MostrarCurvas(1); }
+  void SBCurvas2Click(TObject*) { MostrarCurvas(2); }
+  void BitBtn1islamMixtoClick(TObject*);
+  void BitBtn4mixto2Click(TObject*);
+  void BitBtnRadiaTClick(TObject*);
 
   void GuardarPagina();                                    // whichever editor is in sight
   void CambiarDatosGenerales(const DatosGenerales& datos); // results go when they are other ones
@@ -88,6 +102,12 @@ private:
   void MostrarEsquema(TImage& imagen, const std::string& nombre);
   std::vector<std::string> bombas; // codes, by row
   bool faltaEsquema = false;       // told once
+
+  std::string ServicioEnEditor() const;
+  TCombo& ListaMarcas() const;
+  void MostrarCurvas(int generador);
+  bool hayMarcas = false;            // to choose from, beside the default curves
+  std::vector<ModeloEquipo> modelos; // in SGEquiposMarca
 };
 
 extern TTEquipos* TEquipos;

@@ -24,6 +24,7 @@ Instalaciones* TTEquipos::EquipoEnEditor() const {
 }
 
 void TTEquipos::CargarInstalacion() {
+  RellenarMarcas();
   const Instalaciones* equipo = EquipoEnEditor();
   if (!equipo) return;
   const Silencio silencio(this);
@@ -41,6 +42,7 @@ void TTEquipos::CargarInstalacion() {
 }
 
 void TTEquipos::ColocarPanelesEquipo() {
+  GBEquiposMarca.Hide(); // a choice of a model ends here
   const Instalaciones* equipo = EquipoEnEditor();
   const Panel panel = equipo ? PanelDelSistema(SistemaEnEditor) : Panel::Ninguno;
   for (int i = 0; i < 6; ++i) Buscar(NombreControl("Generador*", Panel(i)))->Visible(Panel(i) == panel);
@@ -56,7 +58,7 @@ void TTEquipos::ColocarPanelesEquipo() {
                                              {.tipologia = datos.Tipologia_edificio,
                                               .viviendasBloque = datos.NVBloqueF,
                                               .detalle = !simplificado || MostrarDetalleEquipo,
-                                              .marcas = Form1->ElegirMarcaEquipos,
+                                              .marcas = Form1->ElegirMarcaEquipos && hayMarcas,
                                               .curvas = Form1->UsarCurvasEquipos});
   for (const auto& [control, si] : d.visibles) Buscar(control)->Visible(si);
   for (const auto& [control, texto] : d.rotulos) Buscar(control)->Caption(texto);

@@ -46,7 +46,7 @@ public:
   std::string GrupoComposicion;                  // of the element under edit
   std::array<int, 10> SeleccionGraficasHorarias{};
   std::array<int, 366> CalendarioTiposDia{};
-  bool ElegirMarcaEquipos = false, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
+  bool ElegirMarcaEquipos = true, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
   DatosProyecto Proyecto; // date and pictures
   Bytes &BytesImagen = Proyecto.BytesImagen, &BytesPlano = Proyecto.BytesPlano;
 

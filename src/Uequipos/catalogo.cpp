@@ -1,0 +1,134 @@
+// Brand and model of the equipment in the editor, its performance curves, and how to estimate what no
+// catalogue says.
+#include "calculo/instalaciones/curvas.h"
+#include "Dbequipos/Dbequipos.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Uequipos/Uequipos.h"
+#include "Uform1/Uform1.h"
+#include <algorithm>
+
+namespace {
+// A catalogue that can't be read leaves the default curves alone, and is told once.
+std::vector<std::string> Marcas(const std::string& generador) {
+  static std::string contado;
+  try {
+    return MarcasEquipo(generador);
+  } catch (const ErrorXML& error) {
+    if (error.what() != contado) servicios().Mensaje(contado = error.what(), "XML Parsing error");
+    return {MARCA_DEFECTO};
+  }
+}
+} // namespace
+
+std::string TTEquipos::ServicioEnEditor() const {
+  return EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema;
+}
+
+TCombo& TTEquipos::ListaMarcas() const {
+  return Control<TCombo>(NombreControl("CBElecMarca*", PanelDe(ServicioEnEditor())));
+}
+
+void TTEquipos::RellenarMarcas() {
+  const Instalaciones* equipo = EquipoEnEditor();
+  if (!equipo) return;
+  const Silencio silencio(this);
+  std::vector<std::string> marcas = Marcas(equipo->Seleccion);
+  const std::string marca = equipo->Fabricante.empty() ? MARCA_DEFECTO : equipo->Fabricante;
+  if (std::ranges::find(marcas, marca) == marcas.end()) marcas.push_back(marca); // of another catalogue
+  hayMarcas = marcas.size() > 1;
+  ListaMarcas().Items(std::move(marcas));
+  ListaMarcas().Text(marca);
+  Control<TEdit>(NombreControl("EditNombreEq*", PanelDe(ServicioEnEditor()))).Text(equipo->Modelo);
+}
+
+void TTEquipos::CBElecMarcaChange(TObject* Sender) {
+  Instalaciones* equipo = EquipoEnEditor();
+  if (!equipo) return;
+  const std::string marca = static_cast<TCombo*>(Sender)->Text();
+  if (marca == MARCA_DEFECTO) {
+    const DatosInstalacion antes = *equipo;
+    AsignarCurvasDefecto(*equipo);
+    if (antes != *equipo) Seguir(antes);
+    return;
+  }
+  modelos = ModelosEquipo(marca, equipo->Seleccion);
+  CargarInstalacion(); // until a model is accepted, the list says what the equipment is
+  if (modelos.empty()) return;
+  RellenarModelosMarca();
+  LModelosMarca.Caption(marca + ", " + equipo->Seleccion +
+                        (TomaPotencias(equipo->Seleccion)
+                             ? ". Del modelo elegido se toman las curvas de rendimiento y las potencias."
+                             : ". Del modelo elegido se toman las curvas de rendimiento; las potencias se "
+                               "introducen con los datos del equipo."));
+  for (TObject* c : PEditor.Hijos()) c->Visible(c == &GBEquiposMarca);
+  SGEquiposMarca.SetFocus();
+}
+
+void TTEquipos::RellenarModelosMarca() {
+  const char* const cabezas[] = {"Modelo", "CapTRef(kW)", "CapSenRef(kW)", "ConRef(kW)",
+                                 "EER",    "CapCal(kW)",  "ConCal(kW)",    "COP"};
+  TGrid& g = SGEquiposMarca;
+  g.RowSelect = true;
+  g.RowCount(int(modelos.size()) + 1);
+  for (int c = 0; c < 8; ++c) g.Cells(c, 0, cabezas[c]);
+  for (int fila = 1; const ModeloEquipo& m : modelos) {
+    g.Cells(0, fila, m.nombre);
+    for (int c = 1; float valor : {m.PotTotRef, m.PotSenRef, m.ConRef, m.EER(), m.PotCal, m.ConCal, m.COP()})
+      g.Cells(c++, fila, FormatearDecimal(valor, 1));
+    ++fila;
+  }
+  g.Row(1);
+}
+
+void TTEquipos::SGEquiposMarcaDrawCell(TObject*, int col, int fila, EstiloCelda& estilo) {
+  if (col > 0) estilo.alineacion = fila ? Alineacion::Derecha : Alineacion::Centro;
+}
+
+void TTEquipos::Button1Click(TObject*) {
+  Instalaciones* equipo = EquipoEnEditor();
+  const std::size_t elegido = std::size_t(SGEquiposMarca.Row()) - 1;
+  if (!equipo || elegido >= modelos.size()) return;
+  const DatosInstalacion antes = *equipo;
+  LeerCurvasModelo(modelos[elegido], *equipo);
+  Seguir(antes);
+  ListaMarcas().SetFocus();
+}
+
+void TTEquipos::Button2Click(TObject*) {
+  ColocarPanelesEquipo();
+  ListaMarcas().SetFocus();
+}
+
+void TTEquipos::MostrarCurvas(int generador) {
+  GuardarInstalacion();
+  Instalaciones* equipo = EquipoEnEditor();
+  if (!equipo) return;
+  MostrarCurvasEquipo(*equipo, generador, ServicioEnEditor());
+  CargarInstalacion();
+  ColocarPanelesEquipo();
+}
+
+void TTEquipos::BitBtn1islamMixtoClick(TObject*) {
+  servicios().Mensaje(
+      "El valor de calor perdido (W/mºC) se puede estimar en un caso concreto con el diámetro de la tubería "
+      "(d), el diámetro con su aislamiento (D), ambos en metros, y la conductividad del aislamiento (k, en "
+      "W/mºC):\n\n6,28 / (ln(D/d) / k + 0,2 / D)\n\nUna tubería de 28 mm con 25 mm de aislamiento de 0,04 "
+      "W/mºC pierde 0,22 W/mºC.",
+      "AVISO");
+}
+
+void TTEquipos::BitBtn4mixto2Click(TObject*) {
+  servicios().Mensaje(
+      "El valor de UA del depósito (W/ºC ó W/K, que es lo mismo) se puede estimar en un caso concreto con "
+      "las "
+      "pérdidas estáticas en W de su etiqueta energética, divididas por 45.\n\nSin etiqueta: la superficie "
+      "del "
+      "depósito en m² dividida por (0,1 + espesor del aislamiento en metros / su conductividad en W/mºC). Un "
+      "depósito de 200 litros (2 m²) con 5 cm de aislamiento de 0,035 W/mºC pierde 1,3 W/ºC.",
+      "AVISO");
+}
+
+void TTEquipos::BitBtnRadiaTClick(TObject*) {
+  servicios().Mensaje("Los cálculos de suelo radiante son aproximados, no se contempla inercia.", "AVISO");
+}
