@@ -2,6 +2,7 @@
 #include "calculo/mejoras/analisis.h"
 #include "../comun/edificios.h"
 #include "calculo/mejoras/medidas.h"
+#include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
 #include "proyecto.h"
@@ -110,6 +111,9 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
   for (const auto& [medida, cambiar] : casos) {
     SCOPED_TRACE(DescripcionMedidaMejora(medida));
     Estudio m("casa-nueva");
+    m.Datos([](DatosGenerales& d) {
+      d.Tipon50 = N50_TEORICO;
+    }); // a measured one hides what the windows let through
     ASSERT_TRUE(m.Simular({medida}));
     const E e = m();
     EXPECT_NE(e.EmisionesTotales[medida], e.EmisionesTotales[1]);
