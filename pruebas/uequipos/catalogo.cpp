@@ -33,6 +33,7 @@ TEST_F(Catalogo, ElModeloElegidoLlenaElEquipo) {
   EXPECT_TRUE(usuario::Pulsar(v.Button2));
   EXPECT_FALSE(v.GBEquiposMarca.Visible());
   EXPECT_EQ(marcas.Text(), "Defecto");
+  usuario::Elegir(marcas, "Defecto");
   EXPECT_TRUE(antes == Equipo());
   EXPECT_EQ(Emisiones(), 7); // looking changes nothing
 

@@ -4,6 +4,7 @@
 #include "Dbequipos/Dbequipos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "proyecto/tablas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"
 #include <algorithm>
@@ -49,18 +50,19 @@ void TTEquipos::CBElecMarcaChange(TObject* Sender) {
   if (marca == MARCA_DEFECTO) {
     const DatosInstalacion antes = *equipo;
     AsignarCurvasDefecto(*equipo);
+    AjustarAlFichero(*equipo);
     if (antes != *equipo) Seguir(antes);
     return;
   }
-  modelos = ModelosEquipo(marca, equipo->Seleccion);
   CargarInstalacion(); // until a model is accepted, the list says what the equipment is
+  modelos = ModelosEquipo(marca, equipo->Seleccion);
   if (modelos.empty()) return;
   RellenarModelosMarca();
   LModelosMarca.Caption(marca + ", " + equipo->Seleccion +
                         (TomaPotencias(equipo->Seleccion)
                              ? ". Del modelo elegido se toman las curvas de rendimiento y las potencias."
-                             : ". Del modelo elegido se toman las curvas de rendimiento; las potencias se "
-                               "introducen con los datos del equipo."));
+                             : ". Del modelo elegido se toman sólo las curvas de rendimiento: tipo, "
+                               "combustible y potencias se introducen con los datos del equipo."));
   for (TObject* c : PEditor.Hijos()) c->Visible(c == &GBEquiposMarca);
   SGEquiposMarca.SetFocus();
 }
