@@ -3,6 +3,7 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/elementos_u.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -79,50 +80,18 @@ ReglaRanura Regla(int ranura) {
   }
 }
 
-// Element beside an unheated room: the room's outer skin, both areas, its ventilation and what comes out.
-struct FamiliaLocal {
-  int ranura, exterior;
-  const FamiliaAreas& areaInterior;
-  const FamiliaAreas& areaExterior;
-  int tipo;
-  int Construccion::*renovacion;
+// Where the run keeps what comes out, in the order of LOCALES and SOLERAS.
+constexpr struct {
   float BaseCalculo::*b;
   float BaseCalculo::*ub;
-};
-const FamiliaLocal LOCALES[] = {
-    {Ranura::TechoVent1, Ranura::TechoVent2, CUBIERTA_TECHO_VENTILADO, CUBIERTA_BUHARDILLA_EXT, 1,
-     &Construccion::Renovacion_Buhardilla1, &BaseCalculo::bTechoVent1, &BaseCalculo::UbTechoVent1},
-    {Ranura::TechoVent3, Ranura::TechoVent4, CUBIERTA_TECHO_VENTILADO, CUBIERTA_BUHARDILLA_EXT, 2,
-     &Construccion::Renovacion_Buhardilla2, &BaseCalculo::bTechoVent3, &BaseCalculo::UbTechoVent3},
-    {Ranura::MuroOtro3, Ranura::MuroExt6, MURO_OTRO_LOCAL, MURO_OTRO_LOCAL_EXT, 1,
-     &Construccion::Renovacion_Otro_Local1, &BaseCalculo::bMuroOtro3, &BaseCalculo::UbMuroOtro3},
-    {Ranura::MuroOtro7, Ranura::MuroExt7, MURO_OTRO_LOCAL, MURO_OTRO_LOCAL_EXT, 2,
-     &Construccion::Renovacion_Otro_Local2, &BaseCalculo::bMuroOtro7, &BaseCalculo::UbMuroOtro7},
-    {Ranura::SueloVent1, Ranura::MuroExt8, SUELO_OTRO_LOCAL, SUELO_OTRO_LOCAL_EXT, 1,
-     &Construccion::Renovacion_Otro_Local_suelo1, &BaseCalculo::bSueloVent1, &BaseCalculo::UbSueloVent1},
-    {Ranura::SueloVent3, Ranura::MuroExt9, SUELO_OTRO_LOCAL, SUELO_OTRO_LOCAL_EXT, 2,
-     &Construccion::Renovacion_Otro_Local_suelo2, &BaseCalculo::bSueloVent3, &BaseCalculo::UbSueloVent3},
-};
-
-struct Solera {
-  int ranura;
-  float Construccion::*profundidad;
-  std::string Construccion::*aislamiento;
-  float Construccion::*ancho;
-  float Construccion::*resistencia;
-  float BaseCalculo::*uTerreno;
-};
-const Solera SOLERAS[] = {
-    {Ranura::SueloTerr1, &Construccion::Profundidad_suelo_enterrado_m1,
-     &Construccion::Tipo_aislamiento_suelo1, &Construccion::D_Longitud_aislamiento_m1,
-     &Construccion::Ra_Resitencia_aislante_m2K_W1, &BaseCalculo::UTerrenoSueloTerr1},
-    {Ranura::SueloTerr2, &Construccion::Profundidad_suelo_enterrado_m2,
-     &Construccion::Tipo_aislamiento_suelo2, &Construccion::D_Longitud_aislamiento_m2,
-     &Construccion::Ra_Resitencia_aislante_m2K_W2, &BaseCalculo::UTerrenoSueloTerr2},
-    {Ranura::SueloTerr3, &Construccion::Profundidad_suelo_enterrado_m3,
-     &Construccion::Tipo_aislamiento_suelo3, &Construccion::D_Longitud_aislamiento_m3,
-     &Construccion::Ra_Resitencia_aislante_m2K_W3, &BaseCalculo::UTerrenoSueloTerr3},
-};
+} DE_LOCALES[] = {{&BaseCalculo::bMuroOtro3, &BaseCalculo::UbMuroOtro3},
+                  {&BaseCalculo::bMuroOtro7, &BaseCalculo::UbMuroOtro7},
+                  {&BaseCalculo::bTechoVent1, &BaseCalculo::UbTechoVent1},
+                  {&BaseCalculo::bTechoVent3, &BaseCalculo::UbTechoVent3},
+                  {&BaseCalculo::bSueloVent1, &BaseCalculo::UbSueloVent1},
+                  {&BaseCalculo::bSueloVent3, &BaseCalculo::UbSueloVent3}};
+constexpr float BaseCalculo::*DE_SOLERAS[] = {
+    &BaseCalculo::UTerrenoSueloTerr1, &BaseCalculo::UTerrenoSueloTerr2, &BaseCalculo::UTerrenoSueloTerr3};
 
 float Sumar(const Edificio& e, const FamiliaAreas& familia, int tipo) {
   float suma = 0;
@@ -134,24 +103,27 @@ float DimensionCaracteristica(float area, float perimetro) {
   return perimetro > 0 ? float(2.0 * area / perimetro) : 20.0f;
 }
 
-void CalcularLocal(const Edificio& e, const FamiliaLocal& l, double uc, BaseCalculo& r) {
-  const float ai = Sumar(e, l.areaInterior, l.tipo);
+void CalcularLocal(const Edificio& e, int i, double uc, BaseCalculo& r) {
+  const ElementoLocal& l = LOCALES[i];
+  const float ai = Sumar(e, l.area, l.tipo);
   float ae = Sumar(e, l.areaExterior, l.tipo);
   const char* aire = e.ObtenerConstruccion().*l.renovacion > 2 ? "Muy Vent" : "Poco Vent";
   const double exterior = e.ObtenerComposicion(l.exterior)->U_W_m2K;
   const char* aislado = uc * 1.2 < exterior ? "+ Aislado" : exterior * 1.2 < uc ? "- Aislado" : "= Aislado";
   if (ae == 0) ae = float(0.1 * ai);
-  r.*l.b = ae != 0 ? TFunBas::InterpolarFactorReduccion(ai / ae, aislado, aire) : 0.0f;
-  r.*l.ub = r.*l.b * r.UElementos(l.ranura);
+  r.*DE_LOCALES[i].b = ae != 0 ? TFunBas::InterpolarFactorReduccion(ai / ae, aislado, aire) : 0.0f;
+  r.*DE_LOCALES[i].ub = r.*DE_LOCALES[i].b * r.UElementos(l.ranura);
 }
 
-void CalcularSolera(const Edificio& e, const Solera& s, int tipo, BaseCalculo& r) {
+void CalcularSolera(const Edificio& e, int i, BaseCalculo& r) {
+  const Solera& s = SOLERAS[i];
+  const int tipo = i + 1;
   const Construccion& c = e.ObtenerConstruccion();
   const float b =
       DimensionCaracteristica(Sumar(e, SUELO_AL_TERRENO, tipo), Sumar(e, PERIMETRO_EXT_SUELO_TERRENO, tipo));
   if (c.*s.profundidad > 0.5f) {
     const double rf = 1.0 / r.UElementos(s.ranura) - 0.17;
-    r.*s.uTerreno = TFunBas::InterpolarUSueloEnterrado(float(rf), c.*s.profundidad, b);
+    r.*DE_SOLERAS[i] = TFunBas::InterpolarUSueloEnterrado(float(rf), c.*s.profundidad, b);
     return;
   }
   float ra = 0, d = 0; // "SinAislamiento", and any kind that a file brings beside the three
@@ -162,7 +134,7 @@ void CalcularSolera(const Edificio& e, const Solera& s, int tipo, BaseCalculo& r
     ra = c.*s.resistencia;
     d = c.*s.ancho;
   }
-  r.*s.uTerreno = TFunBas::InterpolarUSueloTerreno(ra, d, b);
+  r.*DE_SOLERAS[i] = TFunBas::InterpolarUSueloTerreno(ra, d, b);
 }
 } // namespace
 
@@ -183,10 +155,10 @@ void calculo::CalcularTransmitancias() {
     UElementos(ranura) = float(regla.anadida ? 1 / (1 / uc + this->*regla.anadida) : uc);
     const double uFinal = UElementos(ranura);
 
-    for (const FamiliaLocal& l : LOCALES)
-      if (l.ranura == ranura) CalcularLocal(e, l, uc, *this);
+    for (int k = 0; k < 6; ++k)
+      if (LOCALES[k].ranura == ranura) CalcularLocal(e, k, uc, *this);
     for (int k = 0; k < 3; ++k)
-      if (SOLERAS[k].ranura == ranura) CalcularSolera(e, SOLERAS[k], k + 1, *this);
+      if (SOLERAS[k].ranura == ranura) CalcularSolera(e, k, *this);
     if (ranura == Ranura::MuroTerr1) {
       RMuroTerr1 = float(1 / uFinal - 0.13);
       UTerrenoMuroTerr1 =
