@@ -11,7 +11,6 @@ TTEquipos::~TTEquipos() = default;
 #define VENTANA TTEquipos
 #define MARCO "Uform1/marco_pagina.tabla"
 #define TABLA "Uequipos/Uequipos.tabla"
-#define MANEJADORES_PENDIENTES // until the last page has its handlers
 #include "plataforma/controles/montar.inc"
 
 namespace {
