@@ -26,7 +26,7 @@ using Cambio = void (*)(CasaCompleta&);
 void ProbarRechazo(const char* texto, const std::function<void(CasaCompleta&)>& cambio) {
   SCOPED_TRACE(texto);
   CasaCompleta casa;
-  ASSERT_TRUE(casa.Calcular());
+  ASSERT_TRUE(casa.Calcular()) << casa.servicios.Mensajes.back().texto;
   ASSERT_NE(casa.c().LetraEmisionesTotales, "");
   cambio(casa);
   casa.servicios.Mensajes.clear();

@@ -1,5 +1,6 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
+#include <utility>
 
 namespace {
 using Variante = Edificio* GestorEdifActivo::*;
@@ -95,6 +96,12 @@ void GestorEdifActivo::CrearReferencia() {
   if (activa) EdificioActivo = Referencia;
 }
 
+void GestorEdifActivo::TomarReferencia(GestorEdifActivo& otro) {
+  const bool activa = EsActivo(VAR_REFERENCIA);
+  std::swap(Referencia, otro.Referencia);
+  if (activa) EdificioActivo = Referencia;
+}
+
 void GestorEdifActivo::Eliminar(const std::string& ranura) {
   int i = Posicion(ranura);
   if (i < 0) return;
@@ -114,3 +121,12 @@ void GestorEdifActivo::Eliminar(const std::string& ranura) {
 }
 
 Edificio* ClonarEdificio(const Edificio* origen) { return new Edificio(*origen); }
+
+VariantesPrestadas::VariantesPrestadas(const GestorEdifActivo& proyecto, Edificio* activo) {
+  for (Variante v : VARIANTES) this->*v = proyecto.*v;
+  EdificioActivo = activo;
+}
+
+VariantesPrestadas::~VariantesPrestadas() {
+  for (Variante v : VARIANTES) this->*v = nullptr;
+}

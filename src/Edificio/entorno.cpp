@@ -2,10 +2,15 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/servicios.h"
 
-Entorno entorno;
+thread_local Entorno entorno;
 
 void Entorno::Avisar(const std::string& texto, const std::string& titulo) {
-  servicios().Mensaje(texto, titulo);
+  if (Buzon)
+    Buzon->push_back({texto, titulo});
+  else
+    servicios().Mensaje(texto, titulo);
 }
 
 Edificio* EdificioActivo() { return entorno.GestorEdificios->EdificioActivo; }
+
+VarianteActiva::~VarianteActiva() { entorno.GestorEdificios->EdificioActivo = edificio; }

@@ -3,6 +3,7 @@
 // these); a test or a batch run fills what it uses. Everything works without a window.
 #include <functional>
 #include <string>
+#include <vector>
 
 class Edificio;
 class GestorEdifActivo;
@@ -14,12 +15,18 @@ struct Entorno {
   bool UsarCurvasEquipos = true;
   std::string CodigoCerramiento; // slot code of the element under edit
 
-  bool CalculoInterrumpido = false;        // a store without volume stopped the run
+  bool CalculoInterrumpido = false;        // a run was refused; the windows that show results clear it
   bool AvisoEstancamientoDado = false;     // told once; cleared by every new calculo
   bool AvisoTemperaturaMinimaDado = false; // the same
   std::string SistemasSinEfecto;           // as last told, so that equal runs tell it once
+  bool FicherosHorarios = true;            // false: a run leaves no hourly files behind
 
+  struct Aviso {
+    std::string texto, titulo;
+    bool operator==(const Aviso&) const = default;
+  };
   void Avisar(const std::string& texto, const std::string& titulo); // message box with one OK button
+  std::vector<Aviso>* Buzon = nullptr;                              // takes the messages instead
   std::function<void(bool visible)> MostrarProgreso = [](bool) {};
   std::function<void(int porCiento)> AvanzarProgreso = [](int) {};
   // Title line, altitude and latitude of the climate file, as it writes them. The reader stores the latitude.
@@ -27,6 +34,18 @@ struct Entorno {
       ClimaLeido = [](const std::string&, const std::string&, const std::string&) {};
 };
 
-extern Entorno entorno;
+// Each thread has its own: a calculation beside others works on its own active building.
+extern thread_local Entorno entorno;
 
 Edificio* EdificioActivo(); // of entorno.GestorEdificios
+
+// The active variant is the same again at the end of the scope, whatever happens.
+class VarianteActiva {
+public:
+  VarianteActiva() = default;
+  ~VarianteActiva();
+  VarianteActiva(const VarianteActiva&) = delete;
+
+private:
+  Edificio* const edificio = EdificioActivo();
+};

@@ -56,7 +56,8 @@ public:
   void CargarDatosHorarios();
   void CargarFactoresConversion();
   void CargarValoresDefecto();
-  bool CargarCapitales(); // false: unknown province
+  bool CargarCapitales();       // false: unknown province
+  bool TieneResultados() const; // a run would return at once
   // modo "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);

@@ -2,7 +2,8 @@
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
-#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include <algorithm>
@@ -52,6 +53,9 @@ constexpr Limite<H> HUECO[] = {{&H::Ancho_m, "ancho"},
 
 constexpr const char* MESES[] = {"",      "enero",  "febrero",    "marzo",   "abril",     "mayo",     "junio",
                                  "julio", "agosto", "septiembre", "octubre", "noviembre", "diciembre"};
+
+// It carries the systems of the base building, but is asked for its demand alone.
+bool EsReferencia() { return entorno.GestorEdificios->EsActivo(VAR_REFERENCIA); }
 
 class Revision {
 public:
@@ -184,7 +188,7 @@ std::string ImpedimentoDatos(const Edificio& e) {
       return "La superficie y el volumen deben tener un valor razonable";
   }
   Revision r;
-  for (int i = 0; i < e.NumeroSistemas(); ++i)
+  for (int i = 0; i < e.NumeroSistemas() && !EsReferencia(); ++i)
     for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
       RevisarEquipo(r, *e.ObtenerSistema(i), *equipo);
   RevisarUso(r, e.ObtenerDatosGenerales());
@@ -217,7 +221,7 @@ std::string ImpedimentoResultados(const calculo& c) {
     for (float mes : c.*tabla)
       if (mes < REDONDEO)
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
-  if (const double parte = AguaFria(c); parte > 0.1)
+  if (const double parte = EsReferencia() ? 0 : AguaFria(c); parte > 0.1)
     return "El " + FormatearDecimal(float(100 * parte), 0) +
            " % del agua caliente queda sin calentar. Revise la potencia y el depósito del sistema o marque "
            "los "

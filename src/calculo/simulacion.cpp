@@ -176,7 +176,7 @@ bool Simulacion::Sistemas() {
   XMLNode detalle = XMLNode::Documento().AnadirHijo("DatosDASNO6.1");
   c.RepartirSuperficiesSistemas();
   for (int hora = 1; hora <= 8760; ++hora) {
-    XMLNode item = detalle.AnadirHijo("Item");
+    XMLNode item = entorno.FicherosHorarios ? detalle.AnadirHijo("Item") : XMLNode();
     const int mes = TFunBas::MesDeHora(float(hora));
 
     // Hot water: each zone gets the whole demand of the building, which has one zone.
@@ -231,6 +231,7 @@ bool Simulacion::Sistemas() {
     if (zona.DIFT[hora] > 1) c.HorasFueraConsignaRefrigeracion += 1;
   }
 
+  if (!entorno.FicherosHorarios) return true;
   if (const auto error = detalle.Guardar(RutaFicheroHorario("PruebaBis"))) {
     entorno.Avisar("No se pudo escribir el detalle horario: " + MotivoFichero(error) + ". No se calcula",
                    "AVISO");
@@ -241,8 +242,7 @@ bool Simulacion::Sistemas() {
 } // namespace
 
 bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
-  if (EmisionesTotales != 0 && DemandaCalefaccion[0] + DemandaRefrigeracion[0] + DemandaACSAnual != 0)
-    return true;
+  if (TieneResultados()) return true;
   const auto rechazada = [this](const std::string& motivo) {
     if (!motivo.empty()) entorno.Avisar(motivo + ". No se calcula", "AVISO");
     return !motivo.empty();
@@ -263,6 +263,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     return !rechazada(ImpedimentoResultados(*this));
   };
   if (calcular()) return true;
+  entorno.CalculoInterrumpido = true;
   OlvidarResultados();
   return false;
 }

@@ -1,25 +1,21 @@
 #include "calculo/variantes.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/paralelo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/mejoras/analisis.h"
-#include "calculo/mejoras/progreso.h"
+#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Ufunbas/Ufunbas.h"
 
-namespace {
-class Activo {
-public:
-  ~Activo() { entorno.GestorEdificios->EdificioActivo = edificio; }
-
-private:
-  Edificio* const edificio = EdificioActivo();
-};
-} // namespace
+// A run whose elements went into another map is made again.
+static void ExigirElementos(Edificio& edificio) {
+  if (edificio.ObtenerCalculo()->Elementos.empty()) TFunBas::InvalidarResultados(&edificio);
+}
 
 bool CalcularVarianteActiva() {
   Edificio& edificio = *EdificioActivo();
   calculo& c = *edificio.ObtenerCalculo();
-  if (c.Elementos.empty()) TFunBas::InvalidarResultados(&edificio); // its run went into another map
+  ExigirElementos(edificio);
   entorno.CalculoInterrumpido = false;
   if (CalcularVariante(c.Elementos) && !entorno.CalculoInterrumpido) {
     DescartarEstudioAntiguo(edificio);
@@ -30,16 +26,15 @@ bool CalcularVarianteActiva() {
 }
 
 bool CalcularTodasVariantes() {
-  const std::vector<Edificio*> variantes = entorno.GestorEdificios->Variantes();
-  const Activo elegida;
-  ProgresoPorPartes progreso(int(variantes.size()));
-  bool todas = true, interrumpido = false;
+  GestorEdifActivo& gestor = *entorno.GestorEdificios;
+  const std::vector<Edificio*> variantes = gestor.Variantes();
+  for (Edificio* variante : variantes) ExigirElementos(*variante);
+  entorno.CalculoInterrumpido = false;
+  const bool todas = CalcularVariantes(variantes);
+  const VarianteActiva elegida;
   for (Edificio* variante : variantes) {
-    entorno.GestorEdificios->EdificioActivo = variante;
-    todas &= CalcularVarianteActiva();
-    interrumpido |= entorno.CalculoInterrumpido;
-    progreso.Siguiente();
+    gestor.EdificioActivo = variante;
+    if (variante->ObtenerCalculo()->TieneResultados()) DescartarEstudioAntiguo(*variante);
   }
-  entorno.CalculoInterrumpido = interrumpido;
   return todas;
 }

@@ -82,15 +82,6 @@ constexpr Puente PUENTES[] = {
     {&Construccion::U_L_Puentes_pilares, {0.85f, 0.85f, 0.85f, 0.8f, 0.75f, 0.7f}},
     {&Construccion::U_L_Puentes_suelo_terreno, {-0.1f, 0.45f, 0.45f, 0.45f, 0.45f, 0.45f}}};
 
-// Active again whatever happens to the reference building.
-class Activo {
-public:
-  ~Activo() { entorno.GestorEdificios->EdificioActivo = edificio; }
-
-private:
-  Edificio* const edificio = EdificioActivo();
-};
-
 float SumaMeses(const TablaMensual& tabla) {
   float suma = 0;
   for (int mes = 1; mes <= 12; ++mes) suma += tabla[mes];
@@ -132,7 +123,7 @@ bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda) 
     entorno.Avisar("La zona climática no tiene valores de referencia. No se calcula", "AVISO");
     return false;
   }
-  const Activo objeto;
+  const VarianteActiva objeto;
   GestorEdifActivo& gestor = *entorno.GestorEdificios;
   DatosGenerales datos = EdificioActivo()->ObtenerDatosGenerales();
   datos.PerdPresionToma = datos.Eficiencia_recuperador = datos.Eficiencia_recuperador_Ental =
@@ -149,23 +140,25 @@ bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda) 
   return true;
 }
 
-bool CalcularVariante(valores_type& mapa) {
-  const Edificio& edificio = *EdificioActivo();
-  calculo& c = *edificio.ObtenerCalculo();
+bool SeComparaConReferencia(const Edificio& edificio) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  const bool vacios =
-      c.EmisionesTotales == 0 || c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual == 0;
-  const bool conReferencia = vacios && datos.EsTerciario() && datos.Tiposimulacion != SIM_SIMULACION;
+  return datos.EsTerciario() && datos.Tiposimulacion != SIM_SIMULACION;
+}
 
-  DemandaReferencia r;
-  if (conReferencia && !CalcularEdificioReferencia(mapa, r)) {
+void CalificarConReferencia(calculo& c, const DemandaReferencia& d) {
+  c.CalcularResultadosReferencia(d.calefaccion, d.refrigeracion, d.acs, d.iluminacion);
+  c.CalcularLetras();
+}
+
+bool CalcularVariante(valores_type& mapa) {
+  calculo& c = *EdificioActivo()->ObtenerCalculo();
+  const bool conReferencia = !c.TieneResultados() && SeComparaConReferencia(*EdificioActivo());
+  DemandaReferencia demanda;
+  if (conReferencia && !CalcularEdificioReferencia(mapa, demanda)) {
     c.OlvidarResultados();
     return false;
   }
   if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;
-  if (conReferencia) {
-    c.CalcularResultadosReferencia(r.calefaccion, r.refrigeracion, r.acs, r.iluminacion);
-    c.CalcularLetras();
-  }
+  if (conReferencia) CalificarConReferencia(c, demanda);
   return true;
 }

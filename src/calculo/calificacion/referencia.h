@@ -3,6 +3,9 @@
 #include "calculo/Valores.h"
 #include <string>
 
+class calculo;
+class Edificio;
+
 // Per m2 and year, all positive.
 struct DemandaReferencia {
   float calefaccion = 0, refrigeracion = 0, acs = 0, iluminacion = 0; // kWh
@@ -11,6 +14,11 @@ struct DemandaReferencia {
 // Brings the active variant up to date, letters included, with its reference building where it is rated by
 // one. Nothing runs when its results stand. false: refused or failed, already told.
 bool CalcularVariante(valores_type& mapa);
+
+// Tertiary ones, but for a plain simulation.
+bool SeComparaConReferencia(const Edificio& edificio);
+// Reference values and letters of the active variant after both runs.
+void CalificarConReferencia(calculo& c, const DemandaReferencia& demanda);
 
 // Anew for the active variant, into the slot "Referencia"; the variant stays active. false: already told.
 bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda);

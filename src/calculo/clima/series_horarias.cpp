@@ -116,6 +116,7 @@ bool GuardarSeriesHorarias(calculo& c) {
   }
   texto += "</DatosDASNO6.1>\n";
 
+  if (!entorno.FicherosHorarios) return true;
   const std::string ruta = RutaFicheroHorario("Prueba");
   const std::error_code error = EscribirFichero(ruta, texto);
   if (error)
