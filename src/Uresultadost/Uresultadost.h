@@ -3,14 +3,14 @@
 // Its controls stand in a table a page; what the pages show comes ready from calculo/resultados, series and
 // mejoras.
 #include "calculo/resultados/mensuales.h"
-#include "Uform1/marco.h"
+#include "Uresultadost/pagina_resultados.h"
 #include <memory>
 
 class SeriesHorarias;
 struct PeriodoElegido;
 struct Tarta;
 
-class TResultadosT : public TPagina {
+class TResultadosT : public TPaginaResultados {
 public:
   explicit TResultadosT(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
   ~TResultadosT() override;
@@ -21,12 +21,7 @@ public:
 
   // Frame (Uresultadost.cpp)
   void FormCreate(TObject*) override;
-  void FormDestroy(TObject*) override;
   bool EsMia(const std::string& clave) const override;
-  void SBImpresorClick(TObject*) override;
-  void CopiarGraficaClick(TObject* Sender); // the chart that stands with the button
-  void ImprimirGraficaClick(TObject* Sender);
-  void CifrasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo); // figures right, heads centred
 
   // Letters (resumen.cpp)
   void MostrarCalificacion();

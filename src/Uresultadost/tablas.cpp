@@ -5,17 +5,6 @@
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 
-namespace {
-
-void Rellenar(TGrid& g, const Celdas& celdas) {
-  if (celdas.empty()) return g.Clear();
-  g.Size(int(celdas[0].size()), int(celdas.size()));
-  for (int f = 0; f < g.RowCount(); ++f)
-    for (int c = 0; c < g.ColCount(); ++c) g.Cells(c, f, celdas[f][c]);
-}
-
-} // namespace
-
 void TResultadosT::RellenarTablasMensuales() {
   const auto seleccion = SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0));
   const bool porServicio = seleccion == SeleccionMensual::PorServicio;

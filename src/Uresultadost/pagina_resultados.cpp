@@ -1,0 +1,53 @@
+#include "Uresultadost/pagina_resultados.h"
+#include "calculo/variantes.h"
+#include "Uform1/paginas.h"
+#include "Uform1/Uform1.h"
+
+TPaginaResultados::TPaginaResultados(TComponent* dueno) : TPagina(dueno) {}
+TPaginaResultados::~TPaginaResultados() = default;
+
+bool TPaginaResultados::CalcularVariantes() {
+  {
+    const Espera espera;
+    CalcularTodasVariantes();
+  }
+  MostrarProgresoAqui();
+  if (!entorno.CalculoInterrumpido) return true;
+  entorno.CalculoInterrumpido = false;
+  IrAPagina(*this, PAG_TITULO);
+  return false;
+}
+
+void TPaginaResultados::FormDestroy(TObject*) { Form1->MostrarProgresoAqui(); }
+
+void TPaginaResultados::SBImpresorClick(TObject* Sender) {
+  if (Form1->DatosGeneralesCompletos())
+    TPagina::SBImpresorClick(Sender);
+  else
+    servicios().Mensaje(
+        "No se imprime nada. Faltan datos generales obligatorios del edificio y(o del certificador", "AVISO");
+}
+
+static TChart* GraficaDe(const TObject& boton) {
+  for (TObject* c : boton.Parent()->Hijos())
+    if (c->clase == Clase::Chart) return static_cast<TChart*>(c);
+  return nullptr;
+}
+
+void TPaginaResultados::CopiarGraficaClick(TObject* Sender) {
+  servicios().CopiarGrafica(*GraficaDe(*Sender));
+}
+void TPaginaResultados::ImprimirGraficaClick(TObject* Sender) {
+  servicios().VistaPrevia(*GraficaDe(*Sender));
+}
+
+void TPaginaResultados::CifrasDraw(TObject*, int col, int fila, EstiloCelda& estilo) {
+  if (col > 0) estilo.alineacion = fila ? Alineacion::Derecha : Alineacion::Centro;
+}
+
+void TPaginaResultados::Rellenar(TGrid& g, const Celdas& celdas) {
+  if (celdas.empty()) return g.Clear();
+  g.Size(int(celdas[0].size()), int(celdas.size()));
+  for (int f = 0; f < g.RowCount(); ++f)
+    for (int c = 0; c < g.ColCount(); ++c) g.Cells(c, f, celdas[f][c]);
+}

@@ -1,0 +1,84 @@
+#pragma once
+// Whether the active building meets sections HE0 to HE5 of the building code: from its data and its last run,
+// without a window. The limits come from the reference databases; a damaged one throws ErrorXML.
+#include "calculo/resultados/mensuales.h"
+#include "Ufunbas/indicadores_he1.h"
+
+// SinCalcular: the run that it depends on was refused or interrupted.
+enum class Veredicto { NoAplicable, Cumple, NoCumple, SinCalcular };
+
+// A figure against its limit.
+struct Exigencia {
+  float valor = 0, limite = 0;
+  Veredicto veredicto = Veredicto::NoAplicable;
+  std::string motivo; // what fails and where to mend it; "" while nothing does
+
+  bool Falla() const { return veredicto == Veredicto::NoCumple; }
+};
+// A figure equal to its largest value passes.
+inline Exigencia Juzgar(float valor, float maximo, bool aplica, const char* motivo) {
+  if (!aplica) return {valor, maximo, Veredicto::NoAplicable, ""};
+  if (valor > maximo) return {valor, maximo, Veredicto::NoCumple, motivo};
+  return {valor, maximo, Veredicto::Cumple, ""};
+}
+
+// HE0: primary energy, kWh/m2 and year, and hours off the set point, at most 4 % of those of use.
+struct ComprobacionHE0 {
+  Exigencia noRenovable, total, horas;
+  float horasCalefaccion = 0, horasRefrigeracion = 0, horasUso = 0;
+
+  bool Falla() const { return noRenovable.Falla() || total.Falla() || horas.Falla(); }
+};
+ComprobacionHE0 ComprobarHE0();
+
+struct VeredictosHE1 {
+  bool CumpleUMaximos = true, CumpleK = true, CumpleN50 = true, CumpleControlSolar = true,
+       CumpleCondensacionCerramientos = true, CumpleCondensacionPuentes = true;
+
+  bool operator==(const VeredictosHE1&) const = default;
+};
+
+// HE1: the envelope. The tables have a row of heads and one texts' row for each thing examined, the verdict
+// in the column COLUMNA_...; GuardarTablasHE1 keeps them for the certificate.
+struct ComprobacionHE1 {
+  VeredictosHE1 veredictos;
+  IndicadoresHE1 envolvente;
+  Exigencia K, n50, sol;
+  bool demandaBaja = false; // too little heating and cooling for K to be asked
+
+  // Element, U of the worst one, largest U, verdict; then which one it is, for the screen alone.
+  Celdas valoresMaximos;
+  // Two rows a construction: vapour pressure, then saturation pressure between its layers, Pa.
+  Celdas condensacion;
+  std::vector<std::string> motivosCondensacion;
+  Celdas puentes;
+};
+
+// Also notes K, n50, July sun and the least fRsi in the building; its results stand.
+ComprobacionHE1 ComprobarHE1();
+
+// database/ValorMaximo.xml, Condensacion.xml and PuentesTermicos.xml. Throws, telling why.
+void GuardarTablasHE1(const ComprobacionHE1& comprobacion);
+
+// HE3: lighting of tertiary buildings, W/m2 and W/m2 for each 100 lux. Dwellings: not applicable.
+struct ComprobacionHE3 {
+  Exigencia potencia, eficiencia;
+
+  bool Falla() const { return potencia.Falla() || eficiencia.Falla(); }
+};
+ComprobacionHE3 ComprobarHE3();
+
+// HE4: renewable share of the hot water, %.
+struct ComprobacionHE4 {
+  Exigencia aporte;
+  CuadroMensual demanda, renovable; // kWh of heat; kWh of renewable primary energy
+};
+ComprobacionHE4 ComprobarHE4();
+
+// HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
+struct ComprobacionHE5 {
+  bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
+  float porSuperficie = 0, porCubierta = 0;
+  Exigencia potencia;
+};
+ComprobacionHE5 ComprobarHE5();

@@ -1,0 +1,32 @@
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Ufunbas/Ufunbas.h"
+
+ComprobacionHE0 ComprobarHE0() {
+  const calculo& c = *EdificioActivo()->ObtenerCalculo();
+  const bool aplica = TFunBas::AplicaExigencia("HE0") == "SI";
+
+  float noRenovable = 0, total = 0; // lighting never counts
+  using S = ServicioEnergia;
+  for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Ventilacion}) {
+    noRenovable += c.EPriNoR(s)[0];
+    total += c.EPTotal(s)[0];
+  }
+  ComprobacionHE0 r;
+  r.horasCalefaccion = c.HorasFueraConsignaCalefaccion;
+  r.horasRefrigeracion = c.HorasFueraConsignaRefrigeracion;
+  r.horasUso = EdificioActivo()->ObtenerRecinto(0)->HorasUso;
+  r.noRenovable = Juzgar(noRenovable, c.LimiteEPNoR, aplica,
+                         "Reducir la demanda, elegir equipos más eficientes o añadir energía renovable");
+  r.total = Juzgar(total, c.LimiteEPTotal, aplica,
+                   "Reducir la demanda (aislamiento, huecos, recuperador de calor) o mejorar los equipos");
+  r.horas = Juzgar(r.horasCalefaccion + r.horasRefrigeracion, float(0.04 * r.horasUso), aplica,
+                   r.horasCalefaccion > r.horasRefrigeracion
+                       ? "Falta potencia de calefacción: revisar los equipos y la superficie que atienden"
+                       : "Falta potencia de refrigeración: revisar los equipos y la superficie que atienden");
+  if (c.LetraEmisionesTotales.empty())
+    for (Exigencia* e : {&r.noRenovable, &r.total, &r.horas}) *e = {0, e->limite, Veredicto::SinCalcular, ""};
+  return r;
+}

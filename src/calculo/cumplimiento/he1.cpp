@@ -1,0 +1,188 @@
+// The envelope: largest U values, K, air-tightness and July sun.
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/condensacion.h"
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/ruta.h"
+#include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+
+// Rows of ValorMaximo.xml: the column of the limits.
+constexpr const char* FAMILIAS[] = {
+    "MuroMax",         "CerraTerrMax",        "ParticionMax",       "ParticionMedianeraMax",
+    "SueloExtMax",     "TechoExtMax",         "HuecosMax",          "EscaparateMax",
+    "PuertasMax",      "ParticionesIntMaxHz", "ParticionesIntMaxV", "ParticionesDUsoMax",
+    "PermeabilidadMax"};
+constexpr int HUECOS = 6, ESCAPARATES = 7, PUERTAS = 8, PERMEABILIDAD = 12;
+constexpr int FAMILIA_HUECO[] = {HUECOS, PUERTAS, HUECOS, ESCAPARATES}; // by kind of opening
+
+// Where the area of each slot stands; partitions within the building have none and always count.
+struct Areas {
+  const FamiliaAreas& familia;
+  std::initializer_list<int> ranuras;
+};
+using R = Ranura;
+const Areas AREAS[] = {{MURO_EXT, {R::MuroExt1, R::MuroExt2, R::MuroExt3, R::MuroExt4, R::MuroExt5}},
+                       {SUELO_AL_TERRENO, {R::SueloTerr1, R::SueloTerr2, R::SueloTerr3}},
+                       {MURO_AL_TERRENO, {R::MuroTerr1, R::MuroTerr2}},
+                       {MURO_OTRO_LOCAL, {R::MuroOtro3, R::MuroOtro7}},
+                       {CUBIERTA_TECHO_VENTILADO, {R::TechoVent1, R::TechoVent3}},
+                       {SUELO_OTRO_LOCAL, {R::SueloVent1, R::SueloVent3}},
+                       {SUELO_VACIO_SANITARIO, {R::SueloOtro1, R::SueloOtro3}},
+                       {MURO_ADIABATICO, {R::MuroOtro1, R::MuroOtro5}},
+                       {CUBIERTA_ADIABATICO, {R::TechoOtro1, R::TechoOtro2}},
+                       {SUELO_ADIABATICO, {R::SueloOtro2, R::SueloOtro4}},
+                       {SUELO_EXT, {R::SueloExt1, R::SueloExt2}},
+                       {CUBIERTA_HORIZ_SOL, {R::TechoExt1, R::TechoExt2, R::TechoExt3}},
+                       {CUBIERTA_INCL, {R::TechoInc1, R::TechoInc2, R::TechoInc3}}};
+
+bool EnUso(const Recinto& zona, int ranura) {
+  if (std::string_view(RANURAS[ranura].limite).starts_with("ParticionesI") ||
+      std::string_view(RANURAS[ranura].limite) == "ParticionesDUsoMax")
+    return true;
+  for (const Areas& a : AREAS) {
+    int tipo = 0;
+    for (int suya : a.ranuras) {
+      ++tipo;
+      if (suya != ranura) continue;
+      for (int o = 0; o < a.familia.orientaciones; ++o)
+        if (zona.Area(a.familia, tipo, o) > 0) return true;
+    }
+  }
+  return false;
+}
+
+struct Peor {
+  float valor = 0;
+  std::string nombre;
+
+  void Ver(float v, const std::string& n) {
+    if (v > valor) *this = {v, n};
+  }
+};
+
+void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
+  const std::string aplica = TFunBas::AplicaExigencia("HE1Klim");
+  const auto cuenta = [&](int reh) { return aplica == "SI" || (aplica == "NO" && reh == 1); };
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  Peor peores[std::size(FAMILIAS)];
+  for (int i = 0; i < R::NUMERO; ++i) {
+    if (!RANURAS[i].limite || !cuenta(zona.*RANURAS[i].reh) || !EnUso(zona, i)) continue;
+    const auto familia = std::ranges::find(FAMILIAS, std::string_view(RANURAS[i].limite));
+    peores[familia - FAMILIAS].Ver(UComprobada(e, i), e.ObtenerComposicion(i)->Nombre);
+  }
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    const Huecos& g = *e.ObtenerHuecos(i);
+    if (!cuenta(g.HuecoReh)) continue;
+    const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
+    const int familia = FAMILIA_HUECO[std::clamp(g.Tipo_de_hueco, 0, 3)];
+    peores[familia].Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
+    if (familia != PUERTAS) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);
+  }
+
+  const XMLNode limites = LimitesZona(e.ObtenerLocalizacion().zona_temperatura),
+                tabla = XMLNode::Abrir(entorno.CarpetaPrograma + "/database/ValorMaximo.xml", "VALORMAXIMO");
+  const XMLNode cabeza = tabla.Hijo(0);
+  r.valoresMaximos = {{cabeza.Atributo("CERRAMIENTO"), cabeza.Atributo("UPROYECTO"), cabeza.Atributo("UMAX"),
+                       cabeza.Atributo("CUMPLIMIENTO"), "Elemento más desfavorable"}};
+  for (std::size_t i = 0; i < std::size(FAMILIAS); ++i) {
+    const std::string limite = limites.Atributo(FAMILIAS[i]);
+    const auto& [valor, nombre] = peores[i];
+    const bool falla = !limite.empty() && valor > LeerReal(limite);
+    r.veredictos.CumpleUMaximos &= !falla;
+    r.valoresMaximos.push_back({tabla.Hijo(int(i) + 1).Atributo("CERRAMIENTO"),
+                                valor > 0 ? FormatearCincoCifras(valor, 2) : "---",
+                                limite.empty() ? "---" : FormatearCincoCifras(LeerReal(limite), 2),
+                                aplica.empty() || limite.empty() ? "No aplicable"
+                                : falla                          ? "No cumple"
+                                                                 : "Cumple",
+                                nombre});
+  }
+}
+
+void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
+  constexpr float DEMANDA_MINIMA = 15, SUPERFICIE_N50 = 120; // kWh/m2 and year; m2
+  const calculo& c = *e.ObtenerCalculo();
+  const IndicadoresHE1 x = r.envolvente = CalcularIndicadoresHE1(e);
+  const bool exige = TFunBas::AplicaExigencia("HE1Kq") == "SI",
+             hermetico = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO &&
+                         e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50;
+  r.demandaBaja = exige && !c.LetraEmisionesTotales.empty() && c.DemandaCalefaccion[0] < DEMANDA_MINIMA &&
+                  c.DemandaRefrigeracion[0] < DEMANDA_MINIMA;
+  r.K = Juzgar(x.K, x.KLimite, exige && x.conLimites && !r.demandaBaja,
+               x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
+                   ? "Lo que más pierde son los puentes térmicos"
+               : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
+                                                       : "Lo que más pierde son los cerramientos opacos");
+  r.n50 = Juzgar(hermetico ? x.n50 : 0, hermetico ? x.n50Limite : 0, hermetico && x.conLimites,
+                 "Elegir carpinterías más estancas o medir el edificio");
+  r.sol = Juzgar(x.qJulio, x.qLimite, exige && x.conSol,
+                 "Añadir protecciones solares móviles o vidrios con menor factor solar");
+  r.veredictos.CumpleK = !r.K.Falla();
+  r.veredictos.CumpleN50 = !r.n50.Falla();
+  r.veredictos.CumpleControlSolar = !r.sol.Falla();
+}
+
+void Anotar(const ComprobacionHE1& r, BaseCalculo& c) {
+  c.KEdificio = r.K.valor;
+  c.KLimite = r.K.limite;
+  c.Compacidad = r.envolvente.compacidad;
+  c.N50Edificio = r.n50.valor;
+  c.N50Limite = r.n50.limite;
+  c.QSolJulio = r.sol.valor;
+  c.QSolJulioLimite = r.sol.limite;
+}
+
+} // namespace
+
+ComprobacionHE1 ComprobarHE1() {
+  Edificio& e = *EdificioActivo();
+  ComprobacionHE1 r;
+  ComprobarValoresMaximosU(r, e);
+  ComprobarEnvolvente(r, e);
+  Construccion c = e.ObtenerConstruccion();
+  c.fRsi_min = ComprobarCondensacionCerramientos(r, e);
+  e.AsignarConstruccion(c);
+  ComprobarCondensacionPuentes(r, c);
+  Anotar(r, *e.ObtenerCalculo());
+  return r;
+}
+
+void GuardarTablasHE1(const ComprobacionHE1& r) {
+  const struct {
+    const char *fichero, *raiz;
+    const Celdas& celdas;
+    std::vector<std::string> atributos;
+  } tablas[] = {{"ValorMaximo.xml",
+                 "VALORMAXIMO",
+                 r.valoresMaximos,
+                 {"CERRAMIENTO", "UPROYECTO", "UMAX", "CUMPLIMIENTO"}},
+                {"Condensacion.xml",
+                 "CONDENSACION",
+                 r.condensacion,
+                 {"Tipo", "Nombre", "F1", "F2", "CAPA0", "CAPA1", "CAPA2", "CAPA3", "CAPA4", "CAPA5", "CAPA6",
+                  "CAPA7", "CAPA8", "CAPA9", "CAPA10", "Cumplimiento"}},
+                {"PuentesTermicos.xml",
+                 "PUENTESTERMICOS",
+                 r.puentes,
+                 {"TIPO", "Nombre", "FRSI", "FRSIMIN", "Cumplimiento"}}};
+  for (const auto& t : tablas) {
+    XMLNode documento = XMLNode::Documento();
+    XMLNode raiz = documento.AnadirHijo(t.raiz);
+    for (const auto& fila : t.celdas) {
+      XMLNode l = raiz.AnadirHijo("L");
+      for (std::size_t i = 0; i < t.atributos.size(); ++i) l.AnadirAtributo(t.atributos[i], fila[i]);
+    }
+    if (const std::error_code error =
+            documento.Guardar(entorno.CarpetaPrograma + "/database/" + t.fichero, Codificacion::UTF8))
+      throw std::runtime_error("No se puede escribir " + std::string(t.fichero) + ": " +
+                               MotivoFichero(error));
+  }
+}

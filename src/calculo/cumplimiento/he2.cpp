@@ -1,0 +1,123 @@
+#include "calculo/cumplimiento/he2.h"
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "plataforma/numero.h"
+
+namespace {
+using B = BaseCalculo;
+using S = ServicioEnergia;
+constexpr S SERVICIOS[] = {S::Calefaccion, S::Refrigeracion, S::ACS};
+constexpr TablaMensual B::*DEMANDAS[] = {&B::DemandaCalefaccion, &B::DemandaRefrigeracion, &B::DemandaACS};
+
+using TablaServicio = const TablaMensual& (B::*)(S) const;
+constexpr struct {
+  TablaServicio tabla;
+  const char *nombre, *total, *unidad;
+} CLASES[] = {{nullptr, "Demanda sensible", "", "kWh"},
+              {&B::EnergiaFinal, "Energia Final", "Energia Final Total: ", "kWh"},
+              {&B::EPTotal, "Energia primaria total", "Energia primaria total Total: ", "kWh"},
+              {&B::EPriNoR, "Energia primaria no renov.", "Energia primaria no renov. Total: ", "kWh"},
+              {&B::EPriR, "Energia primaria renov.", "Energia primaria renov. Total: ", "kWh"},
+              {&B::Emisiones, "Emisiones CO2", "Emisiones Totales de CO2: ", "kg"}};
+constexpr int EMISIONES = 5;
+
+float Superficie() { return EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2; }
+
+GraficaServicios Demandas(const B& c) {
+  const Edificio& e = *EdificioActivo();
+  float superficie = 0;
+  for (int i = 0; i < (e.ObtenerDatosGenerales().EsTerciario() ? e.NumeroRecintos() : 1); ++i)
+    superficie += e.ObtenerRecinto(i)->Suelo_habitable_m2;
+  GraficaServicios g;
+  g.eje = "Demanda sensible energía (kWh/mes)";
+  const auto texto = [&](const char* unidad, float factor) {
+    const auto cifra = [&](int s) { return FormatearCincoCifras((c.*DEMANDAS[s])[0] * factor, 1); };
+    return "Demanda sensible por servicio (" + std::string(unidad) + " año):   Calef. " + cifra(0) +
+           "    Refrig. " + cifra(1) + "    ACS(neta) " + cifra(2);
+  };
+  g.subtitulo = texto("kWh/m2", 1);
+  g.titulo = texto("kWh", superficie);
+  for (int s = 0; s < 3; ++s)
+    for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = (c.*DEMANDAS[s])[m] * superficie;
+  return g;
+}
+} // namespace
+
+GraficaServicios ResultadosHE2(int tipo) {
+  const B& c = *EdificioActivo()->ObtenerCalculo();
+  if (tipo == 0) return Demandas(c);
+  const auto& k = CLASES[tipo];
+  const std::string unidad = k.unidad;
+  GraficaServicios g;
+  g.eje = std::string(k.nombre) + " (" + unidad + "/mes)";
+  std::string cifras[3];
+  float total = 0;
+  for (int s = 0; s < 3; ++s) {
+    const TablaMensual& tabla = (c.*k.tabla)(SERVICIOS[s]);
+    for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = tabla[m];
+    total += tabla[0];
+    cifras[s] = FormatearCincoCifras(tabla[0], 2);
+  }
+  g.subtitulo = k.nombre + (" por servicio (" + unidad) + "/m2 año):  Calefaccion " + cifras[0] +
+                "    Refrigeracion " + cifras[1] + "    ACS(neta) " + cifras[2];
+  const float entero = total * Superficie();
+  g.titulo = k.total + FormatearCincoCifras(total, 2) + " (" + unidad + "/m2 año) que supone un total de " +
+             (tipo == EMISIONES ? FormatearCincoCifras(entero, 1) : FormatearDecimal(entero, 1)) + " (" +
+             unidad + "/año)";
+  return g;
+}
+
+GraficaServicios EficienciasHE2(bool primaria) {
+  const B& c = *EdificioActivo()->ObtenerCalculo();
+  const TablaServicio tabla = CLASES[primaria ? 2 : 1].tabla;
+  const auto eficiencia = [](float demanda, float energia) {
+    return energia == 0 ? 0 : 100 * demanda / energia;
+  };
+  GraficaServicios g;
+  float demandas = 0, energias = 0;
+  std::string cifras[3];
+  for (int s = 0; s < 3; ++s) {
+    float demanda = 0, energia = 0;
+    for (int m = 1; m <= 12; ++m) {
+      const float d = (c.*DEMANDAS[s])[m] * Superficie() * (s == 0 ? -1 : 1), e = (c.*tabla)(SERVICIOS[s])[m];
+      g.meses[s][m - 1] = eficiencia(d, e);
+      demanda += d;
+      energia += e;
+    }
+    cifras[s] = FormatearCincoCifras(eficiencia(demanda, energia), 1);
+    demandas += demanda;
+    energias += energia;
+  }
+  g.eje = "Eficiencia (%)";
+  g.subtitulo = "Eficiencia ACS = " + cifras[2] + " (%)      Eficiencia Calefacción = " + cifras[0] +
+                " (%)     Eficiencia Refrigeración = " + cifras[1] + " (%)";
+  g.titulo = std::string("Eficiencia total = Demanda total / Energia ") + (primaria ? "primaria" : "final") +
+             " total = " + FormatearCincoCifras(eficiencia(demandas, energias), 1) + " (%)";
+  return g;
+}
+
+Celdas FactoresPaso() {
+  constexpr struct {
+    const char* nombre;
+    int posicion; // as in FactorCO2 and its like
+  } PORTADORES[] = {{"Electricidad Penisular", 1},
+                    {"Electricidad Baleares", 3},
+                    {"Electricidad Canarias", 4},
+                    {"Electricidad CeutayMelilla", 5},
+                    {"GasNatural", 8},
+                    {"GLP", 7},
+                    {"GasóleoCalefaccion", 6},
+                    {"Carbón", 9},
+                    {"BiomasaNoDensificada", 10},
+                    {"BiomasaDensificada", 11}};
+  const B& c = *EdificioActivo()->ObtenerCalculo();
+  Celdas celdas{{"Tipo de energía", "kg CO2/kWh E.final", "kWh EP renovable/kWh E.final",
+                 "kWh EP no renovable/kWh E.final", "kWh EP total/kWh E.final"}};
+  for (const auto& p : PORTADORES) {
+    celdas.push_back({p.nombre});
+    for (const auto& factores : {c.FactorCO2, c.FactorEPR, c.FactorEPNoR, c.FactorEPTotal})
+      celdas.back().push_back(FormatearMiles(factores[p.posicion], 4));
+  }
+  return celdas;
+}

@@ -1,0 +1,16 @@
+#pragma once
+// What the installations make of the demand, month by month: the charts of section HE2, and the conversion
+// factors behind them.
+#include "calculo/resultados/mensuales.h"
+
+struct GraficaServicios {
+  std::string titulo, subtitulo, eje;
+  std::array<std::array<float, 12>, 3> meses{}; // heating, cooling, hot water
+};
+
+// tipo: 0 demand, 1 final energy, 2 to 4 primary energy (total, non-renewable, renewable), 5 CO2. Heating
+// demand is negative.
+GraficaServicios ResultadosHE2(int tipo);
+// Demand for each unit of final or of total primary energy, %; 0 where none is used.
+GraficaServicios EficienciasHE2(bool primaria);
+Celdas FactoresPaso();

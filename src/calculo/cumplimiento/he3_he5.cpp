@@ -1,0 +1,32 @@
+// Lighting and photovoltaic power: what the user gave against the limits of the code.
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include <algorithm>
+
+ComprobacionHE3 ComprobarHE3() {
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  if (!d.EsTerciario()) return {};
+  return {
+      Juzgar(d.EPotIluMax, d.Lux >= 600 ? 25.0f : 10.0f, true,
+             "Reducir la potencia instalada: luminarias de mayor rendimiento"),
+      Juzgar(d.VEII, d.VEIIMax, true, "Menos potencia para los mismos lux: luminarias de mayor rendimiento")};
+}
+
+ComprobacionHE5 ComprobarHE5() {
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  ComprobacionHE5 r;
+  r.aplicable = d.Modo_trabajo == TRABAJO_NUEVO ||
+                (d.Modo_trabajo == TRABAJO_EXISTENTE && d.TipoCalculoHE == HE_CAMBIO) ||
+                d.RehabIntegralHE5 == "Si";
+  r.obligatoria = r.aplicable && d.SuperficieTotalHE5 >= 1000;
+  r.porSuperficie = float(d.SuperficieTotalHE5 * (d.EsTerciario() ? 0.01 : 0.005));
+  r.porCubierta = float(std::max((0.5 * d.SuperficieCubiertaHE5 - d.SuperficieCaptadorestermHE5) * 0.1, 0.0));
+  r.potencia.valor = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
+  r.potencia.limite = std::min(r.porSuperficie, r.porCubierta);
+  if (!r.obligatoria) return r;
+  r.potencia.veredicto = r.potencia.valor >= r.potencia.limite ? Veredicto::Cumple : Veredicto::NoCumple;
+  if (r.potencia.Falla()) r.potencia.motivo = "Ampliar la instalación fotovoltaica (Instalaciones)";
+  return r;
+}

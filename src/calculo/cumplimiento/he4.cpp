@@ -1,0 +1,60 @@
+// How much of the hot water's heat is renewable.
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
+
+CuadroMensual Renovable(calculo& c) {
+  CuadroMensual cuadro{
+      "Aportes kWh",
+      "",
+      {{"Medio Ambiente"}, {"Solar Térmica"}, {"Solar Fotovoltáica"}, {"Biomasa"}, {"Total"}}};
+  for (int m = 1; m <= 12; ++m) {
+    const float solar = c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
+    const float aportes[] = {c.ConvertirEPR(COMB_AMBIENTE, c.ConsumoMedioAmbienteACS[m]),
+                             c.ConvertirEPR(COMB_SOLAR_TERMICA, solar),
+                             c.ConvertirEPR(COMB_FOTOVOLTAICA, c.FVACS[m]),
+                             c.ConvertirEPR(COMB_BIO_PELLET, c.ConsumoBiomasaPelletACS[m]) +
+                                 c.ConvertirEPR(COMB_BIO_OTROS, c.ConsumoBiomasaOtrosACS[m])};
+    for (int i = 0; i < 4; ++i)
+      for (FilaMensual* f : {&cuadro.filas[i], &cuadro.filas[4]}) {
+        f->meses[m - 1] += aportes[i];
+        f->anual += aportes[i];
+      }
+  }
+  return cuadro;
+}
+} // namespace
+
+ComprobacionHE4 ComprobarHE4() {
+  const Edificio& e = *EdificioActivo();
+  ComprobacionHE4 r;
+  r.demanda = CuadrosMensuales(e, SeleccionMensual::DemandaYSolar)[0];
+  r.demanda.titulo = "Demanda kWh";
+  const char* rotulos[] = {"Demanda ACS", "Depósito ACS", "Recirculación", "Total"};
+  for (int i = 0; i < 4; ++i) r.demanda.filas[i].rotulo = rotulos[i];
+  r.renovable = Renovable(*e.ObtenerCalculo());
+
+  const float demanda = r.demanda.filas[0].anual, aporte = r.renovable.filas[4].anual;
+  r.aporte.limite = calculo::TemperaturaAcumulacion();
+  // The losses of store and pipes don't count.
+  r.aporte.valor = demanda > 0 && r.demanda.filas[3].anual > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
+  if (calculo::DemandaDiariaACS() < LITROS_EXIGENCIA || TFunBas::AplicaExigencia("HE4") == "NO" ||
+      e.ObtenerDatosGenerales().ConsumoAgua_litros_dia < LITROS_EXIGENCIA)
+    return r;
+  if (e.ObtenerCalculo()->LetraEmisionesTotales.empty()) {
+    r.aporte.veredicto = Veredicto::SinCalcular;
+    return r;
+  }
+  r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
+  if (r.aporte.Falla())
+    r.aporte.motivo =
+        "Añadir captadores solares, bomba de calor, fotovoltaica o biomasa para el agua caliente";
+  return r;
+}
