@@ -1,0 +1,162 @@
+#include "escribir.h"
+#include <algorithm>
+#include <unordered_map>
+
+namespace {
+using Modelo = DASNO_TO_MODELOCERTIFICADO;
+
+std::string Celda(const std::string& texto, const char* celda = "<TD>") {
+  return celda + ("<P CLASS=\"western\" ALIGN=CENTER>" + texto) + "</P></TD>\n";
+}
+
+std::string Fila(const std::vector<std::string>& celdas) {
+  std::string fila = "<TR VALIGN=MIDDLE>\n";
+  for (const std::string& c : celdas) fila += Celda(c);
+  return fila + "</TR>\n";
+}
+
+std::vector<std::string> Celdas(const MC_CERRAMIENTO& c) {
+  return {c.Nombre, c.Tipo, c.Superficie, c.Transmitancia, c.ModoObtencion};
+}
+std::vector<std::string> Celdas(const MC_CAPA& c) {
+  return {c.Nombre,          c.Conductividad,          c.Densidad,
+          c.CalorEspecifico, c.FactorResistenciaVapor, c.ResistenciaTermica,
+          c.Espesor};
+}
+std::vector<std::string> Celdas(const HUECO& h) {
+  return {h.Nombre,
+          h.Tipo,
+          h.Superficie,
+          h.Transmitancia,
+          h.FactorSolar,
+          h.ModoObtencionTransmitancia,
+          h.ModoObtencionFactorSolar,
+          h.Permeabilidad};
+}
+std::vector<std::string> Celdas(const PUENTETERMICO& p) {
+  return {p.Nombre, p.Tipo, p.TransmitanciaLineal, p.Longitud, p.ModoObtencion};
+}
+std::vector<std::string> Celdas(const CONSUMO& c) { return {c.Nombre, c.TipoEnergia, c.Servicio, c.Valor}; }
+std::vector<std::string> Celdas(const EQUIPO& e) {
+  return {e.Nombre, e.Tipo, e.PotenciaNominal, e.RendimientoEstacional, e.TipoEnergia, e.ModoObtencion};
+}
+
+template <auto Lista> std::string Filas(const Modelo& m) {
+  std::string filas;
+  for (const auto& registro : m.*Lista) filas += Fila(Celdas(registro));
+  return filas;
+}
+
+std::string Capas(const Modelo& m) {
+  std::string tablas;
+  for (const MC_CERRAMIENTO& c : m.ListaComposiciones) {
+    if (c.Nombre == "No definido") continue;
+    tablas += "<P CLASS=\"western\" ALIGN=LEFT>Composici&oacute;n: " + c.Nombre +
+              "</P>\n<TABLE BORDER=1 CELLPADDING=2 CELLSPACING=0 WIDTH=\"100%\">\n" +
+              Fila({"Nombre de la capa", "cond<BR>[W/(mK)]", "den<BR>[kg/m<sup>3</sup>]", "Cp<BR>[J/(kgK)]",
+                    "&mu;<BR>[adim.]", "rterm<BR>[m<sup>2</sup>K/W]", "esp<BR>[m]"});
+    for (const MC_CAPA& capa : c.Capas) tablas += Fila(Celdas(capa));
+    tablas += "</TABLE>\n";
+  }
+  return tablas;
+}
+
+std::string Condensaciones(const Modelo& m) {
+  std::vector<std::string> cabeza = {"Tipo", "Nombre", "F1", "F2"};
+  for (int i = 0; i <= 10; ++i) cabeza.push_back("Capa" + std::to_string(i));
+  cabeza.push_back("Cumplimiento");
+  std::string filas = Fila(cabeza);
+  for (const CONDENSACION_COMPO& c : m.ListaCondensaciones) {
+    const auto fila = [&](std::string inicio, const char* nombre, const std::string& f2,
+                          const std::vector<std::string>& capas, const std::string& cumple) {
+      filas += "<TR VALIGN=MIDDLE>\n" + inicio + Celda(nombre) + Celda(f2);
+      for (const std::string& capa : capas) filas += Celda(capa);
+      filas += Celda(cumple) + "</TR>\n";
+    };
+    fila(Celda(c.Tipo, "<TD ROWSPAN=2>") + Celda(c.Nombre, "<TD ROWSPAN=2>"), "FRsi", c.F2Fila1, c.CapasFila1,
+         "");
+    fila("", "FRsi,min", c.F2Fila2, c.CapasFila2, c.Cumplimiento);
+  }
+  return filas;
+}
+
+constexpr struct {
+  std::string_view bloque;
+  std::string (*filas)(const Modelo&);
+} BLOQUES[] = {{"LISTADO_CERRAMIENTOS", Filas<&Modelo::ListaCerramientos>},
+               {"LISTADO_HUECOS", Filas<&Modelo::ListaHuecos>},
+               {"LISTADO_EQUCAL", Filas<&Modelo::ListaEquiposCalefaccion>},
+               {"LISTADO_EQUREF", Filas<&Modelo::ListaEquiposRefrigeracion>},
+               {"LISTADO_EQUACS", Filas<&Modelo::ListaEquiposACS>},
+               {"LISTADO_CONSUMOS", Filas<&Modelo::ListaConsumos>},
+               {"LISTADO_PRODUCCIONES", Filas<&Modelo::ListaProducciones>},
+               {"LISTADO_PUENTESTERMICOS", Filas<&Modelo::ListaPuentesTermicos>},
+               {"CONDENSACIONES_MUROS", Condensaciones},
+               {"CERRAMIENTOS_CAPAS", Capas}};
+
+// Names have underscores of their own: the longest one that is known counts.
+std::string Sustituir(std::string_view texto, const std::vector<VBLE>& variables) {
+  std::unordered_map<std::string_view, const std::string*> valores;
+  std::size_t largo = 0;
+  for (const VBLE& v : variables) {
+    valores.try_emplace(v.Nombre, &v.Valor);
+    largo = std::max(largo, v.Nombre.size());
+  }
+  std::string salida;
+  for (std::size_t i = 0; i < texto.size();) {
+    const std::string* valor = nullptr;
+    std::size_t fin = i;
+    if (texto[i] == '_')
+      for (std::size_t j = i + 1; j < texto.size() && j - i - 1 <= largo; ++j)
+        if (texto[j] == '_')
+          if (const auto v = valores.find(texto.substr(i + 1, j - i - 1)); v != valores.end())
+            valor = v->second, fin = j;
+    salida += valor ? std::string_view(*valor) : texto.substr(i, 1);
+    i = fin + 1;
+  }
+  return salida;
+}
+
+std::string Mejoras(const Modelo& m, const std::string& pagina) {
+  std::string paginas;
+  for (std::size_t i = 0; i < m.ListaMejoras.size(); ++i)
+    paginas += std::string("<P CLASS=\"TITULOS\" ALIGN=CENTER") +
+               (i ? " STYLE=\"page-break-before: always\"" : "") + "><B>MEJORA " + std::to_string(i + 1) +
+               "</B></P>\n" + Sustituir(pagina, m.ListaMejoras[i].Variables);
+  return paginas;
+}
+} // namespace
+
+std::string Html(std::string_view texto) {
+  std::string salida;
+  for (const char c : texto) {
+    if (c == '&')
+      salida += "&amp;";
+    else if (c == '<')
+      salida += "&lt;";
+    else if (c == '>')
+      salida += "&gt;";
+    else if (c == '"')
+      salida += "&quot;";
+    else
+      salida += c;
+  }
+  return salida;
+}
+
+std::string RellenarPlantilla(const std::string& plantilla, const std::string& paginaMejora,
+                              const Modelo& modelo) {
+  constexpr std::string_view marca = "<!--TAG:", cierre = "-->";
+  std::string salida;
+  for (std::size_t i = 0;;) {
+    const std::size_t inicio = plantilla.find(marca, i), fin = plantilla.find(cierre, inicio);
+    salida += Sustituir(std::string_view(plantilla).substr(i, inicio - i), modelo.ListaVariables);
+    if (fin == std::string::npos) return salida;
+    const std::string_view bloque =
+        std::string_view(plantilla).substr(inicio + marca.size(), fin - inicio - marca.size());
+    if (bloque.starts_with("MEJORAS")) salida += Mejoras(modelo, paginaMejora);
+    for (const auto& b : BLOQUES)
+      if (bloque.starts_with(b.bloque)) salida += b.filas(modelo);
+    i = fin + cierre.size();
+  }
+}
