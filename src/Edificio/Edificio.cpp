@@ -1,9 +1,7 @@
 #include "Edificio/Edificio.h"
-#include "calculo/calculo.h"
 #include "Edificio/textos.h"
 #include "plataforma/fecha.h"
 #include <algorithm>
-#include <cassert>
 
 namespace {
 template <class T> auto Buscar(const std::vector<std::unique_ptr<T>>& lista, const T* p) {
@@ -120,9 +118,4 @@ void Edificio::AnadirMaterial(material* nuevo, composicion* destino) {
 int Edificio::IndiceMaterial(const material* m) const {
   auto i = std::find_if(materiales.begin(), materiales.end(), [m](const auto& u) { return *u == *m; });
   return i == materiales.end() ? -1 : static_cast<int>(i - materiales.begin());
-}
-
-void Edificio::AsignarCalculo(calculo* c) {
-  assert(m_ptrcalculo == NULL);
-  if (!m_ptrcalculo) m_ptrcalculo.reset(c);
 }

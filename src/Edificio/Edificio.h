@@ -9,6 +9,7 @@
 #include "Edificio/Recinto.h"
 #include "Edificio/registros.h"
 #include "Edificio/SistemaResidencial.h"
+#include <cassert>
 #include <memory>
 #include <vector>
 
@@ -69,7 +70,11 @@ public:
   const Instalaciones& ObtenerInstalaciones() const { return instalaciones; }
 
   calculo* ObtenerCalculo() const { return m_ptrcalculo.get(); }
-  void AsignarCalculo(calculo* c); // takes ownership; only once
+  // Takes ownership, only once. A template, since nothing here knows what a calculation is.
+  template <class C> void AsignarCalculo(C* c) {
+    assert(!m_ptrcalculo);
+    if (!m_ptrcalculo) m_ptrcalculo = std::shared_ptr<C>(c);
+  }
 
 private:
   void CrearComposiciones();
@@ -86,7 +91,7 @@ private:
   // Destroyed from the last to the first: windows refer to zones, layers to materials.
   std::vector<std::unique_ptr<material>> materiales;
   std::vector<std::unique_ptr<composicion>> composiciones;
-  std::unique_ptr<calculo> m_ptrcalculo;
+  std::shared_ptr<calculo> m_ptrcalculo;
   std::vector<std::unique_ptr<SistemaResidencial>> sistemas;
   std::vector<std::unique_ptr<Recinto>> recintos;
   std::vector<std::unique_ptr<Huecos>> huecos;
