@@ -136,6 +136,10 @@ inline const struct {
      [] {
        auto v = Principal();
        v->DuplicarEdificio();
+       for (int i = 0; i < EdificioActivo()->NumeroHuecos(); ++i) {
+         EdificioActivo()->ObtenerHuecos(i)->U_cristal_W_m2K = 1;
+         EdificioActivo()->ObtenerHuecos(i)->Indice_tipo_control_Verano = 6;
+       }
        v->ShowModal();
      }},
     {"express",

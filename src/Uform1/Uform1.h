@@ -99,6 +99,13 @@ public:
   void CBTipoCalculoHEChange(TObject*);
   void CBModoCalculoInstDefectoClick(TObject*);
 
+  // Listings of the definition (definicion.cpp)
+  void TSDefinicionShow(TObject*) override;
+  void TBDefinicionDShow(TObject*) override;
+  void CBEdificioAChange(TObject*);
+  void CBTipoCompa2Change(TObject*);
+  void RefrescarDefinicion(); // the one in sight
+
   // Place and climate (lugar.cpp). clase: "Edificio" or "Certificador"
   void CargarProvincias();
   void CargarMunicipios(const std::string& provincia, const std::string& clase);

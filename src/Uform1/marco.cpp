@@ -15,7 +15,7 @@ constexpr Pestana PUERTAS[] = {{&TMarco::TSTituloAutor, PAG_TITULO},
                                {&TMarco::TSResultados, PAG_RESULTADOS},
                                {&TMarco::TSComparacion, PAG_COMPARACION},
                                {&TMarco::TSHE1, PAG_HE},
-                               {&TMarco::TSDefinicion, PAG_DEFINICION},
+                               {&TMarco::TSDefinicion, PAG_COMPDEFINICION},
                                {&TMarco::TBDefinicionD, PAG_DEFINICION}};
 } // namespace
 

@@ -177,6 +177,7 @@ void TForm1::ActualizarListaEdificios() {
   SBDuplicar.Visible(n < MAXIMO_EDIFICIOS);
   TSComparacion.TabVisible(varios);
   TSDefinicion.TabVisible(varios);
+  RefrescarDefinicion();
 }
 
 void TForm1::SBNuevoClick(TObject*) {
@@ -240,7 +241,7 @@ void TForm1::RGEdificioClick(TObject*) {
   GuardarPestanaTitulo();
   ActivarEdificioElegido();
   CargarPestanaTitulo();
-  if (PageControl1.ActivePage() == &TBDefinicionD) TBDefinicionD.Lanzar(TBDefinicionD.OnShow);
+  RefrescarDefinicion();
 }
 
 void TForm1::SBABrirICEClick(TObject*) {

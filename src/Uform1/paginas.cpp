@@ -52,8 +52,12 @@ bool TForm1::SePuedeCalcular() {
 }
 
 void TForm1::AbrirPagina(const std::string& clave) {
+  const auto propia = [this] { // on this window
+    return PaginaSiguiente == PAG_TITULO || PaginaSiguiente == PAG_DEFINICION ||
+           PaginaSiguiente == PAG_COMPDEFINICION;
+  };
   PaginaSiguiente = clave;
-  while (PaginaSiguiente != PAG_TITULO) {
+  while (!propia()) {
     CerrarPrograma = "Si"; // unless the window leaves for another page
     if (!AbrirVentana(PaginaSiguiente)) break;
     if (CerrarPrograma == "Si") {
@@ -62,7 +66,9 @@ void TForm1::AbrirPagina(const std::string& clave) {
     }
   }
   CerrarPrograma = "No";
+  TTab& hoja = propia() ? *HojaDe(PaginaSiguiente) : TSTituloAutor;
+  if (&hoja != &TSTituloAutor) CargarPestanaTitulo(); // which stores itself whatever tab is in sight
   PaginaSiguiente = PAG_TITULO;
-  PageControl1.ActivePage(&TSTituloAutor);
+  PageControl1.ActivePage(&hoja);
   AplicarColorFondo(ColorFondo);
 }

@@ -13,7 +13,8 @@ class TForm;
 
 inline constexpr const char *PAG_TITULO = "TituloAutor", *PAG_GLOBAL = "Global", *PAG_MUROS = "Muros",
                             *PAG_EQUIPOS = "Equipos", *PAG_RESULTADOS = "Resultados",
-                            *PAG_COMPARACION = "Comparacion", *PAG_HE = "HE1", *PAG_DEFINICION = "Definicion";
+                            *PAG_COMPARACION = "Comparacion", *PAG_HE = "HE1", *PAG_DEFINICION = "Definicion",
+                            *PAG_COMPDEFINICION = "CompDefinicion"; // these two stand on the main window
 
 void IrAPagina(TForm& ventana, const std::string& clave);
 

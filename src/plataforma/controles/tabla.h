@@ -45,7 +45,7 @@ enum Estado : std::uint8_t { // add them up
 enum class Ancho : std::uint8_t {
   Normal, // a number when Text is one or there is a unit, a short text otherwise
   Numero, // 60 pixels, aligned right
-  Codigo, // as wide, aligned left: postcodes, years, climate zones
+  Codigo, // as wide, aligned left: postcodes, years, climate zones; of a memo: letters of one width
   Texto,  // 160
   Largo,  // 320: names of constructions, descriptions
   Resto   // what the row leaves: names, addresses; a label then wraps its text

@@ -10,6 +10,12 @@ QFont Letra(int pixeles, bool negrita) {
   return letra;
 }
 
+QFont LetraFija() {
+  QFont letra = Letra();
+  letra.setFamilies({"Consolas", "DejaVu Sans Mono", "monospace"});
+  return letra;
+}
+
 void PonerApariencia(QApplication& aplicacion) {
   using namespace Colores;
   aplicacion.setStyle(new Estilo);

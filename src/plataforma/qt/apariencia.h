@@ -21,4 +21,5 @@ inline const QColor acentoSuave(219, 232, 245);
 } // namespace Colores
 
 QFont Letra(int pixeles = Medidas::letra, bool negrita = false);
+QFont LetraFija(); // all of one width
 void PonerApariencia(QApplication& aplicacion);

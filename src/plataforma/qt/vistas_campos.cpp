@@ -59,6 +59,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   auto copiando = std::make_shared<bool>(false);
   v->copiar = [&c, w, copiando](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());
+    if (cambios & Bit(Cambio::Aspecto) && AnchoPedido(c) == Ancho::Codigo) w->setFont(LetraFija());
     if (!(cambios & Bit(Cambio::Texto))) return;
     QString texto = Q(c.Text()).replace("\r\n", "\n");
     if (w->toPlainText() == texto) return;
