@@ -153,8 +153,8 @@ void TFDefinicion::GrupoHuecos(const ::Huecos& x, const ::Huecos& y) {
 
 // What stands in front of a facade and on both sides of that.
 void TFDefinicion::ObstaculosHuecos(const ColumnaHuecos& x, const ColumnaHuecos& y, int fachada) {
-  const std::string a_ = std::string(" a ") + FACHADAS[fachada].nombre;
-  const std::string separacion = "Separación en altura de los huecos" + a_;
+  const std::string aFachada = std::string(" a ") + FACHADAS[fachada].nombre;
+  const std::string separacion = "Separación en altura de los huecos" + aFachada;
   if (comparar)
     CompararNumero(separacion, x.Separacion_ventanas_vertical, y.Separacion_ventanas_vertical, METROS);
   std::string resumen;
@@ -164,8 +164,8 @@ void TFDefinicion::ObstaculosHuecos(const ColumnaHuecos& x, const ColumnaHuecos&
     if (!*hacia.nombre) continue;
     const auto& [altura, distancia] = OBSTACULOS[lado + 1];
     if (comparar) {
-      CompararNumero("Hueco" + a_ + " altura obstáculo " + hacia.nombre, x.*altura, y.*altura, METROS);
-      CompararNumero("Hueco" + a_ + " distancia obstáculo " + hacia.nombre, x.*distancia, y.*distancia,
+      CompararNumero("Hueco" + aFachada + " altura obstáculo " + hacia.nombre, x.*altura, y.*altura, METROS);
+      CompararNumero("Hueco" + aFachada + " distancia obstáculo " + hacia.nombre, x.*distancia, y.*distancia,
                      METROS);
     }
     resumen += std::string(" h_") + hacia.letras + "=" + FormatearDecimal(x.*altura, 2) + " d_" +
