@@ -65,13 +65,14 @@ inline void Escribir(TObject& c, const char* texto, int pasos = 12) {
 // only when that has closed.
 class Guion {
 public:
-  void En(const std::function<TForm*()>& ventana, std::function<void()> hacer) {
-    pasos.push_back({ventana, std::move(hacer)});
+  void En(std::function<TForm*()> ventana, std::function<void()> hacer) {
+    pasos.push_back({std::move(ventana), std::move(hacer)});
   }
-  // Shows the main window until it closes.
-  void Representar(TForm& principal) {
-    reloj.start();
-    QTimer::singleShot(0, [&] { Seguir(principal); });
+  // Shows the main window until it closes. `salir` closes it when a window doesn't come.
+  void Representar(TForm& principal, std::function<void()> salir) {
+    alFaltar = std::move(salir);
+    espera.start();
+    QTimer::singleShot(0, [&] { Seguir(); });
     principal.ShowModal();
     EXPECT_TRUE(pasos.empty()) << pasos.size() << " windows were not reached";
   }
@@ -81,25 +82,24 @@ private:
     std::function<TForm*()> ventana;
     std::function<void()> hacer;
   };
-  void Seguir(TForm& principal) {
+  void Seguir() {
     if (pasos.empty()) return;
     const TForm* ventana = pasos.front().ventana();
     const VentanaQt* enUso = VentanaQt::EnUso();
     if (!ventana || TForm::Activa() != ventana || !enUso || !enUso->Bucle.isRunning()) {
-      if (reloj.elapsed() > 120000) {
-        De(principal)->close();
-        reloj.start();
-      }
-      QTimer::singleShot(5, [&] { Seguir(principal); });
+      if (espera.elapsed() > 60000) return alFaltar();
+      QTimer::singleShot(5, [&] { Seguir(); });
       return;
     }
     const Paso paso = std::move(pasos.front());
     pasos.pop_front();
-    QTimer::singleShot(0, [&] { Seguir(principal); }); // also within the window that this opens
+    espera.start();
+    QTimer::singleShot(0, [&] { Seguir(); }); // also within the window that this opens
     paso.hacer();
   }
   std::deque<Paso> pasos;
-  QElapsedTimer reloj;
+  std::function<void()> alFaltar;
+  QElapsedTimer espera;
 };
 
 } // namespace persona

@@ -38,6 +38,10 @@ TEST_F(EquiposNuevos, TodosLosQueSeOfrecen) {
           Crear(servicio, tipologia, clase);
           ASSERT_EQ(edificio().NumeroSistemas(), 1);
           EXPECT_EQ(TEquipos->LVSistemas.Selected(), 2);
+          for (const TObject* lista : TEquipos->Controles())
+            if (lista->clase == Clase::List && lista->Alcanzable() && lista->Caption() != "Marca") {
+              EXPECT_FALSE(static_cast<const TCombo*>(lista)->Text().empty()) << lista->Name;
+            }
           creados.push_back(std::make_unique<SistemaResidencial>(*edificio().ObtenerSistema(0)));
           EXPECT_EQ(ValidarProyecto(edificio()), clase == GEN_ROOFTOP && servicio != "Calefacción" &&
                                                          datos().ManejoVentilacion == AIRE_TOMAUT

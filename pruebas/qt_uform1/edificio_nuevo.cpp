@@ -1,4 +1,4 @@
-// A day's work: a dwelling described from nothing, rated, saved and opened again, by keyboard and mouse.
+// A day's work: a building described from nothing, rated, saved and opened again, by keyboard and mouse.
 #include "../comun/ventana_principal.h"
 #include "persona.h"
 #include "plataforma/numero.h"
@@ -27,14 +27,14 @@ struct Dato {
   const char *control, *texto = "";
   Gesto gesto = ESCRIBIR;
 };
-struct Vivienda {
+struct Encargo {
   const char* nombre;
   std::vector<Dato> titulo, edificio, equipos;
 };
-void PrintTo(const Vivienda& v, std::ostream* salida) { *salida << v.nombre; }
+void PrintTo(const Encargo& v, std::ostream* salida) { *salida << v.nombre; }
 
 // As the samples of the same names, but for what the program proposes.
-const Vivienda VIVIENDAS[] = {
+const Encargo ENCARGOS[] = {
     {"casa",
      {{"CBUso", "Vivienda Unifamiliar"},
       {"RGCertificacion", "Nuevo"},
@@ -114,7 +114,42 @@ const Vivienda VIVIENDAS[] = {
       {"EAlto", "1,2"},
       {"ENHUECON", "2"},
       {"ENHUECOSO", "3"}},
-     {{"RGTipoServicio", "ACS + Calefacción"}, {"BitBtn3", "", ACEPTAR}}}};
+     {{"RGTipoServicio", "ACS + Calefacción"}, {"BitBtn3", "", ACEPTAR}}},
+    {"oficina",
+     {{"CBUso", "Terciario 12h Carga interna Media"},
+      {"RGCertificacion", "Existente"},
+      {"EEdifTitulo", "Oficina del puerto"},
+      {"EEdifCP", "41013"},
+      {"CBProvinciaxml", "Sevilla"},
+      {"CBCiudadxml", "Sevilla"}},
+     {{"TSGlobales", "", PAGINA},
+      {"EVAcond", "800"},
+      {"ESAcond", "250"},
+      {"ENpT_m2", "12"},
+      {"BitBtn65", "", ACEPTAR},
+      {"BBConsumoACS", "", ACEPTAR},
+      {"TabSheetIlu", "", PAGINA},
+      {"EPotIlu", "8"},
+      {"ELux", "500"},
+      {"TSEdificio", "", PAGINA},
+      {"UMURO1", "Medio pie visto, lana mineral de 5 cm y tabicón", SOLUCION},
+      {"AMURON1", "27,6"},
+      {"AMUROO1", "32,8"},
+      {"AMUROS1", "46"},
+      {"AMUROE1", "32,8"},
+      {"TSCubiertas", "", PAGINA},
+      {"UCUBIERTAADI", "Baldosa flotante sobre lámina de impacto", SOLUCION},
+      {"ACUBIERTAADI", "250"},
+      {"TSSuelos", "", PAGINA},
+      {"USUELOTE1", "Baldosa sobre 4 cm de aislamiento y solera", SOLUCION},
+      {"ASUELOTE1", "250"},
+      {"EPerimetroSueloTerreno", "57"},
+      {"TSHuecos", "", PAGINA},
+      {"EAncho", "2"},
+      {"EAlto", "1,8"},
+      {"ENHUECON", "3"},
+      {"ENHUECOS", "5"}},
+     {{"RGTipoServicio", "Calefacción + Refrigeración"}, {"CBRaiz", "Caudal"}, {"BitBtn3", "", ACEPTAR}}}};
 
 void ElegirSolucion(TObject& campo, const char* nombre) {
   IrA(campo, 40);
@@ -235,16 +270,16 @@ protected:
   }
 };
 
-class ViviendaNueva : public ConPrisa, public testing::WithParamInterface<Vivienda> {};
+class EdificioNuevo : public ConPrisa, public testing::WithParamInterface<Encargo> {};
 
 TForm* Principal() { return Form1; }
 TForm* DelEdificio() { return DefEdificio; }
 TForm* DeEquipos() { return TEquipos; }
 TForm* DeResultados() { return ResultadosT; }
 
-TEST_P(ViviendaNueva, DeLaNadaALasLetras) {
-  const Vivienda& vivienda = GetParam();
-  const std::string fichero = carpeta + "/" + vivienda.nombre + ".xml", copia = carpeta + "/copia.xml";
+TEST_P(EdificioNuevo, DeLaNadaALasLetras) {
+  const Encargo& encargo = GetParam();
+  const std::string fichero = carpeta + "/" + encargo.nombre + ".xml", copia = carpeta + "/copia.xml";
   std::vector<std::string> cifras;
   {
     const auto ventana = CrearVentana(Form1);
@@ -253,15 +288,15 @@ TEST_P(ViviendaNueva, DeLaNadaALasLetras) {
       ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
       Tecla(Qt::Key_Return); // past the start panel
       Tecla(Qt::Key_N, Qt::ControlModifier);
-      Rellenar(*Form1, vivienda.titulo);
+      Rellenar(*Form1, encargo.titulo);
       Pestana(Form1->TSGlobales);
     });
     guion.En(DelEdificio, [&] {
-      Rellenar(*DefEdificio, vivienda.edificio);
+      Rellenar(*DefEdificio, encargo.edificio);
       Pestana(DefEdificio->TSEquipos);
     });
     guion.En(DeEquipos, [&] {
-      Rellenar(*TEquipos, vivienda.equipos);
+      Rellenar(*TEquipos, encargo.equipos);
       Pestana(TEquipos->TSResultados);
     });
     guion.En(DeResultados, [&] {
@@ -269,7 +304,7 @@ TEST_P(ViviendaNueva, DeLaNadaALasLetras) {
       Guardar(fichero);
       Salir();
     });
-    guion.Representar(*ventana);
+    guion.Representar(*ventana, [&] { Salir(); });
   }
   ASSERT_FALSE(cifras.empty());
   EXPECT_LE(std::ranges::count(cifras, ""), 2);
@@ -281,11 +316,11 @@ TEST_P(ViviendaNueva, DeLaNadaALasLetras) {
       Tecla(Qt::Key_Return);
       servicios.Ficheros = {fichero};
       Tecla(Qt::Key_O, Qt::ControlModifier);
-      Comprobar(*Form1, vivienda.titulo);
+      Comprobar(*Form1, encargo.titulo);
       Pestana(Form1->TSGlobales);
     });
     guion.En(DelEdificio, [&] {
-      Comprobar(*DefEdificio, vivienda.edificio);
+      Comprobar(*DefEdificio, encargo.edificio);
       Pestana(DefEdificio->TSResultados);
     });
     guion.En(DeResultados, [&] {
@@ -293,10 +328,10 @@ TEST_P(ViviendaNueva, DeLaNadaALasLetras) {
       Guardar(copia);
       Salir();
     });
-    guion.Representar(*ventana);
+    guion.Representar(*ventana, [&] { Salir(); });
   }
   EXPECT_EQ(LeerFichero(copia), LeerFichero(fichero));
-  CompararConBateria(carpeta, (std::string(vivienda.nombre) + ".xml").c_str(), cifras);
+  CompararConBateria(carpeta, (std::string(encargo.nombre) + ".xml").c_str(), cifras);
 }
 
 // Keys and clicks as fast as they come: what was being typed belongs to the variant in which it was typed.
@@ -363,10 +398,10 @@ TEST_F(ConPrisa, NadaSePierde) {
     EXPECT_FLOAT_EQ(base.Muro_ext_norte_m2_1, 51.8f);
     Salir();
   });
-  guion.Representar(*ventana);
+  guion.Representar(*ventana, [&] { Salir(); });
 }
 
-INSTANTIATE_TEST_SUITE_P(, ViviendaNueva, testing::ValuesIn(VIVIENDAS),
+INSTANTIATE_TEST_SUITE_P(, EdificioNuevo, testing::ValuesIn(ENCARGOS),
                          [](const auto& caso) { return std::string(caso.param.nombre); });
 
 } // namespace
