@@ -1,0 +1,222 @@
+// What the certificate says of a building, against its results and against sums made by hand.
+#include "certificado/rellenar.h"
+#include "../calificacion/muestra.h"
+#include "calculo/resultados/resumen.h"
+#include "certificado/valores.h"
+#include "plataforma/numero.h"
+#include <map>
+#include <set>
+
+namespace {
+using Modelo = DASNO_TO_MODELOCERTIFICADO;
+
+std::map<std::string, std::string> Valores(const std::vector<VBLE>& lista) {
+  std::map<std::string, std::string> valores;
+  for (const VBLE& v : lista) EXPECT_TRUE(valores.emplace(v.Nombre, v.Valor).second) << v.Nombre << " twice";
+  return valores;
+}
+std::map<std::string, std::string> Certificado(Muestra& m, Modelo& modelo) {
+  RellenarVariablesCertificado(modelo, "EXISTENTES", m.proyecto);
+  RellenarSeccionesCertificado(modelo, Documento::Certificado);
+  return Valores(modelo.ListaVariables);
+}
+std::map<std::string, std::string> Certificado(Muestra& m) {
+  Modelo modelo;
+  return Certificado(m, modelo);
+}
+Modelo Informe() {
+  Modelo modelo;
+  RellenarSeccionesCertificado(modelo, Documento::Informe);
+  return modelo;
+}
+
+TEST(General, CifrasSignificativasSinCerosAlFinal) {
+  const std::pair<double, const char*> casos[] = {{0, "0"},
+                                                  {12.5, "12,5"},
+                                                  {10, "10"},
+                                                  {1234.567, "1234,6"},
+                                                  {0.0451234, "0,045123"},
+                                                  {123456, "1,2346E5"},
+                                                  {-0.5, "-0,5"}};
+  for (const auto& [valor, texto] : casos) EXPECT_EQ(General(valor), texto);
+  EXPECT_EQ(General(1.0 / 3, 4), "0,3333");
+}
+
+class Certificados : public testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Muestras, Certificados, testing::ValuesIn(MUESTRAS));
+
+TEST_P(Certificados, DicenLoQueDicenLosResultados) {
+  Muestra m(GetParam());
+  const calculo& c = m.Calcular();
+  auto v = Certificado(m);
+  const ResumenResultados co2 = ResumirResultados(false), energia = ResumirResultados(true);
+  EXPECT_EQ(co2.total.texto, c.LetraEmisionesTotales + " " + v["EMI_GL_CO2"]);
+  EXPECT_EQ(energia.total.texto, c.LetraEPriNoRTotales + " " + v["PRIM_GL"]);
+  EXPECT_EQ(co2.calefaccion.texto, v["W_EMI_CAL_CO2"] + " " + v["EMI_CAL_CO2"]);
+  EXPECT_EQ(co2.acs.texto, v["W__EMI_ACS_CO2"] + " " + v["EMI_ACS_CO2"]);
+  EXPECT_EQ(energia.calefaccion.texto, v["W_PRIM_CAL"] + " " + v["PRIM_CAL"]);
+  EXPECT_EQ(energia.acs.texto, v["W__PRIM_ACS"] + " " + v["PRIM_ACS"]);
+  if (energia.refrigeracion.visible) {
+    EXPECT_EQ(energia.refrigeracion.texto, v["W_PRIM_REF"] + " " + v["PRIM_REF"]);
+  } else {
+    EXPECT_EQ(v["W_PRIM_REF"] + v["PRIM_REF"] + v["DEM_GL_REF"] + v["MIM_B_M4"], "( - )( - )( - ) ");
+  }
+  EXPECT_EQ(v["IMG_PRIM_GL.bmp"], ImagenPrograma("flecha" + c.LetraEPriNoRTotales));
+  EXPECT_EQ(v["CEPNREN"], v["PRIM_GL"]);
+  EXPECT_GE(LeerReal(v["CEPTOT"]), LeerReal(v["CEPNREN"]));
+}
+
+TEST_P(Certificados, NadaQuedaVacioNiSinSentido) {
+  Muestra m(GetParam());
+  m.Calcular();
+  for (const auto& [nombre, valor] : Certificado(m)) {
+    EXPECT_EQ(valor.find("nan"), valor.npos) << nombre;
+    EXPECT_EQ(valor.find("INF"), valor.npos) << nombre;
+    const bool libre = nombre.starts_with("PRUEBA") || nombre.starts_with("FECHAVISITA") ||
+                       nombre == "SISTEMASSECUNDARIOS" || nombre == "VENTYBOMB";
+    EXPECT_TRUE(libre || !valor.empty()) << nombre;
+  }
+}
+
+// Generators, default equipment, pumps and fans are all that a service takes.
+TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
+  Muestra m(GetParam());
+  const calculo& c = m.Calcular();
+  const Modelo informe = Informe();
+  auto v = Valores(informe.ListaVariables);
+  const struct {
+    const char *codigo, *bombas, *ventiladores;
+    ServicioEnergia servicio;
+  } servicios[] = {{"CAL", "CONSUMOBOMBACAL", "CONSUMOVENTCAL", ServicioEnergia::Calefaccion},
+                   {"REF", "CONSUMOBOMBAREF", "CONSUMOVENTREF", ServicioEnergia::Refrigeracion},
+                   {"ACS", "CONSUMOBOMBAACS", "", ServicioEnergia::ACS}};
+  for (const auto& s : servicios) {
+    float suma = LeerReal(v[s.bombas]) + LeerReal(v[s.ventiladores]);
+    for (const CONSUMO& fila : informe.ListaConsumos)
+      if (fila.Servicio == s.codigo) suma += LeerReal(fila.Valor);
+    const float final = c.EnergiaFinal(s.servicio)[0] * m.zona().Suelo_habitable_m2;
+    EXPECT_NEAR(suma, final, 3 + final * 1e-3f) << s.codigo;
+  }
+}
+
+TEST(Certificado, LoQueAlguienEscribioNoEsHTML) {
+  Muestra m("piso-en-bloque");
+  m.Datos([](DatosGenerales& d) {
+    d.Edificio_Titulo = "Peña & <Hijos>";
+    d.IndiceVisitas = 1;
+    d.FechaVisita2 = d.FechaVisita3 = "02/03/2026";
+  });
+  m.edificio().ObtenerComposicion(Ranura::MuroExt1)->Nombre = "Muro <b>";
+  m.proyecto.BytesImagen = Bitmap(3, 2, 0xffff0000).BMP();
+  m.Calcular();
+  Modelo modelo;
+  auto v = Certificado(m, modelo);
+  EXPECT_EQ(v["NOMBRE"], "Peña &amp; &lt;Hijos&gt;");
+  EXPECT_EQ(v["FECHAVISITA2"], "Visita2. Fecha: 02/03/2026");
+  EXPECT_EQ(v["FECHAVISITA3"], "");
+  std::set<std::string> nombres;
+  for (const auto& c : modelo.ListaCerramientos) nombres.insert(c.Nombre);
+  EXPECT_TRUE(nombres.contains("Muro &lt;b&gt;"));
+  const std::string foto = v["IMG_EDIFICIO.bmp"];
+  const auto imagen = Bitmap::DePNG(DecodificarBase64(foto.substr(foto.find(',') + 1)));
+  ASSERT_TRUE(imagen);
+  EXPECT_EQ(imagen->Ancho(), 3);
+  EXPECT_EQ(imagen->Punto(0, 0), 0xffff0000);
+}
+
+TEST(Certificado, UnEdificioSinSistemasNiHuecos) {
+  Muestra m("bloque-existente");
+  while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
+  while (m.edificio().NumeroHuecos()) m.edificio().EliminarHuecos(0);
+  m.Calcular();
+  Modelo modelo;
+  auto v = Certificado(m, modelo);
+  EXPECT_TRUE(modelo.ListaHuecos.empty());
+  EXPECT_TRUE(modelo.ListaMejoras.empty());
+  for (const auto* lista :
+       {&modelo.ListaEquiposCalefaccion, &modelo.ListaEquiposRefrigeracion, &modelo.ListaEquiposACS}) {
+    ASSERT_EQ(lista->size(), 1u);
+    EXPECT_EQ(lista->front().Nombre, "Sistema sustitución");
+  }
+  EXPECT_EQ(v["TOTALPOTCAL"], "-");
+  EXPECT_EQ(v["UMAXVE"], "---");
+}
+
+TEST(Cerramientos, AreasYOrigenDeLaTransmitancia) {
+  Muestra m("piso-en-bloque");
+  Recinto& z = m.zona();
+  static_cast<AreasRecinto&>(z) = {};
+  z.Muro_ext_m2(1, 1) = 8;
+  z.Muro_ext_m2(1, 3) = 20;
+  z.Cubierta_incl_m2(2, 0) = 10;
+  for (int ranura : {Ranura::MuroExt1, Ranura::TechoInc2}) m.edificio().VaciarComposicion(ranura);
+  composicion& muro = *m.edificio().ObtenerComposicion(Ranura::MuroExt1);
+  muro.Nombre = SIN_DEFINIR;
+  muro.U_W_m2K = 2.65f;
+  Modelo certificado;
+  RellenarSeccionesCertificado(certificado, Documento::Certificado);
+  ASSERT_EQ(certificado.ListaCerramientos.size(), 2u);
+  const MC_CERRAMIENTO &techo = certificado.ListaCerramientos[0], &fachada = certificado.ListaCerramientos[1];
+  EXPECT_EQ(techo.Superficie + " " + techo.ModoObtencion, "10 Definido por el usuario");
+  EXPECT_EQ(fachada.Superficie + " " + fachada.Transmitancia, "28 2,65");
+  EXPECT_EQ(fachada.ModoObtencion, "Defecto existentes. Hoja simple pesada");
+
+  const Modelo informe = Informe();
+  std::string filas; // orientation and area
+  for (const auto& c : informe.ListaCerramientos) filas += c.Superficie + " " + c.Transmitancia + "; ";
+  EXPECT_EQ(filas, "30ºN 10; O 8; S 20; ");
+}
+
+TEST(Equipos, CadaGeneradorConSusCifras) {
+  Muestra m("piso-en-bloque");
+  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+  Instalaciones& e = m.equipo();
+  e.Seleccion = GEN_HIBRIDO;
+  e.NEquipos = 2;
+  e.QcalorBC1 = 8, e.WeCalor1 = 2;
+  e.QcalorCaldera2 = 12, e.RendCalor2 = 0.9f;
+  e.TipoGenerador2 = CALDERA_BIOMASA, e.CombCalorBio2 = COMB_BIO_PELLET;
+  e.ConsumoCalorAcumulado = 1000, e.CalorCubiertoAcumulado = 3500;
+  e.ConsumoCalorAcumulado2 = 0;
+  Modelo certificado;
+  RellenarSeccionesCertificado(certificado, Documento::Certificado);
+  const auto fila = [](const EQUIPO& x) {
+    return x.Tipo + "|" + x.PotenciaNominal + "|" + x.RendimientoEstacional + "|" + x.TipoEnergia;
+  };
+  ASSERT_EQ(certificado.ListaEquiposCalefaccion.size(), 2u);
+  EXPECT_EQ(fila(certificado.ListaEquiposCalefaccion[0]), "(2x) BC aire-agua|16|350|Electricidad");
+  EXPECT_EQ(fila(certificado.ListaEquiposCalefaccion[1]), "(2x) Caldera|24|-|Biomasa_Pellet");
+  EXPECT_EQ(Valores(certificado.ListaVariables)["TOTALPOTCAL"], "40");
+
+  const Modelo informe = Informe();
+  EXPECT_EQ(informe.ListaEquiposCalefaccion[0].RendimientoEstacional, "4"); // nominal: 8 kW from 2
+  EXPECT_EQ(informe.ListaEquiposCalefaccion[0].TipoEnergia, "3,5");
+  std::string calor;
+  for (const CONSUMO& c : informe.ListaConsumos)
+    if (c.Servicio == "CAL") calor += c.TipoEnergia + " " + c.Valor + "; ";
+  EXPECT_EQ(calor, "ELECTRICIDAD 1000; MEDIOAMBIENTE 2500; BIOMASA 0; ");
+}
+
+TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
+  Muestra m("piso-en-bloque");
+  m.Calcular();
+  EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+  estudio.MedidaSeleccionada = {};
+  estudio.MedidaSeleccionada[3] = estudio.MedidaSeleccionada[5] = 1;
+  estudio.LetraEmisionesTotales[1] = "E";
+  estudio.LetraEmisionesTotales[5] = "D";
+  estudio.DemandaCalefaccion[1] = 80, estudio.DemandaCalefaccion[5] = 60;
+  estudio.EmisionesTotales[1] = 50, estudio.EmisionesTotales[5] = 60;
+  estudio.NotasMejoras[1][0] = "Por fuera", estudio.NotasMejoras[1][1] = "en verano";
+  m.edificio().AsignarEstudioModificaciones(estudio);
+  Modelo modelo;
+  Certificado(m, modelo);
+  ASSERT_EQ(modelo.ListaMejoras.size(), 1u);
+  auto v = Valores(modelo.ListaMejoras[0].Variables);
+  EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00<BR>(25,00%)");
+  EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
+  EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
+  EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
+  ASSERT_EQ(m.dicho.Mensajes.size(), 1u); // the other one has no results
+}
+} // namespace

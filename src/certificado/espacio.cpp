@@ -1,0 +1,75 @@
+// The building as one space: its use, what its pumps, fans and lamps take, its air, and photovoltaic power.
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "certificado/valores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include <numeric>
+
+namespace {
+std::string PerfilUso(int tipologia) {
+  constexpr const char *HORAS[] = {"8h", "12h", "16h", "24h"}, *CARGAS[] = {"baja", "media", "alta"};
+  if (tipologia < 3) return "residencial-24h-baja";
+  const int i = tipologia - 3;
+  return i < 12 ? std::string("noresidencial-") + HORAS[i / 3] + "-" + CARGAS[i % 3] : "perfildeusuario";
+}
+
+std::string FraseHE5(const DatosGenerales& d) {
+  const ComprobacionHE5 x = ComprobarHE5();
+  if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
+  if (!(d.SuperficieTotalHE5 > 1000))
+    return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2. "
+           "Cumple";
+  return "Pot.fotovoltaica requerida = " + FormatearCincoCifras(x.potencia.limite, 1) +
+         " kW  Pot.fotovoltaica instalada = " + FormatearCincoCifras(x.potencia.valor, 1) +
+         (x.potencia.Falla() ? " kW. No Cumple" : " kW. Cumple");
+}
+} // namespace
+
+void ValoresEspacio(EscritorValores& v, const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  const bool terciario = d.EsTerciario();
+  const auto meses = [](const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0f); };
+
+  v.Texto("NOMBREESP", "Espacio");
+  v.Texto("SUPERFICIEESP", General(zona.Suelo_habitable_m2));
+  v.Texto("VOLUMENESP", General(zona.Volumen_total_m3));
+  v.Texto("PERFILUSO", PerfilUso(d.Tipologia_edificio));
+  v.Texto("ACONDESP", "ACOND");
+  v.Texto("VENTILACIONESP", General(zona.Volumen_total_m3 * e.ObtenerVentilacion().nrenovventilacion));
+  v.Texto("OPERACIONESP", terciario ? "20-25" : "17/20-25/27");
+  v.Fijo("CONSUMOBOMBAACS", meses(c.ConsumoElectricoBombasACS));
+  v.Fijo("CONSUMOBOMBACAL", meses(c.ConsumoElectricoBombasCalefaccion));
+  v.Fijo("CONSUMOBOMBAREF", meses(c.ConsumoElectricoBombasRefrigeracion));
+  v.Fijo("CONSUMOVENTCAL", meses(c.ConsumoElectricoVentiladoresCalefaccion));
+  v.Fijo("CONSUMOVENTREF", meses(c.ConsumoElectricoVentiladoresRefrigeracion));
+  v.Fijo("CONSUMOVENTREC", zona.Suelo_habitable_m2 * c.EnergiaFinalVentilacion[0]);
+  for (const char* torre : {"NOMBRETORRE", "TIPOTORRE", "SERVICIOTORRE", "CONSUMOTORRE"})
+    v.Texto(torre, SIN_VALOR);
+  v.Texto("POTILU", General(d.EPotIluMax));
+  v.Texto("VEEI", General(d.VEII));
+  v.Texto("ILUMINACIONESP", d.VEII != 0 ? General(100 * d.EPotIluMax / d.VEII) : SIN_VALOR); // lux
+  v.Texto("TORREREFRIGERACION", terciario ? "No existen" : "Solo en terciario");
+  v.Texto("SISTEMASSECUNDARIOS", terciario ? "" : "Solo en terciario");
+  v.Texto("H5FRASE", FraseHE5(d));
+  v.Texto("VENTYBOMB", "");
+
+  const struct {
+    const char *nombre, *texto;
+  } secundario[] = {{"NOMBRESECUNDARIO", "UTAprimario"},
+                    {"TIPOSECUNDARIO", d.ManejoVentilacion.c_str()},
+                    {"ZONASECUNDARIO", "Unica"},
+                    {"POTCALSEC", "0.0"},
+                    {"POTFRIOSEC", "0.0"},
+                    {"RENDCALSEC", "-"},
+                    {"RENDFRIOSEC", "-"},
+                    {"ENFGRATUITO", "No"},
+                    {"ENFEVAP", "No"},
+                    {"RECEENE", d.Recuperador == REC_NO ? "No" : "Si"},
+                    {"CONTROLSEC", d.TipoCO2 == CO2_SONDA ? "Ventilacion con sonda CO2"
+                                                          : "Ventilacion fijada en coef, operacionales"}};
+  for (const auto& s : secundario) v.Texto(s.nombre, terciario ? s.texto : SIN_VALOR);
+}

@@ -1,0 +1,132 @@
+// The sections of the building code: each figure, its limit and the verdict.
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "certificado/escribir.h"
+#include "certificado/valores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+using S = ServicioEnergia;
+constexpr const char* NO_APLICABLE = "No aplicable";
+
+struct Requisito {
+  const char *valor, *limite, *cumple;
+  int decimales = 2;
+};
+void Exigir(EscritorValores& v, const Requisito& r, const Exigencia& x,
+            const char* sinExigencia = NO_APLICABLE) {
+  const bool aplica = x.veredicto == Veredicto::Cumple || x.Falla();
+  v.Fijo(r.valor, x.valor, r.decimales);
+  v.Texto(r.limite, aplica ? FormatearCincoCifras(x.limite, r.decimales) : SIN_VALOR);
+  v.Texto(r.cumple, !aplica ? sinExigencia : x.Falla() ? "No cumple" : "Si cumple");
+}
+
+std::string TextoRecuperador(const DatosGenerales& d) {
+  const std::string sensible = FormatearCincoCifras(d.Eficiencia_recuperador, 2),
+                    humedad = FormatearCincoCifras(d.Eficiencia_recuperador_Ental, 2);
+  if (d.Recuperador == REC_SENSIBLE) return "Recuperador sensbile sin by-pass, rendimiento " + sensible;
+  if (d.Recuperador == REC_SENSIBLE_BP) return "Recuperador sensbile con by-pass, rendimiento " + sensible;
+  if (d.Recuperador == REC_ENTALPICO)
+    return "Recuperador entalpico sin by-pass, sensible " + sensible + " humedad " + humedad;
+  if (d.Recuperador == REC_ENTALPICO_BP)
+    return "Recuperador entalpico con by-pass, sensible " + sensible + " humedad " + humedad;
+  return "No existe recuperador";
+}
+
+// Ends of the names for each row of the tables of the envelope.
+constexpr const char* ELEMENTOS[] = {"ME", "ST", "MT", "MO",     "SE",     "TE",   "VE",
+                                     "",   "SI", "MI", "VEPER1", "VEPER2", "VEPER"};
+constexpr int HUECOS = 7, ESCAPARATES = 8;
+constexpr const char* PUENTES[] = {"FORJADO", "CUBIERTA", "SUELO", "ESQUINA", "VENTANA", "PILAR", "TERRENO"};
+} // namespace
+
+void ValoresExigencias(EscritorValores& v, const Edificio& e, const ComprobacionHE1& he1) {
+  const calculo& c = *e.ObtenerCalculo();
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const Recinto& zona = *e.ObtenerRecinto(0);
+
+  const ComprobacionHE0 he0 = ComprobarHE0();
+  const bool exigeHE0 = TFunBas::AplicaExigencia("HE0") == "SI";
+  // Lighting counts in tertiary buildings.
+  const float noRenovable = he0.noRenovable.valor + (d.EsTerciario() ? c.EPriNoRIluminacion[0] : 0),
+              total = he0.total.valor + (d.EsTerciario() ? c.EPTotalIluminacion[0] : 0);
+  Exigir(v, {"CEPNREN", "CEPNRENLIM", "CEPNRENCUMPLE"}, Juzgar(noRenovable, c.LimiteEPNoR, exigeHE0, ""));
+  Exigir(v, {"CEPTOT", "CEPTOTLIM", "CEPTOTCUMPLE"}, Juzgar(total, c.LimiteEPTotal, exigeHE0, ""));
+  const bool conUso = he0.horasUso > 0;
+  const float fuera = conUso ? 100 * he0.horas.valor / he0.horasUso : 0;
+  v.Fijo("HORASFUERACONSIGNA", fuera, 1);
+  v.Texto("HORASFUERACONSIGNALIM", exigeHE0 && conUso ? "4" : SIN_VALOR);
+  v.Texto("HORASFUERACONSIGNACUMPLE", !exigeHE0 || !conUso ? NO_APLICABLE
+                                      : he0.horas.Falla()  ? "No cumple"
+                                                           : "Si cumple");
+
+  Exigir(v, {"K", "KLIM", "KCUMPLE", 3}, he1.K, he1.demandaBaja ? "No aplicable por demanda" : NO_APLICABLE);
+  Exigir(v, {"QSOLJUL", "QSOLJULLIM", "QSOLJULCUMPLE", 3}, he1.sol);
+  if (he1.n50.valor == 0 && he1.n50.limite == 0)
+    for (const char* nombre : {"N50", "N50LIM", "N50CUMPLE"}) v.Texto(nombre, NO_APLICABLE);
+  else
+    Exigir(v, {"N50", "N50LIM", "N50CUMPLE"}, he1.n50);
+  v.Fijo("VA", he1.envolvente.compacidad, 1);
+
+  v.Fijo("VOL", zona.Volumen_total_m3, 1);
+  v.Fijo("VOLINF", zona.Volumen_total_m3, 1);
+  v.Fijo("CAUDALVENT", zona.Volumen_total_m3 * e.ObtenerVentilacion().nrenovventilacion, 1);
+  v.Texto("RECCALOR", TextoRecuperador(d));
+  // An average dwelling, always in use.
+  const float carga = d.EsTerciario() ? TFunBas::CalcularCargaInternaMedia() : 4.812f;
+  v.Fijo("CFI", carga, 3);
+  v.Fijo("INTENSIDADCARGAS", carga, 3);
+  v.Fijo("TIEMPOOCUPACION", d.EsTerciario() ? zona.HorasUso : 8760, 0);
+
+  Exigir(v, {"RERACSNRB", "RERACSNRBMIN", "RERACSCUMPLE", 1}, ComprobarHE4().aporte);
+  const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
+  v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
+
+  const struct {
+    const char *valor, *limite, *cumple;
+    float cifra, maximo;
+  } demandas[] = {{"DCAL", "DCALLIM", "DCALSINO", c.DemandaCalefaccion[0], c.LimiteCalefaccion},
+                  {"DREF", "DREFLIM", "DREFSINO", c.DemandaRefrigeracion[0], c.LimiteRefrigeracion},
+                  {"CEP", "CEPLIM", "CEPSINO", noRenovable, c.LimiteEPNoR}};
+  for (const auto& x : demandas) {
+    v.Fijo(x.valor, x.cifra);
+    v.Fijo(x.limite, x.maximo);
+    v.Texto(x.cumple, x.cifra > x.maximo ? "No cumple" : "Sí cumple");
+  }
+}
+
+void ValoresTablasHE1(DASNO_TO_MODELOCERTIFICADO& modelo, const ComprobacionHE1& he1) {
+  EscritorValores v(modelo.ListaVariables);
+  for (std::size_t i = 0; i < std::size(ELEMENTOS); ++i) {
+    const std::string elemento = ELEMENTOS[i];
+    if (elemento.empty()) continue;
+    // Shop windows share the row of the windows: the one that fails is shown, or the one that exists.
+    const auto& escaparate = he1.valoresMaximos[ESCAPARATES];
+    const bool suyo =
+        i + 1 == HUECOS && (he1.valoresMaximos[HUECOS][1] == "---" ||
+                            (escaparate[3] == "No cumple" && he1.valoresMaximos[HUECOS][3] != "No cumple"));
+    const auto& fila = suyo ? escaparate : he1.valoresMaximos[i + 1];
+    v.Texto("UMAX" + elemento, fila[1]);
+    v.Texto("ULIM" + elemento, fila[2]);
+    v.Texto("CUMPLE" + elemento, fila[3]);
+  }
+  for (std::size_t i = 0; i < std::size(PUENTES); ++i) {
+    const auto& fila = he1.puentes[i + 1];
+    v.Texto(std::string("FRSI") + PUENTES[i], fila[2]);
+    v.Texto(std::string("FRSIMIN") + PUENTES[i], fila[3]);
+    v.Texto(std::string("CUMPLIMIENTO") + PUENTES[i], fila[4]);
+  }
+  for (std::size_t i = 1; i + 1 < he1.condensacion.size(); i += 2) { // tipo, nombre, F1, F2, layers, verdict
+    const auto &vapor = he1.condensacion[i], &saturacion = he1.condensacion[i + 1];
+    modelo.ListaCondensaciones.push_back({Html(vapor[0]),
+                                          Html(vapor[1]),
+                                          saturacion.back(),
+                                          vapor[3],
+                                          saturacion[3],
+                                          {vapor.begin() + 4, vapor.end() - 1},
+                                          {saturacion.begin() + 4, saturacion.end() - 1}});
+  }
+}

@@ -1,0 +1,79 @@
+// Groups of openings, and the thermal bridges around them and elsewhere.
+#include "certificado/escribir.h"
+#include "certificado/valores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+constexpr const char* TIPOS[] = {"Ventanas", "Puertas", "Lucernario", "Escaparate"};
+constexpr int PUERTA = 1, LUCERNARIO = 2, OTROS_VIDRIOS = 5;
+constexpr float FS_CATALOGO[] = {0.85f, 0.75f, 0.70f, 0.70f, 0.70f}; // by family of glass
+constexpr const char *POR_COMPOSICION = "Función de su composición", *POR_USUARIO = "Definido por usuario";
+
+constexpr struct {
+  int columna; // of Huecos::Columnas
+  const char* nombre;
+} ORIENTACIONES[] = {{0, "N"}, {1, "O"}, {2, "SO"}, {3, "S"}, {4, "SE"}, {5, "E"}, {7, "H"}};
+
+using C = Construccion;
+constexpr struct {
+  const char* tipo;
+  float C::*psi;
+  float C::*longitud;
+} PUENTES[] = {
+    {"FRENTE_FORJADO", &C::U_L_Puentes_forjados, &C::Perimetro_forjados},
+    {"UNION_CUBIERTA", &C::U_L_Puentes_cubiertas, &C::Perimetro_cubiertas},
+    {"ESQUINA_CONVEXA_FORJADO", &C::U_L_Puentes_suelo_exterior, &C::Perimetro_suelo_ext},
+    {"ESQUINA_CONCAVA_CERRAMIENTO", &C::U_L_Puentes_esquina_saliente, &C::Longitud_esquinas_sal_menos_ent},
+    {"ESQUINA_CONVEXA_CERRAMIENTO", &C::U_L_Puentes_esquina_saliente, &C::Longitud_esquinas_sal_menos_ent},
+    {"PILAR", &C::U_L_Puentes_pilares, nullptr}, // by orientation
+    {"UNION_SOLERA_PAREDEXT", &C::U_L_Puentes_suelo_terreno, &C::Perimetro_suelo_terreno},
+    {"HUECO_VENTANA", &C::U_L_Puentes_ventanas, &C::Perimetro_huecos}};
+} // namespace
+
+void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    const Huecos& g = *e.ObtenerHuecos(i);
+    const int tipo = std::clamp(g.Tipo_de_hueco, 0, 3), vidrio = g.Indice_tipo_cristal;
+    const bool deCatalogo = vidrio >= 0 && vidrio < OTROS_VIDRIOS;
+    const std::string nombre = "Grupo " + std::to_string(i + 1),
+                      clase = Html(TIPOS[tipo] + std::string(tipo != PUERTA && deCatalogo
+                                                                 ? std::string(" ") + FAMILIAS_CRISTAL[vidrio]
+                                                                 : "")),
+                      u = FormatearCincoCifras(g.U_hueco, 2), fs = FormatearCincoCifras(g.FS_hueco, 2),
+                      permeabilidad = General(g.Permeabilidad_Ventanas);
+    const float sombraMovil =
+        TFunBas::CalcularFactorSombraMovil(g.Indice_tipo_sombra_movil, vidrio, g.U_cristal_W_m2K);
+    float total = 0;
+    for (const auto& o : ORIENTACIONES) {
+      const bool horizontal = o.columna == 7;
+      if (horizontal && tipo != LUCERNARIO) continue;
+      const float area = g.Columnas[o.columna].NumeroVentanas() * g.Ancho_m * g.Alto_m;
+      total += area;
+      if (documento != Documento::Informe || !(area > 0)) continue;
+      // Louvres hang before vertical openings alone.
+      const float lamas =
+          tipo == LUCERNARIO ? 1 : TFunBas::CalcularFactorSombraLamas(g.Indice_tipo_sombra_fija, o.nombre);
+      modelo.ListaHuecos.push_back(
+          {nombre, clase, (tipo == LUCERNARIO && !horizontal ? "30º" : "") + std::string(o.nombre),
+           General(area), u, fs, General(sombraMovil * lamas * g.FS_hueco), permeabilidad});
+    }
+    if (documento == Documento::Certificado)
+      modelo.ListaHuecos.push_back(
+          {nombre, clase, General(total), u, fs, deCatalogo ? POR_COMPOSICION : POR_USUARIO,
+           deCatalogo && g.FS_cristal_tanto_por_uno == FS_CATALOGO[vidrio] ? POR_COMPOSICION : POR_USUARIO,
+           permeabilidad});
+  }
+}
+
+void ListarPuentesTermicos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
+  const C& c = e.ObtenerConstruccion();
+  const float pilares = c.Long_pilares_Norte + c.Long_pilares_Oeste + c.Long_pilares_SurOeste +
+                        c.Long_pilares_Sur + c.Long_pilares_SurEste + c.Long_pilares_Este;
+  for (const auto& p : PUENTES)
+    modelo.ListaPuentesTermicos.push_back(
+        {SIN_VALOR, p.tipo, General(c.*p.psi), General(p.longitud ? c.*p.longitud : pilares), "SDINT"});
+}

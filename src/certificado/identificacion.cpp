@@ -1,0 +1,102 @@
+// Who and what: building, certifier, visits, pictures, and the boxes that are ticked.
+#include "certificado/valores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "lugares/lugares.h"
+#include "plataforma/version.h"
+#include "proyecto/imagenes.h"
+#include <algorithm>
+
+namespace {
+using D = DatosGenerales;
+
+constexpr struct {
+  const char* nombre;
+  std::string D::*texto;
+} DATOS[] = {{"NOMBRE", &D::Edificio_Titulo},
+             {"DIRECCION", &D::Edificio_Direccion},
+             {"CP", &D::Edificio_CP},
+             {"ANOCONSTRUCCION", &D::AnoConstruccion},
+             {"NORM", &D::NormativaVigente},
+             {"REFCAT", &D::ReferenciaCatastral},
+             {"NIF", &D::Certificador_NIF},
+             {"RAZON", &D::Certificador_Empresa},
+             {"CIF", &D::Certificador_CIF},
+             {"DOMICILIO", &D::Certificador_Direccion},
+             {"MUNI", &D::Certificador_Localidad},
+             {"CPCERT", &D::Certificador_CP},
+             {"PROV", &D::Certificador_Provincia},
+             {"MAIL", &D::Certificador_email},
+             {"TITULO", &D::Certificador_Profesion},
+             {"TELEFONO", &D::Certificador_Movil}};
+
+std::string Imagen(const Bytes& bmp) {
+  const auto imagen = Bitmap::DeBMP({reinterpret_cast<const char*>(bmp.data()), bmp.size()});
+  return imagen ? ImagenPNG(*imagen) : ImagenPrograma("blancolimpio");
+}
+
+// Boxes of the works on an existing building.
+constexpr struct {
+  const char *casilla, *obra;
+} OBRAS[] = {{"AMPLIACION.BMP", HE_AMPLIACION},    {"CAMBIOUSO.BMP", HE_CAMBIO},
+             {"REFORMA1.BMP", HE_MAS_CLIMA_ACS},   {"REFORMA2.BMP", HE_MAS_CLIMA},
+             {"REFORMA3.BMP", HE_MAS_ACS},         {"REFORMA4.BMP", HE_MAS},
+             {"REFORMA5.BMP", HE_MENOS_CLIMA_ACS}, {"REFORMA6.BMP", HE_MENOS_CLIMA},
+             {"REFORMA7.BMP", HE_MENOS_ACS},       {"REFORMA8.BMP", HE_MENOS}};
+} // namespace
+
+void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosProyecto& proyecto) {
+  const D& d = e.ObtenerDatosGenerales();
+  const Localizacion& l = e.ObtenerLocalizacion();
+  for (const auto& dato : DATOS) v.Texto(dato.nombre, d.*dato.texto);
+  v.Texto("NOMBRECERT", d.Certificador_Nombre + " " + d.Certificador_Apellidos);
+  v.Texto("CACERT", ComunidadDeProvincia(d.Certificador_Provincia));
+  v.Texto("MUNICIPIO", l.Ciudad);
+  v.Texto("PROVINCIA", l.Provincia);
+  v.Texto("CA", ComunidadDeProvincia(l.Provincia));
+  v.Texto("ZC", l.zona_temperatura);
+  v.Texto("ZC_", l.zona_temperatura);
+  v.Texto("PROC", std::string("DASNO V_") + VERSION_PROGRAMA + "  Fecha: mayo-2024");
+  v.Texto("USO_CALIF", "Residencial");
+  const std::string superficie = General(e.ObtenerRecinto(0)->Suelo_habitable_m2);
+  v.Texto("SUP", superficie);
+  v.Texto("AUTIL", superficie);
+  v.Texto("AÑO", FormatearFecha(proyecto.FechaCertificado));
+  v.Tal("IMG_EDIFICIO.bmp", Imagen(proyecto.BytesImagen));
+  v.Tal("IMG_PLANO.bmp", Imagen(proyecto.BytesPlano));
+}
+
+void ValoresVisitas(EscritorValores& v, const Edificio& e) {
+  const D& d = e.ObtenerDatosGenerales();
+  const std::string* fechas[] = {&d.FechaVisita1, &d.FechaVisita2, &d.FechaVisita3};
+  for (int i = 0; i < 3; ++i) {
+    const std::string visita = std::to_string(i + 1);
+    const bool hecha = i == 0 || d.IndiceVisitas > float(i - 1);
+    v.Texto("FECHAVISITA" + visita, hecha ? "Visita" + visita + ". Fecha: " + *fechas[i] : "");
+    for (int linea = 0; linea < 10; ++linea)
+      v.Texto("PRUEBA" + std::to_string(10 * i + linea),
+              e.ObtenerEstudioModificaciones().NotasVisitas[i][linea]);
+  }
+  v.Texto("PRUEBAS", "");
+}
+
+void ValoresCasillas(EscritorValores& v, const Edificio& e) {
+  const std::string marcada = ImagenPrograma("marcado"), blanca = ImagenPrograma("blanco");
+  const auto casilla = [&](const char* nombre, bool si) { v.Tal(nombre, si ? marcada : blanca); };
+  const D& d = e.ObtenerDatosGenerales();
+  const bool existente = d.Modo_trabajo == TRABAJO_EXISTENTE;
+  const int tipo = d.Tipologia_edificio;
+  casilla("MARCADO.BMP", true);
+  casilla("BLANCO.BMP", false);
+  v.Tal("ESCALA.BMP", ImagenPrograma("escala"));
+  casilla("LOCAL.BMP", false);
+  casilla("COMPLETO.BMP", true);
+  casilla("EXISTENTE.BMP", existente);
+  casilla("NUEVO.BMP", !existente);
+  casilla("UNIFAMILIAR.bmp", tipo == 0);
+  casilla("BLOQUE.bmp", tipo != 0);
+  casilla("BLOQUECOMPLETO.bmp", tipo == 1);
+  casilla("BLOQUEVIVIENDA.bmp", tipo != 0 && tipo != 1);
+  casilla("REFORMA.BMP", existente && d.TipoCalculoHE.starts_with("Reforma"));
+  for (const auto& o : OBRAS) casilla(o.casilla, existente && d.TipoCalculoHE == o.obra);
+}

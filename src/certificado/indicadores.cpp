@@ -1,0 +1,118 @@
+// What the building is rated by, service by service, and the scales of its letters.
+#include "calculo/calculo.h"
+#include "certificado/valores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+using B = BaseCalculo;
+using S = ServicioEnergia;
+
+constexpr struct {
+  const char *valor, *indice, *letra;
+  S servicio;
+  const TablaMensual& (B::*tabla)(S) const;
+  int referencia; // of dwellings, in ValoresReferencia
+  float B::*terciario;
+  std::string B::*calificacion;
+} INDICADORES[] = {
+    {"EMI_CAL_CO2", "I_EMI_CAL_CO2", "W_EMI_CAL_CO2", S::Calefaccion, &B::Emisiones, 0,
+     &B::RefEmisionesCalefaccion, &B::LetraEmisionesCalefaccion},
+    {"EMI_ACS_CO2", "I__EMI_ACS_CO2", "W__EMI_ACS_CO2", S::ACS, &B::Emisiones, 1, &B::RefEmisionesACS,
+     &B::LetraEmisionesACS},
+    {"EMI_REF_CO2", "I__EMI_REF_CO2", "W__EMI_REF_CO2", S::Refrigeracion, &B::Emisiones, 2,
+     &B::RefEmisionesRefrigeracion, &B::LetraEmisionesRefrigeracion},
+    {"PRIM_CAL", "I_PRIM_CAL", "W_PRIM_CAL", S::Calefaccion, &B::EPriNoR, 3, &B::RefEPriNoRCalefaccion,
+     &B::LetraEPriNoRCalefaccion},
+    {"PRIM_ACS", "I_PRIM_ACS", "W__PRIM_ACS", S::ACS, &B::EPriNoR, 4, &B::RefEPriNoRACS, &B::LetraEPriNoRACS},
+    {"PRIM_REF", "I_PRIM_REF", "W_PRIM_REF", S::Refrigeracion, &B::EPriNoR, 5, &B::RefEPriNoRRefrigeracion,
+     &B::LetraEPriNoRRefrigeracion}};
+
+// Columns of LimitesClase.
+constexpr int CO2 = 0, CALEFACCION = 1, REFRIGERACION = 2, NO_RENOVABLE = 9;
+
+// The names of a scale: that of class A, and of the others with their letter in the place of "*".
+struct Escala {
+  const char *primera, *otras;
+  int columna;
+};
+constexpr Escala ESCALAS[] = {{"LIMAEPNR", "MIN*EPNR", NO_RENOVABLE},  {"LIMACO2", "MIN*CO2", CO2},
+                              {"LIM_A_M2", "LIM_*_M2", CO2},           {"LIM_A_P1", "MIN_*_P1", CO2},
+                              {"LIM_A_P2", "MIN_*_P2", NO_RENOVABLE},  {"LIM_A_P3", "MIN_*_P3", CALEFACCION},
+                              {"LIM_A_P4", "MIN_*_P4", REFRIGERACION}, {"MIM_A_M1", "MIM_*_M1", NO_RENOVABLE},
+                              {"MIM_A_M2", "MIM_*_M2", CO2},           {"MIM_A_M3", "MIM_*_M3", CALEFACCION},
+                              {"MIM_A_M4", "MIM_*_M4", REFRIGERACION}};
+constexpr Escala ESCALAS_MEJORA[] = {{"LIM_A_M1", "MIN_*_M1", NO_RENOVABLE},
+                                     {"LIM_A_M2", "MIN_*_M2", CO2},
+                                     {"LIM_A_M3", "MIN_*_M3", CALEFACCION},
+                                     {"LIM_A_M4", "MIN_*_M4", REFRIGERACION}};
+
+void EscribirEscala(EscritorValores& v, const Edificio& e, const Escala& escala) {
+  const auto& limites = e.ObtenerCalculo()->LimitesClase;
+  const auto limite = [&](int i) { return FormatearCincoCifras(limites[i][escala.columna], 2); };
+  const bool hay = limites[3][escala.columna] > 0,
+             hastaE =
+                 e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5][escala.columna] == 0;
+  const int ultima = hastaE ? 4 : 6;
+  for (int i = 0; i < 7; ++i) {
+    const std::string letra(1, char('A' + i));
+    std::string nombre = i ? escala.otras : escala.primera, texto = " ";
+    if (i) nombre.replace(nombre.find('*'), 1, letra);
+    if (hay && i == 0) texto = "     A < " + limite(0);
+    if (hay && i > 0 && i < ultima) texto = limite(i - 1) + " <= " + letra + " <" + limite(i);
+    if (hay && i == ultima) texto = "     " + letra + " >= " + limite(i - 1);
+    v.Texto(nombre, texto);
+  }
+}
+} // namespace
+
+void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  const bool terciario = e.ObtenerDatosGenerales().EsTerciario(),
+             conRefrigeracion = c.LetraDemandaRefrigeracion != SIN_CALIFICAR;
+  for (const auto& i : INDICADORES) {
+    const float valor = (c.*i.tabla)(i.servicio)[0],
+                referencia = terciario ? c.*i.terciario : c.ValoresReferencia[i.referencia];
+    const bool cuenta = i.servicio != S::Refrigeracion || conRefrigeracion;
+    const auto escribir = [&](const char* nombre, bool hay, const std::string& texto) {
+      v.Texto(nombre, hay ? texto : SIN_CALIFICAR);
+    };
+    escribir(i.valor, cuenta, FormatearCincoCifras(valor, 2));
+    escribir(i.indice, cuenta && referencia > 0,
+             referencia > 0 ? FormatearCincoCifras(valor / referencia, 2) : "");
+    escribir(i.letra, cuenta && referencia > 0, c.*i.calificacion);
+  }
+  v.Fijo("EMI_GL_CO2", c.EmisionesTotales);
+  v.Fijo("PRIM_GL", c.EPriNoRTotales);
+  v.Fijo("DEM_GL_CAL", c.DemandaCalefaccion[0]);
+  if (conRefrigeracion)
+    v.Fijo("DEM_GL_REF", c.DemandaRefrigeracion[0]);
+  else
+    v.Texto("DEM_GL_REF", SIN_CALIFICAR);
+  if (terciario) {
+    const float emisiones = c.EmisionesIluminacion[0], energia = c.EPriNoRIluminacion[0];
+    v.Fijo("EMI_ILU_CO2", emisiones);
+    v.Texto("W__EMI_ILU_CO2", TFunBas::LetraCalificacion("EmisionesIlu", emisiones));
+    v.Fijo("PRIM_ILU", energia);
+    v.Texto("W_ILU_REF", TFunBas::LetraCalificacion("EPriNoRIlu", energia));
+  }
+
+  v.Tal("IMG_GLOBAL_CO2.bmp", ImagenFlecha(c.LetraEmisionesTotales));
+  v.Tal("IMG_PRIM_GL.bmp", ImagenFlecha(c.LetraEPriNoRTotales));
+  v.Tal("IMG_DEM_GL_CAL.bmp", ImagenFlecha(c.LetraDemandaCalefaccion));
+  v.Tal("IMG_DEM_GL_REF.bmp", ImagenFlecha(c.LetraDemandaRefrigeracion));
+}
+
+void ValoresEscalas(EscritorValores& v, const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  for (const Escala& escala : ESCALAS) EscribirEscala(v, e, escala);
+  v.Fijo("CO2GL", c.EmisionesTotales);
+  v.Fijo("DEMGLCAL", c.DemandaCalefaccion[0]);
+  v.Fijo("DEMGLREF", c.DemandaRefrigeracion[0]);
+}
+
+void ValoresEscalasMejora(EscritorValores& v, const Edificio& e) {
+  for (const Escala& escala : ESCALAS_MEJORA) EscribirEscala(v, e, escala);
+}
