@@ -207,6 +207,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   estudio.LetraEmisionesTotales[5] = "D";
   estudio.DemandaCalefaccion[1] = 80, estudio.DemandaCalefaccion[5] = 60;
   estudio.EmisionesTotales[1] = 50, estudio.EmisionesTotales[5] = 60;
+  estudio.precio[5] = 900, estudio.amortizacion[5] = 7.456f;
   estudio.NotasMejoras[1][0] = "Por fuera", estudio.NotasMejoras[1][1] = "en verano";
   m.edificio().AsignarEstudioModificaciones(estudio);
   Modelo modelo;
@@ -216,6 +217,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00<BR>(25,00%)");
   EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
   EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
+  EXPECT_EQ(v["MEJORASCOSTE"], "900 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
   ASSERT_EQ(m.dicho.Mensajes.size(), 1u); // the other one has no results
 }

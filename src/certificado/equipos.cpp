@@ -7,10 +7,8 @@
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
-#include <numeric>
 
 namespace {
-using S = ServicioEnergia;
 using I = Instalaciones;
 using Modelo = DASNO_TO_MODELOCERTIFICADO;
 

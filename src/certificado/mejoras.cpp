@@ -54,9 +54,11 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
   const std::string descripcion = DescripcionMedidaMejora(medida);
   v.Texto("DENOMINACION", descripcion);
   v.Texto("MEJORAS", descripcion);
-  v.Texto("MEJORASCOSTE", FormatearCincoCifras(estudio.precio[medida], 0) +
-                              " euros. Se estima un periodo de amortización de " +
-                              FormatearCincoCifras(estudio.amortizacion[medida], 2) + " años");
+  v.Texto("MEJORASCOSTE", estudio.precio[medida] > 0
+                              ? FormatearCincoCifras(estudio.precio[medida], 0) +
+                                    " euros. Se estima un periodo de amortización de " +
+                                    FormatearCincoCifras(estudio.amortizacion[medida], 2) + " años"
+                              : "Sin estimar");
   v.Texto("MEJORASDATOS", nota);
   v.Fijo("CO2GL", estudio.EmisionesTotales[medida]);
   v.Fijo("DEMGLCAL", estudio.DemandaCalefaccion[medida]);
@@ -94,7 +96,7 @@ void ListarMejoras(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
     Describir(v, e, m, Nota(estudio, i));
   }
   if (!faltan.empty())
-    entorno.Avisar("Estas mejoras no están calculadas para el edificio actual y no salen en el certificado:" +
-                       faltan,
+    entorno.Avisar("Estas mejoras no están calculadas para el edificio actual y no salen en el documento:" +
+                       faltan + "\nPara incluirlas, calcúlelas en Resultados, «Mejoras».",
                    "Atención");
 }
