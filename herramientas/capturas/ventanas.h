@@ -9,6 +9,7 @@
 #include "Uequipos/Uequipos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
+#include "Uhe1/Uhe1.h"
 #include "Umuros/Umuros.h"
 #include "Uresultadost/Uresultadost.h"
 
@@ -95,6 +96,7 @@ inline const struct {
        v->ShowModal();
      }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
+    {"Uhe1", [] { AbrirPagina<HE1>(PAG_HE); }},
     {"comparacion", // of a project with an improved variant
      [] {
        auto principal = Principal();

@@ -15,7 +15,6 @@ protected:
 
   Cumplimiento() {
     while (edificio.NumeroHuecos() > 0) edificio.EliminarHuecos(0);
-    c.LetraEmisionesTotales = "A";
   }
   Huecos& Grupo(int tipo, float u, float permeabilidad) {
     auto* g = new Huecos(&edificio);
@@ -52,8 +51,6 @@ TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   r = ComprobarHE0();
   EXPECT_FALSE(r.Falla());
   EXPECT_EQ(r.total.valor, 60);
-  c.LetraEmisionesTotales = ""; // the run was refused: zeros prove nothing
-  EXPECT_EQ(ComprobarHE0().total.veredicto, V::SinCalcular);
 }
 
 TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {

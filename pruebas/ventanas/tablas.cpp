@@ -3,6 +3,7 @@
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"
+#include "Uhe1/Uhe1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <gtest/gtest.h>
 #include <map>
@@ -11,7 +12,7 @@ namespace {
 
 template <class F> class Tabla : public testing::Test {};
 
-using Ventanas = testing::Types<TForm1, TDefEdificio, TTEquipos, TResultadosT>;
+using Ventanas = testing::Types<TForm1, TDefEdificio, TTEquipos, TResultadosT, THE1>;
 TYPED_TEST_SUITE(Tabla, Ventanas);
 
 std::string Nombre(const TObject& c) { return c.clase == Clase::Form ? "form" : c.Name; }

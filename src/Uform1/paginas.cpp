@@ -4,6 +4,7 @@
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1.h"
+#include "Uhe1/Uhe1.h"
 #include "Uresultadost/Uresultadost.h"
 
 namespace {
@@ -12,11 +13,10 @@ template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
 
 std::map<std::string, std::function<void()>>& Paginas() {
   // One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
-  static std::map<std::string, std::function<void()>> paginas = {{PAG_GLOBAL, Abrir<DefEdificio>},
-                                                                 {PAG_MUROS, Abrir<DefEdificio>},
-                                                                 {PAG_EQUIPOS, Abrir<TEquipos>},
-                                                                 {PAG_RESULTADOS, Abrir<ResultadosT>},
-                                                                 {PAG_COMPARACION, Abrir<ResultadosT>}};
+  static std::map<std::string, std::function<void()>> paginas = {
+      {PAG_GLOBAL, Abrir<DefEdificio>},      {PAG_MUROS, Abrir<DefEdificio>},
+      {PAG_EQUIPOS, Abrir<TEquipos>},        {PAG_RESULTADOS, Abrir<ResultadosT>},
+      {PAG_COMPARACION, Abrir<ResultadosT>}, {PAG_HE, Abrir<HE1>}};
   return paginas;
 }
 

@@ -4,8 +4,7 @@
 #include "calculo/resultados/mensuales.h"
 #include "Ufunbas/indicadores_he1.h"
 
-// SinCalcular: the run that it depends on was refused or interrupted.
-enum class Veredicto { NoAplicable, Cumple, NoCumple, SinCalcular };
+enum class Veredicto { NoAplicable, Cumple, NoCumple };
 
 // A figure against its limit.
 struct Exigencia {

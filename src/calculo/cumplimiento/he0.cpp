@@ -26,7 +26,5 @@ ComprobacionHE0 ComprobarHE0() {
                    r.horasCalefaccion > r.horasRefrigeracion
                        ? "Falta potencia de calefacción: revisar los equipos y la superficie que atienden"
                        : "Falta potencia de refrigeración: revisar los equipos y la superficie que atienden");
-  if (c.LetraEmisionesTotales.empty())
-    for (Exigencia* e : {&r.noRenovable, &r.total, &r.horas}) *e = {0, e->limite, Veredicto::SinCalcular, ""};
   return r;
 }

@@ -114,8 +114,8 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
   const bool exige = TFunBas::AplicaExigencia("HE1Kq") == "SI",
              hermetico = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO &&
                          e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50;
-  r.demandaBaja = exige && !c.LetraEmisionesTotales.empty() && c.DemandaCalefaccion[0] < DEMANDA_MINIMA &&
-                  c.DemandaRefrigeracion[0] < DEMANDA_MINIMA;
+  r.demandaBaja =
+      exige && c.DemandaCalefaccion[0] < DEMANDA_MINIMA && c.DemandaRefrigeracion[0] < DEMANDA_MINIMA;
   r.K = Juzgar(x.K, x.KLimite, exige && x.conLimites && !r.demandaBaja,
                x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
                    ? "Lo que más pierde son los puentes térmicos"
@@ -124,7 +124,7 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
   r.n50 = Juzgar(hermetico ? x.n50 : 0, hermetico ? x.n50Limite : 0, hermetico && x.conLimites,
                  "Elegir carpinterías más estancas o medir el edificio");
   r.sol = Juzgar(x.qJulio, x.qLimite, exige && x.conSol,
-                 "Añadir protecciones solares móviles o vidrios con menor factor solar");
+                 "Añadir protección solar o mejorar los vidrios");
   r.veredictos.CumpleK = !r.K.Falla();
   r.veredictos.CumpleN50 = !r.n50.Falla();
   r.veredictos.CumpleControlSolar = !r.sol.Falla();

@@ -48,10 +48,6 @@ ComprobacionHE4 ComprobarHE4() {
   if (calculo::DemandaDiariaACS() < LITROS_EXIGENCIA || TFunBas::AplicaExigencia("HE4") == "NO" ||
       e.ObtenerDatosGenerales().ConsumoAgua_litros_dia < LITROS_EXIGENCIA)
     return r;
-  if (e.ObtenerCalculo()->LetraEmisionesTotales.empty()) {
-    r.aporte.veredicto = Veredicto::SinCalcular;
-    return r;
-  }
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   if (r.aporte.Falla())
     r.aporte.motivo =

@@ -1,0 +1,154 @@
+// Section HE1: the envelope.
+#include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/servicios.h"
+#include "plataforma/xml.h"
+#include "Uform1/campos.h"
+#include "Uhe1/Uhe1.h"
+
+namespace {
+std::string Cifra(float v, int decimales = 3) { return FormatearDecimal(v, decimales); }
+
+// "Kedificio (0,650) > Klimite(0,530)"
+std::string Comparar(const char* que, const char* limite, const Exigencia& e) {
+  return que + (" (" + Cifra(e.valor)) + (e.valor > e.limite ? ") > " : ") <= ") + limite + "(" +
+         Cifra(e.limite) + ")";
+}
+} // namespace
+
+void THE1::ComprobarHE1() {
+  he1 = {};
+  std::string nuevo, titulo;
+  try {
+    he1 = ::ComprobarHE1();
+    GuardarTablasHE1(he1);
+  } catch (const ErrorXML& error) {
+    nuevo = error.what(), titulo = "XML Parsing error";
+  } catch (const std::exception& error) {
+    nuevo = error.what(), titulo = "AVISO";
+  }
+  if (!nuevo.empty() && nuevo != fallo) servicios().Mensaje(nuevo, titulo);
+  fallo = nuevo;
+
+  const VeredictosHE1& v = he1.veredictos;
+  TMaximosG.Highlighted(!v.CumpleUMaximos);
+  Tlimite.Highlighted(!(v.CumpleK && v.CumpleN50 && v.CumpleControlSolar));
+  TCondensacionesG.Highlighted(!(v.CumpleCondensacionCerramientos && v.CumpleCondensacionPuentes));
+  TGeneral.Highlighted(v != VeredictosHE1());
+}
+
+void THE1::MostrarDemanda() {
+  const BaseCalculo& c = *EdificioActivo()->ObtenerCalculo();
+  MostrarCampo(LDemandaRealCalef, c.DemandaCalefaccion[0], 1);
+  MostrarCampo(LDemandaRealRefrig, c.DemandaRefrigeracion[0], 1);
+}
+
+void THE1::MostrarValoresMaximos() {
+  const bool cumple = he1.veredictos.CumpleUMaximos;
+  MostrarVeredicto(LabelVMG, !cumple, cumple ? "Cumple U valores máximos" : "No Cumple U valores máximos");
+  Rellenar(SGValorMaximo, he1.valoresMaximos);
+  const int anchos[] = {320, 90, 90, 110, 400};
+  for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
+}
+
+void THE1::MostrarCondensaciones() {
+  const VeredictosHE1& v = he1.veredictos;
+  std::string motivos;
+  for (const std::string& m : he1.motivosCondensacion) motivos += (motivos.empty() ? "" : "\n") + m;
+  MostrarVeredicto(LabelCCG, !v.CumpleCondensacionCerramientos,
+                   v.CumpleCondensacionCerramientos ? "Cumple condensaciones cerramientos"
+                                                    : "No Cumple condensaciones cerramientos",
+                   &LMotivoCondensacion, motivos);
+  Rellenar(SGCondensacion, he1.condensacion);
+  const char* cabezas[] = {"Tipo", "Nombre", "Factor", "Valor"};
+  for (int i = 0; i < 4; ++i) SGCondensacion.Cells(i, 0, cabezas[i]);
+  for (int i = 4; i < 15; ++i) SGCondensacion.Cells(i, 0, "Capa " + std::to_string(i - 4));
+  SGCondensacion.Cells(15, 0, "Cumplimiento");
+  SGCondensacion.DefaultColWidth(58);
+  SGCondensacion.ColWidth(0, 80);
+  SGCondensacion.ColWidth(1, 240);
+  SGCondensacion.ColWidth(2, 70);
+  SGCondensacion.ColWidth(15, 100);
+
+  MostrarVeredicto(LabelPTG, !v.CumpleCondensacionPuentes,
+                   v.CumpleCondensacionPuentes ? "Cumple condensaciones puentes térmicos"
+                                               : "No Cumple condensaciones puentes térmicos");
+  Rellenar(SGPuentes, he1.puentes);
+  const int anchos[] = {250, 140, 70, 70, 110};
+  for (int i = 0; i < 5; ++i) SGPuentes.ColWidth(i, anchos[i]);
+}
+
+void THE1::MostrarLimites() {
+  const IndicadoresHE1& x = he1.envolvente;
+  const Edificio& e = *EdificioActivo();
+  const bool nuevo = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO,
+             estimado = e.ObtenerDatosGenerales().Tipon50 == N50_TEORICO;
+  const std::string compacidad = Cifra(x.compacidad);
+  const auto fila = [](const char* rotulo, float perdida, float area) {
+    return std::vector<std::string>{rotulo, Cifra(perdida, 2), Cifra(area, 2)};
+  };
+
+  const bool noAplica = he1.K.veredicto == Veredicto::NoAplicable;
+  MostrarVeredicto(LabelKg, he1.K.Falla(),
+                   he1.demandaBaja ? "No aplicable. Demanda (ambos<15kW/hm2 año)."
+                   : noAplica      ? "No Aplicable"
+                   : he1.K.Falla() ? "No Cumple K edificio"
+                                   : "Cumple K edificio",
+                   &LMotivoK, he1.K.motivo);
+  Rellenar(SGKlimite, {{"", "K*A o K*L", "A"},
+                       fila("Cerramientos exterior", x.exterior.perdida, x.exterior.area),
+                       fila("Cerramientos terreno", x.terreno.perdida, x.terreno.area),
+                       fila("Huecos", x.huecos.perdida, x.huecos.area),
+                       {"Puentes térmicos", Cifra(x.puentes, 2), ""}});
+  LabelKlimite3.Caption(
+      "Compacidad edificio= Volumen/(Aext+Aterreno) = " + Cifra(e.ObtenerRecinto(0)->Volumen_total_m3, 1) +
+      "/" + Cifra(x.area, 1) + " = " + compacidad + "m");
+  LabelKlimite2.Caption("K = (KAterr+KAext+KAhuecos+K*Lpuentes)/(Aterr+Aext+Ahuecos) = " + Cifra(x.K) +
+                        " [W/m2ºC]");
+  LabelKlimite4.Caption("Con una compacidad = " + compacidad + " y para la zona climatica " +
+                        e.ObtenerLocalizacion().zona_temperatura + " tenemos Klimite= " + Cifra(x.KLimite) +
+                        " [W/m2ºC]");
+  LabelKg1.Caption(noAplica && !he1.demandaBaja ? "No Aplicable"
+                                                : "Como " + Comparar("Kedificio", "Klimite", he1.K));
+
+  const bool exigido = he1.n50.veredicto != Veredicto::NoAplicable;
+  MostrarVeredicto(Labelnv50, he1.n50.Falla(),
+                   !nuevo            ? "No aplicable"
+                   : he1.n50.Falla() ? "No Cumple el valor de relación cambio aire"
+                                     : "Cumple el valor de relación cambio aire",
+                   &LMotivoN50, he1.n50.motivo);
+  SGNV50limite.Visible(exigido && estimado);
+  constexpr float FUGA_OPACOS = 16; // m3/(h m2)
+  Rellenar(SGNV50limite, {{"", "C*A", "A"},
+                          fila("Cerramientos opacos", FUGA_OPACOS * x.exterior.area, x.exterior.area),
+                          fila("Huecos", x.aireHuecos, x.huecos.area)});
+  LabelVAlimite3.Caption(!exigido   ? ""
+                         : estimado ? "nv50= 0,629(C0*A0+Ch*Ah)/V = " + Cifra(x.n50) + " [h-1]"
+                                    : "nv50= " + Cifra(x.n50) + " [h-1]   Valor medido");
+  LabelVAlimite2.Caption(exigido ? "Con una compacidad = " + compacidad +
+                                       " tenemos nv50limite= " + Cifra(x.n50Limite) + " [h-1]"
+                                 : "");
+  for (TLabel* r : {&LabelVAlimite3, &LabelVAlimite2}) r->Visible(exigido);
+  Labelnv52.Caption(!nuevo     ? "No aplicable en el caso de edificio existente"
+                    : !exigido ? "No aplicable en este caso ya que\nAhabitable es <= 120 m2 ; luego CUMPLE"
+                               : Comparar("n50edificio", "n50limite", he1.n50));
+
+  MostrarVeredicto(Labelq_A3, he1.sol.Falla(),
+                   he1.sol.veredicto == Veredicto::NoAplicable ? "No Aplicable"
+                   : he1.sol.Falla()                           ? "No Cumple el valor del control solar"
+                                                               : "Cumple el valor del control solar",
+                   &LMotivoSol, he1.sol.motivo);
+  Celdas sol{{"", "Av*Hsol,julio", "qsol,julio"}};
+  constexpr const char* ORIENTACIONES[] = {"Norte", "Oeste", "SurOeste", "Sur", "SurEste", "Este", "Hz."};
+  for (int o = 0; o < 7; ++o) sol.push_back(fila(ORIENTACIONES[o], x.solIncidente[o], x.solEntrante[o]));
+  Rellenar(SGqjulio_A, sol);
+  Labelq_A1.Caption("Valor de suma (qsol,julio)/A = " + Cifra(x.qJulio) + "  (límite " + Cifra(x.qLimite, 0) +
+                    ")");
+  for (auto [tabla, rotulos] : {std::pair(&SGKlimite, 170), {&SGNV50limite, 150}, {&SGqjulio_A, 80}}) {
+    tabla->DefaultColWidth(100);
+    tabla->ColWidth(0, rotulos);
+  }
+}
