@@ -7,6 +7,7 @@
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uform1/campos.h"
+#include "Ufunbas/Ufunbas.h"
 #include "Uhe1/Uhe1.h"
 
 namespace {
@@ -50,6 +51,9 @@ void THE1::MostrarValoresMaximos() {
   const bool cumple = he1.veredictos.CumpleUMaximos;
   MostrarVeredicto(LabelVMG, !cumple, cumple ? "Cumple U valores máximos" : "No Cumple U valores máximos");
   Rellenar(SGValorMaximo, he1.valoresMaximos);
+  bool alguno = false;
+  for (int f = 1; f < SGValorMaximo.RowCount(); ++f) alguno |= SGValorMaximo.Cells(1, f) != "---";
+  LSinMarcas.Visible(!alguno && TFunBas::AplicaExigencia("HE1Klim") == "NO");
   const int anchos[] = {320, 90, 90, 110, 400};
   for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
 }
