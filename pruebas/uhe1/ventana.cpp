@@ -93,15 +93,13 @@ TEST_F(Cumplimiento, SinResultadosNoSeAbre) {
   EXPECT_EQ(Form1->PaginaSiguiente, PAG_TITULO);
 }
 
-// A damaged table is told once and leaves the rest at work.
+// A damaged table is told and leaves the other sections at work.
 TEST_F(Cumplimiento, TablaDanada) {
   AbrirMuestra("casa-nueva");
   std::ofstream(programa.ruta + "/database/Klimite.xml") << "<Klim";
   Abrir();
-  usuario::Pulsar(v().TGeneral);
-  usuario::Pulsar(v().Tlimite);
   EXPECT_EQ(Titulos(), "XML Parsing error/");
-  usuario::Pulsar(v().TSimplificado);
+  EXPECT_FALSE(v().TGeneral.TabVisible()); // what wasn't checked doesn't pass
   EXPECT_EQ(v().LHE0.Caption(), "Cumple");
 }
 

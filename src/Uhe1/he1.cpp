@@ -33,6 +33,7 @@ void THE1::ComprobarHE1() {
   }
   if (!nuevo.empty() && nuevo != fallo) servicios().Mensaje(nuevo, titulo);
   fallo = nuevo;
+  TGeneral.TabVisible(!he1.puentes.empty()); // nothing was checked, so nothing passes
 
   const VeredictosHE1& v = he1.veredictos;
   TMaximosG.Highlighted(!v.CumpleUMaximos);

@@ -123,8 +123,7 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
                                                        : "Lo que más pierde son los cerramientos opacos");
   r.n50 = Juzgar(hermetico ? x.n50 : 0, hermetico ? x.n50Limite : 0, hermetico && x.conLimites,
                  "Elegir carpinterías más estancas o medir el edificio");
-  r.sol = Juzgar(x.qJulio, x.qLimite, exige && x.conSol,
-                 "Añadir protección solar o mejorar los vidrios");
+  r.sol = Juzgar(x.qJulio, x.qLimite, exige && x.conSol, "Añadir protección solar o mejorar los vidrios");
   r.veredictos.CumpleK = !r.K.Falla();
   r.veredictos.CumpleN50 = !r.n50.Falla();
   r.veredictos.CumpleControlSolar = !r.sol.Falla();
