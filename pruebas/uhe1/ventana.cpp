@@ -83,6 +83,22 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, emisiones);
 }
 
+TEST_F(Cumplimiento, RehabilitacionIntegral) {
+  AbrirMuestra("bloque-existente"); // 1600 m2
+  Abrir();
+  const DatosGenerales antes = datos();
+  usuario::Pulsar(v().TabSheet6);
+  EXPECT_EQ(v().Label30.Caption(), "No es de aplicación en este caso.  Cumple");
+  EXPECT_FALSE(v().EditS.Visible());
+  usuario::Pulsar(v().TabSheet5);
+  EXPECT_EQ(datos(), antes); // looking stores nothing
+  usuario::Pulsar(v().TabSheet6);
+  usuario::Pulsar(v().CBRehabIntegral);
+  EXPECT_TRUE(v().EditS.Visible());
+  EXPECT_EQ(datos().RehabIntegralHE5, "Si");
+  EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 8,0 kW");
+}
+
 // Zeros of a run that was refused would pass every check: back to where it can be mended.
 TEST_F(Cumplimiento, SinResultadosNoSeAbre) {
   AbrirMuestra("casa-nueva");

@@ -53,7 +53,8 @@ void THE1::MostrarDatosHE5() {
 void THE1::GuardarHE5() {
   D d = EdificioActivo()->ObtenerDatosGenerales();
   ValidarCampos(*this, d, SUPERFICIES);
-  d.RehabIntegralHE5 = CBRehabIntegral.Checked() ? "Si" : "No";
+  if (CBRehabIntegral.Checked() != (d.RehabIntegralHE5 == "Si"))
+    d.RehabIntegralHE5 = CBRehabIntegral.Checked() ? "Si" : "No";
   EdificioActivo()->AsignarDatosGenerales(d);
 }
 
