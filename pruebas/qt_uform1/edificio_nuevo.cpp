@@ -12,6 +12,7 @@
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
 #include <cstring>
+#include <set>
 
 namespace {
 using namespace persona;
@@ -396,6 +397,55 @@ TEST_F(ConPrisa, NadaSePierde) {
     EXPECT_FLOAT_EQ(base.Muro_ext_este_m2_1, 33);
     EXPECT_FLOAT_EQ(base.Suelo_al_terreno_m2_1, 71);
     EXPECT_FLOAT_EQ(base.Muro_ext_norte_m2_1, 51.8f);
+    Salir();
+  });
+  guion.Representar(*ventana, [&] { Salir(); });
+}
+
+// Every field of every page is entered and left; then another project may come without a question.
+TEST_F(ConPrisa, MirarNoCambiaNada) {
+  const auto ventana = CrearVentana(Form1);
+  const auto pasear = [](TMarco& v, TPages* paginas) {
+    for (TTab* hoja : paginas ? paginas->Paginas() : std::vector<TTab*>{&v.TSTituloAutor}) {
+      if (!hoja->TabVisible()) continue;
+      if (paginas) Pestana(*hoja);
+      std::set<const TObject*> vistos;
+      do Tecla(Qt::Key_Tab);
+      while (vistos.insert(v.ActiveControl()).second);
+      EXPECT_GT(vistos.size(), 1u) << hoja->Name;
+    }
+  };
+  Guion guion;
+  guion.En(Principal, [&] {
+    ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
+    Tecla(Qt::Key_Return);
+    servicios.Ficheros = {CARPETA_PROGRAMA "/proyectos/bloque-existente.xml"};
+    Tecla(Qt::Key_O, Qt::ControlModifier);
+    pasear(*Form1, nullptr);
+    Pestana(Form1->TSGlobales);
+  });
+  guion.En(DelEdificio, [&] {
+    pasear(*DefEdificio, &DefEdificio->PageControl2);
+    Pestana(DefEdificio->TSEdificio);
+    pasear(*DefEdificio, &DefEdificio->PageControl4);
+    Pestana(DefEdificio->TSEquipos);
+  });
+  guion.En(DeEquipos, [&] {
+    for (int i = 0; i < TEquipos->LVSistemas.Count(); ++i) {
+      pasear(*TEquipos, &TEquipos->PageControl2);
+      Pestana(TEquipos->TabSheet1);
+      IrA(TEquipos->LVSistemas, 60);
+      Tecla(Qt::Key_Down);
+    }
+    Pestana(TEquipos->TSResultados);
+  });
+  guion.En(DeResultados, [&] {
+    pasear(*ResultadosT, &ResultadosT->PageControl4);
+    Pestana(ResultadosT->TSTituloAutor);
+  });
+  guion.En(Principal, [&] {
+    Tecla(Qt::Key_N, Qt::ControlModifier);
+    EXPECT_TRUE(servicios.Mensajes.empty());
     Salir();
   });
   guion.Representar(*ventana, [&] { Salir(); });
