@@ -125,8 +125,7 @@ void calculo::CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float&
       !(mejora || entalpico || g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
     return;
   // The unit of an improvement has a bypass here, or free cooling would be lost.
-  if ((mejora || conBypass) &&
-      (ModoFreeCooling == MODO_CON_FREE ? uta || TSE[Hora] > g.TminImp : enBanda))
+  if ((mejora || conBypass) && (ModoFreeCooling == MODO_CON_FREE ? uta || TSE[Hora] > g.TminImp : enBanda))
     return;
   const Recinto& z = *m_ptredificio->ObtenerRecinto(0);
   const double caudalNominal =
