@@ -147,7 +147,7 @@ inline const struct {
     {"express",
      [] {
        auto v = Principal();
-       v->GBMagico.Show();
+       v->SpeedButton16Click(nullptr);
        v->ShowModal();
      }},
 };

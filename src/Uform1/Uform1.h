@@ -60,7 +60,6 @@ public:
   void AbrirPagina(const std::string& clave);
   bool AbrirVentana(const std::string& clave); // false: there is none yet, already told
   bool SePuedeCalcular();                      // false: already told why
-  void SpeedButton16Click(TObject*) { AbrirVentana("Express"); }
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how
@@ -128,6 +127,18 @@ public:
   void RBPresiontotalClick(TObject*);
   void CBmesminChange(TObject*);
   void CBmesmaxChange(TObject*);
+
+  // Express wizard (express.cpp)
+  void SpeedButton16Click(TObject*);
+  void ConstruirEdificioExpress();
+  void OpcionesInstalacionExpress();
+  void CalcularMurosNetos();
+  void CBAnoConstChange(TObject*);
+  void RadioButton1Click(TObject*);
+  void RadioButton3Click(TObject*);
+  void AMURON1_2Exit(TObject*);
+  void BitBtnBaseDatosClick(TObject*);
+  void BitBtn8Click(TObject*);
 
   // Certifier (certificador.cpp)
   bool CertificadorCompleto();

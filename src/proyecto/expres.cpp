@@ -1,0 +1,268 @@
+#include "proyecto/expres.h"
+#include "calculo/calculo.h"
+#include "calculo/calificacion/referencia.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
+#include "Edificio/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/xml.h"
+#include "Ufunbas/ocupacion.h"
+#include "Ufunbas/propiedades_hueco.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <utility>
+
+namespace {
+
+constexpr const char* ORIENTACIONES[] = {"Norte", "Oeste", "SurOeste", "Sur", "SurEste", "Este"};
+constexpr int MEDIA_RENOVACION = 1; // of an unheated room: half its air an hour
+
+// W/m2K by kind of element.
+std::map<std::string, float> TransmitanciasPeriodo(const std::string& periodo, const std::string& zona) {
+  constexpr const char *LETRAS[] = {"alfa", "A", "B", "C", "D", "E"},
+                       *ELEMENTOS[] = {"murosext",  "murosl_ln",   "murosln_ext", "cubext",
+                                       "cubl_ln",   "cubln_ext",   "suelot",      "suelovs",
+                                       "suelol_ln", "sueloln_ext", "hueco"};
+  const std::string fichero = entorno.CarpetaPrograma + "/database/ValoresDefectoU.xml";
+  const int grupo = GrupoZonaInvierno(zona);
+  XMLNode fila;
+  if (grupo >= 0) fila = XMLNode::Abrir(fichero, "ValoresDefectoU").Hijo(periodo).Hijo(LETRAS[grupo]);
+  std::map<std::string, float> u;
+  for (const char* elemento : ELEMENTOS) {
+    const auto valor = LeerRealEstricto(fila.Atributo(elemento));
+    if (!valor || !(*valor > 0 && *valor <= 10))
+      throw std::runtime_error("No hay valores de U (" + std::string(elemento) + ") para el periodo \"" +
+                               periodo + "\" en la zona climática \"" + zona + "\".\n" + fichero);
+    u[elemento] = float(*valor);
+  }
+  return u;
+}
+
+// An element with its area, and the outer skin of the unheated room behind it.
+struct Elemento {
+  const FamiliaAreas* area = nullptr;
+  int ranura = 0;
+  const char* u = "";
+  const FamiliaAreas* perimetro = nullptr;
+};
+struct Contacto {
+  Elemento elemento, exterior;
+  int Construccion::*renovacion = nullptr;
+};
+constexpr Contacto CUBIERTAS[] = {{{&CUBIERTA_HORIZ_SOL, Ranura::TechoExt1, "cubext"}, {}},
+                                  {{&CUBIERTA_TECHO_VENTILADO, Ranura::TechoVent1, "cubl_ln"},
+                                   {&CUBIERTA_BUHARDILLA_EXT, Ranura::TechoVent2, "cubln_ext"},
+                                   &Construccion::Renovacion_Buhardilla1},
+                                  {{&CUBIERTA_ADIABATICO, Ranura::TechoOtro1, "cubl_ln"}, {}}};
+constexpr Contacto SUELOS[] = {
+    {{&SUELO_AL_TERRENO, Ranura::SueloTerr1, "suelot", &PERIMETRO_EXT_SUELO_TERRENO}, {}},
+    {{&SUELO_VACIO_SANITARIO, Ranura::SueloOtro1, "suelovs", &PERIMETRO_EXT_VACIO_SANITARIO}, {}},
+    {{&SUELO_OTRO_LOCAL, Ranura::SueloVent1, "suelol_ln"},
+     {&SUELO_OTRO_LOCAL_EXT, Ranura::MuroExt8, "sueloln_ext"},
+     &Construccion::Renovacion_Otro_Local_suelo1},
+    {{&SUELO_ADIABATICO, Ranura::SueloOtro2, "suelol_ln"}, {}}};
+constexpr Contacto MEDIANERA = {{&MURO_ADIABATICO, Ranura::MuroOtro1, "murosl_ln"}, {}},
+                   LOCAL = {{&MURO_OTRO_LOCAL, Ranura::MuroOtro3, "murosl_ln"},
+                            {&MURO_OTRO_LOCAL_EXT, Ranura::MuroExt6, "murosln_ext"},
+                            &Construccion::Renovacion_Otro_Local1};
+
+// Elements as those of a new building; bridges, storeys and colours stay.
+void VaciarEnvolvente(Edificio& e, Construccion& c) {
+  for (int i = 0; i < Ranura::NUMERO; ++i) e.VaciarComposicion(i);
+  static_cast<AreasRecinto&>(*e.ObtenerRecinto(0)) = {};
+  while (e.NumeroHuecos() > 0) e.EliminarHuecos(e.NumeroHuecos() - 1);
+  while (e.NumeroSistemas() > 0) e.EliminarSistema(e.NumeroSistemas() - 1);
+
+  using C = Construccion;
+  const C nueva;
+  for (auto campo :
+       {&C::UltimoMuroExt, &C::UltimoMuroOtro, &C::UltimoSueloTerreno, &C::UltimoSueloOtro,
+        &C::UltimaCubiertaHz, &C::UltimaCubiertaIncl, &C::UltimaCubiertaOtra, &C::Orientacion_Otro_Local1,
+        &C::Orientacion_Otro_Local2, &C::Renovacion_Otro_Local1, &C::Renovacion_Otro_Local2,
+        &C::Renovacion_Otro_Local_suelo1, &C::Renovacion_Otro_Local_suelo2, &C::Renovacion_Buhardilla1,
+        &C::Renovacion_Buhardilla2, &C::Def_Puentes_termicos})
+    c.*campo = nueva.*campo;
+  for (auto campo :
+       {&C::Profundidad_muro_enterrado_m1, &C::Profundidad_muro_enterrado_m2,
+        &C::Profundidad_suelo_enterrado_m1, &C::Profundidad_suelo_enterrado_m2,
+        &C::Profundidad_suelo_enterrado_m3, &C::D_Longitud_aislamiento_m1, &C::D_Longitud_aislamiento_m2,
+        &C::D_Longitud_aislamiento_m3, &C::Ra_Resitencia_aislante_m2K_W1, &C::Ra_Resitencia_aislante_m2K_W2,
+        &C::Ra_Resitencia_aislante_m2K_W3})
+    c.*campo = nueva.*campo;
+  for (auto campo : {&C::Tipo_aislamiento_suelo1, &C::Tipo_aislamiento_suelo2, &C::Tipo_aislamiento_suelo3})
+    c.*campo = nueva.*campo;
+  c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
+}
+
+// Glass and frame. Double windows got better with what the code asks of them.
+struct Acristalamiento {
+  int familia;
+  const char* vidrio;
+  int marco;
+  float fraccion; // of the frame, %
+  int junta;
+};
+constexpr Acristalamiento SENCILLO = {0, "6", 3, 20, 6}, DOBLES[] = {{1, "4-6-4", 1, 10, 8},
+                                                                     {2, "4-15-4", 2, 10, 8},
+                                                                     {4, "4-15-4", 6, 20, 8}};
+
+void Acristalar(DatosHuecos& g, const Acristalamiento& a) {
+  const std::vector<std::string> codigos = CodigosVidrio(a.familia);
+  g.Indice_tipo_cristal = a.familia;
+  g.Indice_cristal_concreto = int(std::ranges::find(codigos, a.vidrio) - codigos.begin());
+  g.Indice_marco = a.marco;
+  g.Fraccion_marco_tanto_por_cien = a.fraccion;
+  g.Indice_tipo_junta = a.junta;
+  AplicarCristal(g);
+  AplicarMarco(g);
+}
+
+// The plainest double window that the period allows.
+void AcristalarDoble(DatosHuecos& g, float limite) {
+  for (const Acristalamiento& a : DOBLES) {
+    Acristalar(g, a);
+    const float marco = 0.01f * g.Fraccion_marco_tanto_por_cien;
+    if ((1 - marco) * g.U_cristal_W_m2K + marco * g.U_marco_W_m2K <= limite) return;
+  }
+}
+
+// A group without windows, which the building owns.
+Huecos& AnadirGrupo(Edificio& e, float ancho, float alto) {
+  Huecos& g = *new Huecos(&e);
+  g.Nombre_hueco = "Grupo " + std::to_string(e.NumeroHuecos());
+  g.Ancho_m = ancho;
+  g.Alto_m = alto;
+  g.Retranqueo_m = 0.1f;
+  g.Altura_Caja_de_persiana_m = 0.2f;
+  return g;
+}
+
+void PonerHuecos(Edificio& e, const DatosExpres& d, float limite) {
+  constexpr int PERSIANA_PASTEL = 2, CONTRAVENTANAS = 13;
+  Recinto* const zona = e.ObtenerRecinto(0);
+  for (const VentanasExpres& v : d.ventanas) {
+    if (std::ranges::all_of(v.numero, [](int n) { return n <= 0; })) continue;
+    Huecos& g = AnadirGrupo(e, v.ancho, v.alto);
+    for (std::size_t o = 0; o < v.numero.size(); ++o) g.Columnas[o].AnadirVentanas(v.numero[o], zona);
+    if (v.doble)
+      AcristalarDoble(g, limite);
+    else
+      Acristalar(g, SENCILLO);
+    if (v.sombra == SombraExpres::Contraventana) g.Indice_tipo_sombra_movil = CONTRAVENTANAS;
+    if (v.sombra == SombraExpres::Persiana) {
+      g.Indice_tipo_sombra_movil = PERSIANA_PASTEL;
+      g.Existe_Caja_persiana = g.Tipo_de_U_Caja_persiana = 0; // there is one, without insulation
+    }
+    AjustarCajaPersiana(g);
+  }
+  Huecos& puerta = AnadirGrupo(e, d.anchoPuerta, d.altoPuerta);
+  puerta.Tipo_de_hueco = PUERTA;
+  puerta.Columna_norte->AnadirVentanas(1, zona);
+  Acristalar(puerta,
+             d.puertaMetalica ? Acristalamiento{0, "6", 0, 50, 6} : Acristalamiento{0, "6", 3, 100, 6});
+  AjustarCajaPersiana(puerta);
+}
+
+void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
+  Ventilacion v = e.ObtenerVentilacion();
+  v.N_viviendas = e.ObtenerDatosGenerales().Tipologia_edificio == 1 ? d.viviendas : 1;
+  v.N_dormitorios_dobles = d.dormitorios;
+  v.N_salas_estar_comedor = 1;
+  v.N_cuartos_de_banyo = d.banos + 1; // the kitchen is a wet room too
+  v.Tipologias = {};
+  v.UltimaTipologia = 0;
+  v.Calcular_Renov_h_segun_HS3 = terciario ? "Si" : "No";
+  if (!terciario)
+    v.nrenovventilacion = d.renovaciones;
+  else if (const float n = RenovacionesIDA(e, d.calidadAire); n > 0)
+    v.nrenovventilacion = n;
+  e.AsignarVentilacion(v);
+}
+
+// The demand is that of the active building.
+float LitrosACS(Edificio& e) {
+  Edificio*& activo = entorno.GestorEdificios->EdificioActivo;
+  Edificio* const anterior = std::exchange(activo, &e);
+  const float litros = calculo::DemandaDiariaACS();
+  activo = anterior;
+  return litros;
+}
+
+} // namespace
+
+float DatosExpres::MuroNeto(int o) const {
+  float neto = fachada[o];
+  for (const VentanasExpres& v : ventanas) neto -= float(v.numero[o]) * v.ancho * v.alto;
+  return neto;
+}
+
+std::vector<Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& d) {
+  std::string texto;
+  for (int o = 0; o < 6; ++o)
+    if (d.MuroNeto(o) < 0)
+      texto += (texto.empty() ? "" : "\n") + std::string("Datos ilógicos introducidos al ") +
+               ORIENTACIONES[o] +
+               ". Hay mas superficie de ventanas que superficie total (ventans+muros) en esa orientación)";
+  if (texto.empty() && std::ranges::all_of(d.fachada, [](float m2) { return m2 == 0; }))
+    texto = "Falta la superficie de las fachadas";
+  if (!texto.empty()) return {{texto, "AVISO"}};
+  Edificio prueba(edificio);
+  ConstruirExpres(prueba, d);
+  return ImpedimentosCalculo(prueba);
+}
+
+bool TieneDefinicion(const Edificio& e) {
+  for (int i = 0; i < e.NumeroHuecos(); ++i)
+    for (const ColumnaHuecos& c : e.ObtenerHuecos(i)->Columnas)
+      if (c.NumeroVentanas() > 0) return true;
+  return e.NumeroSistemas() > 0 ||
+         !(static_cast<const AreasRecinto&>(*e.ObtenerRecinto(0)) == AreasRecinto{});
+}
+
+void ConstruirExpres(Edificio& e, const DatosExpres& d) {
+  const auto u = TransmitanciasPeriodo(d.periodo, e.ObtenerLocalizacion().zona_temperatura);
+  Recinto& zona = *e.ObtenerRecinto(0);
+  Construccion obra = e.ObtenerConstruccion();
+  VaciarEnvolvente(e, obra);
+
+  zona.Volumen_total_m3 = d.volumen;
+  zona.Suelo_habitable_m2 = d.suelo;
+  for (int o = 0; o < 6; ++o) zona.Muro_ext_m2(1, o) = d.MuroNeto(o);
+  e.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = u.at("murosext");
+  const auto poner = [&](const Contacto& c, float area) {
+    for (const Elemento& x : {c.elemento, c.exterior}) {
+      if (!x.area) continue;
+      zona.Area(*x.area, 1) = area;
+      if (x.perimetro) zona.Area(*x.perimetro, 1) = 4 * std::sqrt(area); // of a square
+      e.ObtenerComposicion(x.ranura)->U_W_m2K = u.at(x.u);
+    }
+    if (c.renovacion) obra.*c.renovacion = MEDIA_RENOVACION;
+  };
+  poner(MEDIANERA, d.medianera);
+  poner(LOCAL, d.localNoAcondicionado);
+  poner(CUBIERTAS[int(d.cubierta)], d.areaCubierta);
+  poner(SUELOS[int(d.contacto)], d.areaSuelo);
+  e.AsignarConstruccion(obra);
+  PonerHuecos(e, d, u.at("hueco"));
+  TFunBas::UPorDefectoZona(e);
+  TFunBas::EstimarLongitudesPuentesTermicos(e);
+
+  DatosGenerales datos = e.ObtenerDatosGenerales();
+  const bool terciario = datos.Tipologia_edificio >= 3;
+  datos.NVBloqueF = datos.Tipologia_edificio == 2 ? float(d.viviendas) : 1;
+  if (terciario) datos.CriterioACS = d.criterioACS;
+  datos.PotPico_FV = d.fotovoltaica;
+  datos.Incli_FV = 30;
+  e.AsignarDatosGenerales(datos);
+  PonerVentilacion(e, d, terciario);
+  datos.ConsumoAgua_litros_dia = LitrosACS(e);
+  e.AsignarDatosGenerales(datos);
+
+  const bool central = d.colectiva && datos.Tipologia_edificio != 0;
+  e.AnadirSistema(
+      SistemaNuevo(e, SERV_ACS, central ? TIPOL_CENTRALIZADA : TIPOL_INDIVIDUAL, d.generador).release());
+  TFunBas::InvalidarResultados(&e);
+}
