@@ -68,8 +68,6 @@ struct DatosInstalacion {
   float QApoyoTermo = 0;          // back-up heater of the store
   std::string CombEst;            // carrier of the seasonal-efficiency kinds
   std::string Fabricante, Modelo; // catalogue maker ("Defecto" = default curves) and model
-  // written by the express wizard; the area that counts is SistemaResidencial::Sup_ACS
-  float SuperficieACS = 0;
 
   // Performance curves. Form B: s0 + s1 x + s2 x² + s3 y + s4 y² + s5 x y.
   float aaQ0 = 0, aaQ1 = 0, aaQ2 = 0, aaQ3 = 0, aaQ4 = 0,

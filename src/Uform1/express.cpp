@@ -104,11 +104,9 @@ void TForm1::SpeedButton16Click(TObject*) {
   GBVentilacion.Visible(!terciario);
   ENVBloque_2.Visible(bloque);
   PIndividual.Visible(uso != 0);
-  if (uso == 0) RBSVS.Checked(true);
-  if (uso == 1) RBST.Checked(true);
-  if (uso == 2) {
-    RBTaLA.Checked(true);
-    RBSaLA.Checked(true);
+  if (!terciario) { // what usually lies above and below
+    (uso == 2 ? RBTaLA : RBTExt).Checked(true);
+    (uso == 2 ? RBSaLA : uso == 1 ? RBST : RBSVS).Checked(true);
   }
   CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
   CBAnoConstChange(nullptr);
@@ -163,8 +161,8 @@ void TForm1::ConstruirEdificioExpress() {
                           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   ConstruirExpres(e, d);
-  GBMagico.Hide();
   CargarPestanaTitulo();
+  EEdifTitulo.SetFocus();
 }
 
 void TForm1::BitBtnBaseDatosClick(TObject*) {
@@ -172,4 +170,7 @@ void TForm1::BitBtnBaseDatosClick(TObject*) {
   ConstruirEdificioExpress();
 }
 
-void TForm1::BitBtn8Click(TObject*) { GBMagico.Hide(); }
+void TForm1::BitBtn8Click(TObject*) {
+  GBMagico.Hide();
+  EEdifTitulo.SetFocus();
+}

@@ -57,6 +57,7 @@ std::string ConjuntoClima(const std::string& cp) { return cp.starts_with('-') ? 
 
 void TForm1::CargarPestanaTitulo() {
   RespuestaEventos = "No";
+  GBMagico.Hide(); // it was about the building before
   {
     Silencio silencio(this);
     const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();

@@ -255,6 +255,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   datos.NVBloqueF = datos.Tipologia_edificio == 2 ? float(d.viviendas) : 1;
   if (terciario) datos.CriterioACS = d.criterioACS;
   datos.PotPico_FV = d.fotovoltaica;
+  datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
   datos.Incli_FV = 30;
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
