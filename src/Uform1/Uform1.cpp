@@ -11,7 +11,6 @@ TForm1::~TForm1() = default;
 #define VENTANA TForm1
 #define MARCO "Uform1/marco.tabla"
 #define TABLA "Uform1/Uform1.tabla"
-#define MANEJADORES_PENDIENTES // until the last page has its handlers
 #include "plataforma/controles/montar.inc"
 
 namespace {

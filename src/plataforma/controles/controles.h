@@ -26,7 +26,6 @@
 //      #define VENTANA TVentana
 //      #define TABLA "Uventana/Uventana.tabla"
 //      #include "plataforma/controles/montar.inc"
-//    With #define MANEJADORES_PENDIENTES before it, handlers that the class doesn't declare yet are left out.
 //    Give it its line in herramientas/capturas/ventanas.h, so that the picture tool shows its pages and the
 //    layout test finds what is cut or covered; add it to pruebas/ventanas/tablas.cpp, which finds controls
 //    that share a cell.
