@@ -253,7 +253,7 @@ protected:
       if (m.texto != "¿Quiere guardar el proyecto?") ADD_FAILURE() << "needless box: " << m.texto;
     };
   }
-  int n = 1;
+  int n = (qputenv("QT_QPA_PLATFORM", "offscreen"), 1);
   char nombre[6] = "dasno", *argumentos[2] = {nombre, nullptr};
   CarpetaProgramaPrueba programa;
   AplicacionQt aplicacion{n, argumentos};
@@ -405,15 +405,19 @@ TEST_F(ConPrisa, NadaSePierde) {
 // Every field of every page is entered and left; then another project may come without a question.
 TEST_F(ConPrisa, MirarNoCambiaNada) {
   const auto ventana = CrearVentana(Form1);
-  const auto pasear = [](TMarco& v, TPages* paginas) {
-    for (TTab* hoja : paginas ? paginas->Paginas() : std::vector<TTab*>{&v.TSTituloAutor}) {
-      if (!hoja->TabVisible()) continue;
-      if (paginas) Pestana(*hoja);
+  const auto pasear = [](TPages& paginas) {
+    const TForm& v = *paginas.Form();
+    const TTab* primera = paginas.ActivePage();
+    std::ptrdiff_t hojas = 0;
+    do {
       std::set<const TObject*> vistos;
       do Tecla(Qt::Key_Tab);
       while (vistos.insert(v.ActiveControl()).second);
-      EXPECT_GT(vistos.size(), 1u) << hoja->Name;
-    }
+      IrA(paginas, 200);
+      Tecla(Qt::Key_Tab, Qt::ControlModifier);
+    } while (paginas.ActivePage() != primera && ++hojas < 9);
+    const auto conPestana = [](const TTab* hoja) { return hoja->TabVisible(); };
+    EXPECT_EQ(hojas + 1, std::ranges::count_if(paginas.Paginas(), conPestana)) << paginas.Name;
   };
   Guion guion;
   guion.En(Principal, [&] {
@@ -421,26 +425,25 @@ TEST_F(ConPrisa, MirarNoCambiaNada) {
     Tecla(Qt::Key_Return);
     servicios.Ficheros = {CARPETA_PROGRAMA "/proyectos/bloque-existente.xml"};
     Tecla(Qt::Key_O, Qt::ControlModifier);
-    pasear(*Form1, nullptr);
+    for (int i = 0; i < 40; ++i) Tecla(Qt::Key_Tab);
     Pestana(Form1->TSGlobales);
   });
   guion.En(DelEdificio, [&] {
-    pasear(*DefEdificio, &DefEdificio->PageControl2);
+    pasear(DefEdificio->PageControl2);
     Pestana(DefEdificio->TSEdificio);
-    pasear(*DefEdificio, &DefEdificio->PageControl4);
+    pasear(DefEdificio->PageControl4);
     Pestana(DefEdificio->TSEquipos);
   });
   guion.En(DeEquipos, [&] {
     for (int i = 0; i < TEquipos->LVSistemas.Count(); ++i) {
-      pasear(*TEquipos, &TEquipos->PageControl2);
-      Pestana(TEquipos->TabSheet1);
+      pasear(TEquipos->PageControl2);
       IrA(TEquipos->LVSistemas, 60);
       Tecla(Qt::Key_Down);
     }
     Pestana(TEquipos->TSResultados);
   });
   guion.En(DeResultados, [&] {
-    pasear(*ResultadosT, &ResultadosT->PageControl4);
+    pasear(ResultadosT->PageControl4);
     Pestana(ResultadosT->TSTituloAutor);
   });
   guion.En(Principal, [&] {

@@ -3,6 +3,7 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
 #include <map>
+#include <QKeyEvent>
 #include <QPainter>
 #include <QTabBar>
 
@@ -79,6 +80,20 @@ public:
   std::vector<TTab*> hojas; // with a tab, as in the row
 
 protected:
+  // From any field of a page to its neighbour: the innermost pages around the field hear of the key first.
+  void keyPressEvent(QKeyEvent* e) override {
+    constexpr std::pair<int, int> teclas[] = {
+        {Qt::Key_Tab, 1}, {Qt::Key_Backtab, -1}, {Qt::Key_PageDown, 1}, {Qt::Key_PageUp, -1}};
+    const int n = barra->count();
+    for (auto [tecla, paso] : teclas) {
+      if (e->key() != tecla || !(e->modifiers() & Qt::ControlModifier) || n < 2) continue;
+      int i = std::max(barra->currentIndex(), 0);
+      do i = (i + paso + n) % n;
+      while (!barra->isTabEnabled(i) && i != barra->currentIndex());
+      return barra->setCurrentIndex(i);
+    }
+    QWidget::keyPressEvent(e);
+  }
   void resizeEvent(QResizeEvent*) override { Colocar(); }
   void paintEvent(QPaintEvent*) override { // the line on which the tabs stand
     if (hojas.empty()) return;
