@@ -1,5 +1,6 @@
 #pragma once
 // A sample project, opened from the program's folder and calculated as often as a test changes it.
+#include "../comun/muestras.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/instalaciones/curvas.h"
@@ -10,8 +11,6 @@
 #include "proyecto/abrir.h"
 #include "Ufunbas/Ufunbas.h"
 #include <gtest/gtest.h>
-
-inline constexpr const char* MUESTRAS[] = {"casa-nueva", "bloque-existente", "piso-en-bloque", "oficina"};
 
 struct Muestra {
   ServiciosPrueba dicho;

@@ -1,5 +1,6 @@
 // What is saved comes back, and saved again gives the same file.
 #include "../comun/aleatorio.h"
+#include "../comun/muestras.h"
 #include "calculo/calculo.h"
 #include "proyecto.h"
 
@@ -82,18 +83,12 @@ TEST_F(Proyecto, EdificiosAlAzar) {
 }
 
 TEST_F(Proyecto, ProyectosDeEjemplo) {
-  const std::string ejemplos =
-      CARPETA_CASOS "/../../proyectos/"; // the program's own folder is the user's, too
-  int abiertos = 0;
-  for (const std::string& nombre : ListarCarpeta(ejemplos)) {
-    if (ExtensionDe(nombre) != ".xml") continue;
+  for (const std::string nombre : MUESTRAS) {
     SCOPED_TRACE(nombre);
-    ++abiertos;
-    ASSERT_TRUE(AbrirFichero(ejemplos + nombre, Apertura::Nuevo, datos));
+    ASSERT_TRUE(AbrirFichero(CARPETA_CASOS "/../../proyectos/" + nombre + ".xml", Apertura::Nuevo, datos));
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     EXPECT_EQ(Guardar("dos.xml"), primero);
     EXPECT_TRUE(servicio.Mensajes.empty());
   }
-  EXPECT_GT(abiertos, 0);
 }

@@ -1,5 +1,6 @@
 // Opening and saving from the main window.
 #include "../comun/edificios.h"
+#include "../comun/muestras.h"
 #include "../comun/ventana_principal.h"
 
 namespace {
@@ -23,8 +24,8 @@ protected:
 
 TEST_F(Ficheros, LoGuardadoVuelveIgual) {
   const std::string ejemplos = RutaCompleta(CARPETA_CASOS "/../../proyectos/");
-  for (const std::string& nombre : ListarCarpeta(ejemplos)) {
-    if (ExtensionDe(nombre) != ".xml") continue;
+  for (const char* muestra : MUESTRAS) {
+    const std::string nombre = muestra + std::string(".xml");
     SCOPED_TRACE(nombre);
     Abrir(ejemplos + nombre);
     usuario::Pulsar(Form1->SBDuplicar);
