@@ -152,7 +152,8 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   ASSERT_EQ(servicio.Mensajes.size(), 4u);
   EXPECT_EQ(servicio.Mensajes[3].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
                                         "Volumen_total_m3: \"mil\", se toma 0\n"
-                                        "Ancho_m: \"1,2 m\", se toma 1,2");
+                                        "Ancho_m: \"1,2 m\", se toma 1,2\n"
+                                        "Numero_ventanas_norte: \"-3\", se toma 0");
 }
 
 TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {

@@ -162,9 +162,10 @@ void LectorVariante::LeerHuecos() {
     LeerCampos(hueco, CAMPOS_HUECOS, grupo, avisos);
     for (const ColumnaFichero& c : COLUMNAS_HUECOS) {
       ColumnaHuecos& columna = grupo.Columnas[c.posicion];
-      columna.AnadirVentanas(
-          avisos.Limitar(Entero(hueco, c.cuenta), VENTANAS_MAXIMAS, "ventanas en una orientación"),
-          edificio->ObtenerRecinto(0));
+      const int ventanas = Entero(hueco, c.cuenta);
+      if (ventanas < 0) avisos.Incorrecto(c.cuenta, std::to_string(ventanas), "0");
+      columna.AnadirVentanas(avisos.Limitar(ventanas, VENTANAS_MAXIMAS, "ventanas en una orientación"),
+                             edificio->ObtenerRecinto(0));
       LeerCampos(hueco, c.campos, columna, avisos);
     }
   }
@@ -209,7 +210,7 @@ void LectorVariante::LeerComposiciones() {
 
 void LectorVariante::LeerInstalaciones() {
   const XMLNode instalaciones = LeerSeccion(INSTALACIONES);
-  if (ficha.Tipon50 != N50_MEDIDO) ficha.Tipon50 = N50_TEORICO;
+  if (ficha.Tipon50.empty()) ficha.Tipon50 = N50_TEORICO;
   if (ficha.ERelaMasa == 0) ficha.ERelaMasa = 1;
   if (ficha.NVBloqueF == 0) ficha.NVBloqueF = 1;
   if (const bool sin = ficha.Recuperador == MODO_SIN_FREE; sin || ficha.Recuperador == MODO_CON_FREE) {
