@@ -70,6 +70,10 @@ TEST(Impedimentos, DatosImposibles) {
       {"sin calentar", [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
          c.equipo(0).EfiIntercamb = 0;
+       }},
+      {"100 % del agua caliente queda sin calentar", [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
+         c.edificio().EliminarSistema(0);
        }}};
   for (const auto& [texto, cambio] : casos) ProbarRechazo(texto, cambio);
 }

@@ -178,7 +178,7 @@ double AguaFria(const calculo& c) {
   double servida = 0, pedida = 0;
   for (int i = 0; i < e.NumeroSistemas(); ++i) servida += e.ObtenerSistema(i)->Sup_ACS;
   for (int h = 1; h <= 8760; ++h) pedida += z.CargaACS[h];
-  pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
+  if (servida > 0) pedida *= std::min(1.0, servida / z.Suelo_habitable_m2); // else nobody heats any
   return pedida > 0 ? 1 - c.DemandaCubiertaACS / pedida : 0;
 }
 } // namespace
