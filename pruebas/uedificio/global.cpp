@@ -295,6 +295,10 @@ TEST_F(Global, LasSuperficiesServidasSiguenALaHabitable) {
     edificio().AnadirSistema(s);
   }
   Abrir();
+  Escribir(v().ESAcond, "1"); // a slip, mended before the field is left
+  Escribir(v().ESAcond, "100");
+  usuario::Enfocar(v().Enrenov);
+  EXPECT_EQ(edificio().ObtenerSistema(0)->Sup_Calefaccion, 50);
   Escribir(v().ESAcond, "80");
   usuario::Enfocar(v().Enrenov);
   for (int i = 0; i < int(std::size(casos)); ++i) {

@@ -48,7 +48,7 @@ public:
   void GlobalExit(TObject*) { GuardarGlobal(true); }
   void GuardarGlobal(bool dejado); // left: what its field doesn't take is told
   void MostrarCalculado();
-  void ESAcondExit(TObject*);
+  void AsignarSuperficiesServidas();
   void CBTipologiaChange(TObject*);
   void CBSobreRasanteChange(TObject*);
   void CBBajoRasanteChange(TObject*);
@@ -199,6 +199,7 @@ private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
   std::string falloTablas; // as last told
+  float sueloServido = 0;  // habitable area that the systems know
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   const PaginaCerramientos& PaginaEnVista() const;

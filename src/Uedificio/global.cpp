@@ -12,6 +12,7 @@
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -141,11 +142,13 @@ void TDefEdificio::RefrescarGlobal() {
   MostrarOpcion(CBCriterioACS, CRITERIOS_ACS, d.CriterioACS);
   for (int t = 0; t < 6; ++t)
     for (int i = 0; i < 4; ++i) (this->*TIPOLOGIAS[t].cuentas[i]).Text(std::to_string(aire.Cuenta(t, i)));
-  MostrarCampos(*this, static_cast<const DatosRecinto&>(*e.ObtenerRecinto(0)), MEDIDAS);
+  const DatosRecinto& zona = *e.ObtenerRecinto(0);
+  MostrarCampos(*this, zona, MEDIDAS);
   MostrarCampos(*this, aire, AIRE);
   MostrarCampos(*this, d, DATOS);
   MostrarCalculado();
   FormResize(nullptr);
+  sueloServido = zona.Suelo_habitable_m2;
 }
 
 // A large screen has room for what the figures of dwellings come from.
@@ -205,12 +208,12 @@ void TDefEdificio::GuardarGlobal(bool dejado) {
   if (caudal) d.Ventilacion = CaudalAireExterior(e);
   e.AsignarDatosGenerales(d);
   if (caudal || zona.Suelo_habitable_m2 != suelo || !(d == antes)) TFunBas::InvalidarResultados(&e);
+  if (dejado) AsignarSuperficiesServidas();
   MostrarCalculado();
 }
 
-// The areas that some systems serve follow the habitable one.
-void TDefEdificio::ESAcondExit(TObject*) {
-  GuardarGlobal(true);
+// The areas that some systems serve follow the habitable one, once it is another.
+void TDefEdificio::AsignarSuperficiesServidas() {
   constexpr const char* generadores[] = {GEN_EST, GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_BC_DEDICADA};
   using S = SistemaResidencial;
   constexpr std::pair<const char*, float S::*> servidas[] = {{SERV_ACS, &S::Sup_ACS},
@@ -220,16 +223,14 @@ void TDefEdificio::ESAcondExit(TObject*) {
                                                              {SERV_CALREF, &S::Sup_Refrigeracion}};
   Edificio& e = *EdificioActivo();
   const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
+  if (std::exchange(sueloServido, suelo) == suelo) return;
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
     S& s = *e.ObtenerSistema(i);
     if (!s.NumeroInstalaciones() ||
         std::ranges::find(generadores, s.ObtenerInstalacion(0)->Seleccion) == std::end(generadores))
       continue;
     for (const auto& [servicio, superficie] : servidas)
-      if (s.Tipo_sistema == servicio && s.*superficie != suelo) {
-        s.*superficie = suelo;
-        TFunBas::InvalidarResultados(&e);
-      }
+      if (s.Tipo_sistema == servicio) s.*superficie = suelo;
   }
 }
 
