@@ -67,7 +67,8 @@ TEST(Impedimentos, DatosImposibles) {
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.CIluLaborable[20] = -3; }); }},
       {"Consumo de agua caliente imposible (nan)",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = NAN; }); }},
-      {"sin calentar", [](CasaCompleta& c) {
+      {"sin calentar",
+       [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
          c.equipo(0).EfiIntercamb = 0;
        }},

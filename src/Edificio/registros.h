@@ -1,6 +1,8 @@
 #pragma once
 // Value records of a building: place, climate, remote obstacles, ventilation, construction.
+#include <algorithm>
 #include <array>
+#include <climits>
 #include <string>
 
 struct Localizacion {
@@ -65,6 +67,12 @@ struct Ventilacion {
   }
   int Cuenta(int tipologia, int columna) const {
     return const_cast<Ventilacion*>(this)->Cuenta(tipologia, columna);
+  }
+  // Dwellings of all typologies. A damaged file may hold more than an int does.
+  int Viviendas() const {
+    long long total = N_viviendas;
+    for (const auto& tipologia : Tipologias) total += tipologia[0];
+    return int(std::clamp<long long>(total, INT_MIN, INT_MAX));
   }
 
   bool operator==(const Ventilacion&) const = default;

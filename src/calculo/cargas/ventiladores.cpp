@@ -18,13 +18,6 @@ constexpr CurvaVentilador curvas[] = {{FAN_VARIADOR, 3.5417, -5.125, 3.0333, -0.
 
 constexpr double ventanasAbiertas = 400; // mark in the residential ventilation profile
 
-int viviendas(const DatosGenerales& datos, const Ventilacion& ventilacion) {
-  if (datos.Tipologia_edificio != 1) return 1;
-  int total = ventilacion.N_viviendas;
-  for (const auto& tipologia : ventilacion.Tipologias) total += tipologia[0];
-  return total;
-}
-
 bool enBanda(const DatosGenerales& d, double t) { return d.Teminrec < t && t < d.Temaxrec; }
 
 // An imposed recovery unit works against its own pressure drop, more at higher efficiency.
@@ -61,7 +54,7 @@ float TFunBas::EnergiaVentilacion(int hora, float nrr, float tExterior, const st
 
   double p = 0;
   if (d.Tipologia_edificio < 3) {
-    const int n = viviendas(d, ventilacion);
+    const int n = d.Tipologia_edificio == 1 ? ventilacion.Viviendas() : 1;
     if (!(d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas)) {
       const bool entalpico = recuperador == REC_ENTALPICO || recuperador == REC_ENTALPICO_BP;
       if (d.TipoVentilacion2 == VENT_MECANICA && !entalpico && (sinBypass || conBypass))

@@ -59,8 +59,7 @@ float calculo::FactorCentralizacion() {
   };
   constexpr Tramo TRAMOS[] = {{-1, 0},     {3, 1},     {10, 0.95f}, {20, 0.9f},
                               {50, 0.85f}, {75, 0.8f}, {100, 0.75f}};
-  double viviendas = 0;
-  for (int t = 0; t < 6; ++t) viviendas += EdificioActivo()->ObtenerVentilacion().Cuenta(t, 0);
+  const int viviendas = EdificioActivo()->ObtenerVentilacion().Viviendas();
   for (auto& t : TRAMOS)
     if (viviendas <= t.hasta) return t.factor;
   return 0.7f;

@@ -19,10 +19,7 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
       tipologia(g.Tipologia_edificio), bloque(std::max(1.0f, float(g.NVBloqueF))),
       central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
   if (tipologia == 1 && !central) {
-    const Ventilacion& v = edificio.ObtenerVentilacion();
-    int total = v.N_viviendas;
-    for (const auto& t : v.Tipologias) total += t[0];
-    viviendas = std::max(total, 1);
+    viviendas = std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
     const float personas = calculo::PersonasPorTipo("Total");
     if (equipo.Nradiadores >= 0 && equipo.Nradiadores <= 5 && personas > 0)
       fraccion = calculo::PersonasPorTipo(std::string("Tipo") + char('A' + equipo.Nradiadores)) / personas;

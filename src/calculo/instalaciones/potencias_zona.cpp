@@ -2,7 +2,7 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/textos.h"
 #include "formulas_equipo.h"
-#include <numeric>
+#include <algorithm>
 
 namespace {
 // A zone is a winter ("alfa", A to E) and a summer (1 to 4), with a "c" behind it off the mainland.
@@ -31,10 +31,7 @@ float Potencia(const Edificio& edificio, const std::string& tipologia, bool frio
 
 int InstalacionesIguales(const Edificio& edificio, const std::string& tipologia) {
   if (edificio.ObtenerDatosGenerales().Tipologia_edificio != 1 || tipologia != TIPOL_INDIVIDUAL) return 1;
-  const Ventilacion& v = edificio.ObtenerVentilacion();
-  const int viviendas = std::accumulate(v.Tipologias.begin(), v.Tipologias.end(), v.N_viviendas,
-                                        [](int suma, const auto& t) { return suma + t[0]; });
-  return std::max(viviendas, 1);
+  return std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
 }
 
 float ViviendasServidas(const Edificio& edificio, const std::string& tipologia) {

@@ -32,10 +32,7 @@ int UnidadesVentilacion(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   if (d.EsTerciario()) return std::max(int(d.NEquiposVent), 1);
   if (d.Tipologia_edificio != 1 || d.TipoVentilacion2 != VENT_MECANICA) return 1;
-  const Ventilacion& v = edificio.ObtenerVentilacion();
-  int viviendas = v.N_viviendas;
-  for (const auto& tipologia : v.Tipologias) viviendas += tipologia[0];
-  return std::max(viviendas, 1);
+  return std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
 }
 
 float CaudalExterior(const Edificio& edificio) {
