@@ -10,6 +10,7 @@
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 #include "Uhe1/Uhe1.h"
+#include "Uimpresor/Uimpresor.h"
 #include "Umuros/Umuros.h"
 #include "Uresultadost/Uresultadost.h"
 
@@ -78,6 +79,11 @@ inline const struct {
        v->ObstaculosClick(&v->BB_S);
        v->PageControl1.Hide();
        v->ShowModal();
+     }},
+    {"Uimpresor",
+     [] {
+       auto principal = Principal();
+       Abrir(Impresor);
      }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
     {"catalogo", // models for each equipment

@@ -37,7 +37,7 @@ TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   c.HorasFueraConsignaCalefaccion = 50, c.HorasFueraConsignaRefrigeracion = 30;
   c.EPriNoRCalefaccion[0] = 20, c.EPriNoRRefrigeracion[0] = 4, c.EPriNoRACS[0] = 3,
   c.EPriNoRVentilacion[0] = 1;
-  c.EPriNoRIluminacion[0] = 99; // never counts
+  c.EPriNoRIluminacion[0] = 99; // of dwellings: never counts
   c.EPTotalCalefaccion[0] = 60;
   c.LimiteEPNoR = 28, c.LimiteEPTotal = 56;
   ComprobacionHE0 r = ComprobarHE0();
@@ -51,6 +51,8 @@ TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   r = ComprobarHE0();
   EXPECT_FALSE(r.Falla());
   EXPECT_EQ(r.total.valor, 60);
+  datos([](DatosGenerales& d) { d.Tipologia_edificio = 5; });
+  EXPECT_EQ(ComprobarHE0().noRenovable.valor, 28 + 99);
 }
 
 TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {

@@ -13,8 +13,8 @@ TEST(Plantilla, CadaNombreRecibeSuValor) {
   DASNO_TO_MODELOCERTIFICADO m;
   m.ListaVariables = {
       {"I_EMI", "1,2"}, {"I_EMI_ACS", "3,4"}, {"NOMBRE", Html("Peña & <Hijos>")}, {"NOMBRE", "otro"}};
-  EXPECT_EQ(RellenarPlantilla("_NOMBRE_: _I_EMI_ y _I_EMI_ACS_, _NADIE_ un_guion", "", m),
-            "Peña &amp; &lt;Hijos&gt;: 1,2 y 3,4, _NADIE_ un_guion");
+  EXPECT_EQ(RellenarPlantilla("_NOMBRE_: _I_EMI_ y _I_EMI_ACS_, _NADIE_ un_guion _ y __", "", m),
+            "Peña &amp; &lt;Hijos&gt;: 1,2 y 3,4,  un_guion _ y __");
 }
 
 TEST(Plantilla, LasListasLlenanSusTablas) {
@@ -34,9 +34,13 @@ TEST(Plantilla, LasListasLlenanSusTablas) {
   EXPECT_EQ(Veces(s.substr(0, s.find("</TABLE>")), "<TR"), 2);
   EXPECT_EQ(Veces(s, "Composici&oacute;n: "), 1);
   EXPECT_EQ(Veces(s, "Ladrillo"), 1);
-  EXPECT_NE(s.find("MEJORA 2</B></P>\ncuesta 200."), std::string::npos);
+  EXPECT_NE(s.find("MEJORA 2</P>\ncuesta 200."), std::string::npos);
   EXPECT_TRUE(s.ends_with("fin de fuera"));
   EXPECT_EQ(s.find("TAG"), std::string::npos);
   EXPECT_EQ(RellenarPlantilla("a<!--TAG:MEJORAS sin cierre", "", m), "a");
+  EXPECT_EQ(RellenarPlantilla("a<!--TAG:TERCIARIO luz _PRECIO_-->z", "", m), "az");
+  m.Partes = {"TERCIARIO"};
+  EXPECT_EQ(RellenarPlantilla("a<!--TAG:TERCIARIO luz _PRECIO_-->z", "", m), "a luz de fuera"
+                                                                             "z");
 }
 } // namespace

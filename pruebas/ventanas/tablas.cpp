@@ -4,6 +4,7 @@
 #include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"
 #include "Uhe1/Uhe1.h"
+#include "Uimpresor/Uimpresor.h"
 #include "Uresultadost/Uresultadost.h"
 #include <gtest/gtest.h>
 #include <map>
@@ -12,7 +13,7 @@ namespace {
 
 template <class F> class Tabla : public testing::Test {};
 
-using Ventanas = testing::Types<TForm1, TDefEdificio, TTEquipos, TResultadosT, THE1>;
+using Ventanas = testing::Types<TForm1, TDefEdificio, TTEquipos, TResultadosT, THE1, TImpresor>;
 TYPED_TEST_SUITE(Tabla, Ventanas);
 
 std::string Nombre(const TObject& c) { return c.clase == Clase::Form ? "form" : c.Name; }

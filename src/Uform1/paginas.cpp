@@ -5,6 +5,7 @@
 #include "Uequipos/Uequipos.h"
 #include "Uform1.h"
 #include "Uhe1/Uhe1.h"
+#include "Uimpresor/Uimpresor.h"
 #include "Uresultadost/Uresultadost.h"
 
 namespace {
@@ -16,7 +17,8 @@ std::map<std::string, std::function<void()>>& Paginas() {
   static std::map<std::string, std::function<void()>> paginas = {
       {PAG_GLOBAL, Abrir<DefEdificio>},      {PAG_MUROS, Abrir<DefEdificio>},
       {PAG_EQUIPOS, Abrir<TEquipos>},        {PAG_RESULTADOS, Abrir<ResultadosT>},
-      {PAG_COMPARACION, Abrir<ResultadosT>}, {PAG_HE, Abrir<HE1>}};
+      {PAG_COMPARACION, Abrir<ResultadosT>}, {PAG_HE, Abrir<HE1>},
+      {VENTANA_IMPRESOR, Abrir<Impresor>}};
   return paginas;
 }
 

@@ -94,35 +94,36 @@ constexpr struct {
                {"CONDENSACIONES_MUROS", Condensaciones},
                {"CERRAMIENTOS_CAPAS", Capas}};
 
-// Names have underscores of their own: the longest one that is known counts.
+// Names have underscores of their own: up to the last one that still belongs to it.
+std::size_t FinDelNombre(std::string_view texto, std::size_t inicio) {
+  constexpr std::string_view signos = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_.bmpÑ";
+  const std::size_t resto = std::min(texto.find_first_not_of(signos, inicio + 1), texto.size());
+  const std::size_t fin = texto.substr(0, resto).rfind('_');
+  return fin > inicio + 1 ? fin : inicio;
+}
+
 std::string Sustituir(std::string_view texto, const std::vector<VBLE>& variables) {
-  std::unordered_map<std::string_view, const std::string*> valores;
-  std::size_t largo = 0;
-  for (const VBLE& v : variables) {
-    valores.try_emplace(v.Nombre, &v.Valor);
-    largo = std::max(largo, v.Nombre.size());
-  }
+  std::unordered_map<std::string_view, std::string_view> valores;
+  for (const VBLE& v : variables) valores.try_emplace(v.Nombre, v.Valor);
   std::string salida;
-  for (std::size_t i = 0; i < texto.size();) {
-    const std::string* valor = nullptr;
-    std::size_t fin = i;
-    if (texto[i] == '_')
-      for (std::size_t j = i + 1; j < texto.size() && j - i - 1 <= largo; ++j)
-        if (texto[j] == '_')
-          if (const auto v = valores.find(texto.substr(i + 1, j - i - 1)); v != valores.end())
-            valor = v->second, fin = j;
-    salida += valor ? std::string_view(*valor) : texto.substr(i, 1);
-    i = fin + 1;
+  for (std::size_t i = 0; i < texto.size(); ++i) {
+    const std::size_t fin = texto[i] == '_' ? FinDelNombre(texto, i) : i;
+    salida += fin == i ? texto.substr(i, 1) : valores[texto.substr(i + 1, fin - i - 1)];
+    i = fin;
   }
   return salida;
 }
 
 std::string Mejoras(const Modelo& m, const std::string& pagina) {
   std::string paginas;
-  for (std::size_t i = 0; i < m.ListaMejoras.size(); ++i)
-    paginas += std::string("<P CLASS=\"TITULOS\" ALIGN=CENTER") +
-               (i ? " STYLE=\"page-break-before: always\"" : "") + "><B>MEJORA " + std::to_string(i + 1) +
-               "</B></P>\n" + Sustituir(pagina, m.ListaMejoras[i].Variables);
+  if (m.ListaMejoras.empty()) paginas = "<P>No se ha seleccionado ninguna medida de mejora.</P>\n";
+  for (std::size_t i = 0; i < m.ListaMejoras.size(); ++i) {
+    Modelo paquete;
+    paquete.Partes = m.Partes;
+    paquete.ListaVariables = m.ListaMejoras[i].Variables;
+    paginas += std::string("<P CLASS=\"dos\"") + (i ? " STYLE=\"page-break-before: always\"" : "") +
+               ">MEJORA " + std::to_string(i + 1) + "</P>\n" + RellenarPlantilla(pagina, "", paquete);
+  }
   return paginas;
 }
 } // namespace
@@ -154,6 +155,8 @@ std::string RellenarPlantilla(const std::string& plantilla, const std::string& p
     if (fin == std::string::npos) return salida;
     const std::string_view bloque =
         std::string_view(plantilla).substr(inicio + marca.size(), fin - inicio - marca.size());
+    for (const std::string& parte : modelo.Partes)
+      if (bloque.starts_with(parte)) salida += Sustituir(bloque.substr(parte.size()), modelo.ListaVariables);
     if (bloque.starts_with("MEJORAS")) salida += Mejoras(modelo, paginaMejora);
     for (const auto& b : BLOQUES)
       if (bloque.starts_with(b.bloque)) salida += b.filas(modelo);

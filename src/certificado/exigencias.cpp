@@ -50,11 +50,8 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
 
   const ComprobacionHE0 he0 = ComprobarHE0();
   const bool exigeHE0 = TFunBas::AplicaExigencia("HE0") == "SI";
-  // Lighting counts in tertiary buildings.
-  const float noRenovable = he0.noRenovable.valor + (d.EsTerciario() ? c.EPriNoRIluminacion[0] : 0),
-              total = he0.total.valor + (d.EsTerciario() ? c.EPTotalIluminacion[0] : 0);
-  Exigir(v, {"CEPNREN", "CEPNRENLIM", "CEPNRENCUMPLE"}, Juzgar(noRenovable, c.LimiteEPNoR, exigeHE0, ""));
-  Exigir(v, {"CEPTOT", "CEPTOTLIM", "CEPTOTCUMPLE"}, Juzgar(total, c.LimiteEPTotal, exigeHE0, ""));
+  Exigir(v, {"CEPNREN", "CEPNRENLIM", "CEPNRENCUMPLE"}, he0.noRenovable);
+  Exigir(v, {"CEPTOT", "CEPTOTLIM", "CEPTOTCUMPLE"}, he0.total);
   const bool conUso = he0.horasUso > 0;
   const float fuera = conUso ? 100 * he0.horas.valor / he0.horasUso : 0;
   v.Fijo("HORASFUERACONSIGNA", fuera, 1);
@@ -90,7 +87,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
     float cifra, maximo;
   } demandas[] = {{"DCAL", "DCALLIM", "DCALSINO", c.DemandaCalefaccion[0], c.LimiteCalefaccion},
                   {"DREF", "DREFLIM", "DREFSINO", c.DemandaRefrigeracion[0], c.LimiteRefrigeracion},
-                  {"CEP", "CEPLIM", "CEPSINO", noRenovable, c.LimiteEPNoR}};
+                  {"CEP", "CEPLIM", "CEPSINO", he0.noRenovable.valor, c.LimiteEPNoR}};
   for (const auto& x : demandas) {
     v.Fijo(x.valor, x.cifra);
     v.Fijo(x.limite, x.maximo);

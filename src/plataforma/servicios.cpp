@@ -37,6 +37,11 @@ Servicios& servicios() {
 UsarServicios::UsarServicios(Servicios& nuevos) : anteriores(actuales) { actuales = &nuevos; }
 UsarServicios::~UsarServicios() { actuales = anteriores; }
 
+std::error_code Servicios::GuardarPDF(const std::string&, const std::string&, const std::string&,
+                                      const std::string&) {
+  return std::make_error_code(std::errc::not_supported);
+}
+
 int Servicios::Ejecutar(const std::vector<std::string>& argumentos) {
   std::vector<std::string> textos = argumentos;
 #ifdef _WIN32

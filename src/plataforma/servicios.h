@@ -5,6 +5,7 @@
 #include <functional>
 #include <optional>
 #include <string>
+#include <system_error>
 #include <vector>
 
 class Bitmap;
@@ -42,6 +43,10 @@ public:
   virtual void CopiarGrafica(const Grafica& grafica) = 0;
   virtual void VistaPrevia(const Grafica& grafica) = 0; // from which it can be printed
   virtual void VistaPrevia(const std::string& html, const std::string& titulo) = 0;
+
+  // On A4, with a footer on each page: left, centre, and the page number.
+  virtual std::error_code GuardarPDF(const std::string& html, const std::string& pieIzquierdo,
+                                     const std::string& pieCentro, const std::string& ruta);
 
   virtual void AbrirConVisor(const std::string& ruta) = 0;
   // Runs a program found in the PATH and waits. Its exit code, -1 when it can't be started.
@@ -105,6 +110,8 @@ public:
   std::vector<std::string> Visores;
   std::string Portapapeles; // the text; "imagen" or "grafica" for pictures
   std::vector<const Grafica*> Previas;
+  std::vector<std::pair<std::string, std::string>> PDF; // path and text
+  std::error_code ErrorPDF;
 
   std::deque<Respuesta> Respuestas;
   std::deque<std::string> Ficheros;                               // answers of both dialogs; "": cancelled
@@ -119,6 +126,11 @@ public:
   void CopiarGrafica(const Grafica&) override { Portapapeles = "grafica"; }
   void VistaPrevia(const Grafica& grafica) override { Previas.push_back(&grafica); }
   void VistaPrevia(const std::string& html, const std::string&) override { Portapapeles = html; }
+  std::error_code GuardarPDF(const std::string& html, const std::string&, const std::string&,
+                             const std::string& ruta) override {
+    PDF.emplace_back(ruta, html);
+    return ErrorPDF;
+  }
   void AbrirConVisor(const std::string& ruta) override { Visores.push_back(ruta); }
   int Ejecutar(const std::vector<std::string>& argumentos) override;
   [[noreturn]] void Terminar(int codigo) override { throw ProgramaTerminado{codigo}; }

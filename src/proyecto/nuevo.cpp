@@ -19,8 +19,8 @@ void ValoresEdificio(Edificio& e) {
   d.Modo_Vision = VISION_SIMPLIFICADO;
   d.Tiposimulacion = SIM_NO_EXISTE;
   d.Tipo = TIPO_RESIDENCIAL;
-  d.QOCUPSSimple = 37.88f;
-  d.QOCUPLSimple = 60;
+  d.QOCUPSSimple = 60;
+  d.QOCUPLSimple = 37.88f;
   d.TipoVEIIMax = std::end(LIMITES_VEEI)[-1];
   d.Nm2_p = 1;
   d.Actividad = ACTIVIDADES[1];

@@ -8,9 +8,11 @@ ComprobacionHE0 ComprobarHE0() {
   const calculo& c = *EdificioActivo()->ObtenerCalculo();
   const bool aplica = TFunBas::AplicaExigencia("HE0") == "SI";
 
-  float noRenovable = 0, total = 0; // lighting never counts
+  const bool terciario = EdificioActivo()->ObtenerDatosGenerales().EsTerciario();
+  float noRenovable = 0, total = 0;
   using S = ServicioEnergia;
-  for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Ventilacion}) {
+  for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Ventilacion, S::Iluminacion}) {
+    if (s == S::Iluminacion && !terciario) continue;
     noRenovable += c.EPriNoR(s)[0];
     total += c.EPTotal(s)[0];
   }

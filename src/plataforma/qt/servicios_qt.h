@@ -12,6 +12,8 @@ public:
   void CopiarGrafica(const Grafica& grafica) override;
   void VistaPrevia(const Grafica& grafica) override;
   void VistaPrevia(const std::string& html, const std::string& titulo) override;
+  std::error_code GuardarPDF(const std::string& html, const std::string& pieIzquierdo,
+                             const std::string& pieCentro, const std::string& ruta) override; // pdf.cpp
   void AbrirConVisor(const std::string& ruta) override;
   int Ejecutar(const std::vector<std::string>& argumentos) override;
   void CursorEspera(bool si) override;

@@ -1,0 +1,46 @@
+#include "Uimpresor/Uimpresor.h"
+#include "certificado/imprimir.h"
+#include "Edificio/textos.h"
+#include "plataforma/ruta.h"
+#include "Uform1/paginas.h"
+#include "Uform1/Uform1.h"
+
+TImpresor* Impresor = nullptr;
+
+TImpresor::TImpresor(TComponent* dueno) : TForm(dueno) { Caption("Impresor"); }
+TImpresor::~TImpresor() = default;
+
+#define VENTANA TImpresor
+#define TABLA "Uimpresor/Uimpresor.tabla"
+#include "plataforma/controles/montar.inc"
+
+void TImpresor::FormCreate(TObject*) {
+  const bool nuevo = EdificioActivo()->ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO;
+  if (Form1->PaginaSiguiente == PAG_HE) documento = Documento::Informe;
+  const bool informe = documento == Documento::Informe;
+  tipo = informe ? "NUEVO" : nuevo ? "NUEVOS. PROYECTO" : "EXISTENTES";
+  PDocumento.Caption(informe ? "CTE-HE"
+                     : nuevo ? "Certificado energético edificio nuevo"
+                             : "Certificado energético edificio existente");
+  Label12.Visible(!informe);
+  const std::string proyecto = Form1->Caption();
+  EFichero.Text(FicheroImpreso(
+      NombreDe(proyecto) == proyecto ? Form1->CarpetaProyectos + "/" + proyecto : proyecto, documento));
+}
+
+void TImpresor::BB_ImprimirClick(TObject*) {
+  const std::string fichero = EFichero.Text();
+  CGauge5.Show();
+  CGauge5.Progress(6);
+  std::string problema;
+  try {
+    const Espera espera;
+    problema = Imprimir(documento, tipo, Form1->Proyecto, fichero);
+  } catch (const std::exception& e) {
+    problema = e.what();
+  }
+  CGauge5.Progress(problema.empty() ? 100 : 0);
+  if (!problema.empty()) return void(servicios().Mensaje(problema, "Atención"));
+  Caption("Documento escrito");
+  servicios().AbrirConVisor(fichero);
+}
