@@ -127,6 +127,30 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
   }
 }
 
+// The same in an office whose air comes through a unit, here without recovery so far.
+TEST(Analisis, RecuperadorDeUnaOficina) {
+  for (const char* manejo : {AIRE_PRIMARIO_INDEP, AIRE_UTA}) {
+    SCOPED_TRACE(manejo);
+    Estudio m("oficina");
+    m.Datos([&](DatosGenerales& d) {
+      d.ManejoVentilacion = manejo;
+      d.Recuperador = REC_NO;
+      d.ERelaMasa = 1;
+      d.CaudalUTA = 5000;
+    });
+    ASSERT_TRUE(m.Simular({48, 50}));
+    const E e = m();
+    EXPECT_LT(e.DemandaCalefaccion[48], e.DemandaCalefaccion[1]);
+    EXPECT_LT(e.DemandaCalefaccion[50], e.DemandaCalefaccion[48]);
+    m.Datos([](DatosGenerales& d) {
+      d.Recuperador = REC_SENSIBLE_BP;
+      d.Eficiencia_recuperador = 75;
+    });
+    const calculo& c = m.Calcular();
+    EXPECT_NEAR(e.DemandaCalefaccion[48], c.DemandaCalefaccion[0], 0.05); // its fans warm the air
+  }
+}
+
 // In a house that lives on its roof, new equipment takes part in that sun like the old one.
 TEST(Analisis, ElSolSeReparteDeNuevo) {
   Estudio m("casa-nueva");

@@ -70,7 +70,7 @@ TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
   TFunBas::InvalidarResultados(sinVolumen);
   EXPECT_FALSE(CalcularTodasVariantes());
   EXPECT_TRUE(entorno.CalculoInterrumpido);
-  EXPECT_GE(m.dicho.Mensajes.size(), 2u);
+  EXPECT_EQ(m.dicho.Mensajes.size(), 2u);
   EXPECT_FALSE(ResumirResultados(false).total.visible);
   const ComparacionVariantes c = CompararVariantes(4, false);
   EXPECT_EQ(c.letras[2], "Mejorado_2: -");

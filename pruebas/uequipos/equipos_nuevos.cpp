@@ -49,7 +49,7 @@ TEST_F(EquiposNuevos, TodosLosQueSeOfrecen) {
                                                      : "");
 
           calculo& c = *edificio().ObtenerCalculo();
-          ASSERT_TRUE(c.CalcularEdificio(Form1->ValoresResultados, RUN_TODO));
+          ASSERT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
           EXPECT_EQ(Titulos(), "");
           EXPECT_TRUE(std::isfinite(c.EmisionesTotales));
           EXPECT_GT(c.EmisionesTotales, 0);

@@ -110,6 +110,35 @@ TEST_F(Resultados, LasHorasDelAno) {
   EXPECT_EQ(Titulos(), "AVISO/"); // two units on one axis
 }
 
+TEST_F(Resultados, ElFicheroParaLaAdministracion) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  const std::string elegido = programa.ruta + "/proyectos/obra.xml",
+                    fichero = programa.ruta + "/proyectos/obra_certi.xml";
+  servicios.Ficheros = {""}; // cancelled
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "");
+  servicios.Ficheros = {programa.ruta + "/no existe/obra.xml"};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "No se guarda el fichero/");
+  servicios.Ficheros = {elegido};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  const XMLNode raiz = XMLNode::Abrir(fichero, "DatosEnergeticosDelEdificio");
+  EXPECT_EQ(raiz.Hijo("Calificacion").Hijo("EmisionesCO2").Hijo("Global").Texto(),
+            edificio().ObtenerCalculo()->LetraEmisionesTotales);
+  EXPECT_TRUE(raiz.Hijo("DatosPersonalizados"));
+
+  std::filesystem::remove(fichero);
+  DatosGenerales d = datos();
+  d.ReferenciaCatastral.clear();
+  edificio().AsignarDatosGenerales(d);
+  servicios.Ficheros = {elegido};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_FALSE(std::filesystem::exists(fichero));
+}
+
 TEST_F(Resultados, MirarNoCambiaNada) {
   AbrirMuestra("oficina");
   const DatosGenerales datosAntes = datos();

@@ -1,7 +1,6 @@
 #pragma once
 // Main window: the project's variants, the title tab, and the way to the other windows. Its controls come
 // from Uform1.tabla. What needs no control is a free function of the core; members of its name forward to it.
-#include "calculo/Valores.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/imagen.h"
@@ -34,7 +33,6 @@ public:
   bool& AvisoEstancamientoDado = entorno.AvisoEstancamientoDado;
 
   // Shared with the other windows.
-  valores_type ValoresResultados;                // of the last calculated building
   std::string PaginaPedida, PaginaSiguiente;     // paginas.h
   std::string CerrarPrograma;                    // "Si": the program closes behind the page window
   std::string RespuestaEventos;                  // "Si": edit handlers act

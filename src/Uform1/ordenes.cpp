@@ -1,5 +1,5 @@
 // Commands of the tool bar and the selector of variants. The other windows call the same operations.
-#include "calculo/calculo.h"
+#include "calculo/variantes.h"
 #include "Edificio/textos.h"
 #include "paginas.h"
 #include "proyecto/abrir.h"
@@ -229,9 +229,7 @@ void TForm1::SBBorrarClick(TObject*) { BorrarEdificio(); }
 void TForm1::SBImpresorClick(TObject*) {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
-  if (ValidarProyecto().empty() &&
-      !EdificioActivo()->ObtenerCalculo()->CalcularEdificio(ValoresResultados, RUN_TODO))
-    return; // already told why
+  if (ValidarProyecto().empty() && !CalcularVarianteActiva()) return; // already told why
   ImprimirProyecto();
 }
 

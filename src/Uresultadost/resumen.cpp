@@ -1,6 +1,8 @@
 // The letters of the active variant, each on its scale.
 #include "calculo/resultados/resumen.h"
 #include "calculo/resultados/colores.h"
+#include "calculo/variantes.h"
+#include "certificado/oficial.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
@@ -94,12 +96,17 @@ void TResultadosT::MostrarCalificacion() {
 void TResultadosT::BitBtn6Click(TObject*) {
   ConfirmarEdicion();
   ConfirmarEdicionPendiente();
-  if (Form1->DatosGeneralesCompletos())
-    Form1->AbrirVentana("Certificado");
-  else
-    servicios().Mensaje(
+  if (!Form1->DatosGeneralesCompletos())
+    return void(servicios().Mensaje(
         "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador",
-        "AVISO");
+        "AVISO"));
+  if (!CalcularVarianteActiva()) return; // told
+  if (const std::string impedimento = ImpedimentoCertificado(); !impedimento.empty())
+    return void(servicios().Mensaje(impedimento, "AVISO"));
+  if (Form1->GuardarProyecto([](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, Form1->Proyecto); }))
+    servicios().Mensaje("Escrito en el subdirectorio y con el nombre indicado acabado en '_certi.xml'"
+                        "               ! ATENCION !  SE GENERA EL CERTIFICADO DEL EDIFICIO SELECCIONADO",
+                        "AVISO");
 }
 
 void TResultadosT::Button3Click(TObject*) {

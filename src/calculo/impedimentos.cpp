@@ -83,7 +83,8 @@ private:
   int numero = 0;
 };
 
-void RevisarEquipo(Revision& r, const SistemaResidencial& s, const Instalaciones& e) {
+void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencial& s,
+                   const Instalaciones& e) {
   constexpr float TIBIA = 30; // colder water is no hot water, C
   if (!SirveServicio(e.Seleccion, s.Tipo_sistema)) return;
   const std::string donde = "Sistema \"" + s.Nombre_sistema + "\", " + e.Seleccion;
@@ -93,7 +94,10 @@ void RevisarEquipo(Revision& r, const SistemaResidencial& s, const Instalaciones
     r.Anotar(donde, "combustible desconocido (\"" + combustible + "\")");
   r.Cifras<DatosInstalacion>(donde, EQUIPO, e);
   if (s.Tipo_sistema != SERV_ACS && s.Tipo_sistema != SERV_ACSCAL) return;
-  if (LeerDisposicion(e, s.Tipo_sistema).deposito) {
+  const DisposicionACS d = LeerDisposicion(e, s.Tipo_sistema);
+  if (d.depositoSolar && !(g.Volumen_Dep_ST > 0))
+    r.Anotar(donde, "el depósito solar no puede tener un volumen nulo");
+  if (d.deposito) {
     if (!(e.Volumen > 0)) r.Anotar(donde, "el depósito no puede tener un volumen nulo");
     r.Cifra(donde, "temperatura mínima del depósito", e.TbajaD, TIBIA, 100);
     r.Cifra(donde, "temperatura máxima del depósito", e.TaltaD, TIBIA, 100);
@@ -190,7 +194,7 @@ std::string ImpedimentoDatos(const Edificio& e) {
   Revision r;
   for (int i = 0; i < e.NumeroSistemas() && !EsReferencia(); ++i)
     for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
-      RevisarEquipo(r, *e.ObtenerSistema(i), *equipo);
+      RevisarEquipo(r, e.ObtenerDatosGenerales(), *e.ObtenerSistema(i), *equipo);
   RevisarUso(r, e.ObtenerDatosGenerales());
   RevisarEnvolvente(r, e);
   return r.texto;

@@ -139,6 +139,16 @@ std::string AWindows1252(std::string_view texto) {
   return bytes;
 }
 
+std::string AReferencias(std::string_view texto) {
+  std::string bytes;
+  bytes.reserve(texto.size());
+  for (std::size_t i = CopiarLlano(bytes, texto, 0); i < texto.size(); i = CopiarLlano(bytes, texto, i)) {
+    const std::int32_t codigo = Siguiente(texto, i);
+    bytes += codigo < 0 ? "?" : "&#" + std::to_string(codigo) + ";";
+  }
+  return bytes;
+}
+
 std::string Mayusculas(std::string_view texto) { return CambiarCaja(texto, 'a', 0xA0); }
 std::string Minusculas(std::string_view texto) { return CambiarCaja(texto, 'A', 0x80); }
 

@@ -13,6 +13,8 @@ std::string DecodificarTexto(std::string bytes);
 std::string DeWindows1252(std::string_view bytes);
 // Characters that Windows-1252 lacks become references: "&#8804;".
 std::string AWindows1252(std::string_view texto);
+// Every character but ASCII becomes one.
+std::string AReferencias(std::string_view texto);
 
 // Letter case with the accented letters of the western languages.
 std::string Mayusculas(std::string_view texto);

@@ -400,7 +400,14 @@ std::string XMLNode::Escribir(Codificacion codificacion) const {
     EscribirNodo(salida, desde, 0);
     salida += '\n';
   }
-  return codificacion == Codificacion::UTF8 ? salida : AWindows1252(salida);
+  switch (codificacion) {
+  case Codificacion::DeclaradaUTF8:
+    return AWindows1252(salida);
+  case Codificacion::Referencias:
+    return AReferencias(salida);
+  default:
+    return salida;
+  }
 }
 
 std::error_code XMLNode::Guardar(std::string_view ruta, Codificacion codificacion) const {

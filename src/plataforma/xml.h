@@ -24,6 +24,7 @@ enum class Codificacion {
   ComoSeLeyo,    // of the file that was read; UTF8 for a new document
   UTF8,          // with byte-order mark
   DeclaradaUTF8, // the convention of project files: declares UTF-8, holds Windows-1252
+  Referencias,   // ASCII, other letters as "&#241;", in sections too: no reader can take them for others
 };
 
 class XMLNode {

@@ -201,7 +201,9 @@ XMLNode EscribirRaizProyecto(const DatosProyecto& proyecto, const EscritorCertif
 bool EscribirDocumentoXML(const std::string& fichero, const DatosProyecto& proyecto,
                           const EscritorCertificado& certificado) {
   const XMLNode raiz = EscribirRaizProyecto(proyecto, certificado);
-  const std::error_code error = raiz.Guardar(fichero, Codificacion::DeclaradaUTF8);
+  // Registers read it with parsers of their own.
+  const std::error_code error =
+      raiz.Guardar(fichero, certificado ? Codificacion::Referencias : Codificacion::DeclaradaUTF8);
   if (error)
     servicios().Mensaje("El proyecto no se ha guardado en\n" + fichero + "\n" + MotivoFichero(error) + ".",
                         "No se guarda el fichero");

@@ -1,4 +1,5 @@
 // Final energy into primary energy and CO2, by carrier.
+#include "calculo/calificacion/conversion.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -35,13 +36,6 @@ constexpr const char* CONVERTIBLES[] = {COMB_ELECTRICIDAD,  COMB_GAS,         CO
                                         COMB_CARBON,        COMB_BIO_PELLET,  COMB_BIO_OTROS, COMB_AMBIENTE,
                                         COMB_SOLAR_TERMICA, COMB_FOTOVOLTAICA};
 
-const char* ElectricidadDe(const std::string& provincia) {
-  if (provincia == "Illes Balears") return COMB_ELEC_BALEARES;
-  if (provincia == "Santa Cruz de Tenerife" || provincia == "Las Palmas") return COMB_ELEC_CANARIAS;
-  if (provincia == "Ceuta" || provincia == "Melilla") return COMB_ELEC_CEUTAMELILLA;
-  return COMB_ELEC_PENINSULA;
-}
-
 float Convertir(const calculo& c, const float (&tabla)[13], Factor factor, std::string portador,
                 float energia) {
   if (portador == COMB_ELECTRICIDAD)
@@ -53,6 +47,13 @@ float Convertir(const calculo& c, const float (&tabla)[13], Factor factor, std::
   return 0;
 }
 } // namespace
+
+const char* ElectricidadDe(const std::string& provincia) {
+  if (provincia == "Illes Balears") return COMB_ELEC_BALEARES;
+  if (provincia == "Santa Cruz de Tenerife" || provincia == "Las Palmas") return COMB_ELEC_CANARIAS;
+  if (provincia == "Ceuta" || provincia == "Melilla") return COMB_ELEC_CEUTAMELILLA;
+  return COMB_ELEC_PENINSULA;
+}
 
 float calculo::ConvertirCO2(const std::string& portador, float energia) {
   return Convertir(*this, FactorCO2, CO2, portador, energia);

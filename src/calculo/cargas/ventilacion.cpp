@@ -119,17 +119,20 @@ void calculo::CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float&
       EficaciaSensible = CalcularEficaciaRecuperador(g.Eficiencia_recuperador, 1, 100);
     return;
   }
-  const bool uta = g.ManejoVentilacion == AIRE_UTA;
-  const bool entalpico = g.Recuperador == REC_ENTALPICO || g.Recuperador == REC_ENTALPICO_BP;
+  const bool uta = g.ManejoVentilacion == AIRE_UTA, mejora = MejoraEficienciaRecuperador > 0;
+  const bool entalpico = !mejora && (g.Recuperador == REC_ENTALPICO || g.Recuperador == REC_ENTALPICO_BP);
   if (!(uta || EsPrimaria(g)) ||
-      !(entalpico || g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
+      !(mejora || entalpico || g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
     return;
-  if (conBypass && (ModoFreeCooling == MODO_CON_FREE ? uta || TSE[Hora] > g.TminImp : enBanda)) return;
+  // The unit of an improvement has a bypass here, or free cooling would be lost.
+  if ((mejora || conBypass) && (ModoFreeCooling == MODO_CON_FREE ? uta || TSE[Hora] > g.TminImp : enBanda))
+    return;
   const Recinto& z = *m_ptredificio->ObtenerRecinto(0);
   const double caudalNominal =
       double(z.Volumen_total_m3) * m_ptredificio->ObtenerVentilacion().nrenovventilacion;
   const float porCiento = caudalNominal > 0 ? float(z.CAE[Hora] * 100 / caudalNominal) : 0.0f;
-  EficaciaSensible = CalcularEficaciaRecuperador(g.Eficiencia_recuperador, g.ERelaMasa, porCiento);
+  EficaciaSensible = CalcularEficaciaRecuperador(
+      mejora ? MejoraEficienciaRecuperador : g.Eficiencia_recuperador, g.ERelaMasa, porCiento);
   if (entalpico)
     EficaciaLatente = CalcularEficaciaRecuperador(g.Eficiencia_recuperador_Ental, g.ERelaMasa, porCiento);
 }

@@ -1,0 +1,5 @@
+#pragma once
+#include <string>
+
+// The electricity of a province's grid.
+const char* ElectricidadDe(const std::string& provincia);

@@ -1,0 +1,72 @@
+#include "certificado/oficial.h"
+#include "calculo/calificacion/conversion.h"
+#include "calculo/resultados/resumen.h"
+#include "certificado/oficial_secciones.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/texto.h"
+#include <cmath>
+
+std::string ImpedimentoCertificado() {
+  if (EdificioActivo()->ObtenerCalculo()->LetraEmisionesTotales.empty())
+    return "No se genera el fichero. El edificio no está calculado";
+  const ValidezCalculo validez = ComprobarValidez();
+  return validez.valida ? "" : validez.texto;
+}
+
+void EscribirCertificadoOficialXML(XMLNode raiz, const DatosProyecto& proyecto) {
+  const Certificado c{*EdificioActivo(), proyecto};
+  c.Identificacion(raiz);
+  c.Certificador(raiz);
+  c.Generales(raiz);
+  c.Envolvente(raiz);
+  c.Instalaciones(raiz);
+  if (c.terciario) c.Iluminacion(raiz);
+  c.Condiciones(raiz);
+  c.Renovables(raiz);
+  c.Demanda(raiz);
+  c.Consumo(raiz);
+  c.Emisiones(raiz);
+  c.Calificacion(raiz);
+  c.Mejoras(raiz);
+  c.Visitas(raiz);
+}
+
+std::string NumeroOficial(double valor, int decimales) {
+  return Sustituir(FormatearCincoCifras(std::isfinite(valor) ? valor : 0, decimales), ",", ".");
+}
+
+XMLNode Texto(XMLNode padre, const char* nombre, const std::string& texto) {
+  XMLNode elemento = padre.AnadirHijo(nombre);
+  if (!texto.empty()) elemento.AnadirTexto(texto);
+  return elemento;
+}
+
+void Letra(XMLNode padre, const char* nombre, const std::string& letra) {
+  Texto(padre, nombre, letra == "( - )" ? "A" : letra);
+}
+
+std::string NombreVectorEnergetico(const std::string& portador, const std::string& provincia) {
+  if (portador == COMB_ELECTRICIDAD) return ElectricidadDe(provincia);
+  constexpr struct {
+    const char *portador, *nombre;
+  } NOMBRES[] = {
+      {COMB_GASOLEO, "GasoleoC"}, {COMB_BIO_PELLET, "BiomasaPellet"}, {COMB_BIO_OTROS, "BiomasaOtros"}};
+  for (const auto& n : NOMBRES)
+    if (portador == n.portador) return n.nombre;
+  return portador;
+}
+
+std::string NotaHTML(std::span<const std::string> lineas) {
+  std::string nota;
+  for (std::size_t i = 0; i < lineas.size(); ++i) {
+    if (i > 0 && lineas[i].empty()) continue;
+    std::string linea = lineas[i];
+    for (auto [signo, referencia] : {std::pair("&", "&amp;"), std::pair("<", "&lt;"), std::pair(">", "&gt;"),
+                                     std::pair("\"", "&quot;"), std::pair("'", "&apos;")})
+      linea = Sustituir(linea, signo, referencia);
+    nota += linea + "<br>";
+  }
+  return nota;
+}

@@ -1,0 +1,104 @@
+// Who, where and what: identification, certifier, geometry and use.
+#include "certificado/oficial_secciones.h"
+#include "Edificio/textos.h"
+#include "lugares/lugares.h"
+#include "plataforma/version.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+constexpr const char* TIPOS[] = {"ViviendaUnifamiliar", "BloqueDeViviendaCompleto",
+                                 "ViviendaIndividualEnBloque", "EdificioUsoTerciario"};
+
+// By use code; the last one is for whatever comes behind.
+constexpr const char* PERFILES_USO[] = {
+    "residencial-24h-baja",   "residencial-24h-baja",    "residencial-24h-baja",    "noresidencial-8h-baja",
+    "noresidencial-8h-media", "noresidencial-8h-alta",   "noresidencial-12h-baja",  "noresidencial-12h-media",
+    "noresidencial-12h-alta", "noresidencial-16h-baja",  "noresidencial-16h-media", "noresidencial-16h-alta",
+    "noresidencial-24h-baja", "noresidencial-24h-media", "noresidencial-24h-alta",  "perfildeusuario"};
+
+template <std::size_t N> const char* PorUso(const char* const (&lista)[N], int uso) {
+  return lista[std::clamp(uso, 0, int(N) - 1)];
+}
+
+constexpr struct {
+  const char* nombre;
+  int columna; // of the building; -1: it has none
+} ORIENTACIONES[] = {{"N", 0}, {"NE", -1}, {"E", 5}, {"SE", 4}, {"S", 3}, {"SO", 2}, {"O", 1}, {"NO", -1}};
+
+// Glazed share of a facade, %.
+double Acristalado(const Certificado& c, int columna) {
+  double huecos = 0, opaco = 0;
+  for (int i = 0; i < c.edificio.NumeroHuecos(); ++i) {
+    const Huecos& grupo = *c.edificio.ObtenerHuecos(i);
+    if (grupo.Tipo_de_hueco != 2)
+      huecos += double(grupo.Ancho_m) * grupo.Alto_m * grupo.Columnas[columna].NumeroVentanas();
+  }
+  for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) opaco += c.zona.Muro_ext_m2(tipo, columna);
+  return 100 * Cociente(huecos, huecos + opaco);
+}
+} // namespace
+
+void Certificado::Identificacion(XMLNode raiz) const {
+  const Localizacion& lugar = edificio.ObtenerLocalizacion();
+  XMLNode s = raiz.AnadirHijo("IdentificacionEdificio");
+  Texto(s, "NombreDelEdificio", datos.Edificio_Titulo);
+  Texto(s, "Direccion", datos.Edificio_Direccion);
+  Texto(s, "Municipio", lugar.Ciudad);
+  Texto(s, "CodigoPostal", datos.Edificio_CP);
+  Texto(s, "Provincia", provincia);
+  Texto(s, "ComunidadAutonoma", ComunidadDeProvincia(provincia));
+  Texto(s, "ZonaClimatica", lugar.zona_temperatura);
+  Texto(s, "AnoConstruccion", datos.AnoConstruccion);
+  Texto(s, "ReferenciaCatastral", datos.ReferenciaCatastral);
+  Texto(s, "TipoDeEdificio", PorUso(TIPOS, datos.Tipologia_edificio));
+  Texto(s, "NormativaVigente", datos.NormativaVigente);
+  Texto(s, "Procedimiento", std::string("Dasno ") + VERSION_PROGRAMA + "  Fecha: mayo-2024");
+  Texto(s, "AlcanceInformacionXML",
+        datos.Modo_trabajo == TRABAJO_NUEVO ? "CertificacionNuevo" : "CertificacionExistente");
+}
+
+void Certificado::Certificador(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("DatosDelCertificador");
+  Texto(s, "NombreyApellidos", datos.Certificador_Nombre);
+  Texto(s, "NIF", datos.Certificador_NIF);
+  Texto(s, "RazonSocial", datos.Certificador_Empresa);
+  Texto(s, "NIFEntidad", datos.Certificador_CIF);
+  Texto(s, "Domicilio", datos.Certificador_Direccion);
+  Texto(s, "Municipio", datos.Certificador_Localidad);
+  Texto(s, "CodigoPostal", datos.Certificador_CP);
+  Texto(s, "Provincia", datos.Certificador_Provincia);
+  Texto(s, "ComunidadAutonoma", ComunidadDeProvincia(datos.Certificador_Provincia));
+  Texto(s, "Email", datos.Certificador_email);
+  Texto(s, "Telefono", datos.Certificador_Movil);
+  Texto(s, "Titulacion", datos.Certificador_Profesion);
+  Texto(s, "Fecha", FormatearFecha(proyecto.FechaCertificado));
+}
+
+void Certificado::Generales(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("DatosGeneralesyGeometria");
+  Texto(s, "NumeroDePlantasSobreRasante", "B+" + NumeroOficial(construccion.NPlantasSobreRasante, 0));
+  Numero(s, "NumeroDePlantasBajoRasante", construccion.NPlantasBajoRasante, 0);
+  Numero(s, "SuperficieHabitable", zona.Suelo_habitable_m2);
+  Numero(s, "VolumenEspacioHabitable", zona.Volumen_total_m3);
+  Numero(s, "Compacidad", Cociente(zona.Volumen_total_m3, zona.Suelo_habitable_m2));
+  Numero(s, "PorcentajeSuperficieHabitableCalefactada", 100, 0);
+  Numero(s, "PorcentajeSuperficieHabitableRefrigerada", 100, 0);
+  XMLNode acristalada = s.AnadirHijo("PorcentajeSuperficieAcristalada");
+  for (const auto& o : ORIENTACIONES)
+    Numero(acristalada, o.nombre, o.columna < 0 ? 0 : Acristalado(*this, o.columna), 0);
+  EscribirImagenesXML(s, proyecto);
+  Numero(s, "DensidadFuentesInternas", TFunBas::CalcularCargaInternaMedia());
+  const float renovaciones = edificio.ObtenerVentilacion().nrenovventilacion;
+  if (!terciario) Numero(s, "VentilacionUsoResidencial", renovaciones);
+  Numero(s, "VentilacionTotal", renovaciones);
+  Numero(s, "DemandaDiariaACS", datos.ConsumoAgua_litros_dia);
+}
+
+void Certificado::Condiciones(XMLNode raiz) const {
+  XMLNode espacio = raiz.AnadirHijo("CondicionesFuncionamientoyOcupacion").AnadirHijo("Espacio");
+  Texto(espacio, "Nombre", "Unico");
+  Numero(espacio, "Superficie", zona.Suelo_habitable_m2);
+  Texto(espacio, "NivelDeAcondicionamiento", "Acondicionado");
+  Texto(espacio, "PerfilDeUso", PorUso(PERFILES_USO, datos.Tipologia_edificio));
+}

@@ -1,0 +1,208 @@
+// Results of the last run: renewable energy, demand, consumption, emissions and letters.
+#include "calculo/resultados/servicios.h"
+#include "certificado/oficial_secciones.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+
+namespace {
+using S = ServicioEnergia;
+using V = VectorEnergetico;
+
+double Meses(const TablaMensual& t) {
+  double suma = 0;
+  for (int m = 1; m <= 12; ++m) suma += t[m];
+  return suma;
+}
+
+// In the order of SERVICIOS_OFICIALES.
+void Servicios(XMLNode padre, std::array<double, 5> valores, bool terciario) {
+  for (int i = 0; i < (terciario ? 5 : 4); ++i) Numero(padre, SERVICIOS_OFICIALES[i], valores[i]);
+}
+
+constexpr struct {
+  V vector;
+  const char* portador;
+} VECTORES[] = {{V::GasNatural, COMB_GAS},         {V::Electricidad, COMB_ELECTRICIDAD},
+                {V::Gasoleo_C, COMB_GASOLEO},      {V::GLP, COMB_GLP},
+                {V::Carbon, COMB_CARBON},          {V::Biomasa_Pellet, COMB_BIO_PELLET},
+                {V::Biomasa_Otros, COMB_BIO_OTROS}};
+
+constexpr const char* FACTORES[] = {
+    COMB_GAS,       COMB_GASOLEO,        COMB_GLP,           COMB_CARBON,        COMB_BIO_PELLET,
+    COMB_BIO_OTROS, COMB_ELEC_PENINSULA, COMB_ELEC_BALEARES, COMB_ELEC_CANARIAS, COMB_ELEC_CEUTAMELILLA};
+
+// What a service takes of a carrier in the year, kWh: of electricity, from the grid.
+double Final(const Certificado& c, V vector, S servicio) {
+  const TablasServicio& t = TABLAS_SERVICIO[int(servicio)];
+  if (vector == V::Electricidad) return Meses(c.c.*t.electricidad) - Meses(c.c.*t.fotovoltaica);
+  // The default boiler. Default equipment that runs on electricity is among it already.
+  const bool defecto = servicio == S::Calefaccion
+                           ? vector == (c.terciario ? V::Gasoleo_C : V::GasNatural)
+                           : servicio == S::ACS && !c.terciario && vector == V::GasNatural;
+  return Meses(c.c.ConsumoServicioMes(vector, servicio)) + (defecto ? Meses(c.c.*t.defecto) : 0);
+}
+
+// What one source gives to hot water and heating, kWh.
+struct Fuente {
+  const char* nombre;
+  double acs, calefaccion;
+};
+
+void EscribirEscala(XMLNode padre, const char* nombre, const BaseCalculo& c, int columna) {
+  constexpr const char* LETRAS[] = {"A", "B", "C", "D", "E", "F"};
+  XMLNode escala = padre.AnadirHijo(nombre);
+  for (int i = 0; i < 6; ++i) Numero(escala, LETRAS[i], c.LimitesClase[i][columna]);
+}
+} // namespace
+
+void Certificado::Renovables(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("EnergiasRenovables");
+  const auto biomasa = [&](S servicio) {
+    return Meses(c.ConsumoServicioMes(V::Biomasa_Pellet, servicio)) +
+           Meses(c.ConsumoServicioMes(V::Biomasa_Otros, servicio));
+  };
+  const double solar =
+      Meses(c.EnergiaCaptada) - Meses(c.PerdidasTuberiasCampo) - Meses(c.PerdidasDepositoSolar);
+  const Fuente fuentes[] = {{"Colectores térmicos solares", std::max(solar, 0.0), 0},
+                            {"Caldera Biomasa", biomasa(S::ACS), biomasa(S::Calefaccion)},
+                            {"Bomba calor. Medio ambiente", Meses(c.ConsumoMedioAmbienteACS),
+                             Meses(c.ConsumoMedioAmbienteCalefaccion)}};
+
+  // All final energy, photovoltaic electricity included.
+  const auto convencional = [&](S servicio) {
+    const TablasServicio& t = TABLAS_SERVICIO[int(servicio)];
+    double suma = Meses(c.*t.defecto) + Meses(c.*t.equipos) + Meses(c.*t.bombas);
+    if (t.ventiladores) suma += Meses(c.*t.ventiladores);
+    for (V v : {V::GasNatural, V::Gasoleo_C, V::GLP, V::Carbon})
+      suma += Meses(c.ConsumoServicioMes(v, servicio));
+    return suma;
+  };
+  double acs = convencional(S::ACS), calefaccion = convencional(S::Calefaccion);
+  for (const Fuente& f : fuentes) acs += f.acs, calefaccion += f.calefaccion;
+  const double demanda = double(zona.Suelo_habitable_m2) * c.DemandaACS[0];
+
+  XMLNode termica;
+  for (const Fuente& f : fuentes) {
+    if (!(f.acs + f.calefaccion > 0)) continue;
+    if (!termica) termica = s.AnadirHijo("Termica");
+    XMLNode sistema = termica.AnadirHijo("Sistema");
+    Texto(sistema, "Nombre", f.nombre);
+    Numero(sistema, "ConsumoFinalACS", 100 * Cociente(f.acs, acs));
+    if (&f != fuentes) Numero(sistema, "ConsumoFinalCalefaccion", 100 * Cociente(f.calefaccion, calefaccion));
+    if (f.acs > 0 && demanda > 0) Numero(sistema, "DemandaACS", 100 * f.acs / demanda);
+  }
+
+  double fotovoltaica = 0;
+  for (S servicio : {S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion})
+    if (servicio != S::Iluminacion || terciario)
+      fotovoltaica += Meses(c.*TABLAS_SERVICIO[int(servicio)].fotovoltaica);
+  if (!(fotovoltaica > 0)) return;
+  XMLNode panel = s.AnadirHijo("Electrica").AnadirHijo("Sistema");
+  Texto(panel, "Nombre", "Panel fotovoltaico");
+  Numero(panel, "EnergiaGeneradaAutoconsumida", fotovoltaica);
+}
+
+void Certificado::Demanda(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("Demanda");
+  const auto escribir = [&](const char* nombre, double global, double calefaccion, double refrigeracion) {
+    XMLNode edificio = s.AnadirHijo(nombre);
+    Servicios(edificio, {global, calefaccion, refrigeracion, c.DemandaACSAnual}, false);
+    Numero(edificio, "Conjunta", calefaccion + 0.75 * refrigeracion);
+  };
+  const double luz = c.ConsumoIluminacionM2();
+  const double calefaccion = c.DemandaCalefaccion[0], refrigeracion = c.DemandaRefrigeracion[0];
+  escribir("EdificioObjeto",
+           calefaccion + refrigeracion + c.DemandaACSAnual +
+               (terciario ? luz + c.EnergiaFinalVentilacion[0] : 0),
+           calefaccion, refrigeracion);
+  if (terciario)
+    escribir("EdificioDeReferencia",
+             Cociente(datos.VEIIMax, datos.VEII) * luz + c.RefDemandaCalefaccion + c.RefDemandaRefrigeracion +
+                 c.DemandaACSAnual,
+             c.RefDemandaCalefaccion, c.RefDemandaRefrigeracion);
+  XMLNode exigencias = s.AnadirHijo("Exigencias");
+  if (terciario) return;
+  Numero(exigencias, "LimiteCalefaccionVivienda", c.LimiteCalefaccion);
+  Numero(exigencias, "LimiteRefrigeracionVivienda", c.LimiteRefrigeracion);
+}
+
+void Certificado::Consumo(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("Consumo");
+  XMLNode factores = s.AnadirHijo("FactoresdePaso");
+  for (auto [nombre, convertir] : {std::pair("FinalAPrimariaNoRenovable", &calculo::ConvertirEPNoR),
+                                   std::pair("FinalAEmisiones", &calculo::ConvertirCO2)}) {
+    XMLNode lista = factores.AnadirHijo(nombre);
+    for (const char* portador : FACTORES)
+      Numero(lista, NombreVectorEnergetico(portador, provincia).c_str(), (c.*convertir)(portador, 1), 3);
+  }
+
+  XMLNode vectores = s.AnadirHijo("EnergiaFinalVectores");
+  for (const auto& v : VECTORES) {
+    std::array<double, 5> valores{0, Final(*this, v.vector, S::Calefaccion),
+                                  Final(*this, v.vector, S::Refrigeracion), Final(*this, v.vector, S::ACS)};
+    if (terciario && v.vector == V::Electricidad) valores[4] = Final(*this, v.vector, S::Iluminacion);
+    for (double& valor : valores) valor = Cociente(valor, zona.Suelo_habitable_m2);
+    for (int i = 1; i < 5; ++i) valores[0] += valores[i];
+    Servicios(vectores.AnadirHijo(NombreVectorEnergetico(v.portador, provincia)), valores, terciario);
+  }
+
+  const double luz = terciario ? c.EPriNoRIluminacion[0] : 0;
+  Servicios(
+      s.AnadirHijo("EnergiaPrimariaNoRenovable"),
+      {c.EPriNoRCalefaccion[0] + c.EPriNoRRefrigeracion[0] + c.EPriNoRACS[0] + c.EPriNoRVentilacion[0] + luz,
+       c.EPriNoRCalefaccion[0], c.EPriNoRRefrigeracion[0], c.EPriNoRACS[0], luz},
+      terciario);
+  XMLNode exigencias = s.AnadirHijo("Exigencias");
+  if (!terciario) Numero(exigencias, "LimiteViviendaGlobalEPNR", c.LimiteEPNoR);
+}
+
+void Certificado::Emisiones(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("EmisionesCO2");
+  const double luz = terciario ? c.EmisionesIluminacion[0] : 0;
+  Servicios(s,
+            {c.EmisionesCalefaccion[0] + c.EmisionesRefrigeracion[0] + c.EmisionesACS[0] +
+                 c.EmisionesVentilacion[0] + luz,
+             c.EmisionesCalefaccion[0], c.EmisionesRefrigeracion[0], c.EmisionesACS[0], luz},
+            terciario);
+  const double electricas = c.EmisionesElectricidad, otras = c.EmisionesTotales - electricas,
+               superficie = zona.Suelo_habitable_m2;
+  Numero(s, "ConsumoElectrico", electricas);
+  Numero(s, "ConsumoOtros", otras);
+  Numero(s, "TotalConsumoElectrico", superficie * electricas);
+  Numero(s, "TotalConsumoOtros", superficie * otras);
+}
+
+void Certificado::Calificacion(XMLNode raiz) const {
+  XMLNode s = raiz.AnadirHijo("Calificacion");
+  XMLNode demanda = s.AnadirHijo("Demanda");
+  EscribirEscala(demanda, "EscalaCalefaccion", c, 1);
+  EscribirEscala(demanda, "EscalaRefrigeracion", c, 2);
+  Letra(demanda, "Calefaccion", c.LetraDemandaCalefaccion);
+  Letra(demanda, "Refrigeracion", c.LetraDemandaRefrigeracion);
+
+  const struct {
+    const char* nombre;
+    int columna;
+    std::string letras[4];
+    const char* clave; // of lighting, whose letter no run stores
+    float luz;
+  } grupos[] = {
+      {"EnergiaPrimariaNoRenovable",
+       9,
+       {c.LetraEPriNoRTotales, c.LetraEPriNoRCalefaccion, c.LetraEPriNoRRefrigeracion, c.LetraEPriNoRACS},
+       "EPriNoRIlu",
+       c.EPriNoRIluminacion[0]},
+      {"EmisionesCO2",
+       0,
+       {c.LetraEmisionesTotales, c.LetraEmisionesCalefaccion, c.LetraEmisionesRefrigeracion,
+        c.LetraEmisionesACS},
+       "EmisionesIlu",
+       c.EmisionesIluminacion[0]}};
+  for (const auto& g : grupos) {
+    XMLNode grupo = s.AnadirHijo(g.nombre);
+    EscribirEscala(grupo, "EscalaGlobal", c, g.columna);
+    for (int i = 0; i < 4; ++i) Letra(grupo, SERVICIOS_OFICIALES[i], g.letras[i]);
+    if (terciario) Letra(grupo, SERVICIOS_OFICIALES[4], TFunBas::LetraCalificacion(g.clave, g.luz));
+  }
+}
