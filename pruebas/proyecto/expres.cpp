@@ -181,7 +181,8 @@ TEST_F(Expres, LoQueFaltaSeDice) {
     const char* texto;
   } casos[] = {
       {[](DatosExpres&) {}, ""},
-      {[](DatosExpres& d) { d.fachada[0] = 3 * 1.875f; }, ""}, // all glass
+      {[](DatosExpres& d) { d.ventanas[0].ancho = 1.1f, d.ventanas[0].alto = 1.3f, d.fachada[0] = 4.29f; },
+       ""}, // all glass
       {[](DatosExpres& d) { d.fachada[0] = 5, d.fachada[3] = 9; }, "Norte"},
       {[](DatosExpres& d) { d.fachada[0] = 5, d.fachada[3] = 9; }, "Sur"},
       {[](DatosExpres& d) { d.fachada = {}, d.ventanas = {}; }, "Falta la superficie de las fachadas"},
@@ -244,7 +245,8 @@ TEST_F(Expres, LetrasEsperadas) {
   } casos[] = {
       {"house of 1975", 0, TRABAJO_EXISTENTE, Casa("Antes_1979", false, GEN_CALENTADOR), {140, 260}, "EFG"},
       {"flat of 1995", 2, TRABAJO_EXISTENTE, Piso(), {40, 90}, "DE"},
-      {"new house", 0, TRABAJO_NUEVO, Casa("Despues_2019", true, GEN_BC), {25, 75}, "BC"}};
+      {"new house", 0, TRABAJO_NUEVO, Casa("Despues_2019", true, GEN_BC), {20, 50}, "AB"},
+      {"office of 2015", 7, TRABAJO_EXISTENTE, Casa("2013-2019", true, GEN_TERMO), {30, 90}, "CD"}};
   for (const auto& caso : casos) {
     SCOPED_TRACE(caso.nombre);
     Preparar(caso.uso, "D3", "Madrid");

@@ -335,6 +335,50 @@ TEST_P(EdificioNuevo, DeLaNadaALasLetras) {
   CompararConBateria(carpeta, (std::string(encargo.nombre) + ".xml").c_str(), cifras);
 }
 
+// A first letter from one page, typed from top to bottom.
+TEST_F(ConPrisa, DefinicionExpress) {
+  const std::vector<Dato> bloque = {{"EVAcond_2", "2700"},
+                                    {"ESAcond_2", "1000"},
+                                    {"CBAnoConst", "1979"},
+                                    {"ENVBloque_2", "12"},
+                                    {"EditDD_2", "2"},
+                                    {"CBInstalacion", "1 Cald"},
+                                    {"AMURON1_2", "270"},
+                                    {"AMUROO1_2", "135"},
+                                    {"AMUROS1_2", "270"},
+                                    {"AMUROADI_2", "135"},
+                                    {"ACUBIERTAH1_2", "200"},
+                                    {"ASUELOTE1_2", "200"},
+                                    {"ENHUECON_2", "20"},
+                                    {"ENHUECOS_2", "10"},
+                                    {"EAncho_2", "1,2"},
+                                    {"ENHUECOS_3", "15"},
+                                    {"BitBtnBaseDatos", "", ACEPTAR}};
+  std::vector<std::string> cifras;
+  const auto ventana = CrearVentana(Form1);
+  Guion guion;
+  guion.En(Principal, [&] {
+    ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
+    Tecla(Qt::Key_Return);
+    Tecla(Qt::Key_N, Qt::ControlModifier);
+    Rellenar(*Form1, {{"CBUso", "Edificios en"}});
+    Clic(Form1->SpeedButton16);
+    Rellenar(*Form1, bloque);
+    EXPECT_FALSE(Form1->GBMagico.Visible());
+    EXPECT_EQ(EdificioActivo()->ObtenerVentilacion().N_viviendas, 12);
+    EXPECT_FLOAT_EQ(EdificioActivo()->ObtenerRecinto(0)->Muro_ext_norte_m2_1, 270 - 20 * 1.2f * 1.25f);
+    Pestana(Form1->TSResultados);
+  });
+  guion.En(DeResultados, [&] {
+    cifras = Cifras();
+    Salir();
+  });
+  guion.Representar(*ventana, [&] { Salir(); });
+  ASSERT_FALSE(cifras.empty());
+  EXPECT_NE(std::string("DE").find(cifras[0][0]), std::string::npos)
+      << cifras[0]; // of the eighties, with gas
+}
+
 // Keys and clicks as fast as they come: what was being typed belongs to the variant in which it was typed.
 TEST_F(ConPrisa, NadaSePierde) {
   const std::string fichero = carpeta + "/prisa.xml";

@@ -97,6 +97,12 @@ void VaciarEnvolvente(Edificio& e, Construccion& c) {
   c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
 }
 
+// Insulation goes past floors, pillars and window frames: without that no building meets the code of 2019.
+void AislarPuentes(Construccion& c) {
+  c.Def_Puentes_termicos = 2;
+  c.Def_Puentes_termicos_pilares = c.Def_Puentes_termicos_ventanas = 1;
+}
+
 // Glass and frame. Double windows got better with what the code asks of them.
 struct Acristalamiento {
   int familia;
@@ -194,9 +200,9 @@ float LitrosACS(Edificio& e) {
 } // namespace
 
 float DatosExpres::MuroNeto(int o) const {
-  float neto = fachada[o];
-  for (const VentanasExpres& v : ventanas) neto -= float(v.numero[o]) * v.ancho * v.alto;
-  return neto;
+  double neto = fachada[o];
+  for (const VentanasExpres& v : ventanas) neto -= v.numero[o] * double(v.ancho) * v.alto;
+  return float(std::round(neto * 1000) / 1000 + 0.0); // a facade of glass leaves exactly nothing
 }
 
 std::vector<Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& d) {
@@ -245,6 +251,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   poner(LOCAL, d.localNoAcondicionado);
   poner(CUBIERTAS[int(d.cubierta)], d.areaCubierta);
   poner(SUELOS[int(d.contacto)], d.areaSuelo);
+  if (d.periodo == PERIODOS[3]) AislarPuentes(obra);
   e.AsignarConstruccion(obra);
   PonerHuecos(e, d, u.at("hueco"));
   TFunBas::UPorDefectoZona(e);
