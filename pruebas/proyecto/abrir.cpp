@@ -325,7 +325,6 @@ TEST_F(Abrir, LoQueNoSeAbreDejaElProyecto) {
   rechazar(AbrirCambiado({{"<asnm name=\"667\"/>", "<asnm name=\"667,5\"/>"}}),
            "asnm debe ser un número entero y el fichero dice \"667,5\"");
   rechazar(AbrirCambiado({{"<asnm name=\"667\"/>", ""}}), "asnm debe ser un número entero");
-  rechazar(AbrirCambiado({{"<mesmin name=\"6\"/>", "<mesmin/>"}}), "versión anterior");
   rechazar(AbrirCambiado({{"</Datos_Uso>", "</Datos_Usos>"}}), "XML Parsing error");
   rechazar(Proyecto::Abrir("no existe.xml"), "no se puede leer");
 
@@ -345,14 +344,13 @@ TEST_F(Abrir, LoQueNoSeAbreDejaElProyecto) {
   }
 }
 
-// The readers of older files are still to come: here is what they will find.
-TEST_F(Abrir, UnProyectoAntiguoTieneUnCompanero) {
-  lectoresAntiguos.Texto =
-      lectoresAntiguos.XML = [](const std::string& fichero, Edificio& edificio, Lectura&) {
-        Localizacion lugar = edificio.ObtenerLocalizacion();
-        lugar.Ciudad += BaseDe(fichero) + ".";
-        edificio.AsignarLocalizacion(lugar);
-      };
+// The readers of keyed text are still to come: here is what they will find.
+TEST_F(Abrir, UnTextoAntiguoTieneUnCompanero) {
+  lectoresAntiguos.Texto = [](const std::string& fichero, Edificio& edificio, Lectura&) {
+    Localizacion lugar = edificio.ObtenerLocalizacion();
+    lugar.Ciudad += BaseDe(fichero) + ".";
+    edificio.AsignarLocalizacion(lugar);
+  };
   auto abrir = [&](const char* nombre, const std::string& contenido) {
     for (const char* fin : {"", "_M"})
       EXPECT_FALSE(EscribirFichero(Ruta(BaseDe(nombre) + fin + ExtensionDe(nombre)), contenido));
@@ -363,9 +361,6 @@ TEST_F(Abrir, UnProyectoAntiguoTieneUnCompanero) {
     return ciudades;
   };
   using Ciudades = std::vector<std::string>;
-  EXPECT_EQ(abrir("obra.XML", Sustituir(original, "<mesmin name=\"6\"/>", "<mesmin/>")),
-            (Ciudades{"obra.", "obra.obra_M."}));
-  EXPECT_EQ(Generales().Eficiencia_recuperador, 75);
   EXPECT_EQ(abrir("viejo.txt", "*[S] Version\nDASNO v4.2\n"), (Ciudades{"viejo.", "viejo.viejo_M."}));
   EXPECT_EQ(Generales().Eficiencia_recuperador, 0);
   EXPECT_EQ(Generales().Uso_fotovoltaico, "Refrigeracion");

@@ -1,5 +1,6 @@
 // Damaged files: told or read as far as they make sense, never a crash, a hang or a half-open project.
 #include "proyecto.h"
+#include <fstream>
 #include <malloc.h>
 #include <random>
 
@@ -27,6 +28,7 @@ class Danos : public Proyecto {
 protected:
   std::string intacto;
   std::mt19937 azar{2026};
+  bool sigue = false; // the intact project is open
 
   Danos() {
     entorno.CarpetaPrograma = carpeta; // without climate files a building opens faster
@@ -34,14 +36,21 @@ protected:
     Completar(*gestor.Viejo);
     gestor.DuplicarActivo();
     datos.BytesImagen = Bitmap(20, 10, 0xff336699).BMP();
-    intacto = Guardar("intacto.xml");
+    intacto = Texto();
+    Poner("intacto.xml", intacto);
+  }
+
+  // As the program saves and writes, without its wait for the disk.
+  std::string Texto() const { return EscribirRaizProyecto(datos).Escribir(Codificacion::DeclaradaUTF8); }
+  void Poner(const char* nombre, const std::string& texto) {
+    std::ofstream(Ruta(nombre), std::ios::binary) << texto;
   }
 
   std::size_t Hasta(std::size_t limite) {
     return std::uniform_int_distribution<std::size_t>(0, limite)(azar);
   }
 
-  std::string Danar() {
+  std::string Danar(std::string texto) {
     static constexpr const char* trozos[] = {"\"",
                                              "<",
                                              "/>",
@@ -56,7 +65,6 @@ protected:
                                              "name=\"1e38\"",
                                              "<a><b/><b/></a>",
                                              "<![CDATA["};
-    std::string texto = intacto;
     for (std::size_t veces = 1 + Hasta(3); veces > 0; --veces) {
       const std::size_t donde = Hasta(texto.size() - 1),
                         largo = Hasta(std::min<std::size_t>(texto.size() - donde, 300));
@@ -84,20 +92,22 @@ protected:
 
   // Opens a file over the intact project; what it took at most.
   std::size_t Probar(const std::string& contenido) {
-    EXPECT_FALSE(EscribirFichero(Ruta("danado.xml"), contenido));
-    EXPECT_TRUE(Abrir("intacto.xml"));
+    Poner("danado.xml", contenido);
+    EXPECT_TRUE(sigue || Abrir("intacto.xml"));
     servicio.Mensajes.clear();
     const std::size_t antes = maximo = enUso;
     const bool abierto = Abrir("danado.xml");
+    sigue = !abierto;
     const std::size_t tomado = maximo - antes;
     if (abierto) {
       // What was made of it is a sound project.
-      const std::string primero = Guardar("uno.xml");
+      const std::string primero = Texto();
+      Poner("uno.xml", primero);
       EXPECT_TRUE(Abrir("uno.xml"));
-      EXPECT_EQ(Guardar("dos.xml"), primero);
+      EXPECT_EQ(Texto(), primero);
     } else {
       EXPECT_EQ(servicio.Mensajes.size(), 1u);
-      EXPECT_EQ(Guardar("uno.xml"), intacto);
+      EXPECT_EQ(Texto(), intacto);
     }
     return tomado;
   }
@@ -115,9 +125,17 @@ TEST_F(Danos, FicherosAlterados) {
   const Edificio vacio;
   const std::size_t edificio = enUso - antes;
   for (int i = 0; i < 150 && !HasFailure(); ++i) {
-    const std::string danado = Danar();
+    const std::string danado = Danar(intacto);
     SCOPED_TRACE("file " + std::to_string(i));
     const std::size_t tomado = Probar(danado), variantes = std::max(gestor.NumeroEdificios(), 2);
     EXPECT_LE(tomado, variantes * edificio + 10 * danado.size());
+  }
+}
+
+TEST_F(Danos, FicherosAntiguosAlterados) {
+  const std::string antiguo = LeerFichero(CARPETA_CASOS "/antiguo.xml").value();
+  for (int i = 0; i < 1000 && !HasFailure(); ++i) {
+    SCOPED_TRACE("file " + std::to_string(i));
+    Probar(i % 10 ? Danar(antiguo) : antiguo.substr(0, Hasta(antiguo.size())));
   }
 }

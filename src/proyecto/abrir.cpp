@@ -20,13 +20,11 @@ bool Es(const std::string& fichero, const char* extension) {
 }
 
 void LeerXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
-  const XMLNode primera = raiz.Hijo("DatosPersonalizados").Hijo("Dasno");
-  if (!primera) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
   // Only the present format gives the summer months as values.
-  if (primera.Hijo("Datos_Geograficos").Hijo("mesmin").TieneAtributo("name"))
+  if (PrimeraVariante(fichero, raiz).Hijo("Datos_Geograficos").Hijo("mesmin").TieneAtributo("name"))
     LeerListaEdificios(raiz, lectura);
   else
-    LeerXMLAntiguo(fichero, lectura);
+    LeerXMLAntiguo(fichero, raiz, lectura);
 }
 
 void Leer(const std::string& fichero, Lectura& lectura) {
@@ -39,10 +37,20 @@ void Leer(const std::string& fichero, Lectura& lectura) {
   LeerXML(fichero, raiz, lectura);
 }
 
+// Older files leave latitude and radiation zone to the town, or else to the province.
+void CompletarLugar(Edificio& edificio) {
+  Localizacion lugar = edificio.ObtenerLocalizacion();
+  if (!lugar.zona_radiante.empty()) return;
+  for (const std::string& municipio : {lugar.Ciudad, CapitalDeProvincia(lugar.Provincia)})
+    if (ActualizarZonaClimatica(lugar, lugar.Provincia, municipio, Cota::Guardada, Zona::Manual)) break;
+  edificio.AsignarLocalizacion(lugar);
+}
+
 // The rating depends on the zone, so a changed one is told.
 void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
   std::string corregidas;
   for (const auto& edificio : lectura.edificios) {
+    CompletarLugar(*edificio);
     const Localizacion& lugar = edificio->ObtenerLocalizacion();
     if (CapitalDeProvincia(lugar.Provincia).empty())
       lectura.avisos.Incorrecto("Provincia", lugar.Provincia, "");
@@ -59,6 +67,12 @@ void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
   lectura.avisos.Avisar(error.what(), "XML Parsing error");
 }
 } // namespace
+
+XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz) {
+  const XMLNode primera = raiz.Hijo("DatosPersonalizados").Hijo("Dasno");
+  if (!primera) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
+  return primera;
+}
 
 void Lectura::Caben(int cuantos) const {
   if (cuantos > sitio) throw ErrorProyecto("El nº total de edificios sería mayor de 6");

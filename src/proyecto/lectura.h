@@ -14,19 +14,30 @@ struct Lectura {
   void Caben(int cuantos) const; // throws ErrorProyecto when they don't
 };
 
+enum class Formato {
+  Variantes, // several in one file
+  Edificio   // older: one building a file, whatever its version with systems as of today
+};
+
+// One variant of a document, into a new building.
+void LeerVariante(const XMLNode& raiz, const XMLNode& variante, Formato formato, Edificio& edificio,
+                  Lectura& lectura);
+// The first of a document; throws ErrorProyecto when there is none.
+XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz);
+
 // Several variants in one file.
 void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura);
 
-// Older generations hold one building a file, and a second one in a companion "<name>_M". Their readers fill
-// a building that holds the defaults of what their files lack.
+// Older generations hold one building a file, and a second one in a companion "<name>_M". Readers of keyed
+// text fill a building that holds the defaults of what their files lack.
 using LectorAntiguo = void (*)(const std::string& fichero, Edificio& edificio, Lectura& lectura);
 struct LectoresAntiguos {
-  LectorAntiguo XML = nullptr;     // null: there is no reader, the file is refused
-  LectorAntiguo Texto22 = nullptr; // keyed text "DASNO v_2.2"
+  // null: there is no reader, the file is refused
+  LectorAntiguo Texto22 = nullptr; // "DASNO v_2.2"
   LectorAntiguo Texto20 = nullptr; // v2.0 to v2.3
   LectorAntiguo Texto = nullptr;   // from v2.4 on
 };
 extern LectoresAntiguos lectoresAntiguos;
 
-void LeerXMLAntiguo(const std::string& fichero, Lectura& lectura);
+void LeerXMLAntiguo(const std::string& fichero, const XMLNode& raiz, Lectura& lectura);
 void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura);

@@ -3,6 +3,7 @@
 #include "plataforma/texto.h"
 #include "proyecto/lectura.h"
 #include "proyecto/predeterminados.h"
+#include "proyecto/tablas.h"
 #include <algorithm>
 
 LectoresAntiguos lectoresAntiguos;
@@ -52,24 +53,34 @@ LectorAntiguo Exigir(LectorAntiguo lector, const std::string& fichero) {
   return lector;
 }
 
-void LeerEdificio(const std::string& fichero, LectorAntiguo lector, bool texto, Lectura& lectura) {
+// The building that takes the next file, with what older files lack.
+Edificio& Preparar(Lectura& lectura, void (&defectosDatosGenerales)(Edificio&)) {
   auto edificio = std::make_unique<Edificio>();
   if (!lectura.edificios.empty()) edificio->AsignarLocalizacion(lectura.edificios[0]->ObtenerLocalizacion());
   DefectosConstruccion(*edificio);
   DefectosVentilacion(*edificio);
   DefectosObstaculosRemotos(*edificio);
-  texto ? DefectosDatosGeneralesTexto(*edificio) : DefectosDatosGenerales(*edificio);
-  lector(fichero, *edificio, lectura);
+  defectosDatosGenerales(*edificio);
   lectura.edificios.push_back(std::move(edificio));
+  return *lectura.edificios.back();
+}
+
+void LeerEdificioXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
+  const XMLNode variante = PrimeraVariante(fichero, raiz);
+  if (const int hay = variante.Padre().NumeroHijos(); hay > 1)
+    lectura.avisos.Avisar("El fichero tiene " + std::to_string(hay) +
+                              " edificios y es de una versión que guardaba uno solo. Se lee el primero:\n" +
+                              fichero,
+                          "AVISO");
+  LeerVariante(raiz, variante, Formato::Edificio, Preparar(lectura, DefectosDatosGenerales), lectura);
 }
 } // namespace
 
-void LeerXMLAntiguo(const std::string& fichero, Lectura& lectura) {
-  const LectorAntiguo lector = Exigir(lectoresAntiguos.XML, fichero);
+void LeerXMLAntiguo(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
   const std::string companero = Companero(fichero);
   lectura.Caben(companero.empty() ? 1 : 2);
-  LeerEdificio(fichero, lector, false, lectura);
-  if (!companero.empty()) LeerEdificio(companero, lector, false, lectura);
+  LeerEdificioXML(fichero, raiz, lectura);
+  if (!companero.empty()) LeerEdificioXML(companero, XMLNode::Abrir(companero, RAIZ_PROYECTO), lectura);
 }
 
 void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura) {
@@ -77,9 +88,10 @@ void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura) {
   const LectorAntiguo lector = Exigir(lectoresAntiguos.*version.lector, fichero);
   const std::string companero = version.conCompanero ? Companero(fichero) : "";
   lectura.Caben(companero.empty() ? 1 : 2);
-  LeerEdificio(fichero, lector, true, lectura);
+  lector(fichero, Preparar(lectura, DefectosDatosGeneralesTexto), lectura);
   if (!companero.empty())
-    LeerEdificio(companero, Exigir(lectoresAntiguos.*Version(companero).lector, companero), true, lectura);
+    Exigir(lectoresAntiguos.*Version(companero).lector,
+           companero)(companero, Preparar(lectura, DefectosDatosGeneralesTexto), lectura);
   lectura.avisos.Avisar("Está leyendo un fichero de anteriores versiones. Debe comprobar los datos del "
                         "certificador, la localidad en la que se situa el edificio y el valor de litros día "
                         "consumido de ACS",

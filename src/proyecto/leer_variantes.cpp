@@ -37,11 +37,12 @@ struct Version {
 
 class LectorVariante {
 public:
-  LectorVariante(const XMLNode& variante, Lectura& lectura)
-      : variante(variante), lectura(lectura),
-        avisos(lectura.avisos), version{variante.Hijo("Version").Atributo("name")}, ficha(*edificio) {}
+  LectorVariante(const XMLNode& variante, Formato formato, Edificio& edificio, Lectura& lectura)
+      : variante(variante), formato(formato), lectura(lectura),
+        avisos(lectura.avisos), version{variante.Hijo("Version").Atributo("name")}, edificio(edificio),
+        ficha(edificio) {}
 
-  std::unique_ptr<Edificio> Leer();
+  void Leer();
 
 private:
   XMLNode LeerSeccion(const SeccionFichero& seccion);
@@ -57,10 +58,11 @@ private:
   void LeerMejoras();
 
   const XMLNode variante;
+  const Formato formato;
   Lectura& lectura;
   AvisosLectura& avisos;
   const Version version;
-  std::unique_ptr<Edificio> edificio = std::make_unique<Edificio>();
+  Edificio& edificio;
   FichaVariante ficha; // stored in the building at the end
   bool hayUso = false; // else the residential use is applied
 };
@@ -153,19 +155,19 @@ void LectorVariante::LeerGlobales() {
 }
 
 void LectorVariante::LeerHuecos() {
-  while (edificio->NumeroHuecos() > 0) edificio->EliminarHuecos(0);
+  while (edificio.NumeroHuecos() > 0) edificio.EliminarHuecos(0);
   const XMLNode lista = variante.Hijo("Huecos");
   const int grupos = avisos.Limitar(lista.NumeroHijos(), ELEMENTOS_MAXIMOS, "grupos de huecos");
   for (int i = 0; i < grupos; ++i) {
     const XMLNode hueco = lista.Hijo(i);
-    Huecos& grupo = *new Huecos(edificio.get()); // the building owns it
+    Huecos& grupo = *new Huecos(&edificio); // the building owns it
     LeerCampos(hueco, CAMPOS_HUECOS, grupo, avisos);
     for (const ColumnaFichero& c : COLUMNAS_HUECOS) {
       ColumnaHuecos& columna = grupo.Columnas[c.posicion];
       const int ventanas = Entero(hueco, c.cuenta);
       if (ventanas < 0) avisos.Incorrecto(c.cuenta, std::to_string(ventanas), "0");
       columna.AnadirVentanas(avisos.Limitar(ventanas, VENTANAS_MAXIMAS, "ventanas en una orientación"),
-                             edificio->ObtenerRecinto(0));
+                             edificio.ObtenerRecinto(0));
       LeerCampos(hueco, c.campos, columna, avisos);
     }
   }
@@ -178,9 +180,9 @@ void LectorVariante::LeerComposiciones() {
   for (int i = 0; i < materiales; ++i) {
     auto nuevo = std::make_unique<material>();
     LeerCampos(capas.Hijo(i), CAMPOS_MATERIAL, *nuevo, avisos);
-    const int igual = edificio->IndiceMaterial(nuevo.get());
-    if (igual < 0) edificio->AnadirMaterial(nuevo.release(), nullptr);
-    porNumero.push_back(edificio->ObtenerMaterial(igual < 0 ? edificio->NumeroMateriales() - 1 : igual));
+    const int igual = edificio.IndiceMaterial(nuevo.get());
+    if (igual < 0) edificio.AnadirMaterial(nuevo.release(), nullptr);
+    porNumero.push_back(edificio.ObtenerMaterial(igual < 0 ? edificio.NumeroMateriales() - 1 : igual));
   }
 
   const XMLNode composiciones = variante.Hijo("Composiciones");
@@ -194,7 +196,7 @@ void LectorVariante::LeerComposiciones() {
                     "AVISO");
       continue;
     }
-    composicion& c = *edificio->ObtenerComposicion(ranura);
+    composicion& c = *edificio.ObtenerComposicion(ranura);
     c.Nombre = elemento.Hijo("NombreComposicion").Atributo("name");
     if (c.Nombre.empty()) c.Nombre = SIN_DEFINIR;
     for (int k = 1; k < elemento.NumeroHijos(); ++k) { // the first is the name
@@ -225,7 +227,7 @@ void LectorVariante::LeerInstalaciones() {
   if (FormatearDecimal(consumo, 0) == FormatearDecimal(ficha.WRecuperadorr, 0)) ficha.WRecuperadorr = consumo;
   if (version.Es4()) EnmendarInstalaciones4(ficha);
 
-  if (!version.ConSistemas()) {
+  if (formato == Formato::Variantes && !version.ConSistemas()) {
     avisos.Avisar("No se leen las instalaciones, por cambiar completamente su definición",
                   "AVISO Versión antigua");
     return;
@@ -253,7 +255,7 @@ void LectorVariante::LeerSistema(const XMLNode& elemento) {
       AsignarCurvasDefecto(equipo);
   }
   sistema->AnadirInstalacion(equipo);
-  edificio->AnadirSistema(sistema.release());
+  edificio.AnadirSistema(sistema.release());
 }
 
 void LeerLineas(const XMLNode& padre, std::array<std::string, 11>& lineas, int primera) {
@@ -261,7 +263,7 @@ void LeerLineas(const XMLNode& padre, std::array<std::string, 11>& lineas, int p
 }
 
 void LectorVariante::LeerMejoras() {
-  EstudioModificaciones estudio = edificio->ObtenerEstudioModificaciones();
+  EstudioModificaciones estudio = edificio.ObtenerEstudioModificaciones();
   const XMLNode medidas = variante.Hijo("MedidasMejora");
   for (int i = 0; i < medidas.NumeroHijos(); ++i) {
     const XMLNode medida = medidas.Hijo(i);
@@ -284,10 +286,10 @@ void LectorVariante::LeerMejoras() {
   const XMLNode mejoras = variante.Hijo("Mejoras");
   for (int m = 0; m < 3; ++m)
     LeerLineas(mejoras.Hijo("Mejora" + std::to_string(m + 1)).Hijo("Datos1"), estudio.NotasMejoras[m], 1);
-  edificio->AsignarEstudioModificaciones(estudio);
+  edificio.AsignarEstudioModificaciones(estudio);
 }
 
-std::unique_ptr<Edificio> LectorVariante::Leer() {
+void LectorVariante::Leer() {
   LeerGenerales();
   LeerUso();
   LeerSeccion(DATOS_GEOGRAFICOS);
@@ -300,22 +302,26 @@ std::unique_ptr<Edificio> LectorVariante::Leer() {
   LeerComposiciones();
   LeerInstalaciones();
   LeerMejoras();
-  ficha.Guardar(*edificio);
-  TFunBas::EstimarLongitudesPuentesTermicos(*edificio);
-  if (!hayUso) AplicarUsoModo(*edificio, TIPO_RESIDENCIAL);
-  return std::move(edificio);
+  ficha.Guardar(edificio);
+  TFunBas::EstimarLongitudesPuentesTermicos(edificio);
+  if (!hayUso) AplicarUsoModo(edificio, TIPO_RESIDENCIAL);
 }
 } // namespace
+
+void LeerVariante(const XMLNode& raiz, const XMLNode& variante, Formato formato, Edificio& edificio,
+                  Lectura& lectura) {
+  // A file for the administration keeps the pictures with its certificate.
+  lectura.imagenes.LeerImagenesXML(raiz.NumeroHijos() == 1 ? variante.Hijo(DATOS_GENERALES.nombre)
+                                                           : raiz.Hijo("DatosGeneralesyGeometria"),
+                                   lectura.avisos);
+  LectorVariante(variante, formato, edificio, lectura).Leer();
+}
 
 void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura) {
   const XMLNode variantes = raiz.Hijo("DatosPersonalizados");
   lectura.Caben(variantes.NumeroHijos());
-  // A file for the administration keeps the pictures with its certificate.
-  const XMLNode certificado = raiz.Hijo("DatosGeneralesyGeometria");
   for (int i = 0; i < variantes.NumeroHijos(); ++i) {
-    const XMLNode variante = variantes.Hijo(i);
-    lectura.imagenes.LeerImagenesXML(
-        raiz.NumeroHijos() == 1 ? variante.Hijo(DATOS_GENERALES.nombre) : certificado, lectura.avisos);
-    lectura.edificios.push_back(LectorVariante(variante, lectura).Leer());
+    lectura.edificios.push_back(std::make_unique<Edificio>());
+    LeerVariante(raiz, variantes.Hijo(i), Formato::Variantes, *lectura.edificios.back(), lectura);
   }
 }

@@ -15,8 +15,7 @@ constexpr const char* visiones[] = {VISION_SIMPLIFICADO, VISION_COMPLETO};
 constexpr const char* simulaciones[] = {SIM_CERTIFICACION, SIM_CERTIFICACION_SOLO, SIM_SIMULACION,
                                         SIM_NO_EXISTE};
 constexpr const char* manejos[] = {AIRE_TOMAUT, AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP, AIRE_UTA};
-constexpr const char* modulaciones[] = {CO2_COEF, CO2_COEF_FREE, CO2_SONDA, CO2_SONDA_FREE,
-                                        "Caudal definido en coef. operacionales"}; // older files
+constexpr const char* modulaciones[] = {CO2_COEF, CO2_COEF_FREE, CO2_SONDA, CO2_SONDA_FREE};
 constexpr const char* controles[] = {FAN_COMPUERTAS, FAN_VARIADOR};
 constexpr const char* freecooling[] = {FREE_TERMICO, FREE_ENTALPICO};
 constexpr const char* humectaciones[] = {HUM_NO, HUM_VAPOR, HUM_AGUA};

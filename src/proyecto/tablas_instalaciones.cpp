@@ -14,9 +14,8 @@ using R = FichaVariante;
 constexpr const char* estanquidades[] = {N50_TEORICO, N50_MEDIDO};
 constexpr const char* ventilaciones[] = {VENT_HIBRIDA, VENT_MECANICA};
 constexpr const char* ventanas[] = {VENTANAS_ABIERTAS, VENTANAS_CERRADAS};
-constexpr const char* recuperadores[] = {
-    REC_NO,           REC_SENSIBLE,  REC_SENSIBLE_BP, REC_ENTALPICO,
-    REC_ENTALPICO_BP, MODO_SIN_FREE, MODO_CON_FREE}; // the last two: older files
+constexpr const char* recuperadores[] = {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO,
+                                         REC_ENTALPICO_BP};
 constexpr Campo<R> campos[] = {
     CAMPO(Aporte_fotovoltaico_kwh_ano, numero(2, "kWh_ano_Fotovoltaico")),
     CAMPO(Existe_fotovoltaica),
