@@ -258,7 +258,7 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->campo = false;
   v->creceX = v->creceY = 4;
-  v->medir = [] { return QSize(300, 220); };
+  v->medir = [] { return QSize(280, 210); };
   if (c.OnMouseMove)
     w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
   std::vector<VistaQt*> botones;
