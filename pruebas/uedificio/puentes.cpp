@@ -60,6 +60,61 @@ TEST_F(Puentes, LongitudesEstimadasOFacilitadas) {
   EXPECT_NE(c().Perimetro_forjados, 13);
 }
 
+TEST_F(Puentes, LasMuestrasTecleadasDanSuFichero) {
+  const struct {
+    const char *muestra, *provincia, *municipio, *forjados, *ventanas;
+  } casos[] = {{"casa-nueva", "Madrid", "Getafe", "Aislamiento contínuo ", nullptr},
+               {"bloque-existente", "Barcelona", "Barcelona", "Frente de forjado no aislado",
+                "Sin aislamiento en fachada (Termoarcilla)"}};
+  for (const auto& c : casos) {
+    edificioAbierto.reset();
+    servicios.Respuestas = {Respuesta::No}; // the last one isn't kept
+    usuario::Pulsar(Form1->SBNuevo);
+    usuario::Elegir(Form1->CBProvinciaxml, c.provincia);
+    usuario::Elegir(Form1->CBCiudadxml, c.municipio);
+    Abrir(PAG_MUROS);
+    usuario::Pulsar(DefEdificio->TSPT);
+    usuario::Pulsar(DefEdificio->RBPuentesTipicos);
+    usuario::Elegir(DefEdificio->RGForjados, c.forjados);
+    if (c.ventanas) usuario::Elegir(DefEdificio->RGPuentesVentanas, c.ventanas);
+    Escribir(DefEdificio->EForjado, "0,3"); // still being typed when the file is written
+    std::filesystem::remove(programa.ruta + "/proyectos/prueba.xml");
+    const std::string muestra = CARPETA_PROGRAMA "/proyectos/" + std::string(c.muestra) + ".xml";
+    EXPECT_EQ(Envolvente(Guardado(), "Puentes_Termicos").Escribir(),
+              Envolvente(muestra, "Puentes_Termicos").Escribir());
+  }
+}
+
+TEST_F(Puentes, CadaCampoVuelveDelFichero) {
+  usuario::Pulsar(DefEdificio->RBPuentesEspeciales);
+  usuario::Pulsar(DefEdificio->RBFacilitados);
+  const auto campos = [] {
+    std::vector<TEdit*> lista;
+    for (TObject* c : DefEdificio->Controles())
+      if (c->clase == Clase::Edit && DefEdificio->TSPT.Contiene(c) && c->Alcanzable())
+        lista.push_back(static_cast<TEdit*>(c));
+    return lista;
+  };
+  int n = 20; // 0,21 is a slab and a pillar as well
+  for (TEdit* campo : campos()) {
+    const bool longitud = DefEdificio->GroupBox3.Contiene(campo);
+    Escribir(*campo, (longitud ? "" : "0,") + std::to_string(++n));
+  }
+  EXPECT_EQ(n, 20 + 28);
+  const std::string fichero = Guardado();
+  const Construccion antes = c();
+  std::vector<std::string> textos;
+  for (TEdit* campo : campos()) textos.push_back(campo->Text());
+
+  Form1->NuevoProyecto();
+  ASSERT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
+  EXPECT_TRUE(antes == c());
+  Abrir(PAG_MUROS);
+  usuario::Pulsar(DefEdificio->TSPT);
+  for (std::size_t i = 0; i < textos.size(); ++i) EXPECT_EQ(campos()[i]->Text(), textos[i]);
+  EXPECT_EQ(Titulos(), "");
+}
+
 TEST_F(Puentes, MirarNoCambiaNada) {
   const Construccion antes = c();
   usuario::Pulsar(DefEdificio->TSMuros);
