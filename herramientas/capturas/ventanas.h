@@ -4,6 +4,7 @@
 #include "calculo/instalaciones/curvas.h"
 #include "Dbequipos/Dbequipos.h"
 #include "Edificio/textos.h"
+#include "plataforma/ruta.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
@@ -13,6 +14,7 @@
 #include "Uimpresor/Uimpresor.h"
 #include "Umuros/Umuros.h"
 #include "Uresultadost/Uresultadost.h"
+#include <utility>
 
 namespace muestra {
 
@@ -43,6 +45,30 @@ inline const struct {
     {"inicio", [] { Abrir(Form1); }},
     {"Uform1", [] { Principal()->ShowModal(); }},
     {"Uedificio", [] { AbrirPagina<DefEdificio>(PAG_GLOBAL); }},
+    {"oficina", // pages that dwellings don't have
+     [] {
+       const std::string antes = std::exchange(proyecto, CarpetaDe(proyecto) + "/oficina.xml");
+       AbrirPagina<DefEdificio>(PAG_GLOBAL);
+       proyecto = antes;
+     }},
+    {"tipos", // as many of each element as there can be
+     [] {
+       auto principal = Principal();
+       Edificio& e = *EdificioActivo();
+       DatosGenerales d = e.ObtenerDatosGenerales();
+       d.Tipologia_edificio = 1;
+       e.AsignarDatosGenerales(d);
+       Ventilacion v = e.ObtenerVentilacion();
+       v.UltimaTipologia = 5;
+       e.AsignarVentilacion(v);
+       Construccion c = e.ObtenerConstruccion();
+       c.UltimoMuroExt = 4;
+       c.UltimaCubiertaHz = c.UltimaCubiertaIncl = c.UltimoSueloTerreno = 2;
+       c.UltimoMuroOtro = c.UltimaCubiertaOtra = c.UltimoSueloOtro = 1;
+       e.AsignarConstruccion(c);
+       Form1->PaginaSiguiente = PAG_MUROS;
+       Abrir(DefEdificio);
+     }},
     {"ayuda", // on each page
      [] {
        auto principal = Principal();

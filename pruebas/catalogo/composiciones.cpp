@@ -166,13 +166,19 @@ TEST_F(Cerramientos, MaterialPropio) {
   });
 }
 
-// A damaged file is told and abandoned; nothing of the project is lost.
+// A damaged or missing file is told and its window stays closed; nothing of the project is lost.
 TEST_F(Cerramientos, BaseDanada) {
   Muro().Nombre = "La de antes";
-  ASSERT_FALSE(EscribirFichero(programa.ruta + "/database/Composiciones.xml", "<Composiciones"));
-  pantalla.Pasos.push_back([](TForm&) { ADD_FAILURE() << "the window opened"; });
-  CrearVentana(FMuros)->ShowModal();
-  EXPECT_EQ(Titulos(), "XML Parsing error/");
+  for (const char* nombre : {"Materiales.xml", "Composiciones.xml"}) {
+    const std::string fichero = programa.ruta + "/database/" + nombre;
+    ASSERT_FALSE(EscribirFichero(fichero, "<Compo"));
+    for (const char* estado : {"damaged", "missing"}) {
+      pantalla.Pasos = {[=](TForm&) { ADD_FAILURE() << "opened with " << nombre << " " << estado; }};
+      ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
+      EXPECT_EQ(Titulos(), "XML Parsing error/") << nombre << " " << estado;
+      ASSERT_FALSE(BorrarFichero(fichero));
+    }
+  }
   EXPECT_EQ(Muro().Nombre, "La de antes");
 }
 
