@@ -92,6 +92,17 @@ TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
   EXPECT_GT(sur.energia[7], sur.energia[12]);
   Escribir(TEquipos->EditAzFV, "180");
   EXPECT_LT(RendimientoFotovoltaico(edificio()).energia[0], sur.energia[0] * 0.8);
+
+  // What a file wouldn't give back is refused while the user is there.
+  EXPECT_EQ(Titulos(), "");
+  for (const auto& [campo, texto] :
+       std::initializer_list<std::pair<const char*, const char*>>{{"EPotPico", "-3"},
+                                                                  {"EPotPico2", "1e38"},
+                                                                  {"EditPSuciedadFV", "340"},
+                                                                  {"EditPConversorFV", "-1"}}) {
+    Escribir(*TEquipos->Buscar(campo), texto);
+    EXPECT_NE(Titulos(), "") << campo;
+  }
 }
 
 TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {

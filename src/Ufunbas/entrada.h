@@ -37,6 +37,8 @@ inline constexpr Campo CAMPOS[] = {
     {"FSCristal", "El factor solar del cristal", REAL, 0, 0.9f, 0.8f, " "},
     {"Var", "Esta variable", REAL, 0, 1, 1, " "},
     {"Sombra", "El porcentaje sombra", REAL, 0, 100, 0, " %"},
+    {"Perdida", "La pérdida", REAL, 0, 100, 0, " %"},
+    {"PotPico", "La potencia pico", REAL, 0, 99999, 0, " kW"},
     {"FMarco", "La fracción de marco", REAL, 0, 100, 10, " %"},
     {"NVentanas", "El nº de ventanas", ENTERO, 0, 999, 0, " "},
     {"TCalef", "La temperatura de impulsion del sistema de calefacción", ENTERO, 1, 95, 80, " ºC"},
