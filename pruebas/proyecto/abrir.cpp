@@ -337,36 +337,9 @@ TEST_F(Abrir, LoQueNoSeAbreDejaElProyecto) {
         {"certificado.xml", "<DatosEnergeticosDelEdificio version=\"2.0\"/>", "ningún edificio"},
         {"notas.txt", "Comprar pan\n", "No es un fichero de proyecto"},
         {"vacio.txt", "", "No es un fichero de proyecto"},
-        {"obra.TXT", "*[S] Version\r\nDASNO v5.09\r\n", "versión anterior"},
+        {"obra.TXT", "*[S] Version\r\nDASNO v5.09\r\n", "ningún edificio"},
         {"futuro.txt", "*[S] Version\nDASNO v9\n", "desconocida, \"DASNO v9\""}}) {
     ASSERT_FALSE(EscribirFichero(Ruta(a.nombre), a.contenido));
     rechazar(Proyecto::Abrir(a.nombre), a.motivo);
   }
-}
-
-// The readers of keyed text are still to come: here is what they will find.
-TEST_F(Abrir, UnTextoAntiguoTieneUnCompanero) {
-  lectoresAntiguos.Texto = [](const std::string& fichero, Edificio& edificio, Lectura&) {
-    Localizacion lugar = edificio.ObtenerLocalizacion();
-    lugar.Ciudad += BaseDe(fichero) + ".";
-    edificio.AsignarLocalizacion(lugar);
-  };
-  auto abrir = [&](const char* nombre, const std::string& contenido) {
-    for (const char* fin : {"", "_M"})
-      EXPECT_FALSE(EscribirFichero(Ruta(BaseDe(nombre) + fin + ExtensionDe(nombre)), contenido));
-    servicio.Mensajes.clear();
-    EXPECT_TRUE(Proyecto::Abrir(nombre));
-    std::vector<std::string> ciudades;
-    for (const Edificio* e : gestor.Variantes()) ciudades.push_back(e->ObtenerLocalizacion().Ciudad);
-    return ciudades;
-  };
-  using Ciudades = std::vector<std::string>;
-  EXPECT_EQ(abrir("viejo.txt", "*[S] Version\nDASNO v4.2\n"), (Ciudades{"viejo.", "viejo.viejo_M."}));
-  EXPECT_EQ(Generales().Eficiencia_recuperador, 0);
-  EXPECT_EQ(Generales().Uso_fotovoltaico, "Refrigeracion");
-  EXPECT_TRUE(std::ranges::any_of(servicio.Mensajes, [](const auto& m) {
-    return m.texto.starts_with("Está leyendo un fichero de anteriores versiones.");
-  }));
-  EXPECT_EQ(abrir("nuevo.txt", "*[S] Version\nDASNO v5.0\n"), Ciudades{"nuevo."}); // they had no companion
-  lectoresAntiguos = {};
 }

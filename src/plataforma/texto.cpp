@@ -76,24 +76,6 @@ std::string CambiarCaja(std::string_view texto, char primera, unsigned char acen
   }
   return s;
 }
-
-// " orxa l lorcha" for "Orxa (l')/Lorcha"
-std::string Palabras(std::string_view texto) {
-  constexpr char LETRAS[] = "aaaaaaaceeeeiiiidnooooo/ouuuuypsaaaaaaaceeeeiiiidnooooo/ouuuuypy"; // À to ÿ
-  std::string s = " ";
-  for (std::size_t i = 0; i < texto.size();) {
-    const std::int32_t codigo = Siguiente(texto, i);
-    char c = texto[i - 1];
-    if (codigo >= 0xC0 && codigo <= 0xFF) c = LETRAS[codigo - 0xC0];
-    if (c >= 'A' && c <= 'Z') c |= 0x20;
-    if (std::string_view(" ()/-',.;").find(c) == std::string_view::npos)
-      s += c;
-    else if (s.back() != ' ')
-      s += ' ';
-  }
-  return s;
-}
-
 } // namespace
 
 bool EsUTF8(std::string_view bytes) {
@@ -157,6 +139,22 @@ bool IgualSinCaja(std::string_view a, std::string_view b) {
   if (a.size() != b.size()) return false;
   return a == b || std::equal(a.begin(), a.end(), b.begin(),
                               [&](char x, char y) { return minuscula(x) == minuscula(y); });
+}
+
+std::string Palabras(std::string_view texto) {
+  constexpr char LETRAS[] = "aaaaaaaceeeeiiiidnooooo/ouuuuypsaaaaaaaceeeeiiiidnooooo/ouuuuypy"; // À to ÿ
+  std::string s = " ";
+  for (std::size_t i = 0; i < texto.size();) {
+    const std::int32_t codigo = Siguiente(texto, i);
+    char c = texto[i - 1];
+    if (codigo >= 0xC0 && codigo <= 0xFF) c = LETRAS[codigo - 0xC0];
+    if (c >= 'A' && c <= 'Z') c |= 0x20;
+    if (std::string_view(" ()/-',.;").find(c) == std::string_view::npos)
+      s += c;
+    else if (s.back() != ' ')
+      s += ' ';
+  }
+  return s;
 }
 
 int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde) {

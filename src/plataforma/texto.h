@@ -22,6 +22,9 @@ std::string Minusculas(std::string_view texto);
 // Equal but for the case of the ASCII letters.
 bool IgualSinCaja(std::string_view a, std::string_view b);
 
+// Small letters without accents, words apart: " orxa l lorcha" for "Orxa (l')/Lorcha".
+std::string Palabras(std::string_view texto);
+
 // The item that somebody means who types these letters into a list; -1: none. Case, accents and signs between
 // words don't count. An item of just that text comes first, then one that begins so, one that has it at a
 // later word, one that has all its words in whatever order. Among equals the first from `desde` on, round the

@@ -28,16 +28,8 @@ XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz);
 // Several variants in one file.
 void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura);
 
-// Older generations hold one building a file, and a second one in a companion "<name>_M". Readers of keyed
-// text fill a building that holds the defaults of what their files lack.
-using LectorAntiguo = void (*)(const std::string& fichero, Edificio& edificio, Lectura& lectura);
-struct LectoresAntiguos {
-  // null: there is no reader, the file is refused
-  LectorAntiguo Texto22 = nullptr; // "DASNO v_2.2"
-  LectorAntiguo Texto20 = nullptr; // v2.0 to v2.3
-  LectorAntiguo Texto = nullptr;   // from v2.4 on
-};
-extern LectoresAntiguos lectoresAntiguos;
-
+// Older generations hold one building a file, and a second one in a companion "<name>_M".
 void LeerXMLAntiguo(const std::string& fichero, const XMLNode& raiz, Lectura& lectura);
 void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura);
+// One file of keyed text, into a building with what older files lack.
+void LeerProyectoTexto(const std::string& fichero, Edificio& edificio, Lectura& lectura);

@@ -10,7 +10,15 @@
 
 namespace {
 
-// What every building starts with, wherever it stands.
+// What follows from place and values.
+void Completar(Edificio& e) {
+  TFunBas::UPorDefectoZona(e);
+  CrearCalculos();
+  AplicarUsoModo(e, CODIGOS_USO[0]);
+}
+
+} // namespace
+
 void ValoresEdificio(Edificio& e) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.Modo_trabajo = TRABAJO_EXISTENTE;
@@ -49,15 +57,6 @@ void ValoresEdificio(Edificio& e) {
   obra.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
   e.AsignarConstruccion(obra);
 }
-
-// What follows from place and values.
-void Completar(Edificio& e) {
-  TFunBas::UPorDefectoZona(e);
-  CrearCalculos();
-  AplicarUsoModo(e, CODIGOS_USO[0]);
-}
-
-} // namespace
 
 void ValoresInicio(Edificio& e) {
   ValoresEdificio(e);

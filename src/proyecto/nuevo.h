@@ -10,6 +10,8 @@ inline constexpr const char* CODIGOS_USO[] = {
 // Profiles, calendar, months, loads and air changes of a use.
 void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso);
 
+// What every building starts with, wherever it stands.
+void ValoresEdificio(Edificio& edificio);
 // Records of the building that the program starts with, in Valencia.
 void ValoresInicio(Edificio& edificio);
 

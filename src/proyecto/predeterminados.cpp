@@ -108,9 +108,3 @@ void DefectosDatosGenerales(Edificio& edificio) {
   DefectosColectores(d);
   edificio.AsignarDatosGenerales(d);
 }
-
-void DefectosDatosGeneralesTexto(Edificio& edificio) {
-  DatosGenerales d = edificio.ObtenerDatosGenerales();
-  DefectosProyecto(d);
-  edificio.AsignarDatosGenerales(d);
-}

@@ -6,7 +6,6 @@ void DefectosConstruccion(Edificio& edificio);
 void DefectosVentilacion(Edificio& edificio);
 void DefectosObstaculosRemotos(Edificio& edificio);
 void DefectosDatosGenerales(Edificio& edificio);
-void DefectosDatosGeneralesTexto(Edificio& edificio); // the few of a keyed-text project
 
 void DefectosColectores(DatosGenerales& d);                 // a usual solar collector with its circuit
 void DefectosRecuperador(DatosGenerales& d, float consumo); // ventilation without recovery; W of one

@@ -122,6 +122,24 @@ void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, co
   if (hay) elemento.AnadirAtributo("name", texto);
 }
 
+void PonerValor(std::string texto, const std::string& nombre, const FormaCampo& forma, Valor valor,
+                AvisosLectura& avisos) {
+  if (auto cadena = std::get_if<std::string*>(&valor)) {
+    **cadena = std::move(texto);
+  } else if (auto real = std::get_if<float*>(&valor)) {
+    **real = ANumero(texto, nombre, avisos);
+  } else if (int& entero = *std::get<int*>(valor); forma.marcas & ENTERO_ESTRICTO) {
+    entero = EnteroEstricto(texto, nombre);
+  } else if (forma.textos.empty()) {
+    entero = AEntero(ANumero(texto, nombre, avisos));
+  } else if (const int codigo = PosicionDe(forma.textos, texto); codigo >= 0) {
+    entero = codigo;
+  } else if (!texto.empty()) {
+    if (const int parecido = PosicionParecida(forma.textos, texto); parecido >= 0) entero = parecido;
+    avisos.Incorrecto(nombre, texto, TextoDeCodigo(forma, entero));
+  }
+}
+
 void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tipo, const FormaCampo& forma,
                Valor valor, AvisosLectura& avisos) {
   if (forma.marcas & SOLO_SE_ESCRIBE) return;
@@ -141,20 +159,7 @@ void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tip
     texto = forma.defecto;
   }
 
-  if (auto cadena = std::get_if<std::string*>(&valor)) {
-    **cadena = std::move(texto);
-  } else if (auto real = std::get_if<float*>(&valor)) {
-    **real = ANumero(texto, nombre, avisos);
-  } else if (int& entero = *std::get<int*>(valor); forma.marcas & ENTERO_ESTRICTO) {
-    entero = EnteroEstricto(texto, nombre);
-  } else if (forma.textos.empty()) {
-    entero = AEntero(ANumero(texto, nombre, avisos));
-  } else if (const int codigo = PosicionDe(forma.textos, texto); codigo >= 0) {
-    entero = codigo;
-  } else if (!texto.empty()) {
-    if (const int parecido = PosicionParecida(forma.textos, texto); parecido >= 0) entero = parecido;
-    avisos.Incorrecto(nombre, texto, TextoDeCodigo(forma, entero));
-  }
+  PonerValor(std::move(texto), nombre, forma, valor, avisos);
 }
 
 void RevisarValor(const char* nombre, int tipo, const FormaCampo& forma, Valor valor, Valor nuevo,

@@ -34,6 +34,9 @@ enum class Sitio { Elementos, Atributos };
 
 void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
                    Valor valor);
+// A file's text as the value of a field; what the field can't hold is told.
+void PonerValor(std::string texto, const std::string& nombre, const FormaCampo& forma, Valor valor,
+                AvisosLectura& avisos);
 void LeerValor(const XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
                Valor valor, AvisosLectura& avisos);
 
