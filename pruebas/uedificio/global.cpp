@@ -118,22 +118,6 @@ TEST_F(Global, CadaCampoVuelveDelFichero) {
   }
 }
 
-TEST_F(Global, MirarNoCambiaNada) {
-  for (const char* muestra : {"casa-nueva", "bloque-existente", "piso-en-bloque", "oficina"}) {
-    AbrirMuestra(muestra);
-    edificio().ObtenerCalculo()->EmisionesTotales = 7;
-    const Edificio antes(edificio());
-    Abrir();
-    for (TTab* hoja : {&v().TabSheet2, &v().TabSheet1}) usuario::Pulsar(*hoja);
-    for (TEdit* campo : {&v().EVAcond, &v().Enrenov, &v().EditDD, &v().ENpT_m2, &v().EditConsumoCTEACS3})
-      usuario::Enfocar(*campo);
-    v().ConfirmarEdicionPendiente();
-    EXPECT_EQ(Diferencias(antes, edificio()), std::vector<std::string>()) << muestra;
-    EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 7) << muestra;
-    EXPECT_EQ(Titulos(), "");
-  }
-}
-
 // More digits than the page shows are kept until somebody types others.
 TEST_F(Global, LoQueNoSeTocaConservaSusDecimales) {
   zona().Volumen_total_m3 = 123456.25f;

@@ -1,8 +1,11 @@
 // The frame that page windows share, seen from the building window.
+#include "../comun/edificios.h"
+#include "../comun/muestras.h"
 #include "../comun/ventana_edificio.h"
 #include "calculo/calculo.h"
 #include "Edificio/textos.h"
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -116,6 +119,33 @@ TEST_F(Marco, MarcasDeRehabilitado) {
       }));
       EXPECT_EQ(visibles, caso.hay ? marcas : 0) << hoja->Caption() << " " << caso.trabajo << caso.simulacion;
     }
+  }
+}
+
+// Every field of every page is entered and left, in each sample.
+TEST_F(Marco, MirarNoCambiaNada) {
+  for (const char* muestra : MUESTRAS) {
+    SCOPED_TRACE(muestra);
+    const std::string fichero = CARPETA_PROGRAMA "/proyectos/" + std::string(muestra) + ".xml";
+    ASSERT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
+    edificio().ObtenerCalculo()->EmisionesTotales = 7;
+    const Edificio antes(edificio());
+    for (auto [clave, grupo] : {std::pair(PAG_GLOBAL, &TDefEdificio::TSGlobales),
+                                {PAG_MUROS, &TDefEdificio::TSEdificio}}) {
+      Abrir(clave);
+      int campos = 0;
+      for (TObject* hoja : DefEdificio->Controles()) {
+        if (hoja->clase != Clase::Tab || !(DefEdificio->*grupo).Contiene(hoja) || !usuario::Pulsar(*hoja))
+          continue;
+        for (TObject* c : DefEdificio->Controles())
+          if (hoja->Contiene(c) && c->TomaFoco()) campos += usuario::Enfocar(*c);
+        DefEdificio->ConfirmarEdicionPendiente();
+        EXPECT_EQ(Diferencias(antes, edificio()), std::vector<std::string>()) << hoja->Name;
+        EXPECT_EQ(std::exchange(edificio().ObtenerCalculo()->EmisionesTotales, 7), 7) << hoja->Name;
+      }
+      EXPECT_GT(campos, 20);
+    }
+    EXPECT_EQ(Titulos(), "");
   }
 }
 

@@ -113,13 +113,6 @@ TEST_F(Terciario, PersonasYAire) {
   EXPECT_FLOAT_EQ(datos().Sensibleocupantes, 12);
 }
 
-TEST_F(Terciario, MirarNoCambiaNada) {
-  const DatosGenerales antes = datos();
-  for (TTab* hoja : {&v().TabSheetIlu, &v().TabSheet3, &v().TabSheet7, &v().TabSheet5, &v().TabSheetIlu})
-    usuario::Pulsar(*hoja), v().ConfirmarEdicionPendiente();
-  EXPECT_TRUE(antes == datos());
-}
-
 TEST(Ocupacion, PersonasYAire) {
   DatosGenerales d;
   d.Nm2_p = 10;

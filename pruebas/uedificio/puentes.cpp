@@ -115,14 +115,4 @@ TEST_F(Puentes, CadaCampoVuelveDelFichero) {
   EXPECT_EQ(Titulos(), "");
 }
 
-TEST_F(Puentes, MirarNoCambiaNada) {
-  const Construccion antes = c();
-  usuario::Pulsar(DefEdificio->TSMuros);
-  usuario::Pulsar(DefEdificio->TSPT);
-  usuario::Enfocar(DefEdificio->EFIF);
-  usuario::Enfocar(DefEdificio->EditPerForjados);
-  DefEdificio->ConfirmarEdicionPendiente();
-  EXPECT_TRUE(antes == c());
-}
-
 } // namespace
