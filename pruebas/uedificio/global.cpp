@@ -324,6 +324,14 @@ TEST_F(Global, FotoYPlano) {
   usuario::Pulsar(v().Button1);
   EXPECT_TRUE(Form1->BytesPlano.empty() && !Form1->BytesImagen.empty());
   EXPECT_FALSE(v().Button1.Visible());
+
+  // One that the file keeps without showing it is told, and can go as well.
+  Form1->Proyecto.PlanoIlegible = "data:image/jpeg;base64,/9j/4AAQSkZJRg==";
+  v().RefrescarPagina();
+  EXPECT_TRUE(v().LAvisoPlano.Visible() && !v().LAvisoEdificio.Visible());
+  usuario::Pulsar(v().Button1);
+  EXPECT_EQ(Form1->Proyecto.PlanoIlegible, "");
+  EXPECT_FALSE(v().LAvisoPlano.Visible() || v().Button1.Visible());
 }
 
 TEST_F(Global, NadieEspera) {

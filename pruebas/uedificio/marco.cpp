@@ -130,8 +130,8 @@ TEST_F(Marco, MirarNoCambiaNada) {
     ASSERT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
     edificio().ObtenerCalculo()->EmisionesTotales = 7;
     const Edificio antes(edificio());
-    for (auto [clave, grupo] : {std::pair(PAG_GLOBAL, &TDefEdificio::TSGlobales),
-                                {PAG_MUROS, &TDefEdificio::TSEdificio}}) {
+    for (auto [clave, grupo] :
+         {std::pair(PAG_GLOBAL, &TDefEdificio::TSGlobales), {PAG_MUROS, &TDefEdificio::TSEdificio}}) {
       Abrir(clave);
       int campos = 0;
       for (TObject* hoja : DefEdificio->Controles()) {

@@ -11,12 +11,15 @@ struct Lamina {
   TButton TDefEdificio::*elegir;
   TButton TDefEdificio::*eliminar;
   TImage TDefEdificio::*caja;
+  TLabel TDefEdificio::*aviso;
   Bytes DatosProyecto::*bytes; // a whole BMP file; empty: none
+  std::string DatosProyecto::*ilegible;
 };
 constexpr Lamina LAMINAS[] = {
-    {&TDefEdificio::B_PLANO, &TDefEdificio::Button1, &TDefEdificio::ImagePlano, &DatosProyecto::BytesPlano},
+    {&TDefEdificio::B_PLANO, &TDefEdificio::Button1, &TDefEdificio::ImagePlano, &TDefEdificio::LAvisoPlano,
+     &DatosProyecto::BytesPlano, &DatosProyecto::PlanoIlegible},
     {&TDefEdificio::B_EDIFICIO, &TDefEdificio::Button2, &TDefEdificio::ImageEdificio,
-     &DatosProyecto::BytesImagen}};
+     &TDefEdificio::LAvisoEdificio, &DatosProyecto::BytesImagen, &DatosProyecto::ImagenIlegible}};
 
 } // namespace
 
@@ -27,7 +30,9 @@ void TDefEdificio::RefrescarImagenes() {
     caja.Width(ANCHO), caja.Height(ALTO);
     caja.Picture(
         Bitmap::DeBMP({reinterpret_cast<const char*>(bytes.data()), bytes.size()}).value_or(Bitmap()));
-    (this->*l.eliminar).Visible(!bytes.empty());
+    const bool ilegible = bytes.empty() && !(Form1->Proyecto.*l.ilegible).empty();
+    (this->*l.aviso).Visible(ilegible);
+    (this->*l.eliminar).Visible(ilegible || !bytes.empty());
   }
 }
 
@@ -50,6 +55,9 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
 
 void TDefEdificio::EliminarImagen(TObject* Sender) {
   for (const Lamina& l : LAMINAS)
-    if (&(this->*l.eliminar) == Sender) (Form1->Proyecto.*l.bytes).clear();
+    if (&(this->*l.eliminar) == Sender) {
+      (Form1->Proyecto.*l.bytes).clear();
+      (Form1->Proyecto.*l.ilegible).clear(); // else it would come back with the next save
+    }
   RefrescarPagina();
 }
