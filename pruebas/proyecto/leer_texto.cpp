@@ -9,6 +9,7 @@
 #include "proyecto/predeterminados.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
+#include <fstream>
 #include <random>
 
 namespace {
@@ -18,7 +19,7 @@ protected:
     return LeerFichero(std::string(CARPETA_CASOS) + "/" + nombre).value_or("");
   }
   bool AbrirTexto(const std::string& contenido, const char* nombre = "obra.txt") {
-    EXPECT_FALSE(EscribirFichero(Ruta(nombre), contenido));
+    std::ofstream(Ruta(nombre), std::ios::binary) << contenido; // without syncing the disk a thousand times
     servicio.Mensajes.clear();
     return Abrir(nombre);
   }
@@ -428,6 +429,31 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
   EXPECT_TRUE(SeDijo("Muro_ext_este_m2: \"20 m\", se toma 20"));
   EXPECT_TRUE(SeDijo("A ojo"));
   EXPECT_TRUE(SeDijo("recinto que no existe, el 4"));
+}
+
+TEST_F(Texto, LaSumaNoEscondeUnValorIncorrecto) {
+  ASSERT_TRUE(AbrirPares({"** Seccion.",
+                          "Datos Generales.",
+                          "*[S] Tipologia edificio: Unifamiliar/Bloque/Terciario.",
+                          "Terciario",
+                          "** Seccion.",
+                          "Datos Globales.",
+                          "*[I] Numero total recintos.",
+                          "2",
+                          "** Seccion.",
+                          "Muros.",
+                          "*[I] Numero Muros ext.",
+                          "1",
+                          "*[I] Numero Recinto.",
+                          "1",
+                          "*[F] Muro ext. sur m2.",
+                          "50",
+                          "*[I] Numero Recinto.",
+                          "2",
+                          "*[F] Muro ext. sur m2.",
+                          "-10"}));
+  EXPECT_EQ(Leido().ObtenerRecinto(0)->Muro_ext_m2(1, 3), 50);
+  EXPECT_TRUE(SeDijo("Muro_ext_sur_m2: \"-10\""));
 }
 
 TEST_F(Texto, LoQueNoSeLeeDejaElProyecto) {

@@ -3,7 +3,6 @@
 // others.
 #include "proyecto/leer_texto.h"
 #include "Edificio/textos.h"
-#include "lugares/lugares.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
@@ -102,9 +101,6 @@ constexpr Clave DE_RECINTO[] = {{"Numero total recintos"},
                                 {"Eficiencia energetica"},
                                 {"Carga iluminacion"}};
 
-// Versions that name the place; in the others its numbers count.
-constexpr const char* CON_LUGAR[] = {"DASNO v_2.2", "DASNO v2.7", "DASNO v4.0", "DASNO v4.1", "DASNO v4.2"};
-
 std::string Letras(std::string_view texto) {
   std::string letras;
   for (char c : Palabras(texto))
@@ -161,7 +157,6 @@ private:
   void CambiarRecinto(int nuevo);
   void ReunirRecintos();
   void ContarTipos();
-  void Situar(const std::string& version);
   void Guardar();
 
   Edificio& edificio;
@@ -177,8 +172,7 @@ private:
   int elemento = 1; // type, typology or group that the following values belong to
   std::vector<DatosRecinto> recintos{1};
   int recinto = 0;
-  int provincia = -1, ciudad = -1;
-  bool conCota = false;
+  LugarTexto lugar;
   material capa;
   int duplicados = 0;
   composicion* actual = nullptr;
@@ -248,7 +242,11 @@ template <class T> const T* LectorTexto::Buscar(std::span<const T> tabla) {
 
 template <class T>
 void LectorTexto::Poner(const Campo<T>& campo, std::type_identity_t<T>& registro, int tipo) {
-  PonerValor(valor, campo.nombre, campo.forma, campo.valor(registro, tipo), avisos);
+  static T nuevo;
+  const Valor destino = campo.valor(registro, tipo);
+  PonerValor(valor, campo.nombre, campo.forma, destino, avisos);
+  // Now, since a sum of zones hides what one of them has wrong.
+  RevisarValor(campo.nombre, tipo, campo.forma, destino, campo.valor(nuevo, tipo), avisos);
 }
 
 int LectorTexto::Entero() const {
@@ -310,7 +308,7 @@ void LectorTexto::LeerFicha() {
   for (const SeccionFichero* s : seccion->actuales) {
     if (!s) break;
     if (const Campo<R>* campo = Buscar(s->campos)) {
-      conCota |= campo->nombre == std::string_view("asnm");
+      lugar.conCota |= campo->nombre == std::string_view("asnm");
       return Poner(*campo, ficha);
     }
     for (const FamiliaFichero& familia : s->familias)
@@ -338,7 +336,7 @@ void LectorTexto::PonerFecha(int) {
 }
 
 void LectorTexto::PonerLugar(int cual) {
-  (cual ? ciudad : provincia) = LeerEnteroEstricto(valor).value_or(-1);
+  (cual ? lugar.ciudad : lugar.provincia) = LeerEnteroEstricto(valor).value_or(-1);
 }
 
 void LectorTexto::PonerElemento(int) { elemento = Entero(); }
@@ -503,45 +501,6 @@ void LectorTexto::ContarTipos() {
           ficha.*familia.ultimo = tipo - 1;
 }
 
-// Place and climate, by the town's name or its number.
-void LectorTexto::Situar(const std::string& version) try {
-  ficha.Pt = 101325;
-  ficha.mesmin = 6;
-  ficha.mesmax = 9;
-  const LugarAntiguo nombres{ficha.Provincia, ficha.Ciudad}, numeros = LugarPorNumeros(provincia, ciudad);
-  const bool porNombre = std::ranges::find(CON_LUGAR, version) != std::end(CON_LUGAR);
-  const LugarAntiguo lugares[] = {
-      porNombre ? nombres : numeros, porNombre ? numeros : nombres, {numeros.provincia, nombres.ciudad}};
-  for (const LugarAntiguo& l : lugares)
-    if (const Municipio* m = BuscarMunicipio(l.provincia, l.ciudad)) {
-      ficha.Provincia = l.provincia;
-      ficha.Ciudad = m->nombre;
-      const bool suya = conCota && version == CON_LUGAR[0]; // later versions took the table's altitude
-      ActualizarZonaClimatica(ficha, l.provincia, m->nombre, suya ? Cota::Guardada : Cota::Tabla);
-      return;
-    }
-  const auto l = std::ranges::find_if(
-      lugares, [](const LugarAntiguo& x) { return !CapitalDeProvincia(x.provincia).empty(); });
-  if (l == std::end(lugares)) {
-    avisos.Avisar("No se ha identificado la ciudad/provincia, por favor revise esos datos. Se pone "
-                  "provisionalmente el edificio en Valencia",
-                  "AVISO");
-    ficha.Provincia = "Valencia/València";
-    ficha.Ciudad = "Valencia";
-    ActualizarZonaClimatica(ficha, ficha.Provincia, ficha.Ciudad, Cota::Tabla);
-    return;
-  }
-  const std::string capital = CapitalDeProvincia(l->provincia);
-  ficha.Provincia = l->provincia;
-  if (ficha.Ciudad.empty()) ficha.Ciudad = capital;
-  ActualizarZonaClimatica(ficha, l->provincia, capital, conCota ? Cota::Guardada : Cota::Tabla);
-  avisos.Avisar("El municipio del fichero no está en las tablas. Se toma el clima de " + capital + " a " +
-                    std::to_string(ficha.asnm) + " m de altitud: revíselo.",
-                "AVISO");
-} catch (const ErrorXML&) {
-  // The table is broken: told when the places of all buildings are checked.
-}
-
 std::string Unir(std::initializer_list<std::string*> partes) {
   std::string texto;
   for (std::string* parte : partes) {
@@ -594,7 +553,7 @@ void LectorTexto::Leer(const std::string& fichero) {
   if (!hayDatos) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
   ReunirRecintos();
   ContarTipos();
-  Situar(Recortar(lineas[1]));
+  Situar(ficha, lugar, Recortar(lineas[1]), avisos);
   Guardar();
 }
 } // namespace

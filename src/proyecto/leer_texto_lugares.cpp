@@ -1,6 +1,8 @@
 // The places of the keyed-text projects, which most of them name by numbers.
+#include "lugares/lugares.h"
 #include "plataforma/texto.h"
 #include "proyecto/leer_texto.h"
+#include <algorithm>
 
 namespace {
 struct Provincia {
@@ -90,10 +92,53 @@ constexpr Provincia provincias[] = {
     {"Vizcaya",
      "Barakaldo;Basauri;Bilbao;Durango;Erandio;Galdakao;Getxo;Leiola;Portugalete;Santurtzi;Sestao"},
 };
+
+// Versions that name the place; in the others its numbers count.
+constexpr const char* CON_LUGAR[] = {"DASNO v_2.2", "DASNO v2.7", "DASNO v4.0", "DASNO v4.1", "DASNO v4.2"};
 } // namespace
 
 LugarAntiguo LugarPorNumeros(int provincia, int ciudad) {
   if (provincia < 0 || provincia >= int(std::size(provincias))) return {};
   const std::vector<std::string> ciudades = Partir(provincias[provincia].ciudades, ';');
   return {provincias[provincia].nombre, ciudad >= 0 && ciudad < int(ciudades.size()) ? ciudades[ciudad] : ""};
+}
+
+void Situar(Localizacion& lugar, const LugarTexto& leido, const std::string& version,
+            AvisosLectura& avisos) try {
+  lugar.Pt = 101325;
+  lugar.mesmin = 6;
+  lugar.mesmax = 9;
+  const LugarAntiguo nombres{lugar.Provincia, lugar.Ciudad},
+      numeros = LugarPorNumeros(leido.provincia, leido.ciudad);
+  const bool porNombre = std::ranges::find(CON_LUGAR, version) != std::end(CON_LUGAR);
+  const LugarAntiguo lugares[] = {
+      porNombre ? nombres : numeros, porNombre ? numeros : nombres, {numeros.provincia, nombres.ciudad}};
+  for (const LugarAntiguo& l : lugares)
+    if (const Municipio* m = BuscarMunicipio(l.provincia, l.ciudad)) {
+      lugar.Provincia = l.provincia;
+      lugar.Ciudad = m->nombre;
+      const bool suya = leido.conCota && version == CON_LUGAR[0]; // later versions took the table's altitude
+      ActualizarZonaClimatica(lugar, l.provincia, m->nombre, suya ? Cota::Guardada : Cota::Tabla);
+      return;
+    }
+  const auto l = std::ranges::find_if(
+      lugares, [](const LugarAntiguo& x) { return !CapitalDeProvincia(x.provincia).empty(); });
+  if (l == std::end(lugares)) {
+    avisos.Avisar("No se ha identificado la ciudad/provincia, por favor revise esos datos. Se pone "
+                  "provisionalmente el edificio en Valencia",
+                  "AVISO");
+    lugar.Provincia = "Valencia/València";
+    lugar.Ciudad = "Valencia";
+    ActualizarZonaClimatica(lugar, lugar.Provincia, lugar.Ciudad, Cota::Tabla);
+    return;
+  }
+  const std::string capital = CapitalDeProvincia(l->provincia);
+  lugar.Provincia = l->provincia;
+  if (lugar.Ciudad.empty()) lugar.Ciudad = capital;
+  ActualizarZonaClimatica(lugar, l->provincia, capital, leido.conCota ? Cota::Guardada : Cota::Tabla);
+  avisos.Avisar("El municipio del fichero no está en las tablas. Se toma el clima de " + capital + " a " +
+                    std::to_string(lugar.asnm) + " m de altitud: revíselo.",
+                "AVISO");
+} catch (const ErrorXML&) {
+  // The table is broken: told when the places of all buildings are checked.
 }
