@@ -328,10 +328,14 @@ TEST_F(Global, FotoYPlano) {
   // One that the file keeps without showing it is told, and can go as well.
   Form1->Proyecto.PlanoIlegible = "data:image/jpeg;base64,/9j/4AAQSkZJRg==";
   v().RefrescarPagina();
+  Guardado();
   EXPECT_TRUE(v().LAvisoPlano.Visible() && !v().LAvisoEdificio.Visible());
   usuario::Pulsar(v().Button1);
   EXPECT_EQ(Form1->Proyecto.PlanoIlegible, "");
   EXPECT_FALSE(v().LAvisoPlano.Visible() || v().Button1.Visible());
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_EQ(Titulos(), "Confirmación/"); // there is something to save
 }
 
 TEST_F(Global, NadieEspera) {

@@ -22,7 +22,8 @@ constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Reha
 std::string TForm1::ContenidoProyecto() {
   Proyecto.FechaCertificado = DateTimePicker1.Date();
   Proyecto.ModificarZona = CBZonaclimatica.Checked();
-  const DatosProyecto sinImagenes{Proyecto.FechaCertificado, Proyecto.ModificarZona, {}, {}, {}, {}};
+  const DatosProyecto sinImagenes{Proyecto.FechaCertificado, Proyecto.ModificarZona, {}, {},
+                                  Proyecto.ImagenIlegible,   Proyecto.PlanoIlegible};
   std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
   for (const Bytes* imagen : {&BytesImagen, &BytesPlano})
     (contenido += "\n").append(imagen->begin(), imagen->end());
