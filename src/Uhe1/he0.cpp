@@ -69,10 +69,8 @@ void THE1::LlenarHE3() {
 
 void THE1::LlenarHE4() {
   const Edificio& e = *EdificioActivo();
-  int viviendas = 0;
-  for (int t = 0; t < 6; ++t) viviendas += e.ObtenerVentilacion().Cuenta(t, 0);
   MostrarCampo(EditNP, calculo::PersonasPorTipo("Total"), 1);
-  MostrarCampo(EditNVT, float(viviendas), 0);
+  MostrarCampo(EditNVT, float(e.ObtenerVentilacion().Viviendas()), 0);
   MostrarCampo(EditFcentra, calculo::FactorCentralizacion(), 2);
   MostrarCampo(EditConsumoACS, e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 0);
   MostrarCampo(EditTred, e.ObtenerDatosClimaticos().TemperaturaAguaRed[0], 1);

@@ -38,8 +38,8 @@ std::string ComprobarSuperficies(const Edificio& e) {
 
 std::string ComprobarEquipos(const Edificio& e) {
   const Ventilacion& v = e.ObtenerVentilacion();
-  int viviendas[6] = {v.N_viviendas}, unidades[6] = {}; // by dwelling typology
-  for (int k = 1; k < 6; ++k) viviendas[k] = v.Tipologias[k - 1][0];
+  int viviendas[6] = {}, unidades[6] = {}; // by dwelling typology
+  for (int k = 0; k < 6; ++k) viviendas[k] = v.Cuenta(k, 0);
 
   std::string alimentacion, referencia;
   int registrosACS = 0;
@@ -65,15 +65,13 @@ std::string ComprobarEquipos(const Edificio& e) {
   }
 
   const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
-  int totalViviendas = 0;
-  for (int n : viviendas) totalViviendas += n;
   std::string problema;
   if (uso == 0 && registrosACS > 1)
     problema = "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar";
   if (uso == 2 && registrosACS > 1)
     problema =
         "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque";
-  if (uso == 1 && individual && unidadesACS != float(totalViviendas))
+  if (uso == 1 && individual && unidadesACS != float(v.Viviendas()))
     problema = "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar";
   if (mezcla)
     problema =
