@@ -33,10 +33,9 @@ TEST(Variantes, CadaUnaConLoSuyo) {
       EXPECT_EQ(c.LetraEPriNoRTotales, esperado.LetraEPriNoRTotales);
       EXPECT_EQ(comparacion.graficas[0].barras[i].valor, esperado.DemandaCalefaccion[0]);
       float suma = 0;
-      for (const Porcion& p :
-           DesglosePorElemento(*variantes[i], Magnitud::Demanda, AnalisisDetalle::Elementos, false)[0]
-               .porciones)
-        suma += p.valor;
+      const auto desglose =
+          DesglosePorElemento(*variantes[i], Magnitud::Demanda, AnalisisDetalle::Elementos, false);
+      for (const Porcion& p : desglose[0].porciones) suma += p.valor;
       EXPECT_NEAR(suma, c.DemandaCalefaccion[0], 1e-3);
       entorno.GestorEdificios = &m.gestor;
       entorno.CarpetaPrograma = m.programa.ruta;

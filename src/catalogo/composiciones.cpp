@@ -51,17 +51,16 @@ void Composiciones::Anadir(const std::string& subtipo, const std::string& nombre
   nueva.AnadirAtributo("name", nombre);
   for (const Capa& c : capas) {
     XMLNode capa = nueva.AnadirHijo("Capa");
-    const std::pair<const char*, const std::string&> atributos[] = {
-        {"grupo_name", c.grupo},
-        {"especificacion", c.especificacion},
-        {"espesor", FormatearDecimal(c.Espesor(), 3)},
-        {"k", c.k},
-        {"den", c.den},
-        {"cp", c.cp},
-        {"rvapor", c.rvapor},
-        {"rterm", c.rterm},
-        {"ini", c.ini},
-        {"cte", c.cte}};
+    const std::pair<const char*, std::string> atributos[] = {{"grupo_name", c.grupo},
+                                                             {"especificacion", c.especificacion},
+                                                             {"espesor", FormatearDecimal(c.Espesor(), 3)},
+                                                             {"k", c.k},
+                                                             {"den", c.den},
+                                                             {"cp", c.cp},
+                                                             {"rvapor", c.rvapor},
+                                                             {"rterm", c.rterm},
+                                                             {"ini", c.ini},
+                                                             {"cte", c.cte}};
     for (const auto& [atributo, valor] : atributos) capa.AnadirAtributo(atributo, valor);
   }
   GuardarCatalogo(raiz, FICHERO);
