@@ -72,7 +72,7 @@ public:
   void Representar(TForm& principal, std::function<void()> salir) {
     alFaltar = std::move(salir);
     espera.start();
-    QTimer::singleShot(0, [&] { Seguir(); });
+    QTimer::singleShot(0, &vida, [&] { Seguir(); });
     principal.ShowModal();
     EXPECT_TRUE(pasos.empty()) << pasos.size() << " windows were not reached";
   }
@@ -88,18 +88,19 @@ private:
     const VentanaQt* enUso = VentanaQt::EnUso();
     if (!ventana || TForm::Activa() != ventana || !enUso || !enUso->Bucle.isRunning()) {
       if (espera.elapsed() > 60000) return alFaltar();
-      QTimer::singleShot(5, [&] { Seguir(); });
+      QTimer::singleShot(5, &vida, [&] { Seguir(); });
       return;
     }
     const Paso paso = std::move(pasos.front());
     pasos.pop_front();
     espera.start();
-    QTimer::singleShot(0, [&] { Seguir(); }); // also within the window that this opens
+    QTimer::singleShot(0, &vida, [&] { Seguir(); }); // also within the window that this opens
     paso.hacer();
   }
   std::deque<Paso> pasos;
   std::function<void()> alFaltar;
   QElapsedTimer espera;
+  QObject vida; // no turn comes after it
 };
 
 } // namespace persona

@@ -52,6 +52,8 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   v->creceX = v->creceY = AnchoPedido(c) == Ancho::Largo ? 0 : 2;
   v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
   w->setTabChangesFocus(true);
+  constexpr int calculado = tabla::Calculado;
+  if (c.Fila() && (c.Fila()->Estado & calculado) == calculado) w->setFocusPolicy(Qt::ClickFocus);
   w->setTabStopDistance((c.Columnas ? 8 : 2) * Medidas::rejilla); // a text to read has small tables
   if (c.Columnas) w->document()->setDocumentMargin(2 * Medidas::rejilla);
   v->Escuchar(w->viewport());
