@@ -79,6 +79,13 @@ TEST(Impedimentos, DatosImposibles) {
   for (const auto& [texto, cambio] : casos) ProbarRechazo(texto, cambio);
 }
 
+TEST(Impedimentos, UnaSimulacionPuedeNoTenerAguaCaliente) {
+  CasaCompleta casa;
+  casa.edificio().EliminarSistema(0);
+  casa.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO", g.Tiposimulacion = SIM_SIMULACION; });
+  EXPECT_TRUE(casa.Calcular());
+}
+
 // Reference data that somebody may have spoilt: each file is named.
 TEST(Impedimentos, BasesEstropeadas) {
   const std::tuple<const char*, const char*, const char*, const char*> casos[] = {

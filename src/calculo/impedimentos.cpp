@@ -176,9 +176,14 @@ double AguaFria(const calculo& c) {
   if (e.ObtenerDatosGenerales().Equipos_Defecto != "NO" || c.ModoACS == SRV_CONCRETO) return 0;
   const Recinto& z = *e.ObtenerRecinto(0);
   double servida = 0, pedida = 0;
-  for (int i = 0; i < e.NumeroSistemas(); ++i) servida += e.ObtenerSistema(i)->Sup_ACS;
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    if (const SistemaResidencial& s = *e.ObtenerSistema(i); s.Tipo_sistema.starts_with(SERV_ACS))
+      servida += s.Sup_ACS;
   for (int h = 1; h <= 8760; ++h) pedida += z.CargaACS[h];
-  if (servida > 0) pedida *= std::min(1.0, servida / z.Suelo_habitable_m2); // else nobody heats any
+  if (servida > 0)
+    pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
+  else if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
+    return 0; // a building left to itself, which nobody certifies
   return pedida > 0 ? 1 - c.DemandaCubiertaACS / pedida : 0;
 }
 } // namespace
