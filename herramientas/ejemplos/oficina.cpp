@@ -55,15 +55,14 @@ void Oficina() {
     d.TipoVEIIMax = LIMITES_VEEI[0];
   });
 
-  Instalaciones vrv = Equipo(GEN_VRV, TIPOL_CENTRALIZADA, 1);
+  Instalaciones vrv = Equipo(GEN_VRV, TIPOL_INDIVIDUAL, 1);
   vrv.Distanciaext_int = 25;
   BombaCalor(vrv, 31.5f, 7.7f, 28, 8);
   o.Instalar("Caudal variable de refrigerante", SERV_CALREF, vrv);
 
-  Instalaciones termo = Equipo(GEN_TERMO, TIPOL_CENTRALIZADA, 1);
+  Instalaciones termo = Equipo(GEN_TERMO, TIPOL_INDIVIDUAL, 1);
   Deposito(termo, 50);
   termo.TaltaD = 53;
   termo.QApoyoEquipo = 1.5f;
-  termo.QApoyoTermo = 1.5f;
   o.Instalar("Termo eléctrico", SERV_ACS, termo);
 }

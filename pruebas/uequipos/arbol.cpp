@@ -194,6 +194,27 @@ TEST_F(Arbol, Editar) {
   EXPECT_TRUE(v.TabSheet3.TabVisible());
 }
 
+// A file holds of an equipment only what its kind needs.
+TEST_F(Arbol, OtroGeneradorTieneTodosSusDatos) {
+  Abrir();
+  Instalaciones pobre;
+  pobre.Seleccion = GEN_RADIADORES, pobre.TipoInstalacionesG = TIPOL_INDIVIDUAL, pobre.NEquipos = 5;
+  pobre.RadiadorElectrico = 2;
+  edificio().AnadirSistema(new SistemaResidencial("", 0, 100, 0, SERV_CALEFACCION));
+  edificio().ObtenerSistema(0)->AnadirInstalacion(pobre);
+  TEquipos->RefrescarInstalaciones();
+  usuario::Elegir(TEquipos->LVSistemas, 2);
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CBRaizCale, GEN_CALDERA));
+  EXPECT_FLOAT_EQ(Equipo().RendCalor1, 0.95f);
+  EXPECT_GE(Equipo().QcalorCaldera1, 16);
+  EXPECT_EQ(Equipo().CombCalor1, COMB_GAS);
+  EXPECT_EQ(Equipo().TipoGenerador1, CALDERA_CONDENSACION);
+  EXPECT_EQ(Equipo().NEquipos, 1);
+  Equipo().CombCalorBio1.clear();
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BIOMASA));
+  EXPECT_EQ(Equipo().CombCalorBio1, TEquipos->RGRadCombCaleBio.Text());
+}
+
 TEST_F(Arbol, Ayuda) {
   Abrir();
   usuario::Pulsar(TEquipos->SBAcerca);

@@ -127,6 +127,34 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
 }
 
+// What one variant's collectors are doesn't reach the other, seen or not.
+TEST_F(PaginasEquipos, CadaVarianteTieneSusCaptadores) {
+  Abrir("casa-nueva.xml");
+  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacionMixto, ALI_DIR_INTERCAMBIADOR));
+  Form1->DuplicarEdificio();
+  Equipo().Alimentacion = ALI_RED;
+  Cambiar([](DatosGenerales& d) { d.N_colec_term = 7, d.Volumen_Dep_ST = 900; });
+  const DatosGenerales mejora = datos();
+  Abrir();
+  usuario::Elegir(TEquipos->RGEdificio, 0);
+  const DatosGenerales base = datos();
+  EXPECT_NE(base.N_colec_term, 7);
+  usuario::Elegir(TEquipos->RGEdificio, 1); // before the tab was seen
+  TEquipos->ConfirmarEdicionPendiente();
+  EXPECT_TRUE(datos() == mejora);
+  EXPECT_FALSE(TEquipos->TabSheet3.TabVisible());
+  usuario::Elegir(TEquipos->RGEdificio, 0);
+  ASSERT_TRUE(TEquipos->TabSheet3.TabVisible());
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  usuario::Elegir(TEquipos->RGEdificio, 1); // while it is in sight
+  EXPECT_FALSE(TEquipos->TabSheet3.TabVisible());
+  TEquipos->ConfirmarEdicionPendiente();
+  EXPECT_TRUE(datos() == mejora);
+  usuario::Elegir(TEquipos->RGEdificio, 0);
+  EXPECT_TRUE(datos() == base);
+}
+
 TEST_F(PaginasEquipos, CadaBombaEnSuFila) {
   Abrir("casa-nueva.xml");
   usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1)); // heat pump with a store: zones, generator, store...

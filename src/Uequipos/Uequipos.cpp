@@ -1,4 +1,6 @@
 #include "Uequipos/Uequipos.h"
+#include "calculo/instalaciones/captadores.h"
+#include "Uequipos/sistemas.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/Ufunbas.h"
@@ -23,6 +25,8 @@ const std::initializer_list<Pagina<TTEquipos>> PAGINAS = {
 } // namespace
 
 bool TTEquipos::EsMia(const std::string& clave) const { return clave == PAG_EQUIPOS; }
+
+void TTEquipos::MostrarHojas() { TabSheet3.TabVisible(SistemaSolar(*EdificioActivo()) != SOLAR_NINGUNO); }
 
 void TTEquipos::FormCreate(TObject*) { Preparar(PAGINAS); }
 

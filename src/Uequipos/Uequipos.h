@@ -17,6 +17,7 @@ public:
   // Frame (Uequipos.cpp)
   void FormCreate(TObject*) override;
   bool EsMia(const std::string& clave) const override;
+  void MostrarHojas() override; // collectors: while some hot water comes from the sun
 
   // Tree, new systems, view mode (arbol.cpp)
   int SistemaEnEditor = 0;           // counted from 1; 0: none

@@ -14,6 +14,17 @@ namespace {
 Panel PanelDelSistema(int sistema) {
   return sistema ? PanelDe(EdificioActivo()->ObtenerSistema(sistema - 1)->Tipo_sistema) : Panel::Ninguno;
 }
+
+// A file may hold of an equipment only what its kind needs; another kind needs more.
+void Completar(DatosInstalacion& equipo, DatosInstalacion nuevo) {
+  for (const Campo<DatosInstalacion>& c : CAMPOS_EQUIPO) {
+    const Valor suyo = c.valor(equipo, 1), otro = c.valor(nuevo, 1);
+    if (const auto* real = std::get_if<float*>(&suyo); real && **real == 0)
+      **real = *std::get<float*>(otro);
+    else if (const auto* texto = std::get_if<std::string*>(&suyo); texto && (*texto)->empty())
+      **texto = *std::get<std::string*>(otro);
+  }
+}
 } // namespace
 
 Instalaciones* TTEquipos::EquipoEnEditor() const {
@@ -50,7 +61,7 @@ void TTEquipos::ColocarPanelesEquipo() {
   const bool simplificado = datos.Modo_Vision == VISION_SIMPLIFICADO;
   SBOjoAbierto.Visible(simplificado && !MostrarDetalleEquipo);
   SBOjocerrado.Visible(simplificado && MostrarDetalleEquipo);
-  TabSheet3.TabVisible(SistemaSolar(*EdificioActivo()) != SOLAR_NINGUNO);
+  MostrarHojas();
   PBombas.Visible(equipo);
   if (!equipo) return;
 
@@ -105,6 +116,9 @@ void TTEquipos::CambioControlEquipo(TObject* Sender) {
     servicios().Mensaje(objecion, "AVISO");
     return CargarInstalacion();
   }
+  if (equipo->Seleccion != antes.Seleccion)
+    Completar(*equipo, EquipoNuevo(*EdificioActivo(), PANELES[int(panel)].servicio,
+                                   equipo->TipoInstalacionesG, equipo->Seleccion));
   Seguir(antes);
 }
 

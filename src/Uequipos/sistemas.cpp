@@ -23,9 +23,10 @@ const char* Buscar(std::initializer_list<Rotulo> tabla, std::string_view valor, 
 std::string Emision(const Instalaciones& equipo, const std::string& ventilacion) {
   if (Es(equipo.Seleccion, {GEN_VENTANA, GEN_SPLIT, GEN_MULTISPLIT})) return " (Unid.Interior)";
   if (equipo.Seleccion == GEN_CONDUCTOS) return " (Conductos)";
-  if (Es(equipo.Seleccion, {GEN_EST, GEN_EST_REFRIGERANTE}) || equipo.Emisor.empty()) return "";
+  if (Es(equipo.Seleccion, {GEN_EST, GEN_EST_REFRIGERANTE, GEN_RADIADORES}) || equipo.Emisor.empty())
+    return "";
   std::string emisor = equipo.Emisor;
-  if (emisor == EMI_SV) return " (" + ventilacion + ")";
+  if (emisor == EMI_SV) return " (" + (ventilacion.empty() ? emisor : ventilacion) + ")";
   const std::string cola = std::string(" + ") + EMI_SV;
   if (emisor.ends_with(cola)) emisor.replace(emisor.size() - cola.size(), cola.size(), "+" + ventilacion);
   return " (" + emisor + ")";
@@ -106,7 +107,7 @@ std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
     const std::string servicio = panel == Panel::Ninguno || s.Tipo_sistema.starts_with("ACS")
                                      ? s.Tipo_sistema
                                      : PANELES[int(panel)].rotulo;
-    nodos.push_back({servicio + (equipo ? Emision(*equipo, aire) : ""), 1});
+    nodos.push_back({servicio + (equipo && panel != Panel::ACS ? Emision(*equipo, aire) : ""), 1});
     nodos.push_back({equipo ? equipo->Seleccion : "Sin equipo", 2});
   }
   int nivel = 1;

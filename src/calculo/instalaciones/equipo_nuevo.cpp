@@ -270,6 +270,10 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
     avisos.emplace_back(aviso);
   };
   Seguir(e, antes, n, Dimensionar);
+  if (Es(e.Seleccion, {GEN_VRV, GEN_BC, GEN_ENFRIADORA}))
+    e.QFrioSen1 = float(SENSIBLE * e.QFrioTot1); // not asked
+  if (e.TipoGenerador1 == CALDERA_BIOMASA && e.CombCalorBio1.empty()) e.CombCalorBio1 = COMB_BIO_PELLET;
+  if (e.TipoGenerador2 == CALDERA_BIOMASA && e.CombCalorBio2.empty()) e.CombCalorBio2 = COMB_BIO_PELLET;
   if (servicio == SERV_ACS && e.Seleccion == GEN_CALENTADOR) {
     if (edificio.ObtenerVentilacion().N_cuartos_de_banyo <= 2)
       alMenos(e.QcalorCaldera1, 10,
@@ -293,7 +297,8 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
 
 void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const Edificio& edificio) {
   const auto salto = [](float& dt, double kW, float caudal) {
-    if (caudal > 0.01f) dt = float(kW * 3600 / (4.18 * caudal));
+    constexpr double mayor = 100; // K, that a file takes
+    if (caudal > 0.01f) dt = float(std::min(kW * 3600 / (4.18 * caudal), mayor));
   };
   const bool estacional = e.Seleccion == GEN_EST_AGUA,
              conAgua = estacional || EsCaldera(e) || Es(e.Seleccion, {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO});
