@@ -1,6 +1,8 @@
 #include "Ufunbas/indicadores_he1.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
+#include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
@@ -11,37 +13,6 @@
 namespace {
 
 using Indicadores = IndicadoresHE1;
-
-// Slots of the opaque elements that count, by type, with their areas.
-struct Elemento {
-  const FamiliaAreas& areas;
-  std::initializer_list<int> ranuras;
-  Indicadores::Suma Indicadores::*suma;
-};
-const Elemento ELEMENTOS[] = {
-    {MURO_EXT,
-     {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3, Ranura::MuroExt4, Ranura::MuroExt5},
-     &Indicadores::exterior},
-    {SUELO_AL_TERRENO, {Ranura::SueloTerr1, Ranura::SueloTerr2, Ranura::SueloTerr3}, &Indicadores::terreno},
-    {MURO_AL_TERRENO, {Ranura::MuroTerr1, Ranura::MuroTerr2}, &Indicadores::terreno},
-    {SUELO_EXT, {Ranura::SueloExt1, Ranura::SueloExt2}, &Indicadores::exterior},
-    {CUBIERTA_INCL, {Ranura::TechoInc1, Ranura::TechoInc2, Ranura::TechoInc3}, &Indicadores::exterior},
-    {CUBIERTA_HORIZ_SOL, {Ranura::TechoExt1, Ranura::TechoExt2, Ranura::TechoExt3}, &Indicadores::exterior}};
-
-struct Puente {
-  float Construccion::*perdida;
-  std::initializer_list<float Construccion::*> longitudes;
-};
-using C = Construccion;
-const Puente PUENTES[] = {{&C::U_L_Puentes_forjados, {&C::Perimetro_forjados}},
-                          {&C::U_L_Puentes_cubiertas, {&C::Perimetro_cubiertas}},
-                          {&C::U_L_Puentes_suelo_exterior, {&C::Perimetro_suelo_ext}},
-                          {&C::U_L_Puentes_esquina_saliente, {&C::Longitud_esquinas_sal_menos_ent}},
-                          {&C::U_L_Puentes_ventanas, {&C::Perimetro_huecos}},
-                          {&C::U_L_Puentes_suelo_terreno, {&C::Perimetro_suelo_terreno}},
-                          {&C::U_L_Puentes_pilares,
-                           {&C::Long_pilares_Norte, &C::Long_pilares_Oeste, &C::Long_pilares_SurOeste,
-                            &C::Long_pilares_Sur, &C::Long_pilares_SurEste, &C::Long_pilares_Este}}};
 
 // Columns of a window group, with the attribute of RadJulio.xml.
 constexpr struct {
@@ -89,22 +60,18 @@ float FactorMovil(const DatosHuecos& g, const XMLNode& accesorios) {
 
 void SumarOpacos(Indicadores& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
-  for (const Elemento& elemento : ELEMENTOS) {
-    int tipo = 0;
-    for (int ranura : elemento.ranuras) {
-      float area = 0;
-      ++tipo;
-      for (int o = 0; o < elemento.areas.orientaciones; ++o)
-        area += std::max(zona.Area(elemento.areas, tipo, o), 0.0f);
-      if (area == 0) continue;
-      Indicadores::Suma& suma = r.*elemento.suma;
-      suma.area += area;
-      suma.perdida += area * UComprobada(e, ranura);
-    }
+  for (const FamiliaCerramientos& f : CERRAMIENTOS) {
+    if (f.contacto == Contacto::Otro) continue;
+    Indicadores::Suma& suma = f.contacto == Contacto::Exterior ? r.exterior : r.terreno;
+    for (int tipo = 1; tipo <= f.areas.tipos; ++tipo)
+      if (const float area = f.Area(zona, tipo); area > 0) {
+        suma.area += area;
+        suma.perdida += area * UComprobada(e, f.ranuras[tipo - 1]);
+      }
   }
   const Construccion& c = e.ObtenerConstruccion();
-  for (const Puente& p : PUENTES)
-    for (auto longitud : p.longitudes) r.puentes += c.*p.perdida * c.*longitud;
+  for (const PuenteTermico& p : PUENTES_LINEALES)
+    if (!p.repetido) r.puentes += c.*p.psi * p.Longitud(c);
 }
 
 void SumarHuecos(Indicadores& r, const Edificio& e) {

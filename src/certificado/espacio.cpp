@@ -1,6 +1,7 @@
 // The building as one space: its use, what its pumps, fans and lamps take, its air, and photovoltaic power.
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -8,13 +9,6 @@
 #include <numeric>
 
 namespace {
-std::string PerfilUso(int tipologia) {
-  constexpr const char *HORAS[] = {"8h", "12h", "16h", "24h"}, *CARGAS[] = {"baja", "media", "alta"};
-  if (tipologia < 3) return "residencial-24h-baja";
-  const int i = tipologia - 3;
-  return i < 12 ? std::string("noresidencial-") + HORAS[i / 3] + "-" + CARGAS[i % 3] : "perfildeusuario";
-}
-
 std::string FraseHE5(const DatosGenerales& d) {
   const ComprobacionHE5 x = ComprobarHE5();
   if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";

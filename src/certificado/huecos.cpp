@@ -1,7 +1,9 @@
 // Groups of openings, and the thermal bridges around them and elsewhere.
+#include "certificado/comunes.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
@@ -18,20 +20,6 @@ constexpr struct {
   const char* nombre;
 } ORIENTACIONES[] = {{0, "N"}, {1, "O"}, {2, "SO"}, {3, "S"}, {4, "SE"}, {5, "E"}, {7, "H"}};
 
-using C = Construccion;
-constexpr struct {
-  const char* tipo;
-  float C::*psi;
-  float C::*longitud;
-} PUENTES[] = {
-    {"FRENTE_FORJADO", &C::U_L_Puentes_forjados, &C::Perimetro_forjados},
-    {"UNION_CUBIERTA", &C::U_L_Puentes_cubiertas, &C::Perimetro_cubiertas},
-    {"ESQUINA_CONVEXA_FORJADO", &C::U_L_Puentes_suelo_exterior, &C::Perimetro_suelo_ext},
-    {"ESQUINA_CONCAVA_CERRAMIENTO", &C::U_L_Puentes_esquina_saliente, &C::Longitud_esquinas_sal_menos_ent},
-    {"ESQUINA_CONVEXA_CERRAMIENTO", &C::U_L_Puentes_esquina_saliente, &C::Longitud_esquinas_sal_menos_ent},
-    {"PILAR", &C::U_L_Puentes_pilares, nullptr}, // by orientation
-    {"UNION_SOLERA_PAREDEXT", &C::U_L_Puentes_suelo_terreno, &C::Perimetro_suelo_terreno},
-    {"HUECO_VENTANA", &C::U_L_Puentes_ventanas, &C::Perimetro_huecos}};
 } // namespace
 
 void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
@@ -47,12 +35,15 @@ void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documen
                       permeabilidad = General(g.Permeabilidad_Ventanas);
     const float sombraMovil =
         TFunBas::CalcularFactorSombraMovil(g.Indice_tipo_sombra_movil, vidrio, g.U_cristal_W_m2K);
-    float total = 0;
+    if (documento == Documento::Certificado)
+      modelo.ListaHuecos.push_back(
+          {nombre, clase, General(AreaGrupo(g)), u, fs, deCatalogo ? POR_COMPOSICION : POR_USUARIO,
+           deCatalogo && g.FS_cristal_tanto_por_uno == FS_CATALOGO[vidrio] ? POR_COMPOSICION : POR_USUARIO,
+           permeabilidad});
     for (const auto& o : ORIENTACIONES) {
       const bool horizontal = o.columna == 7;
       if (horizontal && tipo != LUCERNARIO) continue;
       const float area = g.Columnas[o.columna].NumeroVentanas() * g.Ancho_m * g.Alto_m;
-      total += area;
       if (documento != Documento::Informe || !(area > 0)) continue;
       // Louvres hang before vertical openings alone.
       const float lamas =
@@ -61,19 +52,12 @@ void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documen
           {nombre, clase, (tipo == LUCERNARIO && !horizontal ? "30º" : "") + std::string(o.nombre),
            General(area), u, fs, General(sombraMovil * lamas * g.FS_hueco), permeabilidad});
     }
-    if (documento == Documento::Certificado)
-      modelo.ListaHuecos.push_back(
-          {nombre, clase, General(total), u, fs, deCatalogo ? POR_COMPOSICION : POR_USUARIO,
-           deCatalogo && g.FS_cristal_tanto_por_uno == FS_CATALOGO[vidrio] ? POR_COMPOSICION : POR_USUARIO,
-           permeabilidad});
   }
 }
 
 void ListarPuentesTermicos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
-  const C& c = e.ObtenerConstruccion();
-  const float pilares = c.Long_pilares_Norte + c.Long_pilares_Oeste + c.Long_pilares_SurOeste +
-                        c.Long_pilares_Sur + c.Long_pilares_SurEste + c.Long_pilares_Este;
-  for (const auto& p : PUENTES)
+  const Construccion& c = e.ObtenerConstruccion();
+  for (const PuenteTermico& p : PUENTES_LINEALES)
     modelo.ListaPuentesTermicos.push_back(
-        {SIN_VALOR, p.tipo, General(c.*p.psi), General(p.longitud ? c.*p.longitud : pilares), "SDINT"});
+        {SIN_VALOR, p.tipo, General(c.*p.psi), General(p.Longitud(c)), "SDINT"});
 }

@@ -1,4 +1,5 @@
 // Who, where and what: identification, certifier, geometry and use.
+#include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
@@ -7,19 +8,9 @@
 #include <algorithm>
 
 namespace {
+// By use code; the last one is for whatever comes behind.
 constexpr const char* TIPOS[] = {"ViviendaUnifamiliar", "BloqueDeViviendaCompleto",
                                  "ViviendaIndividualEnBloque", "EdificioUsoTerciario"};
-
-// By use code; the last one is for whatever comes behind.
-constexpr const char* PERFILES_USO[] = {
-    "residencial-24h-baja",   "residencial-24h-baja",    "residencial-24h-baja",    "noresidencial-8h-baja",
-    "noresidencial-8h-media", "noresidencial-8h-alta",   "noresidencial-12h-baja",  "noresidencial-12h-media",
-    "noresidencial-12h-alta", "noresidencial-16h-baja",  "noresidencial-16h-media", "noresidencial-16h-alta",
-    "noresidencial-24h-baja", "noresidencial-24h-media", "noresidencial-24h-alta",  "perfildeusuario"};
-
-template <std::size_t N> const char* PorUso(const char* const (&lista)[N], int uso) {
-  return lista[std::clamp(uso, 0, int(N) - 1)];
-}
 
 constexpr struct {
   const char* nombre;
@@ -51,7 +42,7 @@ void Certificado::Identificacion(XMLNode raiz) const {
   Texto(s, "ZonaClimatica", lugar.zona_temperatura);
   Texto(s, "AnoConstruccion", datos.AnoConstruccion);
   Texto(s, "ReferenciaCatastral", datos.ReferenciaCatastral);
-  Texto(s, "TipoDeEdificio", PorUso(TIPOS, datos.Tipologia_edificio));
+  Texto(s, "TipoDeEdificio", TIPOS[std::clamp(datos.Tipologia_edificio, 0, 3)]);
   Texto(s, "NormativaVigente", datos.NormativaVigente);
   Texto(s, "Procedimiento", std::string("Dasno ") + VERSION_PROGRAMA + "  Fecha: mayo-2024");
   Texto(s, "AlcanceInformacionXML",
@@ -100,5 +91,5 @@ void Certificado::Condiciones(XMLNode raiz) const {
   Texto(espacio, "Nombre", "Unico");
   Numero(espacio, "Superficie", zona.Suelo_habitable_m2);
   Texto(espacio, "NivelDeAcondicionamiento", "Acondicionado");
-  Texto(espacio, "PerfilDeUso", PorUso(PERFILES_USO, datos.Tipologia_edificio));
+  Texto(espacio, "PerfilDeUso", PerfilUso(datos.Tipologia_edificio));
 }

@@ -1,5 +1,6 @@
 // Results of the last run: renewable energy, demand, consumption, emissions and letters.
 #include "calculo/resultados/servicios.h"
+#include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
@@ -43,12 +44,6 @@ double Final(const Certificado& c, V vector, S servicio) {
   return Meses(c.c.ConsumoServicioMes(vector, servicio)) + (defecto ? Meses(c.c.*t.defecto) : 0);
 }
 
-// What one source gives to hot water and heating, kWh.
-struct Fuente {
-  const char* nombre;
-  double acs, calefaccion;
-};
-
 void EscribirEscala(XMLNode padre, const char* nombre, const BaseCalculo& c, int columna) {
   constexpr const char* LETRAS[] = {"A", "B", "C", "D", "E", "F"};
   XMLNode escala = padre.AnadirHijo(nombre);
@@ -58,49 +53,30 @@ void EscribirEscala(XMLNode padre, const char* nombre, const BaseCalculo& c, int
 
 void Certificado::Renovables(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("EnergiasRenovables");
-  const auto biomasa = [&](S servicio) {
-    return Meses(c.ConsumoServicioMes(V::Biomasa_Pellet, servicio)) +
-           Meses(c.ConsumoServicioMes(V::Biomasa_Otros, servicio));
-  };
-  const double solar =
-      Meses(c.EnergiaCaptada) - Meses(c.PerdidasTuberiasCampo) - Meses(c.PerdidasDepositoSolar);
-  const Fuente fuentes[] = {{"Colectores térmicos solares", std::max(solar, 0.0), 0},
-                            {"Caldera Biomasa", biomasa(S::ACS), biomasa(S::Calefaccion)},
-                            {"Bomba calor. Medio ambiente", Meses(c.ConsumoMedioAmbienteACS),
-                             Meses(c.ConsumoMedioAmbienteCalefaccion)}};
-
-  // All final energy, photovoltaic electricity included.
-  const auto convencional = [&](S servicio) {
-    const TablasServicio& t = TABLAS_SERVICIO[int(servicio)];
-    double suma = Meses(c.*t.defecto) + Meses(c.*t.equipos) + Meses(c.*t.bombas);
-    if (t.ventiladores) suma += Meses(c.*t.ventiladores);
-    for (V v : {V::GasNatural, V::Gasoleo_C, V::GLP, V::Carbon})
-      suma += Meses(c.ConsumoServicioMes(v, servicio));
-    return suma;
-  };
-  double acs = convencional(S::ACS), calefaccion = convencional(S::Calefaccion);
-  for (const Fuente& f : fuentes) acs += f.acs, calefaccion += f.calefaccion;
-  const double demanda = double(zona.Suelo_habitable_m2) * c.DemandaACS[0];
+  const AportesRenovables r = SumarRenovables(edificio);
+  const struct {
+    const char* nombre;
+    double acs, calefaccion;
+    bool solar = false;
+  } fuentes[] = {{"Colectores térmicos solares", r.acs.solar, 0, true},
+                 {"Caldera Biomasa", r.acs.biomasa, r.calefaccion.biomasa},
+                 {"Bomba calor. Medio ambiente", r.acs.ambiente, r.calefaccion.ambiente}};
 
   XMLNode termica;
-  for (const Fuente& f : fuentes) {
+  for (const auto& f : fuentes) {
     if (!(f.acs + f.calefaccion > 0)) continue;
     if (!termica) termica = s.AnadirHijo("Termica");
     XMLNode sistema = termica.AnadirHijo("Sistema");
     Texto(sistema, "Nombre", f.nombre);
-    Numero(sistema, "ConsumoFinalACS", 100 * Cociente(f.acs, acs));
-    if (&f != fuentes) Numero(sistema, "ConsumoFinalCalefaccion", 100 * Cociente(f.calefaccion, calefaccion));
-    if (f.acs > 0 && demanda > 0) Numero(sistema, "DemandaACS", 100 * f.acs / demanda);
+    Numero(sistema, "ConsumoFinalACS", Porcentaje(f.acs, r.acs.total));
+    if (!f.solar) Numero(sistema, "ConsumoFinalCalefaccion", Porcentaje(f.calefaccion, r.calefaccion.total));
+    if (f.acs > 0 && r.demandaACS > 0) Numero(sistema, "DemandaACS", Porcentaje(f.acs, r.demandaACS));
   }
 
-  double fotovoltaica = 0;
-  for (S servicio : {S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion})
-    if (servicio != S::Iluminacion || terciario)
-      fotovoltaica += Meses(c.*TABLAS_SERVICIO[int(servicio)].fotovoltaica);
-  if (!(fotovoltaica > 0)) return;
+  if (!(r.fotovoltaica > 0)) return;
   XMLNode panel = s.AnadirHijo("Electrica").AnadirHijo("Sistema");
   Texto(panel, "Nombre", "Panel fotovoltaico");
-  Numero(panel, "EnergiaGeneradaAutoconsumida", fotovoltaica);
+  Numero(panel, "EnergiaGeneradaAutoconsumida", r.fotovoltaica);
 }
 
 void Certificado::Demanda(XMLNode raiz) const {

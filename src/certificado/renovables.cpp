@@ -1,23 +1,13 @@
 // What comes from renewable sources, and what the building emits by electricity and by fuels.
 #include "calculo/calculo.h"
+#include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
-#include <algorithm>
 #include <numeric>
 
 namespace {
-using T = TablasMensuales;
-using Tabla = TablaMensual T::*;
-
 float Meses(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0f); }
-float Meses(const calculo& c, std::initializer_list<Tabla> tablas) {
-  float suma = 0;
-  for (Tabla t : tablas) suma += Meses(c.*t);
-  return suma;
-}
-
-double Parte(float de, float total) { return total > 0 ? 100.0 * de / total : 0; }
 } // namespace
 
 void ValoresRenovables(EscritorValores& v, const Edificio& e) {
@@ -25,45 +15,23 @@ void ValoresRenovables(EscritorValores& v, const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const float superficie = e.ObtenerRecinto(0)->Suelo_habitable_m2;
 
-  // kWh and year
-  const float biomasaCal =
-                  Meses(c, {&T::ConsumoBiomasaPelletCalefaccion, &T::ConsumoBiomasaOtrosCalefaccion}),
-              ambienteCal = Meses(c.ConsumoMedioAmbienteCalefaccion),
-              calefaccion = biomasaCal + ambienteCal +
-                            Meses(c, {&T::ConsumoElectricoEquiposCalefaccion,
-                                      &T::ConsumoElectricoVentiladoresCalefaccion,
-                                      &T::ConsumoElectricoBombasCalefaccion, &T::ConsumoGasNaturalCalefaccion,
-                                      &T::ConsumoGasoleoCCalefaccion, &T::ConsumoGLPCalefaccion,
-                                      &T::ConsumoCarbonCalefaccion, &T::ConsumoDefectoCalefaccion});
-  const float biomasaACS = Meses(c, {&T::ConsumoBiomasaPelletACS, &T::ConsumoBiomasaOtrosACS}),
-              ambienteACS = Meses(c.ConsumoMedioAmbienteACS),
-              solar = std::max(0.0f, Meses(c.EnergiaCaptada) - Meses(c.PerdidasTuberiasCampo) -
-                                         Meses(c.PerdidasDepositoSolar)),
-              acs = biomasaACS + ambienteACS + solar +
-                    Meses(c, {&T::ConsumoElectricoEquiposACS, &T::ConsumoElectricoBombasACS,
-                              &T::ConsumoGasNaturalACS, &T::ConsumoGasoleoCACS, &T::ConsumoGLPACS,
-                              &T::ConsumoCarbonACS, &T::ConsumoDefectoACS}),
-              demandaACS = superficie * c.DemandaACS[0];
-
+  const AportesRenovables r = SumarRenovables(e);
   v.Fijo("DEMACS", d.ConsumoAgua_litros_dia, 0);
-  v.Fijo("BIOCAL", Parte(biomasaCal, calefaccion));
-  v.Fijo("BCCAL", Parte(ambienteCal, calefaccion));
-  v.Fijo("TOTCALREN", Parte(biomasaCal + ambienteCal, calefaccion));
-  v.Fijo("BIOACS", Parte(biomasaACS, acs));
-  v.Fijo("BCACS", Parte(ambienteACS, acs));
-  v.Fijo("SOLARACS", Parte(solar, acs));
-  v.Fijo("TOTACSREN", Parte(biomasaACS + ambienteACS + solar, acs));
-  v.Fijo("BIODEMACS", Parte(biomasaACS, demandaACS));
-  v.Fijo("BCDEMACS", Parte(ambienteACS, demandaACS));
-  v.Fijo("SOLARDEMACS", Parte(solar, demandaACS));
-  v.Fijo("TOTDEMACS", Parte(biomasaACS + ambienteACS + solar, demandaACS));
+  v.Fijo("BIOCAL", Porcentaje(r.calefaccion.biomasa, r.calefaccion.total));
+  v.Fijo("BCCAL", Porcentaje(r.calefaccion.ambiente, r.calefaccion.total));
+  v.Fijo("TOTCALREN", Porcentaje(r.calefaccion.Renovable(), r.calefaccion.total));
+  v.Fijo("BIOACS", Porcentaje(r.acs.biomasa, r.acs.total));
+  v.Fijo("BCACS", Porcentaje(r.acs.ambiente, r.acs.total));
+  v.Fijo("SOLARACS", Porcentaje(r.acs.solar, r.acs.total));
+  v.Fijo("TOTACSREN", Porcentaje(r.acs.Renovable(), r.acs.total));
+  v.Fijo("BIODEMACS", Porcentaje(r.acs.biomasa, r.demandaACS));
+  v.Fijo("BCDEMACS", Porcentaje(r.acs.ambiente, r.demandaACS));
+  v.Fijo("SOLARDEMACS", Porcentaje(r.acs.solar, r.demandaACS));
+  v.Fijo("TOTDEMACS", Porcentaje(r.acs.Renovable(), r.demandaACS));
   for (const char* ninguna : {"BIOREF", "BCREF", "SOLARCAL", "SOLARREF", "TOTREFREN"}) v.Fijo(ninguna, 0);
 
-  const float fotovoltaica =
-      Meses(c, {&T::FVACS, &T::FVCalefaccion, &T::FVRefrigeracion, &T::FVVentilacion}) +
-      (d.EsTerciario() ? Meses(c.FVIluminacion) : 0);
-  v.Texto("FOTOVOLT", FormatearDecimal(fotovoltaica, 2));
-  v.Texto("TOTALFOTOVOLT", FormatearDecimal(fotovoltaica, 2));
+  v.Texto("FOTOVOLT", FormatearDecimal(r.fotovoltaica, 2));
+  v.Texto("TOTALFOTOVOLT", FormatearDecimal(r.fotovoltaica, 2));
 
   const float combustibles = c.EmisionesTotales - c.EmisionesElectricidad;
   v.Fijo("CO2ELECM2", c.EmisionesElectricidad);

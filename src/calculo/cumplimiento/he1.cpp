@@ -2,6 +2,8 @@
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/condensacion.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/envolvente/u_cerramiento.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -23,39 +25,13 @@ constexpr const char* FAMILIAS[] = {
 constexpr int HUECOS = 6, ESCAPARATES = 7, PUERTAS = 8, PERMEABILIDAD = 12;
 constexpr int FAMILIA_HUECO[] = {HUECOS, PUERTAS, HUECOS, ESCAPARATES}; // by kind of opening
 
-// Where the area of each slot stands; partitions within the building have none and always count.
-struct Areas {
-  const FamiliaAreas& familia;
-  std::initializer_list<int> ranuras;
-};
-using R = Ranura;
-const Areas AREAS[] = {{MURO_EXT, {R::MuroExt1, R::MuroExt2, R::MuroExt3, R::MuroExt4, R::MuroExt5}},
-                       {SUELO_AL_TERRENO, {R::SueloTerr1, R::SueloTerr2, R::SueloTerr3}},
-                       {MURO_AL_TERRENO, {R::MuroTerr1, R::MuroTerr2}},
-                       {MURO_OTRO_LOCAL, {R::MuroOtro3, R::MuroOtro7}},
-                       {CUBIERTA_TECHO_VENTILADO, {R::TechoVent1, R::TechoVent3}},
-                       {SUELO_OTRO_LOCAL, {R::SueloVent1, R::SueloVent3}},
-                       {SUELO_VACIO_SANITARIO, {R::SueloOtro1, R::SueloOtro3}},
-                       {MURO_ADIABATICO, {R::MuroOtro1, R::MuroOtro5}},
-                       {CUBIERTA_ADIABATICO, {R::TechoOtro1, R::TechoOtro2}},
-                       {SUELO_ADIABATICO, {R::SueloOtro2, R::SueloOtro4}},
-                       {SUELO_EXT, {R::SueloExt1, R::SueloExt2}},
-                       {CUBIERTA_HORIZ_SOL, {R::TechoExt1, R::TechoExt2, R::TechoExt3}},
-                       {CUBIERTA_INCL, {R::TechoInc1, R::TechoInc2, R::TechoInc3}}};
-
+// Partitions within the building have no area and always count.
 bool EnUso(const Recinto& zona, int ranura) {
-  if (std::string_view(RANURAS[ranura].limite).starts_with("ParticionesI") ||
-      std::string_view(RANURAS[ranura].limite) == "ParticionesDUsoMax")
-    return true;
-  for (const Areas& a : AREAS) {
-    int tipo = 0;
-    for (int suya : a.ranuras) {
-      ++tipo;
-      if (suya != ranura) continue;
-      for (int o = 0; o < a.familia.orientaciones; ++o)
-        if (zona.Area(a.familia, tipo, o) > 0) return true;
-    }
-  }
+  const std::string_view limite = RANURAS[ranura].limite;
+  if (limite.starts_with("ParticionesI") || limite == "ParticionesDUsoMax") return true;
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (int tipo = 1; f.tipo && tipo <= f.areas.tipos; ++tipo)
+      if (f.ranuras[tipo - 1] == ranura) return f.Area(zona, tipo) > 0;
   return false;
 }
 
@@ -72,11 +48,13 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const std::string aplica = TFunBas::AplicaExigencia("HE1Klim");
   const auto cuenta = [&](int reh) { return aplica == "SI" || (aplica == "NO" && reh == 1); };
   const Recinto& zona = *e.ObtenerRecinto(0);
+  const bool calculado = e.ObtenerCalculo()->TieneResultados();
   Peor peores[std::size(FAMILIAS)];
-  for (int i = 0; i < R::NUMERO; ++i) {
+  for (int i = 0; i < Ranura::NUMERO; ++i) {
     if (!RANURAS[i].limite || !cuenta(zona.*RANURAS[i].reh) || !EnUso(zona, i)) continue;
     const auto familia = std::ranges::find(FAMILIAS, std::string_view(RANURAS[i].limite));
-    peores[familia - FAMILIAS].Ver(UComprobada(e, i), e.ObtenerComposicion(i)->Nombre);
+    const float u = calculado ? LeerReal(FormatearCincoCifras(UCerramiento(e, i), 2)) : UComprobada(e, i);
+    peores[familia - FAMILIAS].Ver(u, e.ObtenerComposicion(i)->Nombre);
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);

@@ -1,6 +1,7 @@
 // U values of a run: each composition slot with its surface resistances and any added insulation, and what
 // follows from the unheated room or the ground behind the element.
 #include "calculo/calculo.h"
+#include "calculo/envolvente/u_cerramiento.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/elementos_u.h"
@@ -92,6 +93,9 @@ constexpr struct {
                   {&BaseCalculo::bSueloVent3, &BaseCalculo::UbSueloVent3}};
 constexpr float BaseCalculo::*DE_SOLERAS[] = {
     &BaseCalculo::UTerrenoSueloTerr1, &BaseCalculo::UTerrenoSueloTerr2, &BaseCalculo::UTerrenoSueloTerr3};
+constexpr float BaseCalculo::*DE_MUROS[] = {&BaseCalculo::UTerrenoMuroTerr1, &BaseCalculo::UTerrenoMuroTerr2};
+constexpr float BaseCalculo::*DE_VACIOS[] = {&BaseCalculo::UTerrenoSueloOtro1,
+                                             &BaseCalculo::UTerrenoSueloOtro3};
 
 float Sumar(const Edificio& e, const FamiliaAreas& familia, int tipo) {
   float suma = 0;
@@ -137,6 +141,20 @@ void CalcularSolera(const Edificio& e, int i, BaseCalculo& r) {
   r.*DE_SOLERAS[i] = TFunBas::InterpolarUSueloTerreno(ra, d, b);
 }
 } // namespace
+
+float UCerramiento(const Edificio& e, int ranura) {
+  const BaseCalculo& r = *e.ObtenerCalculo();
+  float u = 0;
+  for (int k = 0; k < 6; ++k)
+    if (LOCALES[k].ranura == ranura) u = r.*DE_LOCALES[k].ub;
+  for (int k = 0; k < 3; ++k)
+    if (SOLERAS[k].ranura == ranura) u = r.*DE_SOLERAS[k];
+  for (int k = 0; k < 2; ++k) {
+    if (MUROS_ENTERRADOS[k].ranura == ranura) u = r.*DE_MUROS[k];
+    if (VACIOS_SANITARIOS[k] == ranura) u = r.*DE_VACIOS[k];
+  }
+  return u != 0 ? u : e.ObtenerComposicion(ranura)->U_W_m2K;
+}
 
 void calculo::CalcularTransmitancias() {
   const Edificio& e = *m_ptredificio;

@@ -1,0 +1,22 @@
+#pragma once
+// What the certificate, its report and the file for the register tell of a generator.
+#include "calculo/BaseCalculo.h"
+#include "Edificio/SistemaResidencial.h"
+
+struct Generador {
+  std::string nombre;      // of its kind
+  std::string tipo;        // as the registers call it
+  std::string combustible; // by its key
+  float potencia;          // kW, one unit; 0 = not known
+  double nominal;
+  // Of the last run, in this service, and of all that the equipment gives; what was entered where the record
+  // is a seasonal efficiency. 0 = nothing ran.
+  double estacional = 0, deConjunto = 0;
+};
+
+// Of heating, cooling or hot water: one, or the heat pump and the boiler of a hybrid. None when the system
+// doesn't give that service or has no equipment.
+std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, ServicioEnergia servicio);
+
+// The registers know this kind of generator in a system of this kind.
+bool ConocidoEnRegistro(const SistemaResidencial& sistema);
