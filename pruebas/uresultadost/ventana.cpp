@@ -89,6 +89,39 @@ TEST_F(Resultados, MejorasConSuCoste) {
   EXPECT_EQ(Titulos(), "AVISO/"); // the fourth
 }
 
+// A measure ticked or unticked by mistake takes neither its note nor its cost along, nor those of the others.
+TEST_F(Resultados, CadaMedidaConSuNota) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  usuario::Pulsar(v().TabSheet5);
+  TGrid& g = v().SGMejorasDemanda;
+  for (int fila : {1, 4, 7}) usuario::ElegirCelda(g, 2, fila); // roofs, walls, floors
+  usuario::ElegirCelda(g, 4, 4);
+  usuario::Enfocar(v().ECoste);
+  usuario::Escribir(v().ECoste, "900");
+  usuario::Pulsar(v().TabSheet8);
+  const auto notas = [&] {
+    std::string todas;
+    for (const auto& nota : edificio().ObtenerEstudioModificaciones().NotasMejoras) todas += nota[0] + "/";
+    return todas;
+  };
+  usuario::Escribir(v().MemoMejora1, "teja");
+  usuario::Escribir(v().MemoMejora2, "revoco");
+  usuario::Escribir(v().MemoMejora3, "solera");
+  usuario::Pulsar(v().TabSheet10);
+  usuario::ElegirCelda(g, 2, 2); // a fourth, and away with it
+  usuario::ElegirCelda(g, 2, 2);
+  EXPECT_EQ(notas(), "teja/revoco/solera/");
+  usuario::ElegirCelda(g, 2, 1);
+  EXPECT_EQ(notas(), "revoco/solera//");
+  usuario::ElegirCelda(g, 2, 4);
+  EXPECT_EQ(notas(), "solera///");
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 0);
+  usuario::ElegirCelda(g, 2, 4);
+  EXPECT_EQ(notas(), "revoco/solera//");
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 900);
+}
+
 TEST_F(Resultados, LasHorasDelAno) {
   AbrirMuestra("casa-nueva");
   Abrir();

@@ -30,6 +30,26 @@ constexpr int RECUPERADORES[] = {48, 49, 50};
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
 } // namespace
 
+// Notes stand in the order of the chosen measures: each stays with its own. What was typed for a measure
+// comes back when it is chosen again.
+void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
+  std::map<int, DatosMedida>& datos = datosMedidas[EdificioActivo()];
+  const std::vector<int> antes = MedidasSeleccionadas(estudio);
+  for (std::size_t i = 0; i < antes.size(); ++i) {
+    DatosMedida& d = datos[antes[i]];
+    d.precio = estudio.precio[antes[i]];
+    d.amortizacion = estudio.amortizacion[antes[i]];
+    if (i < estudio.NotasMejoras.size()) d.nota = estudio.NotasMejoras[i];
+  }
+  const bool elegida = estudio.MedidaSeleccionada[medida] != 1;
+  estudio.MedidaSeleccionada[medida] = elegida;
+  estudio.precio[medida] = elegida ? datos[medida].precio : 0;
+  estudio.amortizacion[medida] = elegida ? datos[medida].amortizacion : 0;
+  const std::vector<int> ahora = MedidasSeleccionadas(estudio);
+  for (std::size_t i = 0; i < estudio.NotasMejoras.size(); ++i)
+    estudio.NotasMejoras[i] = i < ahora.size() ? datos[ahora[i]].nota : DatosMedida().nota;
+}
+
 void TResultadosT::RellenarMejoras() {
   const EstudioModificaciones estudio = Estudio();
   medidas.assign(std::size(TABLAS), {});
@@ -101,8 +121,7 @@ void TResultadosT::SGMejorasClick(TObject* Sender) {
     return;
   }
   if (g.PorTecla) return; // the arrows only pass by
-  estudio.MedidaSeleccionada[medida] = !elegida;
-  if (elegida) estudio.precio[medida] = estudio.amortizacion[medida] = 0;
+  AlternarMedida(estudio, medida);
   EdificioActivo()->AsignarEstudioModificaciones(estudio);
   const int fila = g.Row();
   RellenarMejoras();
