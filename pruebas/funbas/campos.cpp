@@ -37,7 +37,7 @@ constexpr Campo CAMPOS[] = {
     {"TCalef", true, "La temperatura de impulsion del sistema de calefacción, debe estar entre 1 ºC y 95 ºC, se toma un valor de: 80 ºC"},
     {"Salto", true, "El salto de temperatura debe estar entre 1 y 20, debe estar entre 1 ºC y 20 ºC, se toma un valor de: 10 ºC"},
     {"TACS", true, "La temperatura de impulsion del sistema de ACS, debe estar entre 45 ºC y 60 ºC, se toma un valor de: 50 ºC"},
-    {"TRefri", true, "La temperatura de impulsion del sistema de refrigeración, debe estar entre 1 ºC y 95 ºC, se toma un valor de: 80 ºC"},
+    {"TRefri", true, "La temperatura de impulsion del sistema de refrigeración, debe estar entre 1 ºC y 95 ºC, se toma un valor de: 7 ºC"},
     {"SaltoP", true, "El salto de presiones, debe estar entre 0 Pa y 10000 Pa, se toma un valor de: 80 Pa"},
     {"DP", true, "El salto de presiones, debe estar entre 0 m.c.a y 100 m.c.a, se toma un valor de: 6 m.c.a"},
     {"DT", false, "El salto de temperaturas, debe estar entre 0 ºC y 100 ºC, se toma un valor de: 6 ºC"},

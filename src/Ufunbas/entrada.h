@@ -44,7 +44,7 @@ inline constexpr Campo CAMPOS[] = {
     {"TCalef", "La temperatura de impulsion del sistema de calefacción", ENTERO, 1, 95, 80, " ºC"},
     {"Salto", "El salto de temperatura debe estar entre 1 y 20", ENTERO, 1, 20, 10, " ºC"},
     {"TACS", "La temperatura de impulsion del sistema de ACS", ENTERO, 45, 60, 50, " ºC"},
-    {"TRefri", "La temperatura de impulsion del sistema de refrigeración", ENTERO, 1, 95, 80, " ºC"},
+    {"TRefri", "La temperatura de impulsion del sistema de refrigeración", ENTERO, 1, 95, 7, " ºC"},
     {"SaltoP", "El salto de presiones", ENTERO, 0, 10000, 80, " Pa"},
     {"DP", "El salto de presiones", ENTERO, 0, 100, 6, " m.c.a"},
     {"DT", "El salto de temperaturas", REAL, 0, 100, 6, " ºC"},
