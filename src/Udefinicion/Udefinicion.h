@@ -2,6 +2,8 @@
 // The definition of a building in words, chapter by chapter: of one building all that it holds, of two what
 // differs. A chapter is a table of lines; needs no window.
 #include "Edificio/campos.h"
+#include <algorithm>
+#include <string_view>
 #include <utility>
 
 using DatoRenglon = std::variant<float, std::string, const composicion*>;
@@ -32,6 +34,12 @@ template <auto M, auto... Resto, class R> DatoRenglon valor(const R& r, int tipo
 // The text of a code; none for an unknown one.
 template <std::size_t N> std::string TextoCodigo(const char* const (&textos)[N], int codigo) {
   return codigo >= 0 && codigo < int(N) ? textos[codigo] : "";
+}
+inline std::string TextoCodigo(std::string_view opciones, int codigo) { // parted by "|"
+  for (; codigo > 0 && !opciones.empty(); --codigo)
+    opciones.remove_prefix(std::min(opciones.find('|'), opciones.size() - 1) + 1);
+  const std::string_view texto = codigo == 0 ? opciones.substr(0, opciones.find('|')) : "";
+  return std::string(texto.substr(0, texto.find_last_not_of(' ') + 1));
 }
 template <const auto& Textos, auto M, auto... Resto, class R> DatoRenglon codigo(const R& r, int tipo) {
   return TextoCodigo(Textos, int(std::get<float>(valor<M, Resto...>(r, tipo))));

@@ -1,4 +1,5 @@
 // Chapter of the window groups.
+#include "Edificio/opciones_huecos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Udefinicion.h"
@@ -9,63 +10,7 @@ namespace {
 using H = DatosHuecos;
 constexpr FormaRenglon METROS{" m", 2, true}, COEF_U{" W/m2K", 2, true};
 
-constexpr const char* TIPOS[] = {"Ventana", "Puerta", "Lucernario", "Escaparate"};
-constexpr const char* MARCOS[] = {"Metálico sin rotura puente térmico",
-                                  "Metálico con rotura puente térmico 4-12mm",
-                                  "Metálico con rotura puente térmico >12mm",
-                                  "Madera densidad media alta",
-                                  "Madera densidad media baja",
-                                  "PVC DOS cámaras",
-                                  "PVC TRES cámaras",
-                                  "Otros"};
-constexpr const char* JUNTAS[] = {"Se facilita la permeabilidad",
-                                  "Corredera, Ajuste Malo",
-                                  "Corredera, Ajuste Regular",
-                                  "Corredera, Ajuste Bueno",
-                                  "Corred. Ajuste Bueno c.Burl",
-                                  "Abatible, Ajuste Malo",
-                                  "Abatible, Ajuste Regular",
-                                  "Abatible, Ajuste Bueno",
-                                  "Abat. Ajuste Bueno c.Burl",
-                                  "Doble Ventana",
-                                  "Ventana Fija",
-                                  "Clase 2   <=27m3/hm2",
-                                  "Clase 3   <=9m3/hm2"};
-constexpr const char* FIJAS[] = {"Sin elementos fijos",    "Lamas horizontales 0º", "Lamas horizontales 30º",
-                                 "Lamas horizontales 60º", "Lamas verticales -60º", "Lamas verticales -45º",
-                                 "Lamas verticales -30º",  "Lamas verticales 0º",   "Lamas verticales 30º",
-                                 "Lamas verticales 45º",   "Lamas verticales 60º"};
-constexpr const char* MOVILES[] = {"Sin elementos moviles",
-                                   "Persiana exterior blanca",
-                                   "Persiana exterior pastel",
-                                   "Persiana exterior oscura",
-                                   "Toldo exterior blanco",
-                                   "Toldo exterior pastel",
-                                   "Toldo exterior oscuro",
-                                   "Persiana interior veneciana blanca",
-                                   "Persiana interior veneciana pastel",
-                                   "Persiana interior veneciana oscura",
-                                   "Cortina interior blanca",
-                                   "Cortina interior pastel",
-                                   "Cortina interior oscura",
-                                   "Contraventanas"};
-constexpr const char* VERANO[] = {"Manual: Dia (Activo un 50% si Rad>300 W/m2) Noche(NO Activo)",
-                                  "Manual: Dia (Activo un 50% si Rad>500 W/m2) Noche(NO Activo)",
-                                  "Manual: Dia (Activo un 70% si Rad>300 W/m2) Noche(NO Activo)",
-                                  "Manual: Dia (Activo un 70% si Rad>500 W/m2) Noche(NO Activo)",
-                                  "Manual: Dia (Activo un 90% si Rad>300 W/m2) Noche(NO Activo)",
-                                  "Manual: Dia (Activo un 90% si Rad>500 W/m2) Noche(NO Activo)",
-                                  "Automático: Dia (Activo un 50% si le da el sol) Noche(NO Activo)",
-                                  "Automático: Dia (Activo un 70% si le da el sol) Noche(NO Activo)",
-                                  "Automático: Dia ( Activo un 90% si le da el sol) Noche(NO Activo)",
-                                  "Defecto (30% activa)"};
-constexpr const char* INVIERNO[] = {
-    "Dia (NO Activo) Noche (Activo al 50%)", "Dia (NO Activo) Noche (Activo al 70%)",
-    "Dia (NO Activo) Noche (Activo al 90%)", "Dia (NO Activo) Noche(Activo al 100%)"};
 constexpr const char* CAJAS[] = {"Si", "No"};
-constexpr const char* AISLAMIENTOS_CAJA[] = {"Sin aislamiento", "2 cm aislamiento", "4 cm aislamiento",
-                                             "Se facilita el U (W/m2K)"};
-constexpr const char* RENDIJAS[] = {"Estanco", "0,2 mm rendija", "0,4 mm rendija", "Se facilita Vinf"};
 
 DatoRenglon Vidrio(const H& h, int) {
   constexpr std::string (*familias[])(int) = {
@@ -84,7 +29,7 @@ bool SombraMovil(const H& a, const H& b) {
 bool ConCaja(const H& a, const H& b) { return a.Existe_Caja_persiana == 0 && b.Existe_Caja_persiana == 0; }
 
 constexpr Renglon<H> GRUPO[] = {
-    {"Tipo hueco", codigo<TIPOS, &H::Tipo_de_hueco>},
+    {"Tipo hueco", codigo<TIPOS_HUECO, &H::Tipo_de_hueco>},
     {"Largo hueco", valor<&H::Alto_m>, METROS, Lucernario},
     {"Ancho hueco", valor<&H::Ancho_m>, METROS, Lucernario},
     {"Alto lucernario", valor<&H::Longitud_alero_m>, METROS, Lucernario},
@@ -97,20 +42,20 @@ constexpr Renglon<H> GRUPO[] = {
     {"Tipo vidrio", Vidrio},
     {"Coef. Transf. Calor vidrio", valor<&H::U_cristal_W_m2K>, COEF_U},
     {"Factor solar vidrio", valor<&H::FS_cristal_tanto_por_uno>, {" ", 2, true}},
-    {"Tipo marco", codigo<MARCOS, &H::Indice_marco>},
+    {"Tipo marco", codigo<MARCOS_HUECO, &H::Indice_marco>},
     {"Coef. Transf. Calor marco", valor<&H::U_marco_W_m2K>, COEF_U},
     {"Fracción de marco", valor<&H::Fraccion_marco_tanto_por_cien>, {" %", 0, true}},
-    {"Tipo junta hueco", codigo<JUNTAS, &H::Indice_tipo_junta>},
+    {"Tipo junta hueco", codigo<JUNTAS_HUECO, &H::Indice_tipo_junta>},
     {"Permeabilidad", valor<&H::Permeabilidad_Ventanas>, {" m3/hm2", 2, true}},
-    {"Tipo sombra fija", codigo<FIJAS, &H::Indice_tipo_sombra_fija>},
-    {"Tipo sombra móvil", codigo<MOVILES, &H::Indice_tipo_sombra_movil>},
-    {"Tipo control verano", codigo<VERANO, &H::Indice_tipo_control_Verano>, {}, SombraMovil},
-    {"Tipo control invierno", codigo<INVIERNO, &H::Indice_tipo_control_Invierno>, {}, SombraMovil},
+    {"Tipo sombra fija", codigo<SOMBRAS_FIJAS, &H::Indice_tipo_sombra_fija>},
+    {"Tipo sombra móvil", codigo<SOMBRAS_MOVILES, &H::Indice_tipo_sombra_movil>},
+    {"Tipo control verano", codigo<CONTROLES_VERANO, &H::Indice_tipo_control_Verano>, {}, SombraMovil},
+    {"Tipo control invierno", codigo<CONTROLES_INVIERNO, &H::Indice_tipo_control_Invierno>, {}, SombraMovil},
     {"Existe caja persianas", codigo<CAJAS, &H::Existe_Caja_persiana>},
     {"Altura caja persianas", valor<&H::Altura_Caja_de_persiana_m>, METROS, ConCaja},
     {"Tipo Aisl. caja persiana", codigo<AISLAMIENTOS_CAJA, &H::Tipo_de_U_Caja_persiana>, {}, ConCaja},
     {"Coef. Transf. Calor caja persianas", valor<&H::U_Caja_de_persiana_W_m2K>, COEF_U, ConCaja},
-    {"Tipo Infiltraciones caja persiana", codigo<RENDIJAS, &H::Tipo_de_Vinf_Caja_persiana>, {}, ConCaja},
+    {"Tipo Infiltraciones caja persiana", codigo<RENDIJAS_CAJA, &H::Tipo_de_Vinf_Caja_persiana>, {}, ConCaja},
     {"Caudal infiltrado DP(10 Pa)", valor<&H::Vinf_Caja_de_persiana_m3_h>, {" m3/hm2", 2, true}, ConCaja},
 };
 

@@ -2,6 +2,7 @@
 // The building: use, air, hot water, envelope, windows, surroundings, schedules of the active variant.
 // Its controls stand in a table a page; each page has its handlers in a file of the table's name.
 #include "Edificio/Edificio.h"
+#include "Edificio/opciones_huecos.h"
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uform1/marco.h"
