@@ -3,13 +3,10 @@
 #include "calculo/resultados/servicios.h"
 #include "Edificio/Edificio.h"
 #include <algorithm>
-#include <numeric>
 
 namespace {
 using S = ServicioEnergia;
 using V = VectorEnergetico;
-
-double Meses(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
 
 AportesRenovables::Servicio Sumar(const calculo& c, S servicio) {
   const TablasServicio& t = TABLAS_SERVICIO[int(servicio)];

@@ -1,5 +1,7 @@
 #pragma once
 // Figures that the certificate and the file for the register tell alike.
+#include "calculo/BaseCalculo.h"
+#include <numeric>
 #include <string>
 
 class Edificio;
@@ -20,4 +22,5 @@ struct AportesRenovables {
 };
 AportesRenovables SumarRenovables(const Edificio& e);
 
+inline double Meses(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
 inline double Porcentaje(double parte, double total) { return total > 0 ? 100 * parte / total : 0; }

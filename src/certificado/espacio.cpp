@@ -6,7 +6,6 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include <numeric>
 
 namespace {
 std::string FraseHE5(const DatosGenerales& d) {
@@ -26,7 +25,6 @@ void ValoresEspacio(EscritorValores& v, const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const Recinto& zona = *e.ObtenerRecinto(0);
   const bool terciario = d.EsTerciario();
-  const auto meses = [](const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0f); };
 
   v.Texto("NOMBREESP", "Espacio");
   v.Texto("SUPERFICIEESP", General(zona.Suelo_habitable_m2));
@@ -35,11 +33,11 @@ void ValoresEspacio(EscritorValores& v, const Edificio& e) {
   v.Texto("ACONDESP", "ACOND");
   v.Texto("VENTILACIONESP", General(zona.Volumen_total_m3 * e.ObtenerVentilacion().nrenovventilacion));
   v.Texto("OPERACIONESP", terciario ? "20-25" : "17/20-25/27");
-  v.Fijo("CONSUMOBOMBAACS", meses(c.ConsumoElectricoBombasACS));
-  v.Fijo("CONSUMOBOMBACAL", meses(c.ConsumoElectricoBombasCalefaccion));
-  v.Fijo("CONSUMOBOMBAREF", meses(c.ConsumoElectricoBombasRefrigeracion));
-  v.Fijo("CONSUMOVENTCAL", meses(c.ConsumoElectricoVentiladoresCalefaccion));
-  v.Fijo("CONSUMOVENTREF", meses(c.ConsumoElectricoVentiladoresRefrigeracion));
+  v.Fijo("CONSUMOBOMBAACS", Meses(c.ConsumoElectricoBombasACS));
+  v.Fijo("CONSUMOBOMBACAL", Meses(c.ConsumoElectricoBombasCalefaccion));
+  v.Fijo("CONSUMOBOMBAREF", Meses(c.ConsumoElectricoBombasRefrigeracion));
+  v.Fijo("CONSUMOVENTCAL", Meses(c.ConsumoElectricoVentiladoresCalefaccion));
+  v.Fijo("CONSUMOVENTREF", Meses(c.ConsumoElectricoVentiladoresRefrigeracion));
   v.Fijo("CONSUMOVENTREC", zona.Suelo_habitable_m2 * c.EnergiaFinalVentilacion[0]);
   for (const char* torre : {"NOMBRETORRE", "TIPOTORRE", "SERVICIOTORRE", "CONSUMOTORRE"})
     v.Texto(torre, SIN_VALOR);

@@ -1,8 +1,8 @@
 // Generators of heating, cooling and hot water, unit by unit; air, pumps and lighting of tertiary buildings.
+#include "certificado/comunes.h"
 #include "certificado/generadores.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"
-#include <numeric>
 
 namespace {
 constexpr struct {
@@ -56,8 +56,6 @@ void EscribirSecundarios(XMLNode padre, const DatosGenerales& datos) {
         control == CO2_SONDA || control == CO2_SONDA_FREE ? "Ventilacion con sonda CO2"
                                                           : "Ventilacion fijada en coef, operacionales");
 }
-
-double Meses(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
 
 void EscribirBombeo(XMLNode padre, const Certificado& c) {
   const struct {

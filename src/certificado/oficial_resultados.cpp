@@ -10,12 +10,6 @@ namespace {
 using S = ServicioEnergia;
 using V = VectorEnergetico;
 
-double Meses(const TablaMensual& t) {
-  double suma = 0;
-  for (int m = 1; m <= 12; ++m) suma += t[m];
-  return suma;
-}
-
 // In the order of SERVICIOS_OFICIALES.
 void Servicios(XMLNode padre, std::array<double, 5> valores, bool terciario) {
   for (int i = 0; i < (terciario ? 5 : 4); ++i) Numero(padre, SERVICIOS_OFICIALES[i], valores[i]);

@@ -4,11 +4,6 @@
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
-#include <numeric>
-
-namespace {
-float Meses(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0f); }
-} // namespace
 
 void ValoresRenovables(EscritorValores& v, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
