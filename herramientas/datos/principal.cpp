@@ -153,9 +153,11 @@ XMLNode Localidades() {
         "DemandaCalefaccion DemandaRefrigeracion DemandaACS DemandaACS_solar_minima EmisionesTotales "
         "CEPtotal");
   const Tabla limites = Fuente("Localidades");
-  for (size_t f = 0; f < limites.Filas(); ++f)
-    escribir(Rama(tipo(limites, f), "Limites", "nombre", limites.Celda(f, "Limites")), limites, f,
-             "A_B B_C C_D D_E E_F F_G");
+  for (size_t f = 0; f < limites.Filas(); ++f) {
+    XMLNode escala = Rama(tipo(limites, f), "Limites", "nombre", limites.Celda(f, "Limites"));
+    if (limites.Celda(f, "origen") == "estimado") escala.AnadirAtributo("origen", "estimado");
+    escribir(escala, limites, f, "A_B B_C C_D D_E E_F F_G");
+  }
   return raiz;
 }
 

@@ -34,9 +34,19 @@ TEST_F(Impresion, JuntoAlProyecto) {
   Imprimir();
   EXPECT_EQ(servicios.PDF.back().first, CARPETA_PROGRAMA "/proyectos/bloque-existente_HE.pdf");
 
+  // A zone without an official scale: its letters can't be signed.
+  Form1->PaginaSiguiente = PAG_RESULTADOS;
+  Localizacion lugar = edificio().ObtenerLocalizacion();
+  lugar.zona_temperatura = "A3";
+  edificio().AsignarLocalizacion(lugar);
+  Imprimir();
+  EXPECT_EQ(Titulos(), "AVISO/");
+  lugar.zona_temperatura = "C2";
+  edificio().AsignarLocalizacion(lugar);
+
   servicios.ErrorPDF = std::make_error_code(std::errc::permission_denied);
   Imprimir();
   EXPECT_EQ(Titulos(), "Atención/");
-  EXPECT_EQ(servicios.Visores.size(), 2u);
+  EXPECT_EQ(servicios.Visores.size(), 3u);
 }
 } // namespace

@@ -1,4 +1,5 @@
 #include "Uimpresor/Uimpresor.h"
+#include "calculo/calificacion/escala.h"
 #include "certificado/imprimir.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
@@ -29,6 +30,8 @@ void TImpresor::FormCreate(TObject*) {
 }
 
 void TImpresor::BB_ImprimirClick(TObject*) {
+  if (documento == Documento::Certificado && EscalaEstimada(*EdificioActivo()))
+    servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
   const std::string fichero = EFichero.Text();
   CGauge5.Show();
   CGauge5.Progress(6);

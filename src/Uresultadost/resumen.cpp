@@ -1,5 +1,6 @@
 // The letters of the active variant, each on its scale.
 #include "calculo/resultados/resumen.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/resultados/colores.h"
 #include "calculo/variantes.h"
 #include "certificado/oficial.h"
@@ -103,6 +104,7 @@ void TResultadosT::BitBtn6Click(TObject*) {
   if (!CalcularVarianteActiva()) return; // told
   if (const std::string impedimento = ImpedimentoCertificado(); !impedimento.empty())
     return void(servicios().Mensaje(impedimento, "AVISO"));
+  if (EscalaEstimada(*EdificioActivo())) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
   if (Form1->GuardarProyecto([](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, Form1->Proyecto); }))
     servicios().Mensaje("Escrito en el subdirectorio y con el nombre indicado acabado en '_certi.xml'"
                         "               ! ATENCION !  SE GENERA EL CERTIFICADO DEL EDIFICIO SELECCIONADO",

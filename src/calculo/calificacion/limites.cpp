@@ -1,5 +1,6 @@
 // The scale of a rating: regulatory limits by climate zone, reference values and bounds of the letters.
 #include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -70,6 +71,12 @@ constexpr Escala ESCALAS[10] = {{"EmisionesTotales", false},
                                 {"CEPACS", false},
                                 {"CEPtotal", false}};
 
+XMLNode EscalasDeSuZona(const Edificio& e) { // of a dwelling
+  return XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Localidades.xml", "Base_Datos")
+      .Hijo("Localidad", "nombre", ClaveLocalidad(e.ObtenerLocalizacion().zona_temperatura))
+      .Hijo("Tipo", "nombre", e.ObtenerDatosGenerales().Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
+}
+
 float Numero(const XMLNode& elemento) { return TFunBas::TextoAReal(elemento.Texto()); }
 
 void EscalaTerciario(BaseCalculo& b) {
@@ -91,6 +98,11 @@ void EscalaTerciario(BaseCalculo& b) {
     for (int i = 0; i < 12; ++i) b.LimitesClase[letra][i] = float(referencia[i] * BANDAS[letra]);
 }
 } // namespace
+
+bool EscalaEstimada(const Edificio& e) {
+  return !e.ObtenerDatosGenerales().EsTerciario() &&
+         EscalasDeSuZona(e).Hijo("Limites", "nombre", ESCALAS[0].nombre).Atributo("origen") == "estimado";
+}
 
 void calculo::CalcularLimites() {
   const DatosGenerales& datos = m_ptredificio->ObtenerDatosGenerales();
@@ -126,10 +138,7 @@ void calculo::CargarValoresReferencia() {
   const DatosGenerales& datos = m_ptredificio->ObtenerDatosGenerales();
   if (datos.Tipologia_edificio >= 3) return EscalaTerciario(*this);
 
-  XMLNode tipo =
-      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Localidades.xml", "Base_Datos")
-          .Hijo("Localidad", "nombre", ClaveLocalidad(m_ptredificio->ObtenerLocalizacion().zona_temperatura))
-          .Hijo("Tipo", "nombre", datos.Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
+  const XMLNode tipo = EscalasDeSuZona(*m_ptredificio);
 
   XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");
   for (int i = 0; i < 12; ++i) ValoresReferencia[i] = Numero(referencia.Hijo(REFERENCIAS[i]));
