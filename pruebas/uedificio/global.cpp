@@ -316,13 +316,13 @@ TEST_F(Global, FotoYPlano) {
   usuario::Pulsar(v().B_EDIFICIO);
   EXPECT_EQ(v().ImageEdificio.Picture()->Alto(), 300); // no larger than its box both ways: as it is
 
-  const Bytes antes = Form1->BytesPlano;
+  const Bytes antes = Form1->Proyecto.BytesPlano;
   servicios.Ficheros = {otro, programa.ruta + "/no hay.bmp", ""};
   for (int i = 0; i < 3; ++i) usuario::Pulsar(v().B_PLANO);
   EXPECT_EQ(Titulos(), "AVISO/AVISO/"); // a cancelled dialog says nothing
-  EXPECT_TRUE(Form1->BytesPlano == antes);
+  EXPECT_TRUE(Form1->Proyecto.BytesPlano == antes);
   usuario::Pulsar(v().Button1);
-  EXPECT_TRUE(Form1->BytesPlano.empty() && !Form1->BytesImagen.empty());
+  EXPECT_TRUE(Form1->Proyecto.BytesPlano.empty() && !Form1->Proyecto.BytesImagen.empty());
   EXPECT_FALSE(v().Button1.Visible());
 
   // One that the file keeps without showing it is told, and can go as well.

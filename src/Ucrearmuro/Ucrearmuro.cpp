@@ -3,6 +3,7 @@
 #include "plataforma/numero.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/seccion.h"
 #include "Ufunbas/Ufunbas.h"
 #include "Umuros/Umuros.h"
 #include <algorithm>
@@ -119,8 +120,7 @@ void TFCrearMuro::DibujarCerramiento() {
     iniciales.push_back(c.ini);
     espesores.push_back(FormatearDecimal(c.Espesor(), 3));
   }
-  Image3.Picture(
-      TForm1::DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), Form1->GrupoComposicion));
+  Image3.Picture(DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), Form1->GrupoComposicion));
 }
 
 // Figures stand right, heads in the middle.

@@ -1,4 +1,5 @@
 #include "Uform1.h"
+#include "Edificio/valores_defecto.h"
 #include "plataforma/xml.h"
 #include "proyecto/certificador.h"
 #include "proyecto/nuevo.h"
@@ -82,4 +83,9 @@ void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
 
 void TForm1::AplicarColorFondo(const std::string& esquema) {
   Panel9.Color(esquema == "Gris" ? clSilver : clAutomatico);
+}
+
+std::string TForm1::AsignarGrupoComposicion(const std::string& codigo) {
+  if (std::string grupo = GrupoDeRanura(codigo); !grupo.empty()) GrupoComposicion = std::move(grupo);
+  return GrupoComposicion;
 }

@@ -1,6 +1,6 @@
 #pragma once
 // Main window: the project's variants, the title tab, and the way to the other windows. Its controls come
-// from Uform1.tabla. What needs no control is a free function of the core; members of its name forward to it.
+// from Uform1.tabla. What needs no control is a free function of the core.
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/imagen.h"
@@ -24,29 +24,24 @@ public:
   // Shared with the engine, which runs without a window.
   GestorEdifActivo*& GestorEdificios = entorno.GestorEdificios;
   std::string& CarpetaPrograma = entorno.CarpetaPrograma; // without final separator
-  std::string& CarpetaTrabajo =
-      entorno.CarpetaPrograma; // templates are found wherever the program is started
   std::string& CodigoCerramiento = entorno.CodigoCerramiento;
   bool& ModoBateria = entorno.ModoBateria;
   bool& UsarCurvasEquipos = entorno.UsarCurvasEquipos;
   bool& CalculoInterrumpido = entorno.CalculoInterrumpido;
-  bool& AvisoEstancamientoDado = entorno.AvisoEstancamientoDado;
 
   // Shared with the other windows.
-  std::string PaginaPedida, PaginaSiguiente;     // paginas.h
-  std::string CerrarPrograma;                    // "Si": the program closes behind the page window
-  std::string RespuestaEventos;                  // "Si": edit handlers act
-  std::string ActualizandoListaEdificios = "No"; // "Si" while RGEdificio is rebuilt
-  std::string ColorFondo;                        // "Gris": silver panels
-  std::string ModoApertura;                      // "Nuevo" or "Anadir"
-  std::string CarpetaProyectos;                  // of the open and save dialogs
-  std::string FicheroProyecto;                   // last one opened or saved
-  std::string GrupoComposicion;                  // of the element under edit
+  std::string PaginaPedida, PaginaSiguiente; // paginas.h
+  std::string CerrarPrograma;                // "Si": the program closes behind the page window
+  std::string RespuestaEventos;              // "Si": edit handlers act
+  std::string ColorFondo;                    // "Gris": silver panels
+  std::string ModoApertura;                  // "Nuevo" or "Anadir"
+  std::string CarpetaProyectos;              // of the open and save dialogs
+  std::string FicheroProyecto;               // last one opened or saved
+  std::string GrupoComposicion;              // of the element under edit
   std::array<int, 10> SeleccionGraficasHorarias{};
   std::array<int, 366> CalendarioTiposDia{};
   bool ElegirMarcaEquipos = true, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
   DatosProyecto Proyecto; // date and pictures
-  Bytes &BytesImagen = Proyecto.BytesImagen, &BytesPlano = Proyecto.BytesPlano;
 
   // Start and end (Uform1.cpp)
   void FormCreate(TObject*) override;
@@ -54,6 +49,7 @@ public:
   void FormResize(TObject*) override;
   void FormCloseQuery(TObject*, bool& puedeCerrar) override;
   void AplicarColorFondo(const std::string& esquema);
+  std::string AsignarGrupoComposicion(const std::string& codigo); // that of the slot, else the one before
 
   // Pages (paginas.cpp)
   void PageControl1Change(TObject*) override;
@@ -119,7 +115,6 @@ public:
   void CBDatabaseChange(TObject*);
   void EasnmxmlChange(TObject*);
   void EasnmxmlExit(TObject*);
-  void EZTxmlExit(TObject*) {}
   void CBZonaclimaticaClick(TObject*);
   void CBEZTChange(TObject*);
   void CBEZTExit(TObject*);
@@ -155,7 +150,6 @@ public:
   void SBAcercaClick(TObject*) override;
   void BBZonaClimaticaClick(TObject*);
   void BitBtn1Click(TObject*);
-  void BitBtn2Click(TObject*) {}
   void BitBtn3Click(TObject*);
   void BitBtn4Click(TObject*);
   void BitBtn5Click(TObject*);
@@ -163,23 +157,6 @@ public:
   void BitBtn9Click(TObject*);
   void BitBtn10Click(TObject*);
   void BitBtn59Click(TObject*);
-
-  // Core functions under the names by which the windows know them (servicios.cpp)
-  std::string ValidarProyecto();
-  bool ExisteEscaparate();
-  int DatosGeneralesCompletos();
-  void ReiniciarEstudioModificaciones();
-  void AplicarUsoModo(const std::string& codigoUso);
-  float PermeabilidadHueco(int grupo); // counted from 1
-  std::string AsignarGrupoComposicion(const std::string& codigo);
-  static float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo);
-  static Bitmap DibujarSeccionCerramiento(const std::vector<std::string>& iniciales,
-                                          const std::vector<std::string>& espesores, int n,
-                                          const std::string& grupo);
-  static std::string DescripcionMedidaMejora(int medida);
-  static std::string FormatearDecimal(float valor, int decimales) {
-    return ::FormatearDecimal(valor, decimales);
-  }
 
 private:
   void Iniciar();

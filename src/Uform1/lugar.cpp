@@ -50,8 +50,8 @@ void TForm1::MostrarLocalizacion() {
   CargarMunicipios(lugar.Provincia, "Edificio");
   MostrarMunicipio(lugar.Ciudad, "Edificio");
   EEdifCA.Text(ComunidadDeProvincia(lugar.Provincia));
-  Easnmxml.Text(::FormatearDecimal(float(lugar.asnm), 0));
-  Elatitudxml.Text(::FormatearDecimal(lugar.latitud, 2));
+  Easnmxml.Text(FormatearDecimal(float(lugar.asnm), 0));
+  Elatitudxml.Text(FormatearDecimal(lugar.latitud, 2));
   EZTxml.Text(lugar.zona_temperatura);
   SeleccionarZonaClimatica(lugar.zona_temperatura);
   const bool manual = CBZonaclimatica.Checked();
@@ -65,7 +65,7 @@ void TForm1::MostrarLocalizacion() {
 }
 
 void TForm1::MostrarPresion(float altitud) {
-  RBPresiontotal.Caption("Pt=f(a.s.n.m)  " + ::FormatearDecimal(PresionPorAltitud(altitud), 0) + " Pa");
+  RBPresiontotal.Caption("Pt=f(a.s.n.m)  " + FormatearDecimal(PresionPorAltitud(altitud), 0) + " Pa");
 }
 
 void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::string& municipio,

@@ -25,7 +25,7 @@ std::string TForm1::ContenidoProyecto() {
   const DatosProyecto sinImagenes{Proyecto.FechaCertificado, Proyecto.ModificarZona, {}, {},
                                   Proyecto.ImagenIlegible,   Proyecto.PlanoIlegible};
   std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
-  for (const Bytes* imagen : {&BytesImagen, &BytesPlano})
+  for (const Bytes* imagen : {&Proyecto.BytesImagen, &Proyecto.BytesPlano})
     (contenido += "\n").append(imagen->begin(), imagen->end());
   return contenido;
 }
@@ -131,7 +131,7 @@ bool TForm1::GuardarProyecto(const EscritorCertificado& certificado) {
 }
 
 void TForm1::ImprimirProyecto() {
-  const std::string problema = ValidarProyecto();
+  const std::string problema = ValidarProyecto(*EdificioActivo());
   PageControl1.ActivePage(&TSTituloAutor);
   if (!problema.empty())
     servicios().Mensaje(problema, "Valor incorrecto");
@@ -198,7 +198,7 @@ void TForm1::SpeedButton4Click(TObject*) {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
   ModoApertura = "Anadir";
-  if (!ValidarProyecto().empty()) {
+  if (!ValidarProyecto(*EdificioActivo()).empty()) {
     servicios().Mensaje(
         "Se abre como si fuera nuevo, ya que el edificio que existe no tierne datos coherentes", "AVISO");
     ModoApertura = "Nuevo";
@@ -217,7 +217,7 @@ void TForm1::SBDuplicarClick(TObject*) {
   GuardarPestanaTitulo();
   if (GestorEdificios->NumeroEdificios() == MAXIMO_EDIFICIOS) {
     servicios().Mensaje("o se pueden duplicar mas edificios. Maximo 5", "Acción no válida");
-  } else if (const std::string problema = ValidarProyecto(); !problema.empty()) {
+  } else if (const std::string problema = ValidarProyecto(*EdificioActivo()); !problema.empty()) {
     servicios().Mensaje(problema, "Valor incorrecto");
     PageControl1.ActivePage(&TSTituloAutor);
   } else {
@@ -230,12 +230,11 @@ void TForm1::SBBorrarClick(TObject*) { BorrarEdificio(); }
 void TForm1::SBImpresorClick(TObject*) {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
-  if (ValidarProyecto().empty() && !CalcularVarianteActiva()) return; // already told why
+  if (ValidarProyecto(*EdificioActivo()).empty() && !CalcularVarianteActiva()) return; // already told why
   ImprimirProyecto();
 }
 
 void TForm1::RGEdificioClick(TObject*) {
-  if (ActualizandoListaEdificios != "No") return;
   ConfirmarEdicion();
   GuardarPestanaTitulo();
   ActivarEdificioElegido();

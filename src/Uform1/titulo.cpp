@@ -151,7 +151,7 @@ void TForm1::CambiarModo(const char* modo) {
   e.AsignarDatosGenerales(d);
   // A free simulation may have changed the standard conditions that a certificate needs.
   if (anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION && d.Tipologia_edificio < 3)
-    ::AplicarUsoModo(e, CODIGOS_USO[0]);
+    AplicarUsoModo(e, CODIGOS_USO[0]);
   CargarPestanaTitulo();
   TFunBas::InvalidarResultados(&e);
 }
@@ -181,7 +181,7 @@ void TForm1::CBUsoChange(TObject*) {
   d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
   if (uso >= 3) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
-  ::AplicarUsoModo(e, CODIGOS_USO[uso]);
+  AplicarUsoModo(e, CODIGOS_USO[uso]);
   TFunBas::InvalidarResultados(&e);
 }
 

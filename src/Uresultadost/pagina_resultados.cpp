@@ -1,5 +1,6 @@
 #include "Uresultadost/pagina_resultados.h"
 #include "calculo/variantes.h"
+#include "proyecto/validacion.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 
@@ -21,7 +22,7 @@ bool TPaginaResultados::CalcularVariantes() {
 void TPaginaResultados::FormDestroy(TObject*) { Form1->MostrarProgresoAqui(); }
 
 void TPaginaResultados::SBImpresorClick(TObject* Sender) {
-  if (Form1->DatosGeneralesCompletos())
+  if (DatosGeneralesCompletos(EdificioActivo()->ObtenerDatosGenerales()))
     TPagina::SBImpresorClick(Sender);
   else
     servicios().Mensaje(

@@ -5,6 +5,7 @@
 #include "calculo/variantes.h"
 #include "certificado/oficial.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "proyecto/validacion.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 
@@ -97,7 +98,7 @@ void TResultadosT::MostrarCalificacion() {
 void TResultadosT::BitBtn6Click(TObject*) {
   ConfirmarEdicion();
   ConfirmarEdicionPendiente();
-  if (!Form1->DatosGeneralesCompletos())
+  if (!DatosGeneralesCompletos(EdificioActivo()->ObtenerDatosGenerales()))
     return void(servicios().Mensaje(
         "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador",
         "AVISO"));
