@@ -1,5 +1,4 @@
-// Help on openings: what a group is, fixed and movable shading, what shutters do to glass. And on the outdoor
-// air of dwellings.
+// Help on openings: what a group is, fixed and movable shading. And on the outdoor air of dwellings.
 #include "dibujo.h"
 #include "pagina.h"
 #include "plataforma/numero.h"
@@ -61,74 +60,6 @@ void Grupo(Lienzo& l) {
       "s: distancia entre centros de ventanas. Solo hace falta si algo les da sombra; suele ser la altura "
       "entre forjados.",
       {Cuerpo, Gris});
-}
-
-// Share of the glass's solar factor that is left behind each device.
-const std::pair<const char*, const char*> VIDRIOS[] = {{"Sencillo", "Sencillo"},
-                                                       {"Doble", "Doble"},
-                                                       {"Doble bajo emisivo", "Doblebajoemisivo"},
-                                                       {"Triple bajo emisivo", "Triplebajoemisivo"}};
-
-void FactorSolar(Lienzo& l, const std::string& fuentes) {
-  Encabezar(l, "Factor multiplicador del factor solar",
-            "Parte del factor solar del vidrio que queda con la protección desplegada del todo.");
-  const Tabla t(fuentes + "/Accesorios.csv");
-  Filas filas{{"Protección"}};
-  for (const auto& [nombre, columna] : VIDRIOS) filas[0].push_back(nombre);
-  for (std::size_t f = 0; f < t.Filas(); ++f) {
-    filas.push_back({t.Celda(f, "dispositivo")});
-    for (const auto& [nombre, columna] : VIDRIOS)
-      filas.back().push_back(FormatearDecimal(LeerReal(t.Celda(f, columna)), 2));
-  }
-  const double y = PintarTabla(l, Margen, 100, {316, 150, 150, 150, 150}, filas, {28, 13, Acento});
-  Rotular(l, Margen, y + 36, "Si solo actúa parte del tiempo");
-  const float valor = LeerReal(t.Celda(0, "Doble"));
-  const double z =
-      l.Parrafo(Margen, y + 62, 916,
-                "El factor se acerca a 1 en proporción. Por ejemplo, una persiana exterior blanca sobre "
-                "vidrio doble, bajada el 30 % del tiempo:");
-  l.Texto(Margen, z + 4,
-          "1 − 0,30 × (1 − " + FormatearDecimal(valor, 2) +
-              ") = " + FormatearDecimal(1 - 0.3f * (1 - valor), 2),
-          {Cuerpo, Tinta, true});
-}
-
-void FactorU(Lienzo& l) {
-  Encabezar(
-      l, "Factor multiplicador de la U del hueco",
-      "Una persiana bajada añade una capa de aire: el hueco pierde menos calor. Según EN ISO 10077-1, con "
-      "permeabilidad media.");
-  const struct {
-    const char* nombre;
-    float resistencia; // m2K/W
-  } persianas[] = {{"Persiana enrollable de aluminio", 0.12f},
-                   {"Persiana de madera o de plástico sin relleno", 0.16f},
-                   {"Persiana de plástico con espuma", 0.19f},
-                   {"Contraventana de madera de 25 a 30 mm", 0.22f}};
-  constexpr float us[] = {5.7f, 3.3f, 2.7f, 1.8f};
-  Filas filas{{"Bajada todo el tiempo", "R, m²K/W"}};
-  for (float u : us) filas[0].push_back("U hueco " + FormatearDecimal(u, 1));
-  for (const auto& p : persianas) {
-    filas.push_back({p.nombre, FormatearDecimal(p.resistencia, 2)});
-    for (float u : us) filas.back().push_back(FormatearDecimal(1 / (1 + u * p.resistencia), 2));
-  }
-  double y = PintarTabla(l, Margen, 104, {360, 96, 115, 115, 115, 115}, filas, {34, 14, Acento});
-  Rotular(l, Margen, y + 40, "Si solo se baja de noche");
-  l.Parrafo(Margen, y + 66, 916,
-            "Vale la media entre el valor de la tabla y 1: con una U de 3,3 y persiana de aluminio, " +
-                FormatearDecimal((1 + 1 / (1 + 3.3f * 0.12f)) / 2, 2) + ". En verano, 1.");
-
-  // Section: glass, air, shutter.
-  y += 112;
-  l.Caja(Margen, y, 916, 200, Papel);
-  l.Texto(160, y + 104, "Exterior", {18, Gris, false, Lado::Centro});
-  l.Texto(820, y + 104, "Interior", {18, Gris, false, Lado::Centro});
-  for (int i = 0; i < 12; ++i) l.Poligono(Redondeada(400, y + 4 + i * 16.2, 12, 15, 4), Tierra);
-  for (double x : {540.0, 562.0}) l.Caja(x, y, 7, 200, Vidrio);
-  l.Texto(388, y + 44, "persiana", {Cuerpo, Tierra, true, Lado::Derecha});
-  l.Texto(476, y + 44, "aire", {Cuerpo, Acento, true, Lado::Centro});
-  l.Texto(582, y + 44, "vidrio", {Cuerpo, Gris, true});
-  l.Flecha({700, y + 150}, {250, y + 150}, Calor, 4);
 }
 
 // Seen from the side, or from above: the wall, its normal, the slats at their angle.
@@ -273,8 +204,6 @@ void Renovaciones(Lienzo& l) {
 
 Dibujos DibujosAyudaHuecos(const std::string& fuentes) {
   return {{"Concepto de grupo.bmp", Ancho, Alto, Grupo},
-          {"Factor_Solar1.bmp", Ancho, Alto, [=](Lienzo& l) { FactorSolar(l, fuentes); }},
-          {"Factor_Solar2.bmp", Ancho, Alto, FactorU},
           {"Toldos.bmp", Ancho, Alto, SombrasFijas},
           {"Persianas.bmp", Ancho, Alto, [=](Lienzo& l) { SombrasMoviles(l, fuentes); }},
           {"Renovaciones_hora.bmp", Ancho, Alto, Renovaciones}};

@@ -74,7 +74,7 @@ const struct {
      "1Planofachada MuroOtro MuroTerreno CubiertaHz Techo_Inclinado CubiertaOtro SueloTerreno SueloOtro "
      "suelo_al_exterior"},
     {"", 980, 620,
-     "Factor_Solar1 Factor_Solar2 Toldos Persianas Renovaciones_hora caratulaglobal AplicacionHE0 "
+     "Toldos Persianas Renovaciones_hora caratulaglobal AplicacionHE0 "
      "AplicacionHE1 AplicacionHE4 Aplicabilidad MapaTesoro UCTE UCTEAconsejado "
      "Kqlim U Nivel_estanqueidad Construccion_2013 NBECT79 Construccion_Antigua MURO_EXTERIOR MURO_INTERIOR "
      "MURO_TERRENO CUBIERTA_EXTERIOR CUBIERTA_INTERIOR CUBIERTA_TERRENO SUELO_EXTERIOR SUELO_INTERIOR "

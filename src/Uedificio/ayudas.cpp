@@ -151,19 +151,6 @@ const Ayuda AYUDAS[] = {
     {.boton = &V::BitBtn4, .imagen = "Concepto de grupo"},
     {.boton = &V::BitBtn2, .imagen = "Toldos"},
     {.boton = &V::BitBtn38, .imagen = "Persianas"},
-    {.boton = &V::BitBtn24, .imagen = "Factor_Solar1"},
-    {.boton = &V::BitBtn29, .imagen = "Factor_Solar2"},
-    {.boton = &V::BitBtn35,
-     .titulo = "ATENCION",
-     .texto =
-         "Se recuerda que en certificación para edificios residenciales (obligatoriamente en todos los "
-         "programas) se supone automáticamente la existencia de persianas que están activas un 30% de la "
-         "forma mas óptima según la estación del año.\n\n"
-         "En opinión de los autores, estas casillas no deben bajar en ningún caso de 0,5, y solo deben "
-         "usarse para elementos cuya acción sea segura por ser automática (no se deben contabilizar los "
-         "elementos móviles que dependen de las personas).\n\n"
-         "Los valores de las tablas adjuntas (prEN 13363-1 y prEN ISO 10077-1) suponen una acción "
-         "efectiva del 100 % del elemento añadido."},
     {.boton = &V::BitBtn68,
      .titulo = "El valor de U hueco se estima mediante UNE EN ISO 10077",
      .texto =

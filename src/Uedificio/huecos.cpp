@@ -27,11 +27,7 @@ constexpr CampoNumero<V, H> CAMPOS[] = {
     {&V::EPermeabilidad, &H::Permeabilidad_Ventanas, "Permeabilidad", 0},
     {&V::EUCajaPersiana, &H::U_Caja_de_persiana_W_m2K, "CoefUCaja", 2},
     {&V::EVinfCajaPersiana, &H::Vinf_Caja_de_persiana_m3_h, "CoefVinfCaja", 2},
-    {&V::EUAlturaPersiana, &H::Altura_Caja_de_persiana_m, "LongPer", 2},
-    {&V::EVARFSV, &H::Valor_multiplicativo_FS_verano, "Var", 2},
-    {&V::EVARFSI, &H::Valor_multiplicativo_FS_invierno, "Var", 2},
-    {&V::EVARUV, &H::Valor_multiplicativo_U_verano, "Var", 2},
-    {&V::EVARUI, &H::Valor_multiplicativo_U_invierno, "Var", 2}};
+    {&V::EUAlturaPersiana, &H::Altura_Caja_de_persiana_m, "LongPer", 2}};
 
 constexpr TList V::*VIDRIOS[] = {&V::CBcrsitalTipo, &V::CBcrsitalTipoD, &V::CBcrsitalTipoDB,
                                  &V::CBcrsitalTipoDBB, &V::CBcrsitalTipoDBBB}; // by family
