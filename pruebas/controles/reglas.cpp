@@ -159,7 +159,7 @@ TEST(Controles, LimitesDeLasListas) {
   TCombo combo;
   combo.Items({"a", "b"});
   combo.ItemIndex(1);
-  combo.ClearItems();
+  combo.Items({});
   EXPECT_EQ(combo.Text(), "b"); // the text outlives its item
   EXPECT_EQ(combo.ItemIndex(), -1);
   combo.Items({"a", "b"});

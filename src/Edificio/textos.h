@@ -198,7 +198,6 @@ inline constexpr const char* PT_FACILITADOS = "Facilitados"; // Longitud_puentes
 inline constexpr const char* AISL_SIN = "SinAislamiento";    // Tipo_aislamiento_suelo1 to 3
 inline constexpr const char* AISL_CONTINUO = "Continuo";     // Tipo_aislamiento_suelo1 to 3
 inline constexpr const char* AISL_PERIFERICO = "Periferico"; // Tipo_aislamiento_suelo1 to 3
-inline constexpr const char* RUN_NADA = "Nada";              // run mode: no calculation
 inline constexpr const char* RUN_TODO = "Todo";              // run mode: service modes back to "Normales"
 inline constexpr const char* RUN_BUCLE = "TodoDesdeBucle";   // run mode of a measure
 inline constexpr const char* SRV_NORMALES = "Normales";      // service served by the building's own systems

@@ -1,6 +1,7 @@
 // What the small help buttons of this window show.
 #include "Uedificio/ayudas.h"
 #include "Uedificio/Uedificio.h"
+#include "Uform1/ayudas.h"
 #include "Uform1/Uform1.h"
 
 namespace {
@@ -34,13 +35,7 @@ const Ayuda AYUDAS[] = {
      .texto = "Se puede certificar: 1 vivienda unifamiliar; 1 edificio en bloque; 1 piso dentro de un bloque "
               "(hay que introducir datos de lo que corresponda). Y las instalaciones pueden ser:  "
               "individuales  ó  centralizada (hay que introducir datos de lo que corrresponda)"},
-    {.boton = &V::BitBtn59,
-     .titulo = "Aclaración",
-     .texto = "Volumen total de los espacios habitables (contabilizado desde el exterior). De forma exacta, "
-              "y para realizarlo igual que en el programa LIDER, será la superficie por la altura, "
-              "contabilizando: las longitudes en planta se deberán tomar desde el interior, y la altura "
-              "considerada será la correspondiente 'entre suelos', es decir, contabilizando el espesor de "
-              "los forjados"},
+    {.boton = &V::BitBtn59, .titulo = "Aclaración", .texto = AYUDA_VOLUMEN},
     {.boton = &V::BitBtn1,
      .titulo = "Aclaración",
      .texto = "Superficie habitable: Recinto interior destinado al uso de personas cuya densidad de "

@@ -126,7 +126,7 @@ void TDefEdificio::GuardarProgramas() {
   }
   for (int m = 1; m <= 12; ++m) {
     const std::string& accion = SGControlMeses.Cells(m, 1);
-    d.AccionMes[m] = accion == "-" ? "Nada" : accion;
+    d.AccionMes[m] = accion == "-" ? MES_NADA : accion;
   }
   d.CalendarioDias = Form1->CalendarioTiposDia;
   if (terciario) {

@@ -1,4 +1,5 @@
 // What is shown over the whole window: start picture, about text, help pictures.
+#include "ayudas.h"
 #include "Uform1.h"
 #include <algorithm>
 
@@ -134,11 +135,4 @@ void TForm1::BitBtn10Click(TObject*) {
                       "AVISO");
 }
 
-void TForm1::BitBtn59Click(TObject*) {
-  servicios().Mensaje(
-      "Volumen total de los espacios habitables (contabilizado desde el exterior). De forma exacta, y para "
-      "realizarlo igual que en el programa LIDER, será la superficie por la altura, contabilizando: las "
-      "longitudes en planta se deberán tomar desde el interior, y la altura considerada será la "
-      "correspondiente 'entre suelos', es decir, contabilizando el espesor de los forjados",
-      "Aclaración");
-}
+void TForm1::BitBtn59Click(TObject*) { servicios().Mensaje(AYUDA_VOLUMEN, "Aclaración"); }

@@ -21,12 +21,6 @@ public:
   virtual void PageControl1Change(TObject*) = 0;
   virtual void TSTituloAutorShow(TObject*) {}
   virtual void TSTituloAutorExit(TObject*) {}
-  virtual void TSGlobalesShow(TObject*) {}
-  virtual void TSEdificioShow(TObject*) {}
-  virtual void TSEquiposShow(TObject*) {}
-  virtual void TSResultadosShow(TObject*) {}
-  virtual void TSComparacionShow(TObject*) {}
-  virtual void TSHE1Show(TObject*) {}
   virtual void TSDefinicionShow(TObject*) {}
   virtual void TBDefinicionDShow(TObject*) {}
 

@@ -58,7 +58,7 @@ public:
   void CargarValoresDefecto();
   bool CargarCapitales();       // false: unknown province
   bool TieneResultados() const; // a run would return at once
-  // modo "Todo", "TodoDesdeBucle" or "Nada"; returns at once when results are stored.
+  // modo RUN_TODO or RUN_BUCLE; returns at once when results are stored.
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
   bool SimularEdificio(valores_type& mapa);      // false: the same

@@ -172,14 +172,6 @@ Bitmap Bitmap::Estirada(int nuevoAncho, int nuevoAlto) const {
   return nueva;
 }
 
-bool ReducirImagen(std::string_view origen, std::string_view destino, int ancho, int alto) {
-  const auto imagen = Bitmap::Cargar(origen);
-  if (!imagen) return false;
-  const Bytes reducida =
-      imagen->Estirada(std::min(ancho, imagen->Ancho()), std::min(alto, imagen->Alto())).BMP();
-  return !EscribirFichero(destino, {reinterpret_cast<const char*>(reducida.data()), reducida.size()});
-}
-
 std::string CodificarBase64(const unsigned char* datos, std::size_t cuantos) {
   std::string texto;
   texto.reserve((cuantos + 2) / 3 * 4);

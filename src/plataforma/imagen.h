@@ -40,9 +40,6 @@ private:
   std::vector<std::uint32_t> pixeles;
 };
 
-// Makes a BMP file fit the size by leaving out rows and columns; a smaller one keeps its size. false: not done.
-bool ReducirImagen(std::string_view origen, std::string_view destino, int ancho, int alto);
-
 // Base64 without line breaks; decoding stops at the first other character.
 std::string CodificarBase64(const unsigned char* datos, std::size_t cuantos);
 std::string DecodificarBase64(std::string_view texto);

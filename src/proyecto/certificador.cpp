@@ -1,7 +1,6 @@
 #include "certificador.h"
 #include "Edificio/entorno.h"
 #include "plataforma/xml.h"
-#include <algorithm>
 
 namespace {
 
@@ -36,11 +35,6 @@ XMLNode AbrirOCrear() {
 }
 
 } // namespace
-
-int IndiceTitulacion(const std::string& titulacion) {
-  const auto t = std::ranges::find(TITULACIONES, titulacion);
-  return t == std::end(TITULACIONES) ? 0 : int(t - TITULACIONES);
-}
 
 void LeerCertificador(DatosGenerales& datos) {
   const XMLNode raiz = XMLNode::Abrir(Ruta(), RAIZ);

@@ -25,7 +25,6 @@ inline constexpr const char* TITULACIONES[] = {"Arquitecto",
                                                "Ingeniero Técnico Telecomunicación",
                                                "Ingeniero Técnico Topógrafo",
                                                "Otros"};
-int IndiceTitulacion(const std::string& titulacion); // 0 when unknown
 
 // A file that can't be read throws ErrorXML and changes nothing.
 void LeerCertificador(DatosGenerales& datos);

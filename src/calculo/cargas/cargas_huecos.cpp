@@ -2,11 +2,12 @@
 // hours that follow.
 #include "calculo/envolvente/elementos.h"
 #include "calculo/envolvente/huecos_recinto.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 void calculo::CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa) {
-  static const std::string ESTACIONES[] = {"Invierno", "Verano"};
+  static const std::string ESTACIONES[] = {ESTACION_INVIERNO, ESTACION_VERANO};
   static const std::string LETRAS[] = {"N", "O", "SO", "S", "SE", "E"};
   constexpr float AZIMUT[] = {180, 90, 45, 0, -45, -90};
   constexpr double INMEDIATA = 0.67;

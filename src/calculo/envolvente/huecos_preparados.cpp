@@ -3,6 +3,7 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/huecos_recinto.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
 void calculo::CalcularPermeabilidadHuecos() {
@@ -42,7 +43,7 @@ void calculo::CalcularFactoresSombraHuecos() {
                                                              grupo.Indice_tipo_control_Invierno);
     };
     for (int h = 1; h <= 24; ++h) {
-      const double verano = activa(h, "Verano"), invierno = activa(h, "Invierno");
+      const double verano = activa(h, ESTACION_VERANO), invierno = activa(h, ESTACION_INVIERNO);
       // People at home lower their blinds by day in summer and by night in winter.
       const bool bajadasVerano = residencial && h >= 6 && h <= 21;
       const bool bajadasInvierno = residencial && (h <= 7 || h >= 16);

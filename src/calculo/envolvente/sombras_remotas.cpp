@@ -1,6 +1,7 @@
 // Shade that obstacles and the building itself cast on windows and walls. It depends on the month alone:
 // the simulation asks once a month.
 #include "calculo/envolvente/elementos.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <cmath>
@@ -163,11 +164,12 @@ float calculo::FraccionSombraObstaculoRemoto(const std::string&, const std::stri
 float calculo::SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia) {
   const double verano = double(w) * A, invierno = V + double(w) * (A - V);
   if (tipologia == 3) return float(0.5 * (verano + invierno));
-  return float(estacion == "Verano" ? verano : invierno);
+  return float(estacion == ESTACION_VERANO ? verano : invierno);
 }
 
 void calculo::CalcularSolarMurosHora(int mes, valores_type& mapa) {
-  const std::string estacion = EsVerano(m_ptredificio->ObtenerLocalizacion(), mes) ? "Verano" : "Invierno";
+  const std::string estacion =
+      EsVerano(m_ptredificio->ObtenerLocalizacion(), mes) ? ESTACION_VERANO : ESTACION_INVIERNO;
   const int tipologia = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio;
   float f[6] = {};
   for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto("", DIRECCIONES[d], mes);

@@ -229,7 +229,6 @@ void Atender(TForm* form, const std::function<void()>& accion) {
   if (form) form->CerrarSiSePidio();
 }
 
-Pantalla& PantallaActual() { return pantalla ? *pantalla : sinPantalla; }
 void UsarPantalla(Pantalla* nueva) { pantalla = nueva; }
 
 void PantallaGuion::Modal(TForm& form) {

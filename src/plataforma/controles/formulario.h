@@ -121,7 +121,6 @@ public:
   // Shows the form and takes input until form.Showing() is false (its view is told Cambio::Cierre).
   virtual void Modal(TForm& form) = 0;
 };
-Pantalla& PantallaActual();
 void UsarPantalla(Pantalla* nueva); // null: none, every form closes at once
 
 // For tests: each ShowModal runs the next step, in which the test acts as the user; then the form is closed.

@@ -72,7 +72,6 @@ public:
 
   const Clase clase;
   const char* Name = "";
-  int Tag = 0;
   Evento OnClick, OnChange, OnEnter, OnExit;
 
   TForm* Form() const { return form; }

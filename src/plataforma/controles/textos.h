@@ -34,8 +34,7 @@ public:
   void Items(std::vector<std::string> nuevos); // keeps a typed text, loses the selection
   void Add(std::string item);
   void Item(int indice, std::string texto); // changes one in place
-  void ClearItems() { Items({}); }
-  void Clear(); // items and text
+  void Clear();                             // items and text
   int ItemIndex() const { return indice; }
   void ItemIndex(int nuevo); // past the end: -1 and an empty text
   const std::string& Text() const { return texto; }

@@ -63,7 +63,6 @@ struct EjeGrafica {
   std::string formato;           // of the marks; empty: as many decimals as they need
 
   void SetMinMax(double nuevoMinimo, double nuevoMaximo);
-  void Automatico() { minimoAutomatico = maximoAutomatico = true; }
 };
 
 // A pointer position over a chart, in axis values.

@@ -1,0 +1,8 @@
+#pragma once
+// Help texts that several windows show.
+
+inline constexpr const char* AYUDA_VOLUMEN =
+    "Volumen total de los espacios habitables (contabilizado desde el exterior). De forma exacta, y para "
+    "realizarlo igual que en el programa LIDER, será la superficie por la altura, contabilizando: las "
+    "longitudes en planta se deberán tomar desde el interior, y la altura considerada será la "
+    "correspondiente 'entre suelos', es decir, contabilizando el espesor de los forjados";
