@@ -1,4 +1,5 @@
 // Commands of the tool bar and the selector of variants. The other windows call the same operations.
+#include "calculo/mejoras/analisis.h"
 #include "calculo/variantes.h"
 #include "Edificio/textos.h"
 #include "paginas.h"
@@ -230,7 +231,8 @@ void TForm1::SBBorrarClick(TObject*) { BorrarEdificio(); }
 void TForm1::SBImpresorClick(TObject*) {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
-  if (ValidarProyecto(*EdificioActivo()).empty() && !CalcularVarianteActiva()) return; // already told why
+  if (ValidarProyecto(*EdificioActivo()).empty() && !(CalcularVarianteActiva() && CompletarMejoras()))
+    return; // already told why
   ImprimirProyecto();
 }
 

@@ -1,6 +1,7 @@
 // The letters of the active variant, each on its scale.
 #include "calculo/resultados/resumen.h"
 #include "calculo/calificacion/escala.h"
+#include "calculo/mejoras/analisis.h"
 #include "calculo/resultados/colores.h"
 #include "calculo/variantes.h"
 #include "certificado/oficial.h"
@@ -102,7 +103,7 @@ void TResultadosT::BitBtn6Click(TObject*) {
     return void(servicios().Mensaje(
         "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador",
         "AVISO"));
-  if (!CalcularVarianteActiva()) return; // told
+  if (!CalcularVarianteActiva() || !CompletarMejoras()) return; // told
   if (const std::string impedimento = ImpedimentoCertificado(); !impedimento.empty())
     return void(servicios().Mensaje(impedimento, "AVISO"));
   if (EscalaEstimada(*EdificioActivo())) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");

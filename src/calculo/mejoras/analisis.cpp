@@ -269,6 +269,14 @@ bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(co
   return true;
 }
 
+bool CompletarMejoras() {
+  const E& estudio = EdificioActivo()->ObtenerEstudioModificaciones();
+  const std::vector<int> elegidas = MedidasSeleccionadas(estudio);
+  const bool completas =
+      std::ranges::all_of(elegidas, [&](int medida) { return estudio.EnergiaFinalTotal[medida] != 0; });
+  return completas || elegidas.size() > MAXIMO_MEDIDAS || SimularMejoras(elegidas);
+}
+
 std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestantes) {
   const float total = segundosPorCalculo * calculosRestantes;
   const int minutos = int(total / 60);

@@ -18,6 +18,10 @@ bool SimularMejoras(
     const std::vector<int>& medidas,
     const std::function<void(const std::string& texto)>& titulo = [](const std::string&) {});
 
+// For a document: the chosen measures of the active variant, which has its results, get theirs if some has
+// none, as after opening a file or changing the building.
+bool CompletarMejoras();
+
 // "Quedan: 2 minutos 15 segundos".
 std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestantes);
 
