@@ -32,12 +32,7 @@ public:
 
   // For all pages (comun.cpp)
   void CBUsoClick(TObject*); // edited: the results are stale. Only while the gate is open
-  void GBAislamientoClick(TObject* Sender) { CBUsoClick(Sender); }
-  void EODClick(TObject*); // always
-  void EhOClick(TObject* Sender) { EODClick(Sender); }
-  void En50CTEClick(TObject* Sender) { EODClick(Sender); }
-  void EForjadoClick(TObject* Sender) { EODClick(Sender); }
-  void EAnchuraPilarClick(TObject* Sender) { EODClick(Sender); }
+  void EODClick(TObject*);   // always
   void MostrarRehabilitacion(const TTab& pagina); // its ticks "Reh.", where they mean something
   // Reads tables of the database; a broken one is told once, not at every field.
   void LeerTablas(const std::function<void()>& leer);
@@ -63,7 +58,6 @@ public:
   void BBConsumoACSClick(TObject*);
   void BitBtn39Click(TObject*);
   void AdoptarConsumo(float litros);
-  void EditConsumoCTEACS3Click(TObject* Sender) { EODClick(Sender); }
 
   // Photo and plan (imagenes.cpp)
   DialogoFichero OpenDialog1;
@@ -161,8 +155,6 @@ public:
   void RellenarCalendario();
   void TabSheet3Exit(TObject*);
   void TabSheet5Show(TObject*);
-  void TabSheet6Show(TObject* Sender) { TabSheet5Show(Sender); }
-  void TabSheet8Show(TObject* Sender) { TabSheet5Show(Sender); }
   void TabSheet7Show(TObject*);
   void BitBtn63Click(TObject*);
   void SGUsoClick(TObject* Sender);
