@@ -2,8 +2,6 @@
 #include "Uedificio/cerramientos.h"
 
 // Members of the window by the parts of their names that change from type to type.
-#define UNO(a)                                                                                               \
-  { &TDefEdificio::a }
 #define DOS(a, b)                                                                                            \
   { &TDefEdificio::a, &TDefEdificio::b }
 #define TRES(a, b, c)                                                                                        \

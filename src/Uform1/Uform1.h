@@ -54,8 +54,7 @@ public:
   // Pages (paginas.cpp)
   void PageControl1Change(TObject*) override;
   void AbrirPagina(const std::string& clave);
-  bool AbrirVentana(const std::string& clave); // false: there is none yet, already told
-  bool SePuedeCalcular();                      // false: already told why
+  bool SePuedeCalcular(); // false: already told why
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how

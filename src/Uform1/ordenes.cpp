@@ -137,7 +137,7 @@ void TForm1::ImprimirProyecto() {
   if (!problema.empty())
     servicios().Mensaje(problema, "Valor incorrecto");
   else
-    AbrirVentana(VENTANA_IMPRESOR);
+    Paginas().at(VENTANA_IMPRESOR)();
 }
 
 void TForm1::DuplicarEdificio() {

@@ -13,23 +13,12 @@ template <auto& Puntero> void Abrir() { CrearVentana(Puntero)->ShowModal(); }
 } // namespace
 
 std::map<std::string, std::function<void()>>& Paginas() {
-  // One line a key: {PAG_GLOBAL, Abrir<DefEdificio>}, with the include of its window above.
   static std::map<std::string, std::function<void()>> paginas = {
       {PAG_GLOBAL, Abrir<DefEdificio>},      {PAG_MUROS, Abrir<DefEdificio>},
       {PAG_EQUIPOS, Abrir<TEquipos>},        {PAG_RESULTADOS, Abrir<ResultadosT>},
       {PAG_COMPARACION, Abrir<ResultadosT>}, {PAG_HE, Abrir<HE1>},
       {VENTANA_IMPRESOR, Abrir<Impresor>}};
   return paginas;
-}
-
-bool TForm1::AbrirVentana(const std::string& clave) {
-  const auto p = Paginas().find(clave);
-  if (p == Paginas().end()) {
-    servicios().Mensaje("Esta página todavía no está disponible.", "AVISO");
-    return false;
-  }
-  p->second();
-  return true;
 }
 
 void IrAPagina(TForm& ventana, const std::string& clave) {
@@ -61,7 +50,7 @@ void TForm1::AbrirPagina(const std::string& clave) {
   PaginaSiguiente = clave;
   while (!propia()) {
     CerrarPrograma = "Si"; // unless the window leaves for another page
-    if (!AbrirVentana(PaginaSiguiente)) break;
+    Paginas().at(PaginaSiguiente)();
     if (CerrarPrograma == "Si") {
       Close(); // asks whether to save
       break;
