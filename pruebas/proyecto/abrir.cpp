@@ -183,6 +183,14 @@ TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Ancho_m, 2);
 }
 
+TEST_F(Abrir, ConUnaRelacionDeMasasImposibleSeSigueRecuperando) { // with 0 nothing is recovered
+  for (const char* valor : {"7,00", "-1,00", "0,00"}) {
+    ASSERT_TRUE(
+        AbrirCambiado({{"<ERelaMasa name=\"1,00\"/>", "<ERelaMasa name=\"" + std::string(valor) + "\"/>"}}));
+    EXPECT_EQ(Generales().ERelaMasa, 1) << valor;
+  }
+}
+
 TEST_F(Abrir, TodoLoQueSePuedeElegirVuelve) {
   using Textos = std::vector<const char*>;
   const std::pair<const char*, Textos> elecciones[] = {

@@ -199,6 +199,11 @@ TEST_F(PaginasEquipos, LaVentilacionDecideQueDatosHacenFalta) {
   EXPECT_TRUE(TEquipos->GBControlByPass.Visible());
   EXPECT_FALSE(TEquipos->EEfiRecuperadorEntal.Visible());
 
+  Escribir(TEquipos->ERealMasa, "0"); // would be 1 once saved and opened
+  TEquipos->ConfirmarEdicion();
+  EXPECT_EQ(datos().ERelaMasa, 1);
+  EXPECT_EQ(TEquipos->ERealMasa.Text(), "1,00");
+
   Escribir(TEquipos->EditWVent, "900"); // the fans that somebody knows stay with any other choice
   EXPECT_TRUE(usuario::Elegir(TEquipos->RGControlVentilacion, "Con variador de frecuencia"));
   EXPECT_EQ(datos().WRecuperador, 900);

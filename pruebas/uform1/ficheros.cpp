@@ -55,6 +55,23 @@ TEST_F(Ficheros, UnaZonaElegidaAManoSePuedeSeguirEligiendo) {
   EXPECT_EQ(lugar().zona_temperatura, "E1");
 }
 
+TEST_F(Ficheros, AlAnadirQuedanLaZonaElegidaYLaFecha) {
+  HacerCasa(edificio());
+  const std::string otra = Guardar("otra.xml");
+  const Fecha fecha{std::chrono::year(2025), std::chrono::month(3), std::chrono::day(7)};
+  usuario::ElegirFecha(Form1->DateTimePicker1, fecha);
+  usuario::Pulsar(Form1->CBZonaclimatica);
+  usuario::Elegir(Form1->CBEZT, "E1");
+  servicios.Ficheros = {carpeta + "/otra.xml"};
+  usuario::Pulsar(Form1->SpeedButton4);
+  ASSERT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
+  EXPECT_TRUE(Form1->CBZonaclimatica.Checked());
+  EXPECT_EQ(Form1->DateTimePicker1.Date(), fecha);
+  Guardar("las dos.xml");
+  Abrir(carpeta + "/las dos.xml");
+  EXPECT_EQ(lugar().zona_temperatura, "E1");
+}
+
 TEST_F(Ficheros, LoQueNoSeGuardaNoFiguraComoGuardado) {
   HacerCasa(edificio());
   const std::string antes = Guardar("casa.xml"), titulo = Form1->Caption();

@@ -109,7 +109,7 @@ struct DatosGenerales {
   std::string Recuperador; // heat recovery, five texts; certificates also meet "Hibrida"
   // sensible and latent effectiveness, %
   float Eficiencia_recuperador = 0, Eficiencia_recuperador_Ental = 0;
-  float ERelaMasa = 0;              // extract to outdoor air mass ratio, 0..1
+  float ERelaMasa = 1;              // extract to outdoor air mass ratio, 0..1
   float WRecuperador = 0;           // fan power in recovery mode, W
   float WRecuperadorr = 0;          // fan power in by-pass mode, W (double r)
   float Teminrec = 0, Temaxrec = 0; // outdoor-temperature band in which the recovery is BY-PASSED, °C

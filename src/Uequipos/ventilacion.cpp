@@ -119,6 +119,10 @@ void TTEquipos::GuardarVentilacion() {
   if (!GBVentilacion.Visible()) return;
   D d = EdificioActivo()->ObtenerDatosGenerales();
   ValidarCampos(*this, d, CAMPOS);
+  if (d.ERelaMasa < 0.005f) { // none: a file reads it as equal streams
+    const Silencio silencio(this);
+    MostrarCampo(ERealMasa, d.ERelaMasa = 1, 2);
+  }
   CambiarVentilacion(d);
 }
 

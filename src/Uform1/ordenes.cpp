@@ -19,10 +19,14 @@ constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Reha
 
 } // namespace
 
-// To tell whether something has changed: the document, and the pictures as they are in memory.
-std::string TForm1::ContenidoProyecto() {
+void TForm1::TomarDatosProyecto() {
   Proyecto.FechaCertificado = DateTimePicker1.Date();
   Proyecto.ModificarZona = CBZonaclimatica.Checked();
+}
+
+// To tell whether something has changed: the document, and the pictures as they are in memory.
+std::string TForm1::ContenidoProyecto() {
+  TomarDatosProyecto();
   const DatosProyecto sinImagenes{Proyecto.FechaCertificado, Proyecto.ModificarZona, {}, {},
                                   Proyecto.ImagenIlegible,   Proyecto.PlanoIlegible};
   std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
@@ -80,6 +84,7 @@ void TForm1::AbrirProyecto() {
 
 bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   const std::string fichero = RutaCompleta(ruta); // the dialogs go on from its folder
+  TomarDatosProyecto();                           // they stay when a file is added
   // The open project stays in sight; a box that tells what went wrong covers the panel.
   constexpr int ancho = 280, alto = 64;
   PanelAbrir.SetBounds((Width() - ancho) / 2, Height() * 2 / 5, ancho, alto);
