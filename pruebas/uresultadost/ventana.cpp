@@ -2,6 +2,7 @@
 #include "../comun/ventana_resultados.h"
 #include "calculo/calculo.h"
 #include "calculo/mejoras/medidas.h"
+#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include <cmath>
 
@@ -87,6 +88,35 @@ TEST_F(Resultados, MejorasConSuCoste) {
   EXPECT_FLOAT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, antes); // the building is as it was
   for (int fila : {5, 6, 7}) usuario::ElegirCelda(g, 0, fila);
   EXPECT_EQ(Titulos(), "AVISO/"); // the fourth
+}
+
+// A variant may be of another use, or only be simulated.
+TEST_F(Resultados, LasHojasDeLaVariante) {
+  AbrirMuestra("oficina");
+  Form1->DuplicarEdificio();
+  DatosGenerales d = datos();
+  d.Tiposimulacion = SIM_SIMULACION;
+  edificio().AsignarDatosGenerales(d);
+  Form1->DuplicarEdificio();
+  d.Tiposimulacion = SIM_CERTIFICACION;
+  d.Tipologia_edificio = 0;
+  edificio().AsignarDatosGenerales(d);
+  Form1->GestorEdificios->Activar("Viejo");
+  Form1->ActualizarListaEdificios();
+  Abrir();
+  const auto hojas = [&] {
+    std::string visibles;
+    for (const TTab* hoja : v().PageControl4.Paginas())
+      if (hoja->TabVisible()) visibles += hoja->Caption()[0];
+    return visibles + std::to_string(v().RGServicioMes.Items().size());
+  };
+  EXPECT_EQ(hojas(), "RMHDMVO6");
+  usuario::Elegir(v().RGEdificio, 1);
+  EXPECT_EQ(hojas(), "MHD6");
+  EXPECT_EQ(v().PageControl4.ActivePage(), &v().TabSheet2);
+  EXPECT_NE(v().SGMensual_Cale.Cells(13, 11), "");
+  usuario::Elegir(v().RGEdificio, 2);
+  EXPECT_EQ(hojas(), "RMHDMV5");
 }
 
 // A measure ticked or unticked by mistake takes neither its note nor its cost along, nor those of the others.

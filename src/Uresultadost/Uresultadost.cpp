@@ -33,18 +33,25 @@ bool TResultadosT::EsMia(const std::string& clave) const {
 }
 
 void TResultadosT::FormCreate(TObject*) {
-  if (!CalcularVariantes()) return;
+  if (CalcularVariantes()) Preparar(PAGINAS);
+}
+
+// Each variant has its own use and purpose.
+void TResultadosT::MostrarHojas() {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
-  const bool certifica = d.Tiposimulacion != SIM_SIMULACION;
+  const bool certifica = d.Tiposimulacion != SIM_SIMULACION, terciario = d.EsTerciario();
+  const Silencio silencio(this);
   for (TTab* hoja : {&TabSheet3, &TabSheet5, &TabSheet1}) hoja->TabVisible(certifica);
-  TabSheet7.TabVisible(certifica && d.EsTerciario());
-  if (!certifica) PageControl4.ActivePage(&TabSheet2);
-  if (d.EsTerciario()) {
-    const Silencio silencio(this);
-    RGServicioMes.Items({"Total", "Calefacción", "Refrigeración", "Ventilación", "ACS", "Iluminación"});
-    RGServicioMes.ItemIndex(0);
-    RGServicio2.Items({"Total", "ACS", "Calefacción", "Refrigeración", "Ventilación", "Iluminación"});
-    RGServicio2.ItemIndex(0);
-  }
-  Preparar(PAGINAS);
+  TabSheet7.TabVisible(certifica && terciario);
+
+  std::vector<std::string> mes{"Total", "Calefacción", "Refrigeración", "Ventilación", "ACS"},
+      detalle{"Total", "ACS", "Calefacción", "Refrigeración", "Ventilación"};
+  if (terciario)
+    for (auto* servicios : {&mes, &detalle}) servicios->push_back("Iluminación");
+  RGServicioMes.Caption(terciario ? "Servicios (total sin iluminación)" : "Servicios");
+  if (RGServicioMes.Items() == mes) return;
+  RGServicioMes.Items(mes);
+  RGServicioMes.ItemIndex(0);
+  RGServicio2.Items(detalle);
+  RGServicio2.ItemIndex(0);
 }

@@ -24,6 +24,7 @@ public:
 
   // Frame (Uresultadost.cpp)
   void FormCreate(TObject*) override;
+  void MostrarHojas() override;
   bool EsMia(const std::string& clave) const override;
 
   // Letters (resumen.cpp)
