@@ -79,7 +79,7 @@ TEST_F(Resultados, MejorasConSuCoste) {
   EXPECT_EQ(Titulos(), "Valor incorrecto/");
   usuario::ElegirCelda(g, 4, 3);
   usuario::Enfocar(v().ECoste);
-  usuario::Escribir(v().ECoste, "1500");
+  usuario::Escribir(v().ECoste, "1.500");
   usuario::Pulsar(v().BBAnalisisPuntual);
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500);
   usuario::Elegir(v().RGTipoDatosMejoraDemanda, "Ahorros demanda %");

@@ -7,6 +7,7 @@
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
+#include <regex>
 
 namespace {
 
@@ -28,6 +29,13 @@ constexpr int ANCHOS[] = {28, 190, 560, 150, 110, 150};
 constexpr int RECUPERADORES[] = {48, 49, 50};
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
+
+// 12.000 euros are twelve thousand, not twelve.
+std::string SinMillares(std::string euros) {
+  static const std::regex MILLARES(R"(\s*\d{1,3}(\.\d{3})+(,\d*)?\s*)");
+  if (std::regex_match(euros, MILLARES)) std::erase(euros, '.');
+  return euros;
+}
 } // namespace
 
 // Notes stand in the order of the chosen measures: each stays with its own. What was typed for a measure
@@ -137,7 +145,7 @@ void TResultadosT::ECosteExit(TObject*) {
   TGrid* g = ECoste.Cubre().tabla;
   const int fila = ECoste.Cubre().fila, col = ECoste.Cubre().col;
   if (!ECoste.Visible() || !g || ECoste.Text() == g->Cells(col, fila)) return;
-  const auto valor = LeerRealEstricto(ECoste.Text());
+  const auto valor = LeerRealEstricto(col == Coste ? SinMillares(ECoste.Text()) : ECoste.Text());
   if (!valor || *valor < 0) {
     servicios().Mensaje("Se espera un número, 0 o mayor", "Valor incorrecto");
     const Silencio silencio(this);
