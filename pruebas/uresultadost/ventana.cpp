@@ -79,9 +79,10 @@ TEST_F(Resultados, MejorasConSuCoste) {
   EXPECT_EQ(Titulos(), "Valor incorrecto/");
   usuario::ElegirCelda(g, 4, 3);
   usuario::Enfocar(v().ECoste);
-  usuario::Escribir(v().ECoste, "1.500");
+  usuario::Escribir(v().ECoste, "1.500,55");
   usuario::Pulsar(v().BBAnalisisPuntual);
-  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500);
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500.55f);
+  EXPECT_EQ(g.Cells(4, 3), "1500,55");
   usuario::Elegir(v().RGTipoDatosMejoraDemanda, "Ahorros demanda %");
   EXPECT_LT(LeerReal(g.Cells(3, 3)), 0);                                 // it saves
   EXPECT_EQ(g.Cells(3, 2), "");                                          // not studied

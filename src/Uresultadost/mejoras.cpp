@@ -30,6 +30,11 @@ constexpr int RECUPERADORES[] = {48, 49, 50};
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
 
+std::string Cifra(float valor) { // as the file keeps it
+  const std::string texto = FormatearDecimal(valor, 2);
+  return texto.ends_with(",00") ? texto.substr(0, texto.size() - 3) : texto;
+}
+
 // 12.000 euros are twelve thousand, not twelve.
 std::string SinMillares(std::string euros) {
   static const std::regex MILLARES(R"(\s*\d{1,3}(\.\d{3})+(,\d*)?\s*)");
@@ -88,8 +93,8 @@ void TResultadosT::RellenarMejoras() {
       g.Cells(Medida, fila, m.texto);
       const bool calculada = !celdas.empty() && estudio.EnergiaFinalTotal[m.numero] != 0;
       g.Cells(Resultado, fila, calculada ? celdas[m.numero].texto : "");
-      g.Cells(Coste, fila, elegida ? FormatearGeneral(estudio.precio[m.numero]) : "");
-      g.Cells(Amortizacion, fila, elegida ? FormatearGeneral(estudio.amortizacion[m.numero]) : "");
+      g.Cells(Coste, fila, elegida ? Cifra(estudio.precio[m.numero]) : "");
+      g.Cells(Amortizacion, fila, elegida ? Cifra(estudio.amortizacion[m.numero]) : "");
     }
     if (EnVista(this->*definicion.hoja))
       Label376.Caption(
@@ -157,7 +162,7 @@ void TResultadosT::ECosteExit(TObject*) {
       EstudioModificaciones estudio = Estudio();
       (col == Coste ? estudio.precio : estudio.amortizacion)[medidas[t][fila - 1]] = float(*valor);
       EdificioActivo()->AsignarEstudioModificaciones(estudio);
-      g->Cells(col, fila, FormatearGeneral(float(*valor)));
+      g->Cells(col, fila, Cifra(float(*valor)));
     }
 }
 
