@@ -1,5 +1,6 @@
 // Thermal bridges: how their values are given, the values, and their lengths.
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -9,7 +10,6 @@ namespace {
 
 using V = TDefEdificio;
 using C = Construccion;
-constexpr const char* ESTIMADOS = "Estimados";
 constexpr int CONTINUO = 2, FIJADOS = 4, LIDER = 5; // Def_Puentes_termicos; below 3: typical junctions
 constexpr int SIN_PILARES = 3;
 
@@ -100,7 +100,7 @@ void TDefEdificio::RefrescarLongitudesPT() {
   const Silencio silencio(this);
   TFunBas::EstimarLongitudesPuentesTermicos();
   const Construccion& c = EdificioActivo()->ObtenerConstruccion();
-  const bool estimados = c.Longitud_puentes_termicos_modo == ESTIMADOS;
+  const bool estimados = c.Longitud_puentes_termicos_modo == PT_ESTIMADOS;
   (estimados ? RBEstimados : RBFacilitados).Checked(true);
   for (const auto& campo : LONGITUDES) PonerCalculado(this->*campo.control, estimados);
   MostrarCampos(*this, c, LONGITUDES);
@@ -161,7 +161,7 @@ void TDefEdificio::ValidarPuentesTermicos() {
 
 void TDefEdificio::ValidarLongitudesPT() {
   Construccion c = EdificioActivo()->ObtenerConstruccion();
-  if (c.Longitud_puentes_termicos_modo == ESTIMADOS) return;
+  if (c.Longitud_puentes_termicos_modo == PT_ESTIMADOS) return;
   ValidarCampos(*this, c, LONGITUDES);
   EdificioActivo()->AsignarConstruccion(c);
 }
@@ -174,7 +174,7 @@ void TDefEdificio::ValidarForjadoPilar() {
 
 void TDefEdificio::RBEstimadosClick(TObject*) {
   Construccion c = EdificioActivo()->ObtenerConstruccion();
-  const char* modo = RBEstimados.Checked() ? ESTIMADOS : "Facilitados";
+  const char* modo = RBEstimados.Checked() ? PT_ESTIMADOS : PT_FACILITADOS;
   if (c.Longitud_puentes_termicos_modo == modo) return;
   c.Longitud_puentes_termicos_modo = modo;
   EdificioActivo()->AsignarConstruccion(c);

@@ -1,6 +1,7 @@
 // Pies of where the energy goes, and the variants side by side.
 #include "calculo/resultados/comparacion.h"
 #include "calculo/resultados/desglose.h"
+#include "Edificio/textos.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
@@ -59,7 +60,7 @@ void TResultadosT::RellenarComparacion() {
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)
-      serie.AddXY(double(b), g.barras[b].valor, g.barras[b].nombre == "Viejo" ? "Base" : g.barras[b].nombre,
+      serie.AddXY(double(b), g.barras[b].valor, g.barras[b].nombre == VAR_VIEJO ? "Base" : g.barras[b].nombre,
                   g.barras[b].color);
     chart.series = {serie};
     chart.Refresh();

@@ -66,8 +66,8 @@ void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, fl
 
   // Dwellings in the coolest summer zones aren't cooled, but in a plain simulation.
   const std::string& zona = lugar.zona_temperatura;
-  const bool sinFrio =
-      residencial && general.Tiposimulacion != "Simulacion" && (zona == "C1" || zona == "D1" || zona == "E1");
+  const bool sinFrio = residencial && general.Tiposimulacion != SIM_SIMULACION &&
+                       (zona == "C1" || zona == "D1" || zona == "E1");
   const std::string& accion = general.AccionMes[mes];
   const bool ambos = accion == MES_AMBOS;
   const bool calienta = TCR[hora] > 0 && libre < TCR[hora] && (ambos || accion == MES_CALE);

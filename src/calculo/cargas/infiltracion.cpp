@@ -1,12 +1,13 @@
 // Outdoor air that enters under a fixed wind when the fans draw air out of a leaky building.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include <cmath>
 
 float calculo::CalcularInfiltracionTeorica(float n, float V, float Cw, float Cb, int tipologia) {
   constexpr double BARLOVENTO = 2.4, SOTAVENTO = -4.8; // Pa, wind of 4 m/s
   const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
-  const bool teorico = general.Tipon50 == "Teorico";
+  const bool teorico = general.Tipon50 == N50_TEORICO;
   const double renovaciones100 =
       teorico ? (tipologia == 0 ? 5.25 : 6.58f) : general.Valorn50 * 1.5698587127158556;
   const double caudal = double(n) * V, envolvente = renovaciones100 * V;

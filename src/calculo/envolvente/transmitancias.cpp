@@ -131,10 +131,10 @@ void CalcularSolera(const Edificio& e, int i, BaseCalculo& r) {
     return;
   }
   float ra = 0, d = 0; // "SinAislamiento", and any kind that a file brings beside the three
-  if (c.*s.aislamiento == "Continuo") {
+  if (c.*s.aislamiento == AISL_CONTINUO) {
     ra = c.*s.resistencia;
     d = 1.5f;
-  } else if (c.*s.aislamiento == "Periferico") {
+  } else if (c.*s.aislamiento == AISL_PERIFERICO) {
     ra = c.*s.resistencia;
     d = c.*s.ancho;
   }
