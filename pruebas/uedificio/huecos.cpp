@@ -372,6 +372,9 @@ TEST_F(PaginaHuecos, LimitesYN50) {
   EXPECT_EQ(datos().Valorn50, 4.5f);
   EXPECT_EQ(v.En50CTE.Text(), "4,50");
   EXPECT_FALSE(Vigente());
+  Poner({{"En50CTE", "-5"}, {"EAlto", "1"}}); // a file would bring it back as 0
+  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EXPECT_EQ(v.En50CTE.Text(), "4,50");
   Poner({{"CBn50", "Teorico"}});
   EXPECT_TRUE(v.En50CTE.ReadOnly());
   EXPECT_EQ(datos().Valorn50, 4.5f);

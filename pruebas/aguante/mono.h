@@ -1,0 +1,80 @@
+#pragma once
+// A user who does anything that the window in sight allows, from a seed. After some actions each time, the
+// project must save and come back, and the variants that nobody worked on must be as they were.
+#include "../comun/muestras.h"
+#include "../comun/ventana_principal.h"
+#include "plataforma/controles/tabla.h"
+#include <random>
+
+class ServiciosAlAzar : public ServiciosPrueba {
+public:
+  ServiciosAlAzar(std::mt19937& azar, std::string carpeta) : azar(azar), carpeta(std::move(carpeta)) {}
+
+  Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override {
+    Mensajes.push_back({texto, titulo, botones});
+    switch (botones) {
+    case Botones::Aceptar:
+      return Respuesta::Aceptar;
+    case Botones::AceptarCancelar:
+      return Una({Respuesta::Aceptar, Respuesta::Cancelar});
+    case Botones::SiNo:
+      return Una({Respuesta::Si, Respuesta::No});
+    case Botones::SiNoCancelar:
+      return Una({Respuesta::Si, Respuesta::No, Respuesta::Cancelar});
+    case Botones::NoAceptarCancelar:
+      return Una({Respuesta::No, Respuesta::Aceptar, Respuesta::Cancelar});
+    }
+    return Respuesta::Aceptar;
+  }
+  void Error(const std::string& texto) override { errores.push_back(texto); }
+  std::optional<std::string> AbrirFichero(DialogoFichero&) override {
+    if (azar() % 4 == 0) return {};
+    if (Danar) return Danar();
+    if (azar() % 3 == 0) return carpeta + "/proyectos/mono.xml"; // it may not be there
+    return std::string(CARPETA_PROGRAMA "/proyectos/") + MUESTRAS[azar() % std::size(MUESTRAS)] + ".xml";
+  }
+  std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override {
+    if (azar() % 4 == 0) return {};
+    return carpeta + "/proyectos/mono" + (dialogo.extension.empty() ? ".xml" : "." + dialogo.extension);
+  }
+  std::function<std::string()> Danar; // makes the files that are opened
+  std::vector<std::string> errores;   // exceptions that left a handler
+
+private:
+  Respuesta Una(std::initializer_list<Respuesta> cuales) { return cuales.begin()[azar() % cuales.size()]; }
+  std::mt19937& azar;
+  const std::string carpeta;
+};
+
+class Mono : public VentanaPrincipal {
+protected:
+  void Actuar(unsigned semilla, int acciones);
+  // As Actuar, on files of all formats in which values stand that no program wrote.
+  void ActuarConDanos(unsigned semilla, int acciones);
+
+private:
+  struct Dedos : Pantalla { // acts in each window that opens, then closes it
+    explicit Dedos(Mono& mono) : mono(mono) { UsarPantalla(this); }
+    void Modal(TForm& form) override { mono.Usar(form); }
+    Mono& mono;
+  };
+
+  std::size_t Al(std::size_t n) { return n ? azar() % n : 0; }
+  std::string Texto();
+  std::string FicheroDanado();
+  void Usar(TForm& form);
+  void Accion(TForm& form);
+  void Tocar(TObject& control);
+  static bool Tapado(const TObject& control);
+  void MirarVariantes();
+  void MirarProyecto();
+  void MirarCifras(const TForm& form);
+
+  std::mt19937 azar;
+  ServiciosAlAzar alAzar{azar, programa.ruta};
+  int quedan = 0, hechas = 0;
+  std::vector<Edificio*> vistas; // the variants at the last look, and what they held
+  std::vector<std::string> copias;
+  const Edificio* activo = nullptr;
+  std::deque<std::string> rastro; // the last actions
+};
