@@ -109,6 +109,22 @@ TEST_F(Cumplimiento, SinResultadosNoSeAbre) {
   EXPECT_EQ(Form1->PaginaSiguiente, PAG_TITULO);
 }
 
+// A variant that is only simulated has nothing to comply with: the window leaves.
+TEST_F(Cumplimiento, LoQueSoloSeSimulaNoCumpleNada) {
+  AbrirMuestra("casa-nueva");
+  Form1->DuplicarEdificio();
+  Datos([](DatosGenerales& d) { d.Tiposimulacion = SIM_SIMULACION; });
+  Form1->GestorEdificios->Activar("Viejo");
+  Form1->CargarPestanaTitulo();
+  Form1->ActualizarListaEdificios();
+  Abrir();
+  ASSERT_TRUE(v().Showing());
+  usuario::Elegir(v().RGEdificio, 1);
+  EXPECT_FALSE(v().Showing());
+  EXPECT_NE(Form1->PaginaSiguiente, PAG_HE);
+  EXPECT_EQ(Titulos(), "");
+}
+
 // A damaged table is told and leaves the other sections at work.
 TEST_F(Cumplimiento, TablaDanada) {
   AbrirMuestra("casa-nueva");

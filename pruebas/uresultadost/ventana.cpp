@@ -114,6 +114,8 @@ TEST_F(Resultados, LasHojasDeLaVariante) {
   EXPECT_EQ(hojas(), "RMHDMVO6");
   usuario::Elegir(v().RGEdificio, 1);
   EXPECT_EQ(hojas(), "MHD6");
+  EXPECT_EQ(v().TSResultados.Caption(), "Simulación");
+  EXPECT_FALSE(v().TSHE1.TabVisible());
   EXPECT_EQ(v().PageControl4.ActivePage(), &v().TabSheet2);
   EXPECT_NE(v().SGMensual_Cale.Cells(13, 11), "");
   usuario::Elegir(v().RGEdificio, 2);

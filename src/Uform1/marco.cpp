@@ -184,6 +184,9 @@ void TPagina::RGEdificioClick(TObject*) {
   }
   Form1->ActivarEdificioElegido();
   Form1->CargarPestanaTitulo();
+  const TTab* hoja = PageControl1.ActivePage();
+  CopiarPestanasForm1(); // one that is only simulated has fewer
+  if (PageControl1.ActivePage() != hoja) return PageControl1Change(nullptr);
   MostrarHojas();
   RefrescarPagina();
 }
