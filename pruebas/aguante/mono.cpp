@@ -142,8 +142,9 @@ void Mono::Accion(TForm& form) {
     return;
   if (c.clase == Clase::Tab && std::string_view(c.Parent()->Name) == "PageControl1" && Al(3)) return;
   rastro.push_back(std::to_string(hechas) + " " + typeid(form).name() + "." + c.Name);
-  if (getenv("RASTRO")) // a crash leaves no time to tell fprintf(stderr, "%s\n", rastro.back().c_str());
-    if (rastro.size() > 12) rastro.pop_front();
+  static const bool contar = getenv("RASTRO"); // a crash leaves no time to tell
+  if (contar) std::fprintf(stderr, "%s\n", rastro.back().c_str());
+  if (rastro.size() > 12) rastro.pop_front();
   Tocar(c);
 }
 

@@ -37,6 +37,10 @@ TEST_F(Curvas, LoQueSeCambiaSeVeYSeAcepta) {
     usuario::Escribir(v.ECoeficiente, "abc");
     usuario::DejarCelda(v.ECoeficiente, 0, 1);
     EXPECT_EQ(Titulos(), "Valor incorrecto/");
+    usuario::Enfocar(v.ECoeficiente);
+    usuario::Escribir(v.ECoeficiente, "1e39");
+    usuario::DejarCelda(v.ECoeficiente, 0, 1);
+    EXPECT_EQ(Titulos(), "Valor incorrecto/");
     usuario::Pulsar(v.BitBtn74);
     usuario::Pulsar(v.BitBtn21);
   });

@@ -244,8 +244,8 @@ void TbdEquipos::ECoeficienteExit(TObject*) {
   const int col = ECoeficiente.Cubre().col, fila = ECoeficiente.Cubre().fila;
   if (!ECoeficiente.Visible() || !g || ECoeficiente.Text() == g->Cells(col, fila)) return;
   const auto valor = LeerRealEstricto(ECoeficiente.Text());
-  if (!valor)
-    servicios().Mensaje("El coeficiente debe ser un número", "Valor incorrecto");
+  if (!valor || std::abs(*valor) > 1e9) // the curve would run to infinity
+    servicios().Mensaje("El coeficiente debe ser un número, menor de 1E9", "Valor incorrecto");
   else
     *Coeficiente(*g, col, fila) = float(*valor);
   MostrarCoeficientes();
