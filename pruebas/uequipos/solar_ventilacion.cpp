@@ -127,6 +127,22 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
 }
 
+// A file would bring them back as 0: no exchanger, no flow.
+TEST_F(PaginasEquipos, LoQueNoCabeEnElFicheroNoSeAceptaEnLosCaptadores) {
+  Abrir("casa-nueva.xml");
+  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacionMixto, ALI_DIR_INTERCAMBIADOR));
+  Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_COMPLETO; });
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  const DatosGenerales antes = datos();
+  Titulos();
+  Escribir(TEquipos->EditEfiInterST, "250");
+  Escribir(TEquipos->EditCaudalColectorST, "-5");
+  EXPECT_EQ(Titulos(), "Valor incorrecto/Valor incorrecto/");
+  EXPECT_TRUE(datos() == antes);
+  EXPECT_EQ(TEquipos->EditEfiInterST.Text(), FormatearDecimal(antes.Efi_Inter_ST, 0));
+}
+
 // What one variant's collectors are doesn't reach the other, seen or not.
 TEST_F(PaginasEquipos, CadaVarianteTieneSusCaptadores) {
   Abrir("casa-nueva.xml");

@@ -89,6 +89,19 @@ void TTEquipos::GuardarSolarTermica() {
   D d = antes;
   ValidarCampos(*this, d, CAPTADORES);
   ValidarCampos(*this, d, INSTALACION);
+  // No project file takes these: they would be 0 once saved and opened.
+  const auto cabe = [&](const CampoNumero<V, D>& c) {
+    const float valor = d.*c.valor;
+    const bool porciento = c.valor == &D::Efi_Inter_ST;
+    if (c.valor == &D::Control_Tmin_ST || (valor >= 0 && (!porciento || valor <= 100))) return;
+    servicios().Mensaje((this->*c.control).Caption() +
+                            (porciento ? ": debe estar entre 0 y 100" : ": no puede ser negativo"),
+                        "Valor incorrecto");
+    const Silencio silencio(this);
+    MostrarCampo(this->*c.control, d.*c.valor = antes.*c.valor, c.decimales);
+  };
+  cabe(CAPTADORES[0]);
+  for (const auto& c : INSTALACION) cabe(c);
   if (EditNcolectores.Text() != std::to_string(d.N_colec_term))
     d.N_colec_term = int(std::clamp(ValidarCampo(EditNcolectores, "Cualquiera", 0), 0.0f, 1e6f));
   if (d == antes) return;
