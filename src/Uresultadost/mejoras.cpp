@@ -7,7 +7,6 @@
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
-#include <regex>
 
 namespace {
 
@@ -35,10 +34,15 @@ std::string Cifra(float valor) { // as the file keeps it
   return texto.ends_with(",00") ? texto.substr(0, texto.size() - 3) : texto;
 }
 
-// 12.000 euros are twelve thousand, not twelve.
+// 12.000 euros are twelve thousand, not twelve: each point has three digits behind it.
 std::string SinMillares(std::string euros) {
-  static const std::regex MILLARES(R"(\s*\d{1,3}(\.\d{3})+(,\d*)?\s*)");
-  if (std::regex_match(euros, MILLARES)) std::erase(euros, '.');
+  const std::size_t fin = std::min(euros.find(','), euros.size());
+  for (std::size_t punto = euros.find('.'); punto < fin;) {
+    const std::size_t otro = std::min(euros.find('.', punto + 1), fin);
+    if (otro - punto != 4 || euros.front() == '0') return euros;
+    punto = otro;
+  }
+  std::erase(euros, '.');
   return euros;
 }
 } // namespace
