@@ -214,8 +214,8 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   Certificado(m, modelo);
   ASSERT_EQ(modelo.ListaMejoras.size(), 1u);
   auto v = Valores(modelo.ListaMejoras[0].Variables);
-  EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00<BR>(25,00%)");
-  EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
+  EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00 (25,00%)");
+  EXPECT_EQ(v["DIFCO2T"], "-10,00 (-20,00%)");
   EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
   EXPECT_EQ(v["MEJORASCOSTE"], "900 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");

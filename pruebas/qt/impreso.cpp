@@ -1,5 +1,6 @@
 // The printed certificate: what the samples say of themselves, on paper.
 #include "../calificacion/muestra.h"
+#include "calculo/mejoras/analisis.h"
 #include "certificado/imprimir.h"
 #include "plataforma/qt/servicios_qt.h"
 #include "plataforma/ruta.h"
@@ -19,6 +20,11 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
   for (const char* nombre : MUESTRAS) {
     Muestra m(nombre);
     m.Calcular();
+    ASSERT_TRUE(SimularMejoras({9, 38})); // insulated walls, better windows
+    EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+    estudio.MedidaSeleccionada = {};
+    estudio.MedidaSeleccionada[9] = estudio.MedidaSeleccionada[38] = 1;
+    m.edificio().AsignarEstudioModificaciones(estudio);
     ServiciosQt escritorio;
     const UsarServicios uso(escritorio);
     for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
@@ -27,7 +33,7 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
       const std::string pdf = LeerFichero(fichero).value_or("");
       EXPECT_TRUE(pdf.starts_with("%PDF")) << fichero;
       EXPECT_GE(Veces(pdf, "/Type /Page\n"), 3) << fichero;
-      if (!std::getenv("VER_PDF")) BorrarFichero(fichero);
+      if (!std::getenv("VER_PDF")) BorrarFichero(fichero); // VER_PDF=1 keeps them to look at
     }
     EXPECT_NE(Imprimir(Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");
   }

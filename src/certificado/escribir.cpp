@@ -9,8 +9,9 @@ std::string Celda(const std::string& texto, const char* celda = "<TD>") {
   return celda + ("<P CLASS=\"western\" ALIGN=CENTER>" + texto) + "</P></TD>\n";
 }
 
+// From the top: a text in the middle of a row that goes on overleaf would be cut through.
 std::string Fila(const std::vector<std::string>& celdas) {
-  std::string fila = "<TR VALIGN=MIDDLE>\n";
+  std::string fila = "<TR VALIGN=TOP>\n";
   for (const std::string& c : celdas) fila += Celda(c);
   return fila + "</TR>\n";
 }
@@ -62,14 +63,14 @@ std::string Capas(const Modelo& m) {
 }
 
 std::string Condensaciones(const Modelo& m) {
-  std::vector<std::string> cabeza = {"Tipo", "Nombre", "F1", "F2"};
-  for (int i = 0; i <= 10; ++i) cabeza.push_back("Capa" + std::to_string(i));
-  cabeza.push_back("Cumplimiento");
-  std::string filas = Fila(cabeza);
+  std::string filas = "<TR VALIGN=TOP>\n" + Celda("Tipo", "<TD WIDTH=\"9%\">") +
+                      Celda("Nombre", "<TD WIDTH=\"18%\">") + Celda("F1") + Celda("F2");
+  for (int i = 0; i <= 10; ++i) filas += Celda("Capa" + std::to_string(i));
+  filas += Celda("Cumplimiento") + "</TR>\n";
   for (const CONDENSACION_COMPO& c : m.ListaCondensaciones) {
     const auto fila = [&](std::string inicio, const char* nombre, const std::string& f2,
                           const std::vector<std::string>& capas, const std::string& cumple) {
-      filas += "<TR VALIGN=MIDDLE>\n" + inicio + Celda(nombre) + Celda(f2);
+      filas += "<TR VALIGN=TOP>\n" + inicio + Celda(nombre) + Celda(f2);
       for (const std::string& capa : capas) filas += Celda(capa);
       filas += Celda(cumple) + "</TR>\n";
     };

@@ -118,8 +118,8 @@ void ValoresTablasHE1(DASNO_TO_MODELOCERTIFICADO& modelo, const ComprobacionHE1&
   }
   for (std::size_t i = 1; i + 1 < he1.condensacion.size(); i += 2) { // tipo, nombre, F1, F2, layers, verdict
     const auto &vapor = he1.condensacion[i], &saturacion = he1.condensacion[i + 1];
-    modelo.ListaCondensaciones.push_back({Html(vapor[0]),
-                                          Html(vapor[1]),
+    modelo.ListaCondensaciones.push_back({Html(vapor[1]),
+                                          Html(vapor[0]),
                                           saturacion.back(),
                                           vapor[3],
                                           saturacion[3],

@@ -36,8 +36,7 @@ constexpr struct {
 std::string Ahorro(float base, float valor, int decimales) {
   if (!(base > 0)) return SIN_VALOR;
   const double ahorro = double(base) - valor;
-  return FormatearCincoCifras(ahorro, 2) + "<BR>(" + FormatearCincoCifras(100 * ahorro / base, decimales) +
-         "%)";
+  return FormatearCincoCifras(ahorro, 2) + " (" + FormatearCincoCifras(100 * ahorro / base, decimales) + "%)";
 }
 
 std::string Nota(const E& estudio, std::size_t paquete) {
