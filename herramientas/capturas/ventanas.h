@@ -1,9 +1,9 @@
 #pragma once
 // Every window of the program, as the picture tool and the layout test open it. A new window needs one line.
-#include "../pruebas/qt/ventana_prueba.h"
 #include "calculo/instalaciones/curvas.h"
 #include "Dbequipos/Dbequipos.h"
 #include "Edificio/textos.h"
+#include "plataforma/qt/ventana_prueba.h"
 #include "plataforma/ruta.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uedificio/Uedificio.h"

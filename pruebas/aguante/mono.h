@@ -1,8 +1,8 @@
 #pragma once
 // A user who does anything that the window in sight allows, from a seed. After some actions each time, the
 // project must save and come back, and the variants that nobody worked on must be as they were.
-#include "../comun/muestras.h"
-#include "../comun/ventana_principal.h"
+#include "comun/muestras.h"
+#include "comun/ventana_principal.h"
 #include "plataforma/controles/tabla.h"
 #include <random>
 

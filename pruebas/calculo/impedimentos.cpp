@@ -1,6 +1,6 @@
 // What can't be right is refused in words, and leaves neither letters nor figures.
-#include "../comun/casa.h"
-#include "ano_instalacion.h"
+#include "comun/ano_instalacion.h"
+#include "comun/casa.h"
 #include "plataforma/ruta.h"
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 // The chooser and the builder of constructions on their databases.
-#include "../comun/ventana_principal.h"
 #include "catalogo/materiales.h"
+#include "comun/ventana_principal.h"
 #include "Edificio/Ranura.h"
 #include "plataforma/numero.h"
 #include "Ucrearmuro/Ucrearmuro.h"

@@ -1,7 +1,7 @@
 // Models of the equipment catalogue in a record.
 #include "catalogo/equipos.h"
-#include "../comun/programa.h"
 #include "calculo/instalaciones/curvas.h"
+#include "comun/programa.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include <gtest/gtest.h>

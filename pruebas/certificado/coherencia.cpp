@@ -1,11 +1,11 @@
 // Certificate, report on the building code, file for the register, results and compliance: one building, one
 // figure for each thing.
-#include "../calificacion/muestra.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/resultados/resumen.h"
 #include "certificado/oficial.h"
 #include "certificado/oficial_secciones.h"
 #include "certificado/rellenar.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 #include <map>
 

@@ -1,8 +1,8 @@
 // The official certificate as a register reads it.
 #include "certificado/oficial.h"
-#include "../calificacion/muestra.h"
 #include "calculo/mejoras/medidas.h"
 #include "calculo/variantes.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "proyecto/guardar.h"

@@ -1,6 +1,6 @@
 // The templates ask only for values that there are.
-#include "../calificacion/muestra.h"
 #include "certificado/rellenar.h"
+#include "comun/muestra.h"
 #include "plataforma/ruta.h"
 #include <set>
 

@@ -1,8 +1,8 @@
 // What the certificate says of a building, against its results and against sums made by hand.
 #include "certificado/rellenar.h"
-#include "../calificacion/muestra.h"
 #include "calculo/resultados/resumen.h"
 #include "certificado/valores.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 #include <map>
 #include <set>

@@ -1,9 +1,9 @@
 // Whole buildings from a few figures.
 #include "proyecto/expres.h"
-#include "../comun/edificios.h"
-#include "../comun/programa.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
+#include "comun/edificios.h"
+#include "comun/programa.h"
 #include "Edificio/textos.h"
 #include "proyecto/zona.h"
 #include <gtest/gtest.h>

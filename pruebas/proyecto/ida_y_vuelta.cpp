@@ -1,7 +1,7 @@
 // What is saved comes back, and saved again gives the same file.
-#include "../comun/aleatorio.h"
-#include "../comun/muestras.h"
 #include "calculo/calculo.h"
+#include "comun/aleatorio.h"
+#include "comun/muestras.h"
 #include "proyecto.h"
 
 namespace {

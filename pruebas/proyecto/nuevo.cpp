@@ -1,7 +1,7 @@
 // New projects, uses, variants, and the small tables that certificates print.
-#include "../comun/edificios.h"
-#include "../comun/programa.h"
 #include "calculo/calculo.h"
+#include "comun/edificios.h"
+#include "comun/programa.h"
 #include "plataforma/ruta.h"
 #include "proyecto/certificador.h"
 #include <filesystem>

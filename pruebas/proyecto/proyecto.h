@@ -1,6 +1,6 @@
 #pragma once
 // An open project in memory, a folder of its own and a record of the messages.
-#include "../comun/edificios.h"
+#include "comun/edificios.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/ruta.h"

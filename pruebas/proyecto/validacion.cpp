@@ -1,6 +1,6 @@
 // Each check, on a building that passes them all but for one change.
 #include "proyecto/validacion.h"
-#include "../comun/programa.h"
+#include "comun/programa.h"
 #include "Edificio/textos.h"
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 // A year of the installations. The hot-water store goes minute by minute, half a million steps.
-#include "../calculo/ano_instalacion.h"
-#include "../comun/casa.h"
+#include "comun/ano_instalacion.h"
+#include "comun/casa.h"
 #include <benchmark/benchmark.h>
 
 static void AguaCalienteSolar(benchmark::State& estado) {

@@ -1,6 +1,6 @@
 // The four sample projects: all read, calculated and reported in under 2 s and 150 MB; each run under 0,3 s.
-#include "../calificacion/muestra.h"
 #include "calculo/calificacion/paralelo.h"
+#include "comun/muestra.h"
 #include "proyecto/nuevo.h"
 #include <benchmark/benchmark.h>
 #include <filesystem>

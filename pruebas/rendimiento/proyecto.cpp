@@ -1,5 +1,5 @@
 // A project of 2 MB: six variants full of values, a photo and a plan.
-#include "../comun/aleatorio.h"
+#include "comun/aleatorio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/ruta.h"
 #include "proyecto/abrir.h"

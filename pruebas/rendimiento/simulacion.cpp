@@ -1,5 +1,5 @@
 // A year of a house of one zone: at most 60 ms for the loads at the set points, 300 ms for everything.
-#include "../comun/casa.h"
+#include "comun/casa.h"
 #include <benchmark/benchmark.h>
 
 static void Anyo(benchmark::State& estado) {

@@ -1,8 +1,8 @@
 // What the results window waits for: six variants up to date in under 1,5 s (the office, with its reference
 // buildings) or 0,5 s (the block), ten hourly series in under 0,3 s.
 #include "calculo/variantes.h"
-#include "../mejoras/proyecto.h"
 #include "calculo/series/series.h"
+#include "comun/proyecto_muestra.h"
 #include <benchmark/benchmark.h>
 
 static void SeisVariantes(benchmark::State& estado, const char* muestra) {

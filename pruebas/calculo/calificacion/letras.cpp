@@ -1,0 +1,92 @@
+#include "comun/proyecto_prueba.h"
+#include "Ufunbas/Ufunbas.h"
+#include <cmath>
+#include <gtest/gtest.h>
+
+namespace {
+TEST(Calificacion, LetrasEnSusLimites) {
+  ProyectoPrueba p;
+  for (int letra = 0; letra < 6; ++letra) p.c().LimitesClase[letra][3] = 10.0f * (letra + 1);
+  auto letra = [](float x) { return TFunBas::LetraCalificacion("EmisionesCalefaccion", x); };
+  auto antes = [](float x) { return std::nextafter(x, 0.0f); };
+
+  p.Datos([](auto& d) { d.Modo_trabajo = "Existente"; });
+  std::string letras = "ABCDEFG";
+  for (int i = 0; i < 6; ++i) {
+    EXPECT_EQ(letra(antes(10.0f * (i + 1))), letras.substr(i, 1));
+    EXPECT_EQ(letra(10.0f * (i + 1)), letras.substr(i + 1, 1));
+  }
+  p.c().LimitesClase[5][3] = 0; // no scale beyond E
+  EXPECT_EQ(letra(1000), "E");
+  EXPECT_EQ(letra(35), "D");
+
+  p.c().LimitesClase[5][3] = 60;
+  p.Datos([](auto& d) { d.Modo_trabajo = "Nuevo"; });
+  EXPECT_EQ(letra(antes(40)), "D");
+  EXPECT_EQ(letra(1000), "E");
+}
+
+// Cooling of dwellings counts only where there is a summer, or in a free simulation.
+TEST(Calificacion, TotalesSegunUsoYZona) {
+  struct {
+    const char* zona;
+    int tipo;
+    const char* modo;
+    float emisiones;
+    const char* letraRefrigeracion;
+  } casos[] = {{"D1", 0, "Certificacion", 1 + 4 + 16, "( - )"},
+               {"D1", 0, "Simulacion", 1 + 2 + 4 + 16, "( - )"},
+               {"D2", 1, "Certificacion", 1 + 2 + 4 + 16, "A"},
+               {"C1", 5, "Certificacion", 1 + 2 + 4 + 8 + 16, "A"}};
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  c.EmisionesCalefaccion[0] = 1, c.EmisionesRefrigeracion[0] = 2, c.EmisionesACS[0] = 4;
+  c.EmisionesIluminacion[0] = 8, c.EmisionesVentilacion[0] = 16;
+  for (auto& fila : c.LimitesClase) std::fill(std::begin(fila), std::end(fila), 100.0f);
+  for (auto& caso : casos) {
+    p.Lugar(caso.zona, "Burgos");
+    p.Datos([&](auto& d) { d.Tipologia_edificio = caso.tipo, d.Tiposimulacion = caso.modo; });
+    c.CalcularLetras();
+    EXPECT_EQ(c.EmisionesTotales, caso.emisiones) << caso.zona << " " << caso.modo;
+    EXPECT_EQ(c.LetraEmisionesRefrigeracion, caso.letraRefrigeracion) << caso.zona << " " << caso.modo;
+    EXPECT_EQ(c.LetraEmisionesCalefaccion, "A");
+  }
+}
+
+TEST(Calificacion, UnaEdicionInvalidaLosResultados) {
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  c.EmisionesTotales = c.DemandaACSAnual = c.DemandaCalefaccion[0] = c.DemandaRefrigeracion[0] = 5;
+  c.DemandaCalefaccion[1] = -3;
+  TFunBas::InvalidarResultados(&p.edificio());
+  EXPECT_EQ(c.EmisionesTotales, 0);
+  EXPECT_EQ(c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual, 0);
+  EXPECT_EQ(c.DemandaCalefaccion[1], -3);
+
+  Edificio suelto; // a variant that was just moved has no calculation yet
+  TFunBas::InvalidarResultados(&suelto);
+}
+
+TEST(Calificacion, ExigenciasSegunIntervencion) {
+  ProyectoPrueba p;
+  auto aplica = [&](const char* clave, const char* estado, const std::string& tipo) {
+    p.Datos([&](auto& d) { d.Modo_trabajo = estado, d.TipoCalculoHE = tipo; });
+    return TFunBas::AplicaExigencia(clave);
+  };
+  // Works on more than a quarter of the envelope bring its limits, works on hot water the renewable share.
+  for (std::string envolvente : {"Reforma >25% envolvente", "Reforma <25% envolvente"})
+    for (std::string resto : {"", " + Clima", " + ACS", " + Clima + ACS"}) {
+      bool grande = envolvente.find('>') != std::string::npos, acs = resto.find("ACS") != std::string::npos;
+      std::string tipo = envolvente + resto;
+      EXPECT_EQ(aplica("HE1Kq", "Existente", tipo), grande ? "SI" : "NO") << tipo;
+      EXPECT_EQ(aplica("HE0", "Existente", tipo), grande && !resto.empty() ? "SI" : "NO") << tipo;
+      EXPECT_EQ(aplica("HE4", "Existente", tipo), acs ? "SI" : "NO") << tipo;
+      EXPECT_EQ(aplica("HE1Klim", "Existente", tipo), "NO") << tipo;
+    }
+  EXPECT_EQ(aplica("HE4", "Existente", "Ampliación"), "NO");
+  EXPECT_EQ(aplica("HE1Klim", "Existente", "Cambio de uso"), "SI");
+  EXPECT_EQ(aplica("HE0", "Existente", ""), "");
+  EXPECT_EQ(aplica("HE2", "Nuevo", ""), "SI");
+  EXPECT_EQ(aplica("HE2", "Existente", "Cambio de uso"), "");
+}
+} // namespace

@@ -1,0 +1,99 @@
+// Several variants at once: the same figures, letters, maps and files as one after another.
+#include "calculo/calificacion/paralelo.h"
+#include "calculo/clima/series_horarias.h"
+#include "comun/muestra.h"
+#include "comun/programa.h"
+#include "plataforma/ruta.h"
+
+namespace {
+struct Resultado {
+  std::vector<float> cifras;
+  std::string letras, ficheros;
+
+  template <class R> void Anadir(const R& r) { // tables and series hold nothing but floats
+    const auto* x = reinterpret_cast<const float*>(&r);
+    cifras.insert(cifras.end(), x, x + sizeof(R) / sizeof(float));
+  }
+  bool operator==(const Resultado&) const = default;
+};
+
+// A project of this sample and three variants of it, each with a change of its own, all without results.
+struct Proyecto : Muestra {
+  CarpetaProgramaPrueba carpeta; // other tests write hourly files as well
+
+  explicit Proyecto(const std::string& nombre) : Muestra(nombre) {
+    entorno.GestorEdificios = &gestor;
+    for (int i = 1; i <= 3; ++i) {
+      DuplicarVariante();
+      edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K *= 1 - 0.2f * i;
+      edificio().ObtenerHuecos(0)->FS_cristal_tanto_por_uno = 0.2f * i;
+    }
+    gestor.Activar("Rehab_2");
+    for (Edificio* e : gestor.Variantes()) TFunBas::InvalidarResultados(e);
+  }
+  std::vector<Resultado> Resultados() {
+    std::vector<Resultado> lista;
+    std::vector<Edificio*> todos = gestor.Variantes();
+    if (gestor.Referencia) todos.push_back(gestor.Referencia);
+    for (Edificio* e : todos) {
+      const calculo& c = *e->ObtenerCalculo();
+      const Recinto& z = *e->ObtenerRecinto(0);
+      Resultado& r = lista.emplace_back();
+      r.Anadir<TablasMensuales>(c);
+      r.Anadir<SeriesRecinto>(z);
+      r.Anadir<SeriesGeneradores>(z);
+      r.Anadir(c.LimitesClase);
+      r.Anadir(c.EPriNoRTotales);
+      for (const auto& [clave, valores] : c.Elementos) r.Anadir(valores.ValorHora);
+      r.letras = c.LetraEmisionesTotales + c.LetraEPriNoRTotales + c.LetraDemandaCalefaccion +
+                 c.LetraDemandaRefrigeracion + c.LetraEmisionesACS;
+      Edificio* const activo = std::exchange(gestor.EdificioActivo, e);
+      for (const char* f : {"Prueba", "PruebaBis"})
+        r.ficheros += LeerFichero(RutaFicheroHorario(f)).value_or("");
+      gestor.EdificioActivo = activo;
+    }
+    return lista;
+  }
+};
+} // namespace
+
+TEST(Paralelo, IgualQueUnaTrasOtra) {
+  for (const char* nombre : {"casa-nueva", "oficina"}) {
+    SCOPED_TRACE(nombre);
+    Proyecto serie(nombre);
+    Edificio* const elegida = &serie.edificio();
+    for (Edificio* e : serie.gestor.Variantes()) {
+      serie.gestor.EdificioActivo = e;
+      ASSERT_TRUE(CalcularVariante(e->ObtenerCalculo()->Elementos));
+    }
+    serie.gestor.EdificioActivo = elegida;
+    const auto esperados = serie.Resultados();
+    const auto dicho = serie.dicho.Mensajes.size();
+
+    for (Edificio* e : serie.gestor.Variantes()) TFunBas::InvalidarResultados(e);
+    int progreso = -1;
+    entorno.AvanzarProgreso = [&](int p) { progreso = p; };
+    ASSERT_TRUE(CalcularVariantes(serie.gestor.Variantes())) << serie.dicho.Mensajes.back().texto;
+    EXPECT_EQ(progreso, 100);
+    EXPECT_EQ(&serie.edificio(), elegida);
+    EXPECT_EQ(serie.dicho.Mensajes.size(), dicho);
+    const auto resultados = serie.Resultados();
+    ASSERT_EQ(resultados.size(), esperados.size());
+    for (std::size_t i = 0; i < resultados.size(); ++i) EXPECT_TRUE(resultados[i] == esperados[i]) << i;
+    EXPECT_FALSE(resultados[0] == resultados[1]);
+  }
+}
+
+TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
+  Proyecto p("casa-nueva");
+  for (const char* mala : {"Rehab_1", "Rehab_3"}) {
+    p.gestor.Activar(mala);
+    p.equipo().UA_deposito = -5;
+  }
+  EXPECT_FALSE(CalcularVariantes(p.gestor.Variantes()));
+  std::string letras;
+  for (const Edificio* e : p.gestor.Variantes()) letras += e->ObtenerCalculo()->LetraEmisionesTotales + ",";
+  EXPECT_EQ(letras, "A,,A,,");
+  ASSERT_EQ(p.dicho.Mensajes.size(), 1u); // equal ones once
+  EXPECT_TRUE(p.dicho.Mensajes[0].texto.ends_with("No se calcula"));
+}

@@ -1,0 +1,186 @@
+// Outdoor air, heat recovery, moisture and photovoltaic production of an hour.
+#include "comun/casa.h"
+#include "Edificio/textos.h"
+#include <cmath>
+#include <gtest/gtest.h>
+
+namespace {
+template <class Cambio> void Ventilar(Casa& casa, Cambio cambio) {
+  Ventilacion v = casa.edificio().ObtenerVentilacion();
+  cambio(v);
+  casa.edificio().AsignarVentilacion(v);
+}
+} // namespace
+
+TEST(Aire, InfiltracionPorEquilibrioDePresiones) {
+  Casa casa;
+  casa.Datos([](DatosGenerales& d) { d.Tipon50 = "Teorico"; });
+  // The flows balance at the pressure that the search finds: what enters equals the fans and what leaves.
+  const double V = 300, n = 0.5, Q = V * n;
+  const auto neto = [&](double p, double cambios) {
+    double suma = 0;
+    for (const double fachada : {2.4, -4.8}) {
+      const double d = fachada - p, s = d < 0 ? -1 : 1, a = std::abs(d) / 100;
+      suma += 0.5 * s * (cambios * V * std::pow(a, 0.67) + Q * std::sqrt(5.0) * std::sqrt(a));
+    }
+    return suma - Q;
+  };
+  for (const auto& [uso, cambios] : {std::pair{0, 5.25}, {1, 6.58}}) {
+    double p = 2.38;
+    while (neto(p, cambios) < 0) p -= 0.01;
+    double absoluta = 0;
+    for (const double fachada : {2.4, -4.8}) {
+      const double a = std::abs(fachada - p) / 100;
+      absoluta += 0.5 * (cambios * V * std::pow(a, 0.67) + Q * std::sqrt(5.0 * a));
+    }
+    EXPECT_NEAR(casa.c().CalcularInfiltracionTeorica(0.5f, 300, 0, 0, uso), 0.5 * (absoluta + Q), 0.2);
+  }
+  EXPECT_EQ(casa.c().CalcularInfiltracionTeorica(0, 0, 0, 0, 0), 0);
+  // It ends on anything.
+  casa.c().CalcularInfiltracionTeorica(NAN, 300, 0, 0, 0);
+  casa.c().CalcularInfiltracionTeorica(-1, 300, -1e6f, 0, 0);
+}
+
+TEST(Aire, CaudalesDeUnaVivienda) {
+  Casa casa;
+  Ventilar(casa, [](Ventilacion& v) { v.nrenovventilacion = 0.5f; });
+  casa.Datos([](DatosGenerales& d) { d.ManejoVentanas2 = VENTANAS_ABIERTAS; });
+  casa.c().NRR[10] = 400;
+  float ventilacion = 0, infiltracion = 0;
+  for (const auto& [t, caudal] : {std::pair{13.9f, 135.0f}, {14.0f, 1080.0f}}) {
+    casa.c().TSE[10] = t;
+    casa.c().ControlarAireExterior(10, ventilacion, infiltracion, MODO_SIN_FREE, 0, 1.2f);
+    EXPECT_FLOAT_EQ(ventilacion, caudal);
+    EXPECT_FLOAT_EQ(casa.z.CAE[10], caudal);
+    EXPECT_GE(infiltracion, 0);
+  }
+}
+
+TEST(Aire, UnidadDeTratamientoDeUnLocal) {
+  Casa casa;
+  Ventilar(casa, [](Ventilacion& v) { v.nrenovventilacion = 2; });
+  casa.Datos([](DatosGenerales& d) {
+    d.Tipologia_edificio = 5;
+    d.ManejoVentilacion = AIRE_UTA;
+    d.TipoCO2 = CO2_COEF_FREE;
+    d.ControlVent = "";
+    d.CaudalUTA = 2000;
+    d.TminImp = 14;
+  });
+  casa.c().NRR[10] = 50;
+  const double capacidad = 1.2 * 2000 * 10 * 1.018 / 3.6;
+  const struct {
+    const char* modo;
+    double carga, exterior, uta, aire;
+  } casos[] = {{MODO_SIN_FREE, 0, 20, 600, 270},
+               {MODO_SIN_FREE, capacidad / 2, 20, 1000, 270},
+               {MODO_SIN_FREE, 9 * capacidad, 20, 2000, 270},
+               {MODO_CON_FREE, capacidad / 2, 14, 1000, 1000},
+               {MODO_CON_FREE, capacidad / 2, 3, 1000, 500}}; // mixed with air at 25 to 14 C
+  for (const auto& caso : casos) {
+    casa.c().TSE[10] = float(caso.exterior);
+    float ventilacion = 0, infiltracion = 0;
+    casa.c().ControlarAireExterior(10, ventilacion, infiltracion, caso.modo, float(caso.carga), 1.2f);
+    EXPECT_NEAR(casa.z.CUTA[10], caso.uta, 0.01);
+    EXPECT_NEAR(ventilacion, caso.aire, 0.01);
+  }
+  // A probe in a place without people asks for none.
+  casa.Datos([](DatosGenerales& d) {
+    d.TipoCO2 = CO2_SONDA;
+    d.Sensibleocupantes = 0;
+  });
+  float ventilacion = 0, infiltracion = 0;
+  casa.c().ControlarAireExterior(10, ventilacion, infiltracion, MODO_SIN_FREE, 0, 1.2f);
+  EXPECT_EQ(ventilacion, 0);
+}
+
+TEST(Aire, EficaciaDelRecuperadorSegunElCaudal) {
+  Casa casa;
+  casa.Datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
+  const struct {
+    float nominal, masas, caudal;
+    double eficacia, margen;
+  } casos[] = {{50, 1, 100, 50, 0.01}, {50, 1, 50, 66.667, 0.01}, {50, 0.8f, 100, 42.0, 0.1},
+               {80, 1, 100, 80, 0.05}, {80, 1, 50, 84.8, 0.1},    {70, 1, 100, 70, 0.05},
+               {63, 1, 100, 63, 0.05}, {66, 1, 100, 66, 0.05},    {0, 1, 100, 0, 0},
+               {50, 1, 0, 0, 0},       {99.5f, 1, 100, 99, 0.1}};
+  for (const auto& c : casos)
+    EXPECT_NEAR(casa.c().CalcularEficaciaRecuperador(c.nominal, c.masas, c.caudal), c.eficacia, c.margen)
+        << c.nominal;
+  casa.Datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; });
+  EXPECT_EQ(casa.c().CalcularEficaciaRecuperador(75, 0.5f, 30), 75);
+}
+
+TEST(Aire, RecuperadorDeUnaVivienda) {
+  Casa casa;
+  const auto eficacia = [&](const char* tipo, float exterior, const char* ventilacion = VENT_MECANICA) {
+    casa.Datos([&](DatosGenerales& d) {
+      d.Recuperador = tipo;
+      d.TipoVentilacion2 = ventilacion;
+      d.Eficiencia_recuperador = 75;
+      d.Teminrec = 15;
+      d.Temaxrec = 25;
+    });
+    casa.c().TSE[10] = exterior;
+    float sensible = -1, latente = -1;
+    casa.c().CalcularRecuperadorCalor(10, sensible, latente, MODO_SIN_FREE);
+    EXPECT_EQ(latente, 0);
+    return sensible;
+  };
+  EXPECT_EQ(eficacia(REC_SENSIBLE_BP, 15), 75);
+  EXPECT_EQ(eficacia(REC_SENSIBLE_BP, 20), 0);
+  EXPECT_EQ(eficacia(REC_SENSIBLE, 20), 75);
+  EXPECT_EQ(eficacia(REC_ENTALPICO, 5), 0);
+  EXPECT_EQ(eficacia(REC_SENSIBLE, 5, VENT_HIBRIDA), 0);
+  casa.c().MejoraEficienciaRecuperador = 80; // an improvement brings its own
+  EXPECT_EQ(eficacia(REC_NO, 5, VENT_HIBRIDA), 80);
+  EXPECT_EQ(eficacia(REC_SENSIBLE_BP, 20), 80); // without the bypass of the old one
+}
+
+TEST(Aire, HumedadDelLocal) {
+  Casa casa;
+  casa.Datos([](DatosGenerales& d) {
+    d.UTAHumectacion = HUM_NO;
+    d.HRmin = 50;
+    d.Tipologia_edificio = 4;
+  });
+  casa.c().WE.fill(0.008f);
+  casa.z.TSL.fill(22);
+  casa.z.CAE.fill(270);
+  for (int h = 1; h <= 100; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
+  EXPECT_NEAR(casa.z.WL[100], 0.008, 1e-6); // the outdoor air's, with nobody in
+  casa.c().QOCUPLh.fill(5);
+  for (int h = 1; h <= 100; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
+  // 500 W of vapour in an air change an hour: kW / (kJ/kg x kg/s).
+  const double masa = 270 / TFunBas::CalcularVolumenEspecifico(22, 0.0105f, TFunBas::PresionAtmosferica());
+  EXPECT_NEAR(casa.z.WL[100], 0.008 + 0.5 / (2541.92 * masa / 3600), 2e-5);
+
+  casa.Datos([](DatosGenerales& d) { d.UTAHumectacion = HUM_VAPOR; });
+  casa.c().QOCUPLh.fill(0);
+  casa.c().WE.fill(0.002f);
+  for (int h = 1; h <= 50; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
+  const double minima = TFunBas::CalcularHumedadEspecifica(22, 50, TFunBas::PresionAtmosferica());
+  EXPECT_NEAR(casa.z.WL[50], minima, 1e-6);
+  // It makes up for the dry air that enters.
+  EXPECT_NEAR(casa.z.QEH[50], 1000 * 2541.92 * masa / 3600 * (minima - 0.002), 15);
+}
+
+TEST(Aire, ProduccionFotovoltaica) {
+  Casa casa;
+  casa.Datos([](DatosGenerales& d) {
+    d.PotPico_FV = 2;
+    d.Incli_FV = 0;
+    d.PSuciedad_FV = 3;
+    d.PConversor_FV = 5;
+  });
+  casa.c().CENITS[10] = 0;
+  casa.c().IDIRECTA[10] = 800;
+  casa.c().IDIFUSA[10] = 0;
+  casa.c().TSE[10] = 25;
+  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.3184, 1e-4);
+  EXPECT_NEAR(casa.z.ASF[10], 1.3184, 1e-4);
+  casa.c().TSE[10] = 15; // 13,6 % lost
+  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.6 * 0.784, 1e-4);
+  casa.c().IDIRECTA[10] = 0;
+  EXPECT_EQ(casa.c().ProduccionFVHora(10), 0);
+}

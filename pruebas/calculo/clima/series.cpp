@@ -1,0 +1,235 @@
+// From the climate file and the profiles to the hourly input of a run.
+#include "calculo/calculo.h"
+#include "calculo/clima/fichero_met.h"
+#include "calculo/clima/series_horarias.h"
+#include "comun/programa.h"
+#include "Edificio/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include "plataforma/servicios.h"
+#include "plataforma/xml.h"
+
+#include <cmath>
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <random>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+const std::string HORA = "1\t1\t1\t10,0\t0.0\t0\t0\t0.00400\t52.6\t3\t225\t0.0\t95.0";
+
+class Series : public testing::Test {
+protected:
+  void SetUp() override {
+    for (const char* c : {"database", "databaseCTE", "database2012"}) fs::create_directories(carpeta / c);
+    for (const char* f : {"CoefTransf.xml", "NuevoUsoControl.xml"})
+      fs::copy(fs::path(CARPETA_PROGRAMA) / "database" / f, carpeta / "database" / f);
+    Escribir("databaseCTE/ZonaB3.met", "Constante", "", std::vector(8760, HORA));
+    entorno.CarpetaPrograma = carpeta.string();
+    entorno.GestorEdificios = &gestor;
+    gestor.Reiniciar();
+    Localizacion lugar = edificio().ObtenerLocalizacion();
+    lugar.zona_temperatura = "B3";
+    lugar.mesmin = 6;
+    lugar.mesmax = 9;
+    edificio().AsignarLocalizacion(lugar);
+    c = new calculo(&edificio());
+  }
+  void TearDown() override {
+    gestor.EliminarTodos();
+    entorno = Entorno();
+    fs::remove_all(carpeta);
+  }
+
+  Edificio& edificio() { return *gestor.EdificioActivo; }
+  template <class Cambio> void General(Cambio cambio) {
+    DatosGenerales g = edificio().ObtenerDatosGenerales();
+    cambio(g);
+    edificio().AsignarDatosGenerales(g);
+  }
+  void Escribir(const std::string& fichero, const std::string& titulo, const std::string& lugar,
+                const std::vector<std::string>& horas, const char* fin = "\n") {
+    std::ofstream salida(carpeta / fichero, std::ios::binary);
+    salida << titulo << fin << lugar << fin;
+    for (const std::string& h : horas) salida << h << fin;
+  }
+
+  const fs::path carpeta =
+      fs::temp_directory_path() / ("dasno_series_" + std::to_string(std::random_device()()));
+  GestorEdifActivo gestor;
+  calculo* c = nullptr;
+  ServiciosPrueba servicio; // records the messages
+};
+
+} // namespace
+
+TEST_F(Series, LeeUnFicheroOficial) {
+  auto horas = std::vector(8760, HORA);
+  horas[0] = "extra\t1\t1\t1\t12,5\t-3\t300\t80\t\t50\t3\t225\t-20.5\t60"; // one field more, one empty
+  horas[1] = "1\t1\t2\t12.5\t-3\t300\t80\t0.004\t50\t3\t225\t-20.5\t89.9"; // beyond any sky
+  Escribir("database2012/ZonaB3.met", "Zona B3 a\xF1o", "39.47\t-0.38\t15\t-15", horas, "\r\n");
+  std::string leido;
+  entorno.ClimaLeido = [&](const std::string& titulo, const std::string& altitud,
+                           const std::string& latitud) { leido = titulo + "|" + altitud + "|" + latitud; };
+  General([](DatosGenerales& g) { g.Edificio_CP = "-2012"; });
+  ASSERT_TRUE(c->LeerFicheroMet());
+  EXPECT_EQ(leido, "Zona B3 año|15|39.47");
+  EXPECT_FLOAT_EQ(edificio().ObtenerLocalizacion().latitud, 39.47f);
+  EXPECT_EQ(c->TSE[1], 12.5f);
+  EXPECT_NEAR(c->IDIRECTA[1], 600, 0.01);
+  EXPECT_EQ(c->IDIRECTA[2], c->IDIRECTA[1]);
+  EXPECT_EQ(c->IDIRECTA[3], 0);
+  EXPECT_EQ(c->AZIMUTS[1], -20.5f);
+
+  // Only the four exact marks choose another set.
+  General([](DatosGenerales& g) { g.Edificio_CP = "2012"; });
+  ASSERT_TRUE(c->LeerFicheroMet());
+  EXPECT_EQ(c->TSE[1], 10);
+  EXPECT_TRUE(servicio.Mensajes.empty());
+}
+
+TEST_F(Series, LaPresionSigueALaAltitudSiAsiSePide) {
+  const float wEstandar = c->WE[1];
+  EXPECT_NEAR(wEstandar, 0.00399, 2e-5);
+  Localizacion lugar = edificio().ObtenerLocalizacion();
+  lugar.asnm = 1000;
+  lugar.Pt = 90011;
+  edificio().AsignarLocalizacion(lugar);
+  c->RecargarClima();
+  EXPECT_NEAR(c->WE[1] / wEstandar, 101325 / 89874.5, 0.002);
+}
+
+TEST_F(Series, UnClimaIncompletoNoSeCalcula) {
+  auto horas = std::vector(8759, HORA);
+  Escribir("databaseCTE/ZonaB3.met", "Corto", "", horas);
+  EXPECT_FALSE(c->GenerarClimaHorario());
+  horas.push_back(HORA);
+  horas[99] = "1\t1\t1\t10.0";
+  Escribir("databaseCTE/ZonaB3.met", "Roto", "", horas);
+  EXPECT_FALSE(c->GenerarClimaHorario());
+  fs::remove(carpeta / "databaseCTE/ZonaB3.met");
+  EXPECT_FALSE(c->LeerFicheroMet());
+  const char* esperados[] = {
+      "El fichero ZonaB3.met está incompleto: la línea 8762 no tiene 13 campos. No se calcula",
+      "El fichero ZonaB3.met está incompleto: la línea 102 no tiene 13 campos. No se calcula",
+      "No se pudo abrir el fichero .met"};
+  ASSERT_EQ(servicio.Mensajes.size(), std::size(esperados));
+  for (std::size_t i = 0; i < std::size(esperados); i++) EXPECT_EQ(servicio.Mensajes[i].texto, esperados[i]);
+  EXPECT_EQ(c->TSE[1], 10); // the year before stays
+}
+
+TEST_F(Series, ElClimaConstanteDaRespuestasConstantes) {
+  ASSERT_TRUE(c->GenerarClimaHorario());
+  for (int h : {1, 47, 8760}) {
+    EXPECT_FLOAT_EQ(c->MLIGERON[h], -13.97f); // (14.5 x 10 + 2.5 x 0) / 17 - 22.5
+    EXPECT_FLOAT_EQ(c->CLIGEROH[h], -14.5f);  // (20 x 10 + 5 x 0) / 25 - 22.5
+    EXPECT_FLOAT_EQ(c->SUELOEXT[h], -12.5f);
+    EXPECT_FLOAT_EQ(c->COND[h], -12.5f);
+  }
+}
+
+TEST_F(Series, ElSolCalientaElMuroQueMira) {
+  // Half a day of sun in the east on 1 January: 800 W/m2 on the wall, absorbed at 0.7 of a medium colour.
+  auto horas = std::vector(8760, HORA);
+  for (int h = 8; h < 12; h++) horas[h] = "1\t1\t9\t10\t0\t400\t0\t0.004\t50\t3\t225\t-90\t60";
+  Escribir("databaseCTE/ZonaB3.met", "Sol", "", horas);
+  Construccion construccion = edificio().ObtenerConstruccion();
+  construccion.NColorMurosExt = 1;
+  edificio().AsignarConstruccion(construccion);
+  ASSERT_TRUE(c->GenerarClimaHorario());
+
+  const double este = 800 * std::sqrt(3) / 2 + 0.1 * 400, norte = 0.1 * 400;
+  EXPECT_NEAR(c->IRADE[9], 800 * std::sqrt(3) / 2 + 0.89 * 40, 0.1);
+  EXPECT_NEAR(c->RADH[9], 400, 0.05);
+  double sumaEste = 0, sumaNorte = 0;
+  for (int h = 1; h <= 8760; h++) {
+    sumaEste += c->MLIGEROE[h] + 13.97;
+    sumaNorte += c->MLIGERON[h] + 13.97;
+  }
+  // All the heat arrives, however late: 4 hours of absorbed sun over the surface coefficient.
+  EXPECT_NEAR(sumaEste, 4 * 0.7 * este / 17, 0.4);
+  EXPECT_NEAR(sumaNorte, 4 * 0.7 * norte / 17, 0.4);
+}
+
+TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
+  General([](DatosGenerales& g) {
+    g.Tipologia_edificio = 5;
+    g.CalendarioDias.fill(0);
+    g.CalendarioDias[365] = 1;
+    g.Equipos = 200;
+    g.CEqLaborable[24] = 50;
+    g.C1Laborable[24] = 80;
+    g.CNRLaborable[24] = 30;
+    g.CTChLaborable[24] = 20;
+    g.CTRhLaborable[24] = 25;
+    g.AccionMes[12] = MES_CALE;
+    g.ManejoVentilacion = AIRE_UTA;
+    g.TipoCO2 = CO2_SONDA_FREE;
+    g.ManejoVentanas2 = VENTANAS_ABIERTAS;
+  });
+  ASSERT_TRUE(c->GenerarClimaHorario());
+  ASSERT_TRUE(c->GenerarCargasInternas());
+  EXPECT_EQ(c->QEQhT[8760], 100);
+  EXPECT_FLOAT_EQ(c->QEQh[8760], 93.1f);
+  EXPECT_FLOAT_EQ(c->QEQh[1], 1.6f);
+  EXPECT_FLOAT_EQ(c->QEQh[11], 0.2f);
+  EXPECT_FLOAT_EQ(c->QEQh[20], 0.1f);
+  EXPECT_EQ(c->QEQh[21], 0);
+  EXPECT_EQ(c->NRR[8760], 80); // follows the people
+  EXPECT_EQ(c->TCR[8760], 20);
+  EXPECT_EQ(c->TRR[8760], 0);
+  EXPECT_EQ(c->NRR[24 * 180 + 3], 0); // open windows are for dwellings
+
+  General([](DatosGenerales& g) { g.Tipologia_edificio = 0; });
+  ASSERT_TRUE(c->GenerarCargasInternas());
+  EXPECT_EQ(c->QEQhT[8760], 50); // W/m2 as they stand
+  EXPECT_EQ(c->NRR[8760], 30);
+  EXPECT_EQ(c->NRR[24 * 180 + 7], 400);
+  EXPECT_EQ(c->NRR[24 * 180 + 8], 0);
+}
+
+TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
+  gestor.DuplicarActivo();
+  c = new calculo(&edificio());
+  General([](DatosGenerales& g) {
+    g.CalendarioDias.fill(1);
+    g.C1Laborable.fill(1.23456f);
+  });
+  ASSERT_TRUE(c->GenerarClimaHorario());
+  ASSERT_TRUE(c->GenerarCargasInternas());
+  EXPECT_FALSE(fs::exists(carpeta / "database/Prueba.xml"));
+  const XMLNode raiz = XMLNode::Abrir((carpeta / "database/PruebaR1.xml").string(), "DatosDASNO6.1");
+  ASSERT_EQ(raiz.NumeroHijos(), 8760);
+  const XMLNode ultima = raiz.Hijo(8759);
+  EXPECT_EQ(ultima.NumeroAtributos(), 43);
+  EXPECT_EQ(ultima.Atributo("Hora"), "8760");
+  EXPECT_EQ(ultima.Atributo("WE"), "0,00399");
+  EXPECT_EQ(ultima.Atributo("COND"), "-12,50");
+  EXPECT_EQ(ultima.Atributo("QOCUPSh"), "1,23");
+  EXPECT_FLOAT_EQ(c->QOCUPSh[8760], 1.23f);
+  for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
+    EXPECT_NEAR(LeerReal(ultima.Atributo(columna.nombre)), (c->*columna.serie)[8760], 0.00501)
+        << columna.nombre;
+
+  fs::remove_all(carpeta / "database");
+  EXPECT_FALSE(c->GenerarCargasInternas());
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicio.Mensajes[0].texto.ends_with("No se calcula"));
+}
+
+TEST_F(Series, MediasMensuales) {
+  auto horas = std::vector(8760, HORA);
+  for (int h = 181 * 24; h < 212 * 24; h++) horas[h] = "7\t1\t1\t30\t20\t0\t0\t0.01\t40\t3\t225\t0\t95";
+  Escribir("databaseCTE/ZonaB3.met", "Julio", "", horas);
+  CopiarBasesDatos(carpeta / "database");
+  c->RecargarClima();
+  c->CargarDatosHorarios();
+  EXPECT_FLOAT_EQ(c->TemperaturaMediaMensual[7], 30);
+  EXPECT_FLOAT_EQ(c->TemperaturaMediaMensual[8], 10);
+  EXPECT_FLOAT_EQ(edificio().ObtenerDatosClimaticos().TemperaturaMediaAnual, 11.666667f);
+  EXPECT_FLOAT_EQ(edificio().ObtenerDatosClimaticos().AmplitudTemperaturaMensual, 18.333332f);
+}

@@ -1,0 +1,42 @@
+// Who adds a second water heater does not wash twice as much.
+#include "comun/muestra.h"
+
+namespace {
+// Gas for hot water, kWh/m2 a year, with instant heaters that serve these parts of the floor.
+float Consumo(const char* muestra, const std::vector<float>& partes, int unidades) {
+  Muestra m(muestra);
+  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+  while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
+  for (float parte : partes) {
+    auto* s = new SistemaResidencial("Agua", parte * m.zona().Suelo_habitable_m2, 0, 0, SERV_ACS);
+    Instalaciones e;
+    e.Seleccion = GEN_CALENTADOR;
+    e.TipoInstalacionesG = TIPOL_CENTRALIZADA;
+    if (m.edificio().ObtenerDatosGenerales().Tipologia_edificio != 1) e.TipoInstalacionesG = TIPOL_INDIVIDUAL;
+    e.Distribucion2 = DIS_DIRECTO;
+    e.Alimentacion = ALI_RED;
+    e.Retorno = RET_SIN;
+    e.TipoGenerador1 = CALDERA_CONDENSACION;
+    e.CombCalor1 = COMB_GAS;
+    e.QcalorCaldera1 = 300;
+    e.RendCalor1 = 0.9f;
+    e.TimpACS = 60;
+    e.NEquipos = unidades;
+    AsignarCurvasDefecto(e);
+    s->AnadirInstalacion(e);
+    m.edificio().AnadirSistema(s);
+  }
+  return m.Calcular().EnergiaFinalACS[0];
+}
+} // namespace
+
+TEST(AguaCompartida, NoSeGastaDosVeces) {
+  for (const char* muestra : {"casa-nueva", "bloque-existente", "piso-en-bloque", "oficina"}) {
+    SCOPED_TRACE(muestra);
+    const float una = Consumo(muestra, {1}, 1);
+    EXPECT_GT(una, 1);
+    EXPECT_NEAR(Consumo(muestra, {0.6f, 0.4f}, 1), una, 0.03 * una);
+    EXPECT_NEAR(Consumo(muestra, {1}, 2), una, 0.03 * una);
+    EXPECT_NEAR(Consumo(muestra, {0.6f}, 1), 0.6 * una, 0.03 * una);
+  }
+}

@@ -1,0 +1,164 @@
+// What is proposed for equipment, and how it follows what somebody changes.
+#include "calculo/instalaciones/equipo_nuevo.h"
+#include "comun/casa.h"
+#include "Edificio/textos.h"
+#include "proyecto/tablas.h"
+#include <cmath>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Caso : Casa {
+  void Describir(int tipologia, float suelo, const char* zona, int viviendas, float litros) {
+    Datos([&](DatosGenerales& d) {
+      d.Modo_trabajo = TRABAJO_NUEVO;
+      d.Tipologia_edificio = tipologia, d.NVBloqueF = float(viviendas), d.ConsumoAgua_litros_dia = litros;
+    });
+    z.Suelo_habitable_m2 = suelo;
+    Localizacion l = edificio().ObtenerLocalizacion();
+    l.zona_temperatura = zona;
+    edificio().AsignarLocalizacion(l);
+    Ventilacion v = edificio().ObtenerVentilacion();
+    v.N_viviendas = viviendas / 2, v.Tipologias[4][0] = viviendas - viviendas / 2; // first and last typology
+    edificio().AsignarVentilacion(v);
+  }
+  void Banos(int n) {
+    Ventilacion v = edificio().ObtenerVentilacion();
+    v.N_cuartos_de_banyo = n;
+    edificio().AsignarVentilacion(v);
+  }
+  Instalaciones Nuevo(const char* servicio, const char* clase, const char* tipologia = TIPOL_INDIVIDUAL) {
+    return EquipoNuevo(edificio(), servicio, tipologia, clase);
+  }
+};
+
+TEST(EquipoNuevo, PotenciasDeLaZona) {
+  const struct {
+    int tipologia;
+    float suelo;
+    const char* zona;
+    int viviendas;
+    const char* instalacion;
+    float calor, frio;
+  } casos[] = {
+      {0, 100, "D3", 1, TIPOL_INDIVIDUAL, 5.5f, 5},     {1, 2000, "C2", 20, TIPOL_INDIVIDUAL, 5, 4},
+      {1, 2000, "C2", 20, TIPOL_CENTRALIZADA, 100, 80}, {2, 80, "B4", 12, TIPOL_CENTRALIZADA, 43.2f, 57.6f},
+      {2, 80, "B4", 12, TIPOL_INDIVIDUAL, 3.6f, 4.8f},  {3, 100, "A4c", 12, TIPOL_INDIVIDUAL, 3.5f, 6},
+      {0, 100, "alfa1c", 1, TIPOL_INDIVIDUAL, 1, 4},    {0, 100, "", 1, TIPOL_INDIVIDUAL, 0, 0},
+      {1, 100, "D3", 0, TIPOL_INDIVIDUAL, 5.5f, 5}}; // no dwellings yet: one
+  Caso c;
+  for (const auto& x : casos) {
+    SCOPED_TRACE(std::string(x.zona) + " " + x.instalacion);
+    c.Describir(x.tipologia, x.suelo, x.zona, x.viviendas, 0);
+    EXPECT_FLOAT_EQ(PotenciaCalefaccionZona(c.edificio(), x.instalacion), x.calor);
+    EXPECT_FLOAT_EQ(PotenciaRefrigeracionZona(c.edificio(), x.instalacion), x.frio);
+  }
+  c.Describir(3, 100, "C2", 1, 0);
+  EXPECT_FLOAT_EQ(CaudalUTAZona(c.edificio()), 1000);
+}
+
+TEST(EquipoNuevo, Tamanos) {
+  Caso c;
+  c.Describir(0, 100, "D3", 1, 120);
+  Instalaciones e = c.Nuevo(SERV_ACS, GEN_CALDERA);
+  EXPECT_EQ(e.Volumen, 120);
+  EXPECT_EQ(e.QApoyoTermo, 2);
+  EXPECT_NEAR(e.AintermbD, 0.691036, 1e-5);
+  EXPECT_NEAR(e.UA_deposito, 1.428, 1e-3);
+  EXPECT_EQ(e.QcalorCaldera1, 10); // one bathroom
+  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA, TIPOL_CENTRALIZADA).Volumen, 60);
+  c.Banos(3);
+  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALENTADOR).QcalorCaldera1, 16);
+
+  // 5 kW of heat and 5 / 0.7 of cold
+  EXPECT_NEAR(c.Nuevo(SERV_CALREF, GEN_BC).QcalorBC1, 7.142857, 1e-5);
+  EXPECT_EQ(c.Nuevo(SERV_CALREF, GEN_SPLIT).NEquipos, 4);
+  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_CALDERA).QcalorCaldera1, 16);
+  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_HIBRIDO).QcalorBC1, 2.2, 1e-5);
+  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_BC).CaudalGEN1, 5.5 * 3600 / (4.18 * 5), 0.01);
+  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_BC).DTGEN1, 5, 1e-4);
+
+  // A block needs them in each dwelling.
+  c.Describir(1, 2000, "C2", 20, 2000);
+  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC).NEquipos, 20);
+  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC, TIPOL_CENTRALIZADA).NEquipos, 1);
+  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_RADIADORES).NEquipos, 20 * 2);
+}
+
+// Nothing is known of the building, or too much: every figure stays a possible one.
+TEST(EquipoNuevo, SiempreFinitoYPositivo) {
+  Caso c;
+  for (int tipologia : {0, 1, 2, 3})
+    for (float suelo : {0.0f, 100.0f, 900000.0f})
+      for (float litros : {0.0f, 200000.0f})
+        for (const char* servicio :
+             {SERV_ACS, SERV_ACSCAL, SERV_CALEFACCION, SERV_REFRIGERACION, SERV_CALREF})
+          for (const char* instalacion : {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA})
+            for (const std::string& clase : TiposGenerador(servicio, instalacion, true)) {
+              c.Describir(tipologia, suelo, "D3", 0, litros);
+              Instalaciones e = c.Nuevo(servicio, clase.c_str(), instalacion);
+              for (const auto& campo : CAMPOS_EQUIPO) {
+                const Valor valor = campo.valor(e, 1);
+                if (const auto* real = std::get_if<float*>(&valor)) {
+                  EXPECT_TRUE(std::isfinite(**real) && **real >= 0) << campo.nombre << ", " << clase;
+                }
+              }
+              EXPECT_GE(e.NEquipos, 1) << clase;
+              EXPECT_TRUE(servicio != std::string(SERV_ACS) || e.Volumen > 0);
+            }
+}
+
+TEST(EquipoNuevo, ElCombustibleTraeSuTecnologia) {
+  Caso c;
+  const auto nuevo = [&](const char* clase, const char* combustible) {
+    return EquipoNuevo(c.edificio(), SERV_CALEFACCION, TIPOL_INDIVIDUAL, clase, combustible);
+  };
+  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_GASOLEO).CombCalor1, COMB_GASOLEO);
+  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_BIO_OTROS).TipoGenerador1, CALDERA_BIOMASA);
+  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_BIO_OTROS).CombCalorBio1, COMB_BIO_OTROS);
+  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_BIO_OTROS).cC0, 0.7159f); // with its curves
+  EXPECT_EQ(nuevo(GEN_HIBRIDO, COMB_GLP).CombCalor1, COMB_ELECTRICIDAD);
+  EXPECT_EQ(nuevo(GEN_HIBRIDO, COMB_GLP).CombCalor2, COMB_GLP);
+  EXPECT_EQ(nuevo(GEN_EST, COMB_GAS).RendCalorEst, 0.9f); // no heat for free
+}
+
+TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
+  Caso c;
+  c.Describir(0, 100, "D3", 1, 120);
+  Instalaciones e = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
+  const auto cambiar = [&](const char* servicio, auto cambio) {
+    const DatosInstalacion antes = e;
+    cambio();
+    return RellenarEquipo(e, antes, servicio, c.edificio());
+  };
+  e.CombCalor1 = COMB_GASOLEO;
+  cambiar(SERV_CALEFACCION, [&] { e.Emisor = EMI_RADIADORES; });
+  EXPECT_EQ(e.TimpCalor, 60);
+  EXPECT_EQ(e.CombCalor1, COMB_GASOLEO);
+  e.TimpCalor = 55; // typed
+  const float caudal = e.CaudalGEN1;
+  cambiar(SERV_CALEFACCION, [&] { e.QcalorCaldera1 *= 2; });
+  EXPECT_NEAR(e.CaudalGEN1, 2 * caudal, 0.1);
+  EXPECT_EQ(e.TimpCalor, 55);
+  cambiar(SERV_CALEFACCION, [&] { e.TipoGenerador1 = CALDERA_BAJA; });
+  EXPECT_EQ(e.cC0, 1);
+  cambiar(SERV_CALEFACCION, [&] { e.Seleccion = GEN_BC; });
+  EXPECT_EQ(e.CombCalor1, COMB_ELECTRICIDAD);
+  EXPECT_NEAR(e.CaudalGEN1, 5.5 * 3600 / (4.18 * 5), 0.01);
+  cambiar(SERV_CALEFACCION, [&] { e.TipoBC1 = BC_PARTIDA; });
+  EXPECT_EQ(e.Distanciaext_int, 10);
+  cambiar(SERV_CALEFACCION, [&] { e.Seleccion = GEN_RADIADORES; });
+  EXPECT_EQ(e.NEquipos, 2);
+  cambiar(SERV_CALEFACCION, [&] { e.Seleccion = GEN_CALDERA; });
+  EXPECT_EQ(e.CombCalor1, COMB_GAS);
+  EXPECT_EQ(e.NEquipos, 1);
+
+  e = c.Nuevo(SERV_ACS, GEN_CALENTADOR);
+  e.UA_deposito = 5; // typed
+  EXPECT_EQ(cambiar(SERV_ACS, [&] { e.QcalorCaldera1 = 8; }).size(), 1u);
+  EXPECT_EQ(e.QcalorCaldera1, 10);
+  EXPECT_EQ(e.UA_deposito, 5);
+  EXPECT_TRUE(cambiar(SERV_ACS, [&] { e.Volumen = 500; }).empty());
+  EXPECT_NEAR(e.UA_deposito, 1.428 * std::pow(500 / 120.0, 2 / 3.0), 0.01);
+}
+} // namespace

@@ -1,0 +1,288 @@
+// The improvement analysis on the sample projects.
+#include "calculo/mejoras/analisis.h"
+#include "calculo/mejoras/medidas.h"
+#include "comun/edificios.h"
+#include "comun/proyecto_muestra.h"
+#include "Edificio/textos.h"
+#include "plataforma/ruta.h"
+#include "plataforma/xml.h"
+#include <cstring>
+#include <map>
+
+namespace fs = std::filesystem;
+
+namespace {
+using E = EstudioModificaciones;
+
+struct Estudio : ProyectoMuestra {
+  using ProyectoMuestra::ProyectoMuestra;
+  bool Simular(const std::vector<int>& medidas) { return SimularMejoras(medidas); }
+  const E& operator()() { return estudio(); }
+};
+
+// A block of 1975 with gas boilers: there is something to gain everywhere.
+TEST(Analisis, CadaMedidaMueveElBloqueComoDebe) {
+  Estudio m("bloque-existente");
+  std::vector<int> todas;
+  for (const MedidaMejora& medida : MedidasMejora()) todas.push_back(medida.numero);
+  ASSERT_TRUE(m.Simular(todas));
+  EXPECT_TRUE(m.dicho.Mensajes.empty());
+  const E& e = m();
+
+  // Each list from the weakest to the strongest, the building as it is first; '=' where it must not move.
+  const struct {
+    std::vector<int> medidas;
+    char calefaccion, refrigeracion, emisiones;
+  } casos[] = {{{1, 3, 5, 6}, '<', '<', '<'},    // roofs
+               {{1, 9, 11, 12}, '<', '<', '<'},  // walls
+               {{1, 15, 17, 18}, '<', '<', '<'}, // floors
+               {{1, 21, 23, 24}, '<', '<', '<'}, // all of them
+               {{1, 27, 26}, '<', '>', '<'},     // thermal bridges: less loss, warmer summers
+               {{1, 29}, '<', '>', '<'},
+               {{1, 31, 32, 38}, '<', '?', '<'}, // glass, then frames too
+               {{1, 34, 35, 38}, '<', '?', '<'},
+               {{1, 37, 38}, '<', '?', '<'},
+               {{1, 40, 41}, '>', '<', '>'}, // less sun: dearer in winter than it saves in summer
+               {{1, 43, 44}, '=', '<', '<'}, // in summer only
+               {{1, 46, 47}, '<', '?', '<'}, // air
+               {{1, 61, 64, 67}, '<', '<', '<'},
+               {{1, 62, 65, 68}, '<', '<', '<'},
+               {{1, 70, 73, 76}, '<', '<', '<'},
+               {{1, 71, 74, 77}, '<', '<', '<'},
+               {{1, 79, 82, 85}, '<', '<', '<'},
+               {{1, 80, 83, 86}, '<', '<', '<'},
+               {{1, 88, 91, 94}, '<', '<', '<'},
+               {{1, 89, 92, 95}, '<', '<', '<'},
+               {{1, 48, 49, 50}, '<', '?', '<'},         // heat recovery
+               {{1, 166, 170, 165, 169}, '=', '=', '<'}, // sun on the roof
+               {{1, 178, 179, 167, 176}, '=', '=', '<'}, // heat pump, pellets
+               {{1, 183, 184}, '=', '=', '<'},
+               {{1, 192, 195, 196, 198, 193}, '=', '=', '<'},
+               {{1, 192, 194}, '=', '=', '<'}};
+  const auto comprobar = [&](const ColumnaMedidas& c, int antes, int despues, char signo) {
+    const float a = c[antes], d = c[despues];
+    EXPECT_TRUE(signo == '?' || (signo == '<' && d < a) || (signo == '>' && d > a) ||
+                (signo == '=' && std::abs(d - a) < 1e-3))
+        << a << " y " << d;
+  };
+  std::vector<int> vistas;
+  for (const auto& caso : casos)
+    for (std::size_t i = 1; i < caso.medidas.size(); ++i) {
+      const int antes = caso.medidas[i - 1], despues = caso.medidas[i];
+      SCOPED_TRACE(std::to_string(antes) + " y " + DescripcionMedidaMejora(despues));
+      comprobar(e.DemandaCalefaccion, antes, despues, caso.calefaccion);
+      comprobar(e.DemandaRefrigeracion, antes, despues, caso.refrigeracion);
+      comprobar(e.EmisionesTotales, antes, despues, caso.emisiones);
+      vistas.push_back(despues);
+    }
+  std::sort(vistas.begin(), vistas.end());
+  vistas.erase(std::unique(vistas.begin(), vistas.end()), vistas.end());
+  EXPECT_EQ(vistas.size(), todas.size());
+
+  // By hand, with the published factors: kg CO2 and non-renewable kWh for each kWh of electricity.
+  const float calor = e.DemandaCalefaccion[1], acs = e.DemandaTotal[1] - calor - e.DemandaRefrigeracion[1];
+  EXPECT_NEAR(e.EnergiaFinalCalefaccion[178], calor / 3, 1e-3);
+  EXPECT_NEAR(e.EmisionesCalefaccion[178], calor / 3 * 0.331, 1e-3);
+  EXPECT_NEAR(e.EPriNoRCalefaccion[178], calor / 3 * 1.954, 1e-3);
+  EXPECT_NEAR(e.EnergiaFinalACS[192], acs / 1.05, 1e-2);
+  EXPECT_NEAR(e.EmisionesACS[192], 0.4 * e.EmisionesACS[1], 1e-3);
+  EXPECT_NEAR(e.EPTotalACS[192], 0.6 * acs + 0.4 * e.EPTotalACS[1], 1e-2);
+  EXPECT_EQ(e.EmisionesACS[178], e.EmisionesACS[1]);
+}
+
+// A measure gives what the building gives when somebody edits it that way.
+TEST(Analisis, ComoSiSeCambiaraElEdificio) {
+  const auto huecos = [](float Huecos::*campo, float valor) {
+    return [=](Muestra& m) {
+      for (int i = 0; i < m.edificio().NumeroHuecos(); ++i) m.edificio().ObtenerHuecos(i)->*campo = valor;
+    };
+  };
+  const std::pair<int, std::function<void(Muestra&)>> casos[] = {
+      {3,
+       [](Muestra& m) {
+         for (int ranura : {Ranura::TechoExt1, Ranura::TechoInc1, Ranura::TechoVent1})
+           if (float& u = m.edificio().ObtenerComposicion(ranura)->U_W_m2K; u > 0)
+             u = 1 / (1 / u + 0.02f / 0.04f);
+       }},
+      {32, huecos(&Huecos::U_cristal_W_m2K, 1.8f)},
+      {41, huecos(&Huecos::FS_cristal_tanto_por_uno, 0.25f)},
+      {47, huecos(&Huecos::Permeabilidad_Ventanas, 3)},
+      {170, [](Muestra& m) { m.Datos([](DatosGenerales& d) { d.PotPico_FV += 3; }); }}};
+  for (const auto& [medida, cambiar] : casos) {
+    SCOPED_TRACE(DescripcionMedidaMejora(medida));
+    Estudio m("casa-nueva");
+    m.Datos([](DatosGenerales& d) {
+      d.Tipon50 = N50_TEORICO;
+    }); // a measured one hides what the windows let through
+    ASSERT_TRUE(m.Simular({medida}));
+    const E e = m();
+    EXPECT_NE(e.EmisionesTotales[medida], e.EmisionesTotales[1]);
+    cambiar(m);
+    const calculo& c = m.Calcular();
+    EXPECT_NEAR(e.DemandaCalefaccion[medida], c.DemandaCalefaccion[0], 1e-3);
+    EXPECT_NEAR(e.DemandaRefrigeracion[medida], c.DemandaRefrigeracion[0], 1e-3);
+    EXPECT_NEAR(e.EmisionesTotales[medida], c.EmisionesTotales, 1e-3);
+    EXPECT_NEAR(e.EPriNoRTotales[medida], c.EPriNoRTotales, 1e-3);
+    EXPECT_EQ(e.LetraEmisionesTotales[medida], c.LetraEmisionesTotales);
+  }
+}
+
+// The same in an office whose air comes through a unit, here without recovery so far.
+TEST(Analisis, RecuperadorDeUnaOficina) {
+  for (const char* manejo : {AIRE_PRIMARIO_INDEP, AIRE_UTA}) {
+    SCOPED_TRACE(manejo);
+    Estudio m("oficina");
+    m.Datos([&](DatosGenerales& d) {
+      d.ManejoVentilacion = manejo;
+      d.Recuperador = REC_NO;
+      d.ERelaMasa = 1;
+      d.CaudalUTA = 5000;
+    });
+    ASSERT_TRUE(m.Simular({48, 50}));
+    const E e = m();
+    EXPECT_LT(e.DemandaCalefaccion[48], e.DemandaCalefaccion[1]);
+    EXPECT_LT(e.DemandaCalefaccion[50], e.DemandaCalefaccion[48]);
+    m.Datos([](DatosGenerales& d) {
+      d.Recuperador = REC_SENSIBLE_BP;
+      d.Eficiencia_recuperador = 75;
+    });
+    const calculo& c = m.Calcular();
+    EXPECT_NEAR(e.DemandaCalefaccion[48], c.DemandaCalefaccion[0], 0.05); // its fans warm the air
+  }
+}
+
+// In a house that lives on its roof, new equipment takes part in that sun like the old one.
+TEST(Analisis, ElSolSeReparteDeNuevo) {
+  Estudio m("casa-nueva");
+  ASSERT_TRUE(m.Simular({167, 184, 196}));
+  const E& e = m();
+  const calculo& c = *m.edificio().ObtenerCalculo();
+  const float area = m.zona().Suelo_habitable_m2;
+  // With pellets for heating the production covers more of what is left. Month by month, with the published
+  // factors of electricity and pellets:
+  double red = 0;
+  for (int mes = 1; mes <= 12; ++mes) {
+    const double uso =
+        c.ConsumoElectricoRefrigeracion[mes] + c.ConsumoElectricoACS[mes] + c.EnergiaFinalVentilacion[mes];
+    red += std::max(0.0, uso - c.ProduccionFotovoltaica[mes]);
+  }
+  EXPECT_NEAR(e.EmisionesTotales[167], red / area * 0.331 + e.DemandaCalefaccion[1] / 0.75 * 0.018, 2e-3);
+  for (int medida : {184, 196}) EXPECT_LT(e.EmisionesTotales[medida], e.EmisionesTotales[1]) << medida;
+}
+
+// What another part of the program could see of a variant.
+struct Retrato {
+  BaseCalculo resultados;
+  SeriesRecinto series;
+  std::string prueba, detalle;
+  std::map<std::string, SerieHoraria> elementos;
+
+  explicit Retrato(Estudio& m)
+      : resultados(*m.edificio().ObtenerCalculo()), series(m.zona()),
+        prueba(LeerFichero(m.programa.ruta + "/database/Prueba.xml").value()),
+        detalle(LeerFichero(m.programa.ruta + "/database/PruebaBis.xml").value()) {
+    for (const auto& [clave, v] : m.edificio().ObtenerCalculo()->Elementos) elementos[clave] = v.ValorHora;
+  }
+};
+
+TEST(Analisis, DejaElEdificioComoEstaba) {
+  for (const char* nombre : {"casa-nueva", "oficina"}) {
+    SCOPED_TRACE(nombre);
+    Estudio m(nombre);
+    ASSERT_TRUE(m.Simular({}));
+    const Edificio antes(m.edificio());
+    const Retrato foto(m);
+    ASSERT_TRUE(m.Simular({21, 170, 195}));
+    const Retrato despues(m);
+    EXPECT_EQ(Diferencias(antes, m.edificio()), std::vector<std::string>{"EstudioModificaciones"});
+    EXPECT_TRUE(foto.series == despues.series);
+    EXPECT_TRUE(foto.elementos == despues.elementos);
+    EXPECT_TRUE(foto.prueba == despues.prueba);
+    EXPECT_TRUE(foto.detalle == despues.detalle);
+    const BaseCalculo &a = foto.resultados, &b = despues.resultados;
+    EXPECT_EQ(std::memcmp(static_cast<const TablasMensuales*>(&a), static_cast<const TablasMensuales*>(&b),
+                          sizeof(TablasMensuales)),
+              0);
+    EXPECT_EQ(a.EmisionesTotales, b.EmisionesTotales);
+    EXPECT_EQ(a.LetraEPriNoRTotales, b.LetraEPriNoRTotales);
+    EXPECT_EQ(b.MejoraRMuros + b.MejoraPotenciaFV, 0);
+    EXPECT_EQ(b.ModoACS, SRV_NORMALES);
+    EXPECT_EQ(m.gestor.EdificioActivo, m.gestor.Viejo);
+  }
+}
+
+// The second measure finds a database gone, or nowhere to write: it is in no table, and nothing of it is left
+// in the building, the gauge or the caption.
+TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
+  for (bool sinBase : {false, true}) {
+    SCOPED_TRACE(sinBase);
+    Estudio m("piso-en-bloque");
+    const std::string carpeta = m.programa.ruta + "/database/";
+    const auto estropear = [&] {
+      fs::remove(carpeta + (sinBase ? "Defecto.xml" : "Prueba.xml"));
+      if (!sinBase) fs::create_directory(carpeta + "Prueba.xml");
+    };
+    int barra = -1;
+    entorno.AvanzarProgreso = [&](int p) { barra = p; };
+    std::vector<std::string> titulos;
+    const auto simular = [&] {
+      return SimularMejoras({9, 32}, [&](const std::string& texto) {
+        titulos.push_back(texto);
+        if (titulos.size() == 2) estropear();
+      });
+    };
+    if (sinBase)
+      EXPECT_THROW(simular(), ErrorXML);
+    else
+      EXPECT_FALSE(simular());
+    EXPECT_EQ(m.dicho.Mensajes.size(), sinBase ? 0u : 1u);
+    EXPECT_GT(m().EnergiaFinalTotal[9], 0);
+    EXPECT_EQ(m().EnergiaFinalTotal[32], 0);
+    EXPECT_EQ(m().LetraEmisionesTotales[32], "");
+    const calculo& c = *m.edificio().ObtenerCalculo();
+    EXPECT_EQ(c.EmisionesTotales, 0); // cleared: calculated anew when somebody looks
+    EXPECT_EQ(c.MejoraUVidrio, 0);
+    EXPECT_TRUE(titulos[1].starts_with("Quedan: "));
+    EXPECT_EQ(titulos.back(), "");
+    entorno.AvanzarProgreso(7);
+    EXPECT_EQ(barra, 7);
+  }
+}
+
+TEST(Analisis, UnDepositoSinVolumenNoDaResultados) {
+  Estudio m("casa-nueva");
+  m.equipo().Volumen = 0;
+  ASSERT_FALSE(m.Simular({9}));
+  EXPECT_EQ(m.dicho.Mensajes.size(), 1u);
+  EXPECT_EQ(m().EnergiaFinalTotal[1], 0);
+  EXPECT_EQ(m.edificio().ObtenerCalculo()->EmisionesTotales, 0);
+}
+
+TEST(Analisis, ResultadosDeOtroEstadoDelEdificio) {
+  Estudio m("piso-en-bloque");
+  ASSERT_TRUE(m.Simular({9}));
+  ASSERT_TRUE(m.Simular({32}));
+  EXPECT_GT(m().EnergiaFinalTotal[9], 0); // the same building: both can be compared
+  m.zona().Muro_ext_m2(1, 0) += 5;
+  TFunBas::InvalidarResultados(&m.edificio());
+  ASSERT_TRUE(m.Simular({170}));
+  EXPECT_EQ(m().EnergiaFinalTotal[9], 0);
+  EXPECT_GT(m().EnergiaFinalTotal[170], 0);
+}
+
+TEST(Analisis, DiceLoQueNoHaceNada) {
+  Estudio m("oficina"); // between two floors, with its own ventilation
+  ASSERT_TRUE(m.Simular({3, 9, 49}));
+  ASSERT_EQ(m.dicho.Mensajes.size(), 1u);
+  EXPECT_EQ(m.dicho.Mensajes[0].texto, "En este edificio no cambian nada:\n" + DescripcionMedidaMejora(3) +
+                                           "\n" + DescripcionMedidaMejora(49));
+  EXPECT_FALSE(MedidaSinEfecto(m(), 5)); // never run
+}
+
+TEST(Analisis, TiempoRestante) {
+  for (auto [segundos, texto] : {std::pair{45.0f, "Quedan: 45 segundos"},
+                                 {60.0f, "Quedan: 1 minutos 0 segundos"},
+                                 {135.0f, "Quedan: 2 minutos 15 segundos"}})
+    EXPECT_EQ(TextoTiempoRestante(segundos / 3, 3), texto);
+}
+} // namespace

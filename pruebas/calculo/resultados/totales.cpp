@@ -1,0 +1,224 @@
+#include "comun/proyecto_prueba.h"
+#include <gtest/gtest.h>
+#include <numeric>
+
+namespace {
+TEST(Conversion, FactorDelPortadorYLaProvincia) {
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  for (int i = 0; i < 13; ++i) c.FactorCO2[i] = float(i), c.FactorEPTotal[i] = 100.0f + i;
+  struct {
+    const char *provincia, *portador;
+    float co2;
+  } casos[] = {{"Madrid", "Electricidad", 1},
+               {"", "Electricidad", 1},
+               {"Illes Balears", "Electricidad", 3},
+               {"Las Palmas", "Electricidad", 4},
+               {"Melilla", "Electricidad", 5},
+               {"Madrid", "ElectricidadCanarias", 4},
+               {"Madrid", "Gasoleo_C", 6},
+               {"Madrid", "GLP", 7},
+               {"Madrid", "GasNatural", 8},
+               {"Madrid", "Carbon", 9},
+               {"Madrid", "Biomasa_Otros", 10},
+               {"Madrid", "Biomasa_Pellet", 11},
+               {"Madrid", "Energiasolartermica", 12},
+               {"Madrid", "MedioAmbiente", 0},
+               {"Madrid", "electricidad", 0}};
+  for (auto& caso : casos) {
+    p.Lugar("D3", caso.provincia);
+    EXPECT_EQ(c.ConvertirCO2(caso.portador, 10), 10 * caso.co2) << caso.provincia << " " << caso.portador;
+  }
+  EXPECT_FLOAT_EQ(c.ConvertirEPTotal("Biocarburantes", 10), 12.4f);
+  EXPECT_EQ(c.ConvertirEPR("MedioAmbiente", 10), 10);
+  EXPECT_EQ(c.ConvertirEnergia("GasNatural", 1, 10), 1080);
+  EXPECT_EQ(c.ConvertirEnergia("GasNatural", 4, 10), 80);
+  EXPECT_EQ(c.ConvertirEnergia("ElectricidadPeninsular", 4, 10), 0); // asked by its general name only
+  EXPECT_EQ(c.ConvertirEnergia("cualquiera", 0, 10), 10);
+}
+
+TEST(Cierre, AjustaLaEnergiaCaptada) {
+  struct {
+    float demanda, factor; // kWh/m2 each month; 100 m2, losses of 10 kWh, 100 kWh captured
+  } casos[] = {{0.9f, 1}, {0.95f, 1.05f}, {0.85f, 0.95f}, {1.5f, 1}, {0.1f, 1}};
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+  for (auto [demanda, factor] : casos) {
+    c.EnergiaCaptada.fill(100);
+    c.DemandaACS.fill(demanda);
+    c.PerdidasDepositoACS.fill(4), c.PerdidasRecirculacion.fill(3), c.PerdidasTuberiasCampo.fill(2),
+        c.PerdidasDepositoSolar.fill(1);
+    EXPECT_FLOAT_EQ(c.CierreBalance(), factor) << demanda;
+    EXPECT_FLOAT_EQ(c.EnergiaCaptada[6], 100 * factor);
+    EXPECT_EQ(c.EnergiaCaptada[0], 100);
+  }
+  // 8 kWh a month are not solar, a quarter of them by default equipment, whose hours are in Wh.
+  Recinto& zona = *p.edificio().ObtenerRecinto(0);
+  zona.QACSHora[1] = 72, zona.DACSD[1] = 24000;
+  c.EnergiaCaptada.fill(100);
+  c.DemandaACS.fill(0.9f);
+  EXPECT_FLOAT_EQ(c.CierreBalance(), 0.92f);
+
+  c.EnergiaCaptada.fill(0);
+  EXPECT_EQ(c.CierreBalance(), 1);
+}
+
+TEST(Limites, PorZonaEstadoYUso) {
+  struct {
+    const char *zona, *provincia;
+    int tipo;
+    const char *estado, *obra;
+    float calefaccion, refrigeracion, noR, total;
+  } casos[] = {{"C3", "Toledo", 0, "Existente", "Ampliación", 30, 15, 32, 64},
+               {"C3", "Toledo", 0, "Existente", "Cambio de uso", 30, 15, 65, 90},
+               {"B3c", "Las Palmas", 1, "Nuevo", "", 15, 15, 35, 64.4f},
+               {"B3", "Ceuta", 1, "Nuevo", "", 15, 15, 35, 64.4f},
+               {"D3", "Melilla", 1, "Nuevo", "", 47, 15, 38, 76},
+               {"A4", "Almería", 2, "Nuevo", "", 15, 20, 25, 50},
+               {"alfa3c", "Las Palmas", 2, "Existente", "", 15, 15, 50, 63.25f},
+               {"A3c", "Melilla", 0, "Nuevo", "", 15, 15, 31.25f, 57.5f},
+               {"", "", 0, "Nuevo", "", 0, 0, 0, 0}};
+  ProyectoPrueba p;
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+  for (auto& caso : casos) {
+    p.Lugar(caso.zona, caso.provincia);
+    p.Datos([&](auto& d) {
+      d.Tipologia_edificio = caso.tipo, d.Modo_trabajo = caso.estado, d.TipoCalculoHE = caso.obra;
+    });
+    p.c().CalcularLimites();
+    EXPECT_FLOAT_EQ(p.c().LimiteCalefaccion, caso.calefaccion) << caso.zona;
+    EXPECT_FLOAT_EQ(p.c().LimiteRefrigeracion, caso.refrigeracion) << caso.zona;
+    EXPECT_FLOAT_EQ(p.c().LimiteEPNoR, caso.noR) << caso.zona << caso.obra;
+    EXPECT_FLOAT_EQ(p.c().LimiteEPTotal, caso.total) << caso.zona << caso.obra;
+  }
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
+  p.Lugar("E1", "León");
+  p.c().CalcularLimites();
+  EXPECT_EQ(p.c().LimiteCalefaccion, 40);
+}
+
+TEST(Limites, EscalaDeViviendas) {
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  // Each climate of the program has a rising scale for houses and blocks.
+  for (const char* zona : {"A3", "B4", "C1", "D2", "E1", "alfa3c", "B2c", "E1c"})
+    for (int tipo : {0, 1}) {
+      p.Lugar(zona, "");
+      p.Datos([&](auto& d) { d.Tipologia_edificio = tipo, d.Modo_trabajo = "Nuevo"; });
+      c.CargarValoresReferencia();
+      for (int columna : {0, 1, 3, 5, 6, 8, 9})
+        for (int letra = 0; letra < 6; ++letra)
+          EXPECT_GT(c.LimitesClase[letra][columna], letra ? c.LimitesClase[letra - 1][columna] : 0)
+              << zona << " " << tipo << " " << columna;
+      EXPECT_GT(c.ValoresReferencia[6], 0);
+    }
+  // An extension is compared with a new building, but for the solar share of its hot water.
+  p.Lugar("D3", "Madrid");
+  c.CargarValoresReferencia();
+  float nuevo = c.ValoresReferencia[6], acs = c.ValoresReferencia[8];
+  EXPECT_LT(c.ValoresReferencia[9], acs);
+  p.Datos([](auto& d) { d.Modo_trabajo = "Existente", d.TipoCalculoHE = "Ampliación"; });
+  c.CargarValoresReferencia();
+  EXPECT_EQ(c.ValoresReferencia[6], nuevo);
+  EXPECT_EQ(c.ValoresReferencia[9], acs);
+  p.Datos([](auto& d) { d.TipoCalculoHE = "Cambio de uso"; });
+  c.CargarValoresReferencia();
+  EXPECT_GT(c.ValoresReferencia[6], nuevo);
+
+  p.Lugar("X9", "");
+  c.CargarValoresReferencia();
+  EXPECT_EQ(c.ValoresReferencia[6] + c.LimitesClase[5][0], 0);
+}
+
+TEST(Referencia, ResultadosYEscalaDeTerciario) {
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  p.Datos([](auto& d) { d.Tipologia_edificio = 5, d.CriterioACS = "Otros"; });
+  c.RENDCALE = 0.92f, c.COMBCALE = "GasNatural";
+  c.RENDREFRI = 2, c.COMBREFRI = "Electricidad";
+  c.RENDACS = 0, c.COMBACS = "Electricidad";
+  c.FactorCO2[8] = 0.252f, c.FactorCO2[1] = 0.331f;
+  c.CalcularResultadosReferencia(50, 20, 5, 10);
+  EXPECT_FLOAT_EQ(c.RefEmisionesCalefaccion, 13.695652f); // 50 / 0.92 x 0.252
+  EXPECT_FLOAT_EQ(c.RefEmisionesRefrigeracion, 3.31f);
+  EXPECT_EQ(c.RefEmisionesACS, 0); // without efficiency no figure, and no infinity
+  EXPECT_FLOAT_EQ(c.RefEmisionesTotales, 13.695652f + 3.31f + 3.31f);
+  float bandas[] = {20, 32.5f, 50, 65, 80, 100};
+  for (int letra = 0; letra < 6; ++letra) EXPECT_FLOAT_EQ(c.LimitesClase[letra][1], bandas[letra]);
+  EXPECT_FLOAT_EQ(c.LimitesClase[2][0], c.RefEmisionesTotales);
+}
+
+TEST(DemandaACS, ViviendasYUsos) {
+  ProyectoPrueba p;
+  Ventilacion v;
+  v.N_viviendas = 10, v.N_dormitorios_dobles = 2;
+  v.Tipologias[2] = {2, 4, 0, 0};
+  p.edificio().AsignarVentilacion(v);
+  EXPECT_EQ(calculo::PersonasPorTipo("Total"), 40);
+  EXPECT_EQ(calculo::PersonasPorTipo("TipoD"), 5);
+  EXPECT_EQ(calculo::PersonasPorTipo("TipoG"), 0);
+  EXPECT_FLOAT_EQ(calculo::DemandaDiariaACS(), 1008);
+  EXPECT_EQ(calculo::TemperaturaAcumulacion(), 60);
+
+  DatosClimaticos clima;
+  clima.TemperaturaAguaRed.fill(10);
+  p.edificio().AsignarDatosClimaticos(clima);
+  EXPECT_NEAR(p.c().EnergiaAnualACS(), 1008 * 365 * 50 * 4.184 / 3600, 1);
+
+  struct {
+    int viviendas;
+    float factor;
+  } factores[] = {{0, 1}, {3, 1}, {4, 0.95f}, {10, 0.95f}, {11, 0.9f}, {100, 0.75f}, {101, 0.7f}};
+  for (auto [viviendas, factor] : factores) {
+    Ventilacion una;
+    una.N_viviendas = viviendas;
+    p.edificio().AsignarVentilacion(una);
+    EXPECT_EQ(calculo::FactorCentralizacion(), factor) << viviendas;
+  }
+
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 500;
+  struct {
+    const char* criterio;
+    float m2Persona, litros;
+  } usos[] = {{"Oficinas", 10, 100},
+              {"Otros", 10, 0},
+              {"Bolera", 10, 2750},
+              {"Hotel ****", 5, 5500},
+              {"Oficinas", 0, 0}};
+  for (auto& uso : usos) {
+    p.Datos(
+        [&](auto& d) { d.Tipologia_edificio = 4, d.CriterioACS = uso.criterio, d.Nm2_p = uso.m2Persona; });
+    EXPECT_FLOAT_EQ(calculo::DemandaDiariaACS(), uso.litros) << uso.criterio;
+    EXPECT_EQ(calculo::TemperaturaAcumulacion(), uso.litros >= 5000 ? 70 : 60);
+  }
+}
+
+TEST(Iluminacion, LosMesesSumanElAnyo) {
+  ProyectoPrueba p;
+  calculo& c = p.c();
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+  c.FactorCO2[1] = 0.5f;
+  c.QILUhT.fill(10);
+  EXPECT_FLOAT_EQ(c.CalcularConsumoIluminacion(), 87.6f);
+  const TablaMensual& t = c.EnergiaFinalIluminacion;
+  EXPECT_FLOAT_EQ(t[1], 744);
+  EXPECT_FLOAT_EQ(t[2], 672);
+  EXPECT_FLOAT_EQ(std::accumulate(t.begin() + 1, t.end(), 0.0f), t[0]);
+  EXPECT_FLOAT_EQ(c.EmisionesIluminacion[1], 372);
+
+  c.EnergiaFinalIluminacion[0] = 7; // totals of the run
+  EXPECT_FLOAT_EQ(c.ConsumoIluminacionM2(), 87.6f);
+  EXPECT_EQ(c.EnergiaFinalIluminacion[0], 7);
+}
+
+TEST(BaseCalculo, TablasPorServicioYRanura) {
+  BaseCalculo b;
+  b.EPriRIluminacion[3] = 7;
+  b.ConsumoBiomasaPelletACS[2] = 5;
+  b.USueloInt4 = 0.4f;
+  EXPECT_EQ(b.EPriR(ServicioEnergia::Iluminacion)[3], 7);
+  EXPECT_EQ(b.ConsumoServicioMes(VectorEnergetico::Biomasa_Pellet, ServicioEnergia::ACS)[2], 5);
+  EXPECT_EQ(b.UElementos(51), 0.4f);
+}
+} // namespace

@@ -1,0 +1,124 @@
+// A hurried afternoon with the results: back and forth between wall and letters, improvements, print, save.
+#include "comun/ventana_principal.h"
+#include "persona.h"
+#include "plataforma/qt/aplicacion.h"
+#include "plataforma/ruta.h"
+#include "Uedificio/Uedificio.h"
+#include "Uimpresor/Uimpresor.h"
+#include "Uresultadost/Uresultadost.h"
+#include <QAbstractItemView>
+
+namespace {
+using namespace persona;
+
+void ClicEnCelda(TGrid& tabla, int col, int fila) {
+  auto* vista = qobject_cast<QAbstractItemView*>(De(tabla));
+  if (!vista) vista = De(tabla)->findChild<QAbstractItemView*>();
+  ASSERT_TRUE(vista);
+  const QRect celda = vista->visualRect(vista->model()->index(fila - 1, col)); // the head is no row there
+  QTest::mouseClick(vista->viewport(), Qt::LeftButton, {}, celda.center());
+  VistaQt::Vaciar();
+}
+
+void EsperarFoco(TForm& form) {
+  ASSERT_TRUE(QTest::qWaitFor([&] { return QApplication::activeWindow() == De(form)->window(); }));
+}
+
+TEST(ConResultados, NadaViejoNiPerdido) {
+  qputenv("QT_QPA_PLATFORM", "offscreen");
+  int n = 1;
+  char nombre[] = "dasno", *argumentos[] = {nombre, nullptr};
+  CarpetaProgramaPrueba programa;
+  AplicacionQt aplicacion(n, argumentos);
+  ServiciosPrueba servicios;
+  const std::string carpeta = programa.ruta + "/proyectos", fichero = carpeta + "/prisa.xml";
+  std::filesystem::copy_file(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", carpeta + "/bloque.xml");
+  const auto salir = [&] {
+    servicios.Respuestas = {Respuesta::No};
+    QApplication::activeWindow()->close();
+  };
+  const auto principal = [] { return static_cast<TForm*>(Form1); };
+  const auto resultados = [] { return static_cast<TForm*>(ResultadosT); };
+  const auto impresor = [] { return static_cast<TForm*>(Impresor); };
+  const auto letra = [] { return ResultadosT->LTitularCO2.Caption(); };
+  const auto imprimir = [&] {
+    EsperarFoco(*Impresor);
+    Clic(Impresor->BB_Imprimir);
+    ASSERT_FALSE(servicios.PDF.empty());
+    for (const char* texto : {"Cubierta de teja", "12000 euros"})
+      EXPECT_NE(servicios.PDF.back().second.find(texto), std::string::npos) << texto;
+    Tecla(Qt::Key_Escape);
+  };
+
+  const auto ventana = CrearVentana(Form1);
+  std::string base, reformado;
+  Guion guion;
+  guion.En(principal, [&] {
+    ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
+    Tecla(Qt::Key_Return);
+    servicios.Ficheros = {carpeta + "/bloque.xml"};
+    Tecla(Qt::Key_O, Qt::ControlModifier);
+    Clic(Form1->SBDuplicar);
+    Pestana(Form1->TSResultados);
+  });
+  guion.En(resultados, [&] {
+    base = letra();
+    Pestana(ResultadosT->TSEdificio);
+  });
+  guion.En([] { return static_cast<TForm*>(DefEdificio); },
+           [&] {
+             Escribir(DefEdificio->AMURON1, "900", 40);
+             Pestana(DefEdificio->TSResultados);
+           });
+  guion.En(resultados, [&] {
+    TResultadosT& v = *ResultadosT;
+    EXPECT_NE(reformado = letra(), base);
+    Pestana(v.TabSheet5);
+    ClicEnCelda(v.SGMejorasDemanda, 2, 3); // roofs, 6 cm more
+    ClicEnCelda(v.SGMejorasDemanda, 4, 3);
+    QTest::keyClicks(QApplication::focusWidget(), "12000");
+    Clic(v.BBAnalisisPuntual);
+    EXPECT_NE(v.SGMejorasDemanda.Cells(3, 3), "");
+    Pestana(v.TabSheet8);
+    Escribir(v.MemoMejora1, "Cubierta de teja", 40);
+    Tecla(Qt::Key_P, Qt::ControlModifier);
+  });
+  guion.En(impresor, imprimir);
+  guion.En(resultados, [&] {
+    TResultadosT& v = *ResultadosT;
+    EsperarFoco(v);
+    Opcion(v.RGEdificio, 0);
+    EXPECT_EQ(v.MemoMejora1.Text(), "");
+    Pestana(v.TabSheet3);
+    EXPECT_EQ(letra(), base);
+    Pestana(v.TSComparacion);
+    const auto& barras = v.ChartDemandaCale.series[0].Puntos();
+    EXPECT_LT(barras[0].y, barras[1].y);
+    Opcion(v.RGEdificio, 1);
+    Pestana(v.TSResultados);
+    Pestana(v.TabSheet1);
+    Escribir(v.MemoVisita1, "Vista la azotea", 40);
+    servicios.Ficheros = {fichero, fichero};
+    Tecla(Qt::Key_S, Qt::ControlModifier);
+    Tecla(Qt::Key_O, Qt::ControlModifier);
+  });
+  guion.En(principal, [&] {
+    Opcion(Form1->RGEdificio, 1);
+    Pestana(Form1->TSResultados);
+  });
+  guion.En(resultados, [&] {
+    EXPECT_EQ(letra(), reformado);
+    Pestana(ResultadosT->TabSheet1);
+    EXPECT_EQ(ResultadosT->MemoVisita1.Lines(), std::vector<std::string>{"Vista la azotea"});
+    Tecla(Qt::Key_P, Qt::ControlModifier); // the file holds what was chosen, not what it brings
+  });
+  guion.En(impresor, imprimir);
+  guion.En(resultados, [&] {
+    EsperarFoco(*ResultadosT);
+    EXPECT_TRUE(servicios.Mensajes.empty()) << servicios.Mensajes[0].texto;
+    salir();
+  });
+  guion.Representar(*ventana, salir);
+}
+
+} // namespace

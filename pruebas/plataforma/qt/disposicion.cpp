@@ -1,0 +1,117 @@
+// Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut,
+// and nobody has to scroll sideways.
+#include "../../../herramientas/capturas/ventanas.h"
+#include "plataforma/controles/tabla.h"
+#include "plataforma/qt/captura.h"
+#include "plataforma/qt/ventana.h"
+#include "plataforma/qt/vista.h"
+#include "plataforma/servicios.h"
+#include <gtest/gtest.h>
+#include <QApplication>
+#include <QLabel>
+#include <QLineEdit>
+#include <QScrollArea>
+#include <QScrollBar>
+
+QApplication& Aplicacion();
+
+namespace {
+
+QWidget* De(const TObject& c) {
+  QWidget* w = c.vista ? static_cast<VistaQt*>(c.vista)->widget.data() : nullptr;
+  return w && w->isVisible() && !w->size().isEmpty() ? w : nullptr; // a picture may still be missing
+}
+
+bool EnRejilla(const TObject& c) { return c.Left() < 0 && c.Top() < 0 && !c.Cubre().tabla; }
+
+// Texts of labels, options and captions are shortened with a hint; the others have to fit.
+bool Cortado(const TObject& c, const QWidget& w) {
+  const QSize texto = w.fontMetrics().size(0, Q(c.Caption()));
+  switch (c.clase) {
+  case Clase::Label:
+    return static_cast<const QLabel&>(w).wordWrap() ? w.heightForWidth(w.width()) > w.height()
+                                                    : texto.height() > w.height() + 2;
+  case Clase::Button:
+    return texto.width() > w.width() || texto.height() > w.height() + 2;
+  case Clase::Edit:
+    return static_cast<VistaQt*>(c.vista)->Numerico() &&
+           w.fontMetrics().horizontalAdvance(static_cast<const QLineEdit&>(w).text()) > w.width() - 8;
+  default:
+    return false;
+  }
+}
+
+std::string Defectos(const TForm& form) {
+  std::string defectos;
+  for (const QScrollBar* barra : static_cast<VistaQt*>(form.vista)->widget->findChildren<QScrollBar*>())
+    if (barra->orientation() == Qt::Horizontal && barra->isVisible() && barra->maximum() > 0) {
+      const QWidget* marco = barra->parentWidget()->parentWidget();
+      if (auto* pagina = qobject_cast<const QScrollArea*>(marco)) // not a grid or a memo
+        defectos +=
+            DeQ(pagina->objectName()) + " scrolls sideways, by " + std::to_string(barra->maximum()) + "\n";
+    }
+  for (const TObject* c : form.Controles()) {
+    const QWidget* w = De(*c);
+    if (!w || c->clase == Clase::Tab) continue;
+    if (!w->parentWidget()->rect().contains(w->geometry()))
+      defectos += std::string(c->Name) + " sticks out\n";
+    if (Cortado(*c, *w)) defectos += std::string(c->Name) + " is cut\n";
+    for (const TObject* otro : c->Parent()->Hijos()) {
+      if (otro == c) break;
+      const QWidget* v = De(*otro);
+      if (v && EnRejilla(*c) && EnRejilla(*otro) && v->parentWidget() == w->parentWidget() &&
+          !(c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) && v->geometry().intersects(w->geometry()))
+        defectos += std::string(c->Name) + " covers " + otro->Name + "\n";
+    }
+  }
+  return defectos;
+}
+
+// In place of the screen: looks at each page of each form that opens, and closes it.
+class Examen : public Pantalla {
+public:
+  Examen() {
+    UsarPantalla(this);
+    servicios.Respuestas = {Respuesta::No}; // when it asks whether to save
+  }
+  ~Examen() override { UsarPantalla(nullptr); }
+  std::string Faltas;
+  int Paginas = 0;
+  ServiciosPrueba servicios;
+
+  void Modal(TForm& form) override {
+    // What the desktop leaves of a small laptop's screen; at 150 % that of one with 1920 x 1080.
+    const bool ampliada = qApp->devicePixelRatio() > 1;
+    for (QSize tamano : {ampliada ? QSize(1280, 640) : QSize(1366, 690), QSize(2560, 1440)}) {
+      VentanaQt ventana(form, nullptr);
+      ventana.MostrarA(tamano);
+      const std::string cerradas = RecorrerPaginas(form, [&](const std::string& pagina) {
+        for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
+        ++Paginas;
+        if (const std::string d = Defectos(form); !d.empty())
+          Faltas += pagina + " at " + std::to_string(tamano.width()) + ":\n" + d;
+      });
+      // A page may refuse to open, but says why.
+      if (!cerradas.empty() && servicios.Mensajes.empty()) Faltas += "not shown: " + cerradas + "\n";
+    }
+    usuario::Cerrar(form);
+  }
+};
+
+class Disposicion : public testing::TestWithParam<int> {};
+
+TEST_P(Disposicion, TodoCabe) {
+  Aplicacion();
+  Examen examen;
+  entorno = {};
+  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  muestra::ventanas[GetParam()].abrir();
+  EXPECT_EQ(examen.Faltas, "");
+  EXPECT_GT(examen.Paginas, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Cada, Disposicion, testing::Range(0, int(std::size(muestra::ventanas))),
+                         [](const auto& caso) { return std::string(muestra::ventanas[caso.param].nombre); });
+
+} // namespace

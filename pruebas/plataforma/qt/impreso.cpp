@@ -1,0 +1,41 @@
+// The printed certificate: what the samples say of themselves, on paper.
+#include "calculo/mejoras/analisis.h"
+#include "certificado/imprimir.h"
+#include "comun/muestra.h"
+#include "plataforma/qt/servicios_qt.h"
+#include "plataforma/ruta.h"
+
+class QApplication;
+QApplication& Aplicacion();
+
+namespace {
+int Veces(const std::string& texto, std::string_view que) {
+  int veces = 0;
+  for (std::size_t i = texto.find(que); i != std::string::npos; i = texto.find(que, i + 1)) ++veces;
+  return veces;
+}
+
+TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
+  Aplicacion();
+  for (const char* nombre : MUESTRAS) {
+    Muestra m(nombre);
+    m.Calcular();
+    ASSERT_TRUE(SimularMejoras({9, 38})); // insulated walls, better windows
+    EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+    estudio.MedidaSeleccionada = {};
+    estudio.MedidaSeleccionada[9] = estudio.MedidaSeleccionada[38] = 1;
+    m.edificio().AsignarEstudioModificaciones(estudio);
+    ServiciosQt escritorio;
+    const UsarServicios uso(escritorio);
+    for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
+      const std::string fichero = FicheroImpreso(testing::TempDir() + nombre + ".XML", documento);
+      EXPECT_EQ(Imprimir(documento, "EXISTENTES", m.proyecto, fichero), "");
+      const std::string pdf = LeerFichero(fichero).value_or("");
+      EXPECT_TRUE(pdf.starts_with("%PDF")) << fichero;
+      EXPECT_GE(Veces(pdf, "/Type /Page\n"), 3) << fichero;
+      if (!std::getenv("VER_PDF")) BorrarFichero(fichero); // VER_PDF=1 keeps them to look at
+    }
+    EXPECT_NE(Imprimir(Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");
+  }
+}
+} // namespace

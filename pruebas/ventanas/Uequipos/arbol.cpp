@@ -1,0 +1,270 @@
+// Tree of systems: what it lists, what goes together, creating, deleting, variants, view mode, bad input.
+#include "calculo/calculo.h"
+#include "comun/edificios.h"
+#include "comun/ventana_equipos.h"
+#include "Uequipos/sistemas.h"
+#include <filesystem>
+
+namespace {
+using Arbol = VentanaEquipos;
+
+std::string Nodos() {
+  std::string todos;
+  for (int i = 0; i < TEquipos->LVSistemas.Count(); ++i)
+    todos +=
+        std::string(TEquipos->LVSistemas.Items(i).Level, '.') + TEquipos->LVSistemas.Items(i).Text + "\n";
+  return todos;
+}
+
+TEST_F(Arbol, DiceQueHay) {
+  Abrir("casa-nueva.xml");
+  EXPECT_EQ(
+      Nodos(),
+      "Edificio\n.ACS+Calefaccion (Suelo radiante)\n..1 BC aire-agua\n.Refrigeración (Unid.Interior)\n"
+      "..Equipo MultiSplit\n.Ventilación Mecánica\n..Ventanas Abiertas noche verano\n..Sin recuperador\n");
+  DatosGenerales d = datos();
+  d.Equipos_Defecto = "SI", d.Tipologia_edificio = 4, d.ManejoVentilacion = AIRE_UTA,
+  d.Recuperador = REC_ENTALPICO_BP;
+  d.ControlVent = FAN_VARIADOR, d.UTAHumectacion = HUM_VAPOR, d.TipoCO2 = CO2_SONDA_FREE,
+  d.UTAFreeCooling = FREE_ENTALPICO;
+  edificio().AsignarDatosGenerales(d);
+  Equipo(0).Emisor = EMI_RADIADORES_SV;
+  Equipo(1).Seleccion = GEN_VRV, Equipo(1).Emisor = EMI_SV;
+  TEquipos->RellenarArbolSistemas();
+  EXPECT_EQ(
+      Nodos(),
+      "Edificio (Con equipos defecto)\n.ACS+Calefaccion (Radiadores+UTA)\n..1 BC aire-agua\n"
+      ".Refrigeración (UTA)\n..Caudal refrigerante variable\n.Sist.Ventilación UTA (Sistema todo aire)\n"
+      "..Recuperador entálpico con by-pass\n..Con Variador. Con Humectador Vapor\n"
+      "..FreeCooling Entalpico. Con sonda CO2.\n");
+}
+
+TEST_F(Arbol, QueSistemasVanJuntos) {
+  const struct {
+    const char *servicio, *tipologia, *generador; // the one that is there
+    const char *otroServicio, *otraTipologia, *otroGenerador;
+    int objeciones;
+  } casos[] = {
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, 1},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, 1},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT, 0},
+      {SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_EST_REFRIGERANTE,
+       1},
+      {SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT, 0},
+      {SERV_ACS, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA, 1},
+      {SERV_ACS, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, 0},
+      {SERV_ACS, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_ACS, TIPOL_INDIVIDUAL, GEN_TERMO, 0},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA, 1},
+      {SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA,
+       1},
+      {SERV_REFRIGERACION, TIPOL_CENTRALIZADA, GEN_BC, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, 1},
+  };
+  for (const auto& c : casos) {
+    Edificio e;
+    Instalaciones equipo;
+    equipo.TipoInstalacionesG = c.tipologia, equipo.Seleccion = c.generador;
+    e.AnadirSistema(new SistemaResidencial("", 0, 0, 0, c.servicio));
+    e.ObtenerSistema(0)->AnadirInstalacion(equipo);
+    EXPECT_EQ(ObjecionesSistema(e, c.otroServicio, c.otraTipologia, c.otroGenerador).size(),
+              std::size_t(c.objeciones))
+        << c.servicio << " " << c.generador << " + " << c.otroServicio << " " << c.otroGenerador;
+    EXPECT_EQ(ObjecionGenerador(e, c.servicio, GEN_EST, 0), ""); // alone, it may become one
+  }
+}
+
+TEST_F(Arbol, CrearYEliminar) {
+  Abrir();
+  TTEquipos& v = *TEquipos;
+  EXPECT_TRUE(v.PCrear.Visible());
+  EXPECT_FALSE(v.GroupBox4.Visible());
+  EXPECT_FALSE(v.RGTipologiaInstalacion.Visible()); // a house
+  Crear("ACS", "", GEN_CALENTADOR);
+  Crear("Calefacción", "", GEN_CALDERA);
+  Crear("Refrigeración", "", GEN_SPLIT);
+  EXPECT_EQ(v.LVSistemas.Selected(), 6);
+  EXPECT_EQ(v.SistemaEnEditor, 3);
+  EXPECT_TRUE(v.GeneradorRefri.Visible());
+  EXPECT_FALSE(v.GeneradorCale.Visible());
+  EXPECT_EQ(edificio().ObtenerSistema(2)->Sup_Refrigeracion,
+            edificio().ObtenerRecinto(0)->Suelo_habitable_m2);
+
+  edificio().ObtenerCalculo()->EmisionesTotales = 7;
+  usuario::Elegir(v.LVSistemas, 1);
+  EXPECT_TRUE(v.GeneradorACS.Visible());
+  usuario::Pulsar(v.BBEliminaServicio);
+  EXPECT_EQ(edificio().NumeroSistemas(), 2);
+  EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 0); // has to be calculated again
+  EXPECT_EQ(v.LVSistemas.Selected(), 4);                       // the last one left
+  EXPECT_TRUE(v.GeneradorRefri.Visible());
+  EliminarTodos();
+  EXPECT_EQ(v.SistemaEnEditor, 0);
+  EXPECT_TRUE(v.PCrear.Visible());
+  for (int i = 0; i < 6; ++i) EXPECT_FALSE(v.Buscar(NombreControl("Generador*", Panel(i)))->Visible());
+  EXPECT_EQ(Titulos(), "");
+}
+
+// The other variant shows at the same place of its tree; what is typed goes into the one that it was typed
+// for.
+TEST_F(Arbol, CambiarDeVariante) {
+  Abrir("casa-nueva.xml");
+  Form1->DuplicarEdificio();
+  edificio().EliminarSistema(1);
+  Abrir();
+  TTEquipos& v = *TEquipos;
+  usuario::Elegir(v.RGEdificio, 0);
+  usuario::Elegir(v.LVSistemas, 4);
+  ASSERT_TRUE(usuario::Enfocar(v.EditQTRefRefri));
+  usuario::Escribir(v.EditQTRefRefri, "9");
+  usuario::Elegir(v.RGEdificio, 1);
+  EXPECT_EQ(v.LVSistemas.Selected(), 4); // now the ventilation
+  EXPECT_EQ(v.SistemaEnEditor, 0);
+  EXPECT_FALSE(v.GeneradorRefri.Visible());
+  usuario::Elegir(v.RGEdificio, 0);
+  EXPECT_EQ(v.SistemaEnEditor, 2);
+  EXPECT_EQ(Equipo(1).QFrioTot1, 9);
+}
+
+TEST_F(Arbol, ModoDeVision) {
+  Abrir("casa-nueva.xml");
+  TTEquipos& v = *TEquipos;
+  usuario::Elegir(v.LVSistemas, 2);
+  const struct {
+    int modo;
+    bool ojo, detalle, fijo;
+  } pasos[] = {
+      {0, false, false, true}, {0, true, true, true}, {1, true, true, false}, {0, false, false, true}};
+  for (const auto& p : pasos) {
+    usuario::Elegir(v.RGModo_Vision2, p.modo);
+    if (v.MostrarDetalleEquipo != p.ojo) usuario::Pulsar(p.ojo ? v.SBOjoAbierto : v.SBOjocerrado);
+    EXPECT_EQ(datos().Modo_Vision, p.modo ? VISION_COMPLETO : VISION_SIMPLIFICADO);
+    EXPECT_EQ(v.PinterACSMixto.Visible(), p.detalle);
+    EXPECT_EQ(v.EfiIntercambMixto.ReadOnly(), p.fijo);
+    EXPECT_FALSE(v.EditCalorMixto.ReadOnly());
+    EXPECT_EQ(v.SBOjoAbierto.Visible(), p.modo == 0 && !p.ojo);
+    EXPECT_EQ(v.SBOjocerrado.Visible(), p.modo == 0 && p.ojo);
+  }
+}
+
+TEST_F(Arbol, MirarNoCambiaNada) {
+  for (const char* muestra : {"casa-nueva.xml", "bloque-existente.xml", "oficina.xml"}) {
+    Abrir(muestra);
+    const Edificio antes(edificio());
+    edificio().ObtenerCalculo()->EmisionesTotales = 7;
+    for (int i = 0; i < TEquipos->LVSistemas.Count(); ++i) {
+      usuario::Elegir(TEquipos->LVSistemas, i);
+      for (TObject* c : TEquipos->Controles())
+        if (c->clase == Clase::Edit) usuario::Enfocar(*c);
+    }
+    usuario::Elegir(TEquipos->PageControl1, "Titulo");
+    EXPECT_EQ(Diferencias(antes, edificio()), std::vector<std::string>{}) << muestra;
+    EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 7);
+    EXPECT_EQ(Titulos(), "");
+  }
+}
+
+// An edit: the record, its results, the tree, the panel and the solar tab follow.
+TEST_F(Arbol, Editar) {
+  Abrir();
+  TTEquipos& v = *TEquipos;
+  Crear("Calefacción", "", GEN_CALDERA);
+  edificio().ObtenerCalculo()->EmisionesTotales = 7;
+  EXPECT_TRUE(usuario::Elegir(v.RGEmisorCale, "Radiadores"));
+  EXPECT_EQ(v.LVSistemas.Items(1).Text, "Calefacción (Radiadores)");
+  EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 0);
+  EXPECT_TRUE(usuario::Elegir(v.CBTipoCalderaCale, "Biomasa"));
+  EXPECT_TRUE(v.RGRadCombCaleBio.Visible());
+  EXPECT_EQ(v.RGRadCombCaleBio.Text(), COMB_BIO_PELLET);
+  EXPECT_TRUE(usuario::Elegir(v.CBRaizCale, GEN_BC));
+  EXPECT_EQ(v.LVSistemas.Items(2).Text, GEN_BC);
+  EXPECT_FALSE(v.PRadiadoresPotCale.Visible());
+
+  Crear("Refrigeración", "", GEN_SPLIT);
+  Crear("Refrigeración", "", GEN_SPLIT);
+  EXPECT_TRUE(usuario::Elegir(v.CBRaizRefri, GEN_EST_REFRIGERANTE)); // serves alone
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(Equipo(2).Seleccion, GEN_SPLIT);
+  EXPECT_EQ(v.CBRaizRefri.Text(), GEN_SPLIT);
+
+  Crear("ACS", "", GEN_CALDERA);
+  EXPECT_FALSE(v.TabSheet3.TabVisible());
+  EXPECT_TRUE(usuario::Elegir(v.RGAlimentacion4, ALI_DIR_INTERCAMBIADOR));
+  EXPECT_TRUE(v.TabSheet3.TabVisible());
+  EXPECT_TRUE(v.IMAGESEmiACS2.Visible());
+  usuario::Elegir(v.LVSistemas, 1);
+  EXPECT_TRUE(v.TabSheet3.TabVisible());
+}
+
+// A file holds of an equipment only what its kind needs.
+TEST_F(Arbol, OtroGeneradorTieneTodosSusDatos) {
+  Abrir();
+  Instalaciones pobre;
+  pobre.Seleccion = GEN_RADIADORES, pobre.TipoInstalacionesG = TIPOL_INDIVIDUAL, pobre.NEquipos = 5;
+  pobre.RadiadorElectrico = 2;
+  edificio().AnadirSistema(new SistemaResidencial("", 0, 100, 0, SERV_CALEFACCION));
+  edificio().ObtenerSistema(0)->AnadirInstalacion(pobre);
+  TEquipos->RefrescarInstalaciones();
+  usuario::Elegir(TEquipos->LVSistemas, 2);
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CBRaizCale, GEN_CALDERA));
+  EXPECT_FLOAT_EQ(Equipo().RendCalor1, 0.95f);
+  EXPECT_GE(Equipo().QcalorCaldera1, 16);
+  EXPECT_EQ(Equipo().CombCalor1, COMB_GAS);
+  EXPECT_EQ(Equipo().TipoGenerador1, CALDERA_CONDENSACION);
+  EXPECT_EQ(Equipo().NEquipos, 1);
+  Equipo().CombCalorBio1.clear();
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BIOMASA));
+  EXPECT_EQ(Equipo().CombCalorBio1, TEquipos->RGRadCombCaleBio.Text());
+}
+
+TEST_F(Arbol, Ayuda) {
+  Abrir();
+  usuario::Pulsar(TEquipos->SBAcerca);
+  EXPECT_TRUE(TEquipos->Memo1.Visible());
+  EXPECT_TRUE(TEquipos->Memo1.Text().starts_with(" \n\t- Suelo habitable \n \n"));
+  usuario::Pulsar(TEquipos->BBZonaClimatica);
+  Crear("Refrigeración", "", GEN_SPLIT);
+  EXPECT_TRUE(usuario::Pulsar(TEquipos->BitBtn7));
+  EXPECT_TRUE(TEquipos->ImageUFSMax.Visible());
+  EXPECT_FALSE(TEquipos->Memo1.Visible());
+  usuario::Cerrar(*TEquipos);
+  EXPECT_TRUE(TEquipos->Showing());
+  EXPECT_EQ(Titulos(), "");
+}
+
+TEST_F(Arbol, DatosImposibles) {
+  Abrir();
+  TTEquipos& v = *TEquipos;
+  edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
+  Crear("ACS", "", GEN_CALDERA);
+  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EXPECT_EQ(edificio().NumeroSistemas(), 0);
+  edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+
+  edificio().AnadirSistema(new SistemaResidencial("", 0, 0, 0, SERV_ACS)); // without equipment
+  Crear("ACS", "", GEN_CALDERA);
+  usuario::Elegir(v.LVSistemas, 2);
+  EXPECT_EQ(v.LVSistemas.Items(2).Text, "Sin equipo");
+  EXPECT_FALSE(v.GeneradorACS.Visible());
+  EXPECT_TRUE(usuario::Pulsar(v.BBEliminaServicio));
+  ASSERT_EQ(edificio().NumeroSistemas(), 1);
+
+  ASSERT_TRUE(usuario::Enfocar(v.EditVolAcumACS));
+  usuario::Escribir(v.EditVolAcumACS, "100000");
+  usuario::Enfocar(v.EditLDACS);
+  EXPECT_EQ(Equipo().Volumen, 100000);
+  EXPECT_EQ(v.EditVolAcumACS.Text(), "100000");
+  EXPECT_EQ(Titulos(), "");
+  usuario::Escribir(v.EditLDACS, "x");
+  usuario::Enfocar(v.EditVolAcumACS);
+  EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/"); // once
+  EXPECT_EQ(v.EditLDACS.Text(), "1,0");
+  EXPECT_EQ(Equipo().LD_deposito, 1);
+
+  // Without pictures the window tells it once and works on.
+  std::filesystem::remove(programa.ruta + "/bmp");
+  usuario::Elegir(v.LVSistemas, 1);
+  Crear("Calefacción", "", GEN_BC);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(v.PRadiaPotBCCale.Visible());
+  EXPECT_FALSE(v.IMCalef.Visible());
+}
+} // namespace

@@ -1,0 +1,231 @@
+// Solar installations and ventilation: what the program proposes, and the pages that show and store them.
+#include "calculo/calculo.h"
+#include "calculo/instalaciones/captadores.h"
+#include "calculo/instalaciones/fotovoltaica.h"
+#include "calculo/instalaciones/ventilacion.h"
+#include "comun/ventana_equipos.h"
+#include "plataforma/numero.h"
+#include "Uequipos/sistemas.h"
+#include <numeric>
+
+namespace {
+class PaginasEquipos : public VentanaEquipos {
+protected:
+  void Cambiar(auto cambio) {
+    DatosGenerales d = datos();
+    cambio(d);
+    edificio().AsignarDatosGenerales(d);
+  }
+  void Escribir(TObject& campo, std::string_view texto) {
+    EXPECT_TRUE(usuario::Enfocar(campo) && usuario::Escribir(campo, texto)) << campo.Name;
+    usuario::Enfocar(TEquipos->PageControl2);
+  }
+  void MostrarVentilacion() { usuario::Elegir(TEquipos->LVSistemas, TEquipos->LVSistemas.Count() - 1); }
+};
+
+// 732.2 W of exchanger, 50 l/h, 75 l and 0.25 m2 of coil for each m2 of collector.
+TEST(Captadores, SalenDelAguaCaliente) {
+  const struct {
+    int tipologia;
+    float litros, viviendas;
+    int captadores;
+    float caudal, volumen, perdidas, serpentin, intercambiador;
+  } casos[] = {{0, 109, 1, 0, 0, 0, 0, 0, 0},
+               {0, 219, 1, 1, 100, 150, 1.66f, 0.5f, 1464},
+               {0, 220, 1, 2, 200, 300, 2.63f, 1, 2929},
+               {2, 100, 11, 10, 1000, 1500, 7.69f, 5, 14644}};
+  for (const auto& c : casos) {
+    DatosGenerales d;
+    d.Tipologia_edificio = c.tipologia, d.ConsumoAgua_litros_dia = c.litros, d.NVBloqueF = c.viviendas;
+    ProponerSolar(d, SOLAR_SERPENTIN);
+    EXPECT_EQ(d.N_colec_term, c.captadores);
+    EXPECT_FLOAT_EQ(d.Caudal_Col_ST, c.caudal);
+    EXPECT_FLOAT_EQ(d.Volumen_Dep_ST, c.volumen);
+    EXPECT_FLOAT_EQ(d.UA_Dep_ST, c.perdidas);
+    EXPECT_FLOAT_EQ(d.Area_Serp_ST, c.serpentin);
+    EXPECT_NEAR(PotenciaIntercambiadorSolar(d), c.intercambiador, 0.5);
+  }
+}
+
+TEST(Ventilacion, ConsumoDeLosVentiladores) {
+  const struct {
+    int tipologia;
+    const char *aire, *recuperador;
+    float caudal, recuperando, bypass;
+  } casos[] = {{0, "", REC_SENSIBLE, 180, 115.25f, 15},
+               {0, "", REC_SENSIBLE_BP, 180, 115.25f, 57.6f},
+               {0, "", REC_NO, 180, 57.6f, 15},
+               {0, "", REC_SENSIBLE, 360, 229, 15},
+               {5, AIRE_UTA, REC_SENSIBLE_BP, 3600, 2300, 2000},
+               {5, AIRE_UTA, REC_NO, 3600, 2000, 15},
+               {5, AIRE_PRIMARIO_INDEP, REC_ENTALPICO, 7200, 3600, 15},
+               {5, AIRE_TOMAUT, REC_NO, 7200, 100, 15}};
+  for (const auto& c : casos) {
+    Edificio e;
+    e.AnadirRecinto(new Recinto);
+    e.ObtenerRecinto(0)->Volumen_total_m3 = c.caudal;
+    ::Ventilacion v;
+    v.nrenovventilacion = 1;
+    e.AsignarVentilacion(v);
+    DatosGenerales d;
+    d.Tipologia_edificio = c.tipologia, d.ManejoVentilacion = c.aire, d.Recuperador = c.recuperador;
+    d.Eficiencia_recuperador = 75, d.Ventilacion = d.CaudalUTA = c.caudal, d.WRecuperador = 100;
+    e.AsignarDatosGenerales(d);
+    const PotenciaVentiladores p = ConsumoVentiladores(e);
+    EXPECT_NEAR(p.recuperando, c.recuperando, 0.5) << c.recuperador << c.caudal;
+    EXPECT_NEAR(p.bypass, c.bypass, 0.5) << c.recuperador << c.caudal;
+  }
+}
+
+TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
+  Abrir("casa-nueva.xml");
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet2);
+  Escribir(TEquipos->EPotPico, "0");
+  EXPECT_EQ(TEquipos->EditFVANUAL.Text(), "0");
+  Escribir(TEquipos->EPotPico, "3");
+  EXPECT_EQ(TEquipos->EditSupFV.Text(), "17,65");
+  Escribir(TEquipos->EditIncliFV, "30");
+  const RendimientoFV sur = RendimientoFotovoltaico(edificio());
+  EXPECT_NEAR(std::accumulate(sur.energia.begin() + 1, sur.energia.end(), 0.0), sur.energia[0], 1);
+  EXPECT_GT(sur.energia[0], 3 * 1200); // kWh a year from a kWp turned to the sun in Spain
+  EXPECT_LT(sur.energia[0], 3 * 1800);
+  EXPECT_GT(sur.energia[7], sur.energia[12]);
+  Escribir(TEquipos->EditAzFV, "180");
+  EXPECT_LT(RendimientoFotovoltaico(edificio()).energia[0], sur.energia[0] * 0.8);
+
+  // What a file wouldn't give back is refused while the user is there.
+  EXPECT_EQ(Titulos(), "");
+  for (const auto& [campo, texto] :
+       std::initializer_list<std::pair<const char*, const char*>>{{"EPotPico", "-3"},
+                                                                  {"EPotPico2", "1e38"},
+                                                                  {"EditPSuciedadFV", "340"},
+                                                                  {"EditPConversorFV", "-1"}}) {
+    Escribir(*TEquipos->Buscar(campo), texto);
+    EXPECT_NE(Titulos(), "") << campo;
+  }
+}
+
+TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
+  Abrir("casa-nueva.xml");
+  EXPECT_FALSE(TEquipos->TabSheet3.TabVisible());
+  EliminarTodos();
+  Crear("ACS", "", GEN_CALENTADOR);
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion, ALI_DIR_INTERACUMULADOR));
+  ASSERT_TRUE(TEquipos->TabSheet3.TabVisible());
+  const int captadores = datos().N_colec_term;
+  EXPECT_EQ(captadores, int(datos().ConsumoAgua_litros_dia / 110));
+  EXPECT_EQ(datos().Tipo_Inst_ST, SOLAR_SERPENTIN);
+
+  Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_SIMPLIFICADO; });
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  EXPECT_FALSE(TEquipos->GroupBox10.Visible());
+  Escribir(TEquipos->EditNcolectores, "4");
+  EXPECT_EQ(datos().Volumen_Dep_ST, 600); // 8 m2
+  EXPECT_TRUE(usuario::Pulsar(TEquipos->SBOjoAbierto2));
+  EXPECT_TRUE(TEquipos->EditAreaSerpentin.Visible());
+  EXPECT_FALSE(TEquipos->EditCaudalRecirST.Visible());
+  EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
+}
+
+// A file would bring them back as 0: no exchanger, no flow.
+TEST_F(PaginasEquipos, LoQueNoCabeEnElFicheroNoSeAceptaEnLosCaptadores) {
+  Abrir("casa-nueva.xml");
+  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacionMixto, ALI_DIR_INTERCAMBIADOR));
+  Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_COMPLETO; });
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  const DatosGenerales antes = datos();
+  Titulos();
+  Escribir(TEquipos->EditEfiInterST, "250");
+  Escribir(TEquipos->EditCaudalColectorST, "-5");
+  EXPECT_EQ(Titulos(), "Valor incorrecto/Valor incorrecto/");
+  EXPECT_TRUE(datos() == antes);
+  EXPECT_EQ(TEquipos->EditEfiInterST.Text(), FormatearDecimal(antes.Efi_Inter_ST, 0));
+}
+
+// What one variant's collectors are doesn't reach the other, seen or not.
+TEST_F(PaginasEquipos, CadaVarianteTieneSusCaptadores) {
+  Abrir("casa-nueva.xml");
+  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacionMixto, ALI_DIR_INTERCAMBIADOR));
+  Form1->DuplicarEdificio();
+  Equipo().Alimentacion = ALI_RED;
+  Cambiar([](DatosGenerales& d) { d.N_colec_term = 7, d.Volumen_Dep_ST = 900; });
+  const DatosGenerales mejora = datos();
+  Abrir();
+  usuario::Elegir(TEquipos->RGEdificio, 0);
+  const DatosGenerales base = datos();
+  EXPECT_NE(base.N_colec_term, 7);
+  usuario::Elegir(TEquipos->RGEdificio, 1); // before the tab was seen
+  TEquipos->ConfirmarEdicionPendiente();
+  EXPECT_TRUE(datos() == mejora);
+  EXPECT_FALSE(TEquipos->TabSheet3.TabVisible());
+  usuario::Elegir(TEquipos->RGEdificio, 0);
+  ASSERT_TRUE(TEquipos->TabSheet3.TabVisible());
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  usuario::Elegir(TEquipos->RGEdificio, 1); // while it is in sight
+  EXPECT_FALSE(TEquipos->TabSheet3.TabVisible());
+  TEquipos->ConfirmarEdicionPendiente();
+  EXPECT_TRUE(datos() == mejora);
+  usuario::Elegir(TEquipos->RGEdificio, 0);
+  EXPECT_TRUE(datos() == base);
+}
+
+TEST_F(PaginasEquipos, CadaBombaEnSuFila) {
+  Abrir("casa-nueva.xml");
+  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1)); // heat pump with a store: zones, generator, store...
+  ASSERT_TRUE(TEquipos->PBombas.Visible());
+  EXPECT_EQ(TEquipos->E_21.Caption(), "Generador 1");
+  Escribir(TEquipos->E_21, "2000");
+  Escribir(TEquipos->E_13, "1,5"); // efficiency
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CB_2, "Vble DT=Cte"));
+  EXPECT_EQ(Equipo().CaudalGEN1, 2000);
+  EXPECT_EQ(Equipo().controlGEN1, "Vble DT=Cte");
+  EXPECT_FLOAT_EQ(Equipo().RendSBZ, 0.6f);
+  EXPECT_NEAR(LeerReal(TEquipos->E_24.Text()), 8.0 * 3600 / 4.18 / 2000, 0.1); // 8 kW into 2000 l/h
+}
+
+TEST_F(PaginasEquipos, MirarNoCambiaNada) {
+  for (const char* muestra : {"casa-nueva.xml", "piso-en-bloque.xml", "oficina.xml"}) {
+    Abrir(muestra);
+    edificio().ObtenerCalculo()->EmisionesTotales = 7;
+    const DatosGenerales antes = datos();
+    TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet2);
+    TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
+    MostrarVentilacion();
+    for (TObject* c : TEquipos->Controles())
+      if (c->clase == Clase::Edit) usuario::Enfocar(*c);
+    TEquipos->ConfirmarEdicionPendiente();
+    EXPECT_TRUE(datos() == antes) << muestra;
+    EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 7);
+  }
+}
+
+TEST_F(PaginasEquipos, LaVentilacionDecideQueDatosHacenFalta) {
+  Abrir("oficina.xml");
+  Cambiar([](DatosGenerales& d) { d.ManejoVentilacion = AIRE_TOMAUT; });
+  MostrarVentilacion();
+  EXPECT_TRUE(TEquipos->EPerdPresionVent.Visible());
+  EXPECT_FALSE(TEquipos->RGRecuperador.Visible());
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGCaudalMovido, "UTA (Sistema todo aire)"));
+  EXPECT_EQ(datos().ManejoVentilacion, AIRE_UTA);
+  EXPECT_GT(datos().CaudalUTA, 0);
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGRecuperador, "Sensible con by-pass (2 ventiladores)"));
+  EXPECT_NEAR(datos().WRecuperador, datos().CaudalUTA * 2300 / 3600, 1);
+  EXPECT_TRUE(TEquipos->GBControlByPass.Visible());
+  EXPECT_FALSE(TEquipos->EEfiRecuperadorEntal.Visible());
+
+  Escribir(TEquipos->ERealMasa, "0"); // would be 1 once saved and opened
+  TEquipos->ConfirmarEdicion();
+  EXPECT_EQ(datos().ERelaMasa, 1);
+  EXPECT_EQ(TEquipos->ERealMasa.Text(), "1,00");
+
+  Escribir(TEquipos->EditWVent, "900"); // the fans that somebody knows stay with any other choice
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGControlVentilacion, "Con variador de frecuencia"));
+  EXPECT_EQ(datos().WRecuperador, 900);
+  const EsquemaVentilacion e = EsquemasVentilacion(edificio());
+  EXPECT_EQ(e.conjunto, "UTA");
+  EXPECT_EQ(e.secciones[1], "MezclaConByPass");
+  EXPECT_EQ(e.secciones[4], "VentiladorFrecu");
+}
+} // namespace

@@ -1,0 +1,101 @@
+// The express wizard as a certifier uses it.
+#include "calculo/calculo.h"
+#include "calculo/calificacion/referencia.h"
+#include "comun/ventana_principal.h"
+#include "Edificio/textos.h"
+
+namespace {
+
+class Express : public VentanaPrincipal {
+protected:
+  static void Casa() {
+    usuario::Escribir(Form1->EVAcond_2, "270");
+    for (TEdit* fachada : {&Form1->AMURON1_2, &Form1->AMUROO1_2, &Form1->AMUROS1_2, &Form1->AMUROE1_2})
+      usuario::Escribir(*fachada, "27");
+    usuario::Escribir(Form1->ENHUECON_2, "2");
+    usuario::Escribir(Form1->ENHUECOS_5, "3");
+  }
+};
+
+TEST_F(Express, DeNadaALaPrimeraLetra) {
+  usuario::Elegir(Form1->RGCertificacion, "Existente");
+  ASSERT_TRUE(usuario::Pulsar(Form1->SpeedButton16));
+  EXPECT_EQ(Form1->CBAnoConst.Text(), "Antes_1979");
+  EXPECT_TRUE(Form1->EVAcond_2.Focused());
+  usuario::Pulsar(Form1->BitBtnBaseDatos);
+  EXPECT_EQ(Titulos(), "AVISO/"); // no facades yet
+  EXPECT_TRUE(Form1->GBMagico.Visible());
+
+  Casa();
+  usuario::Enfocar(Form1->EAncho_2);
+  EXPECT_EQ(Form1->MURONNeta.Text(), "24,50"); // 27 - 2 x 1 x 1,25
+  EXPECT_EQ(Form1->MUROSNeta.Text(), "18,00"); // 27 - 3 x 1,5 x 2
+  usuario::Pulsar(Form1->BitBtnBaseDatos);
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_FALSE(Form1->GBMagico.Visible());
+  valores_type mapa;
+  ASSERT_TRUE(CalcularVariante(mapa));
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
+}
+
+TEST_F(Express, NadaSePierdeSinPreguntar) {
+  HacerCasa(edificio());
+  usuario::Pulsar(Form1->SpeedButton16);
+  Casa();
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->BitBtnBaseDatos);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(Form1->GBMagico.Visible());
+  EXPECT_EQ(edificio().ObtenerRecinto(0)->Volumen_total_m3, 300);
+  usuario::Pulsar(Form1->BitBtn8);
+  EXPECT_FALSE(Form1->GBMagico.Visible());
+  EXPECT_EQ(edificio().ObtenerSistema(0)->ObtenerInstalacion(0)->Seleccion, GEN_CALENTADOR);
+
+  usuario::Pulsar(Form1->SpeedButton16);
+  usuario::Pulsar(Form1->BitBtnBaseDatos);
+  EXPECT_EQ(edificio().ObtenerRecinto(0)->Volumen_total_m3, 270);
+  EXPECT_EQ(edificio().ObtenerSistema(0)->ObtenerInstalacion(0)->Seleccion, GEN_TERMO);
+}
+
+TEST_F(Express, UnaCifraImposibleSeDiceUnaVez) {
+  usuario::Pulsar(Form1->SpeedButton16);
+  usuario::Escribir(Form1->AMURON1_2, "veinte");
+  usuario::Enfocar(Form1->AMUROO1_2);
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(Form1->AMURON1_2.Text(), "0");
+  usuario::Enfocar(Form1->AMUROSO1_2);
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+}
+
+// What is asked, and what is proposed, by use.
+TEST_F(Express, SegunElUso) {
+  struct {
+    const char* uso;
+    bool bloque, terciario;
+    TRadio TForm1::*cubierta;
+    TRadio TForm1::*suelo;
+  } casos[] = {{"Vivienda Unifamiliar", false, false, &TForm1::RBTExt, &TForm1::RBSVS},
+               {"Edificios en Bloque", true, false, &TForm1::RBTExt, &TForm1::RBST},
+               {"Vivienda dentro de un Bloque", true, false, &TForm1::RBTaLA, &TForm1::RBSaLA},
+               {"Terciario 8h Carga interna Media", false, true, &TForm1::RBTaLA, &TForm1::RBSaLA},
+               {"Vivienda Unifamiliar", false, false, &TForm1::RBTExt, &TForm1::RBSVS}};
+  for (const auto& caso : casos) {
+    SCOPED_TRACE(caso.uso);
+    usuario::Elegir(Form1->CBUso, caso.uso);
+    usuario::Pulsar(Form1->SpeedButton16);
+    EXPECT_EQ(Form1->ENVBloque_2.Alcanzable(), caso.bloque);
+    EXPECT_EQ(Form1->ComboBox1.Alcanzable(), caso.terciario);
+    EXPECT_EQ(Form1->Enrenov2.Alcanzable(), !caso.terciario);
+    EXPECT_TRUE((Form1->*caso.cubierta).Checked());
+    EXPECT_TRUE((Form1->*caso.suelo).Checked());
+    usuario::Pulsar(Form1->BitBtn8);
+  }
+  usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
+  usuario::Pulsar(Form1->SpeedButton16);
+  usuario::Pulsar(Form1->RadioButton3);
+  EXPECT_EQ(Form1->CBInstalacion.Items(), (std::vector<std::string>{GEN_CALDERA, GEN_BC}));
+  EXPECT_EQ(Form1->CBInstalacion.Text(), GEN_CALDERA);
+}
+
+} // namespace

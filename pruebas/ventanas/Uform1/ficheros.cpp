@@ -1,0 +1,153 @@
+// Opening and saving from the main window.
+#include "comun/edificios.h"
+#include "comun/muestras.h"
+#include "comun/ventana_principal.h"
+
+namespace {
+
+class Ficheros : public VentanaPrincipal {
+protected:
+  const std::string carpeta = programa.ruta + "/proyectos/Mis obras año 2º";
+  Ficheros() { EXPECT_FALSE(CrearCarpeta(carpeta)); }
+
+  std::string Guardar(const std::string& nombre) {
+    servicios.Ficheros = {carpeta + "/" + nombre};
+    usuario::Pulsar(Form1->SBGuardar);
+    return LeerFichero(carpeta + "/" + nombre).value_or("");
+  }
+  void Abrir(const std::string& ruta) {
+    servicios.Ficheros = {ruta};
+    usuario::Pulsar(Form1->SBAbrir);
+    EXPECT_EQ(Form1->Caption(), ruta);
+  }
+};
+
+TEST_F(Ficheros, LoGuardadoVuelveIgual) {
+  const std::string ejemplos = RutaCompleta(CARPETA_CASOS "/../../proyectos/");
+  for (const char* muestra : MUESTRAS) {
+    const std::string nombre = muestra + std::string(".xml");
+    SCOPED_TRACE(nombre);
+    Abrir(ejemplos + nombre);
+    usuario::Pulsar(Form1->SBDuplicar);
+    const std::string primero = Guardar("Peñíscola " + nombre);
+    EXPECT_FALSE(primero.empty());
+    Abrir(carpeta + "/Peñíscola " + nombre);
+    EXPECT_EQ(Guardar("otra vez " + nombre), primero);
+    EXPECT_EQ(Titulos(), "");
+  }
+}
+
+TEST_F(Ficheros, UnProyectoNuevoVuelveIgual) {
+  const std::string primero = Guardar("nuevo.xml");
+  Abrir(carpeta + "/nuevo.xml");
+  EXPECT_EQ(Guardar("otra vez.xml"), primero);
+}
+
+TEST_F(Ficheros, UnaZonaElegidaAManoSePuedeSeguirEligiendo) {
+  usuario::Pulsar(Form1->CBZonaclimatica);
+  usuario::Elegir(Form1->CBEZT, "D1");
+  Guardar("manual.xml");
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_FALSE(Form1->CBEZT.Enabled());
+  Abrir(carpeta + "/manual.xml");
+  EXPECT_TRUE(Form1->CBZonaclimatica.Checked());
+  ASSERT_TRUE(usuario::Elegir(Form1->CBEZT, "E1"));
+  EXPECT_EQ(lugar().zona_temperatura, "E1");
+}
+
+TEST_F(Ficheros, AlAnadirQuedanLaZonaElegidaYLaFecha) {
+  HacerCasa(edificio());
+  const std::string otra = Guardar("otra.xml");
+  const Fecha fecha{std::chrono::year(2025), std::chrono::month(3), std::chrono::day(7)};
+  usuario::ElegirFecha(Form1->DateTimePicker1, fecha);
+  usuario::Pulsar(Form1->CBZonaclimatica);
+  usuario::Elegir(Form1->CBEZT, "E1");
+  servicios.Ficheros = {carpeta + "/otra.xml"};
+  usuario::Pulsar(Form1->SpeedButton4);
+  ASSERT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
+  EXPECT_TRUE(Form1->CBZonaclimatica.Checked());
+  EXPECT_EQ(Form1->DateTimePicker1.Date(), fecha);
+  Guardar("las dos.xml");
+  Abrir(carpeta + "/las dos.xml");
+  EXPECT_EQ(lugar().zona_temperatura, "E1");
+}
+
+TEST_F(Ficheros, LoQueNoSeGuardaNoFiguraComoGuardado) {
+  HacerCasa(edificio());
+  const std::string antes = Guardar("casa.xml"), titulo = Form1->Caption();
+  usuario::Escribir(Form1->EEdifTitulo, "Cambiada");
+  Guardar("no existe/casa.xml");
+  EXPECT_EQ(Titulos(), "No se guarda el fichero/");
+  EXPECT_EQ(Form1->Caption(), titulo);
+  EXPECT_EQ(Form1->FicheroProyecto, titulo);
+  EXPECT_EQ(LeerFichero(carpeta + "/casa.xml"), antes);
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBNuevo); // there still is something to lose
+  EXPECT_EQ(Titulos(), "Confirmación/");
+}
+
+TEST_F(Ficheros, SeGuardaDondeEstaElProyecto) {
+  HacerCasa(edificio());
+  const std::string otra = Guardar("otra.xml");
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  ASSERT_FALSE(CrearCarpeta(carpeta + "/casa"));
+  Guardar("casa/casa");
+  EXPECT_EQ(Form1->Caption(), carpeta + "/casa/casa.xml");
+  EXPECT_EQ(Form1->FicheroProyecto, Form1->Caption());
+
+  // What is added comes from elsewhere; the project stays where it is.
+  servicios.Ficheros = {carpeta + "/otra.xml"};
+  usuario::Pulsar(Form1->SpeedButton4);
+  EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
+  EXPECT_NE(Guardar("casa/casa.xml").find("Casa"), std::string::npos);
+  EXPECT_EQ(servicios.Dialogos.back().nombre, "casa.xml");
+  EXPECT_EQ(servicios.Dialogos.back().carpeta, carpeta + "/casa");
+  EXPECT_EQ(Titulos(), ""); // its own file is replaced without asking
+  Guardar("otra.xml");
+  EXPECT_EQ(Titulos(), "AVISO/");
+
+  usuario::Pulsar(Form1->SBNuevo);
+  Guardar("otra.xml"); // no longer the project's
+  EXPECT_EQ(Titulos(), "AVISO/");
+}
+
+TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it
+  Guardar("casa.xml");
+  const auto antes = std::filesystem::current_path();
+  std::filesystem::current_path(carpeta);
+  EXPECT_TRUE(Form1->AbrirFicheroProyecto("./casa.xml", Apertura::Nuevo));
+  std::filesystem::current_path(antes);
+  EXPECT_EQ(Form1->Caption(), carpeta + "/casa.xml");
+  EXPECT_EQ(Form1->CarpetaProyectos, carpeta);
+}
+
+TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
+  HacerCasa(edificio());
+  servicios.Ficheros = {carpeta + "/casa.xml"};
+  ASSERT_TRUE(Form1->GuardarProyecto([](XMLNode raiz) { raiz.AnadirHijo("DatosGeneralesyGeometria"); }));
+  EXPECT_EQ(Form1->Caption(), carpeta + "/casa.xml");
+  EXPECT_FALSE(ExisteFichero(carpeta + "/casa.xml"));
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_EQ(Titulos(), "Confirmación/"); // the project itself isn't saved yet
+  servicios.Respuestas = {Respuesta::No};
+  Abrir(carpeta + "/casa_certi.xml");
+  Titulos();
+  servicios.Respuestas = {Respuesta::Cancelar};
+  Guardar("casa_certi.xml");
+  EXPECT_EQ(Titulos(), "AVISO/");
+}
+
+TEST_F(Ficheros, AUnProyectoIncoherenteNoSeAnade) {
+  HacerCasa(edificio());
+  Guardar("casa.xml");
+  edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
+  servicios.Ficheros = {carpeta + "/casa.xml"};
+  servicios.Respuestas = {Respuesta::Aceptar, Respuesta::No};
+  usuario::Pulsar(Form1->SpeedButton4);
+  EXPECT_EQ(Titulos(), "AVISO/Confirmación/");
+  EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 1);
+  EXPECT_NE(edificio().ObtenerRecinto(0)->Suelo_habitable_m2, 0);
+}
+
+} // namespace

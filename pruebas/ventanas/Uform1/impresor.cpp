@@ -1,0 +1,52 @@
+// The print command: where the certificate goes, and what is said when it can't.
+#include "comun/ventana_principal.h"
+#include "Uform1/paginas.h"
+#include "Uimpresor/Uimpresor.h"
+
+namespace {
+class Impresion : public VentanaPrincipal {
+protected:
+  void Imprimir() {
+    pantalla.Pasos.push_back([](TForm& v) {
+      auto& impresor = dynamic_cast<TImpresor&>(v);
+      EXPECT_TRUE(usuario::Pulsar(impresor.BB_Imprimir));
+      EXPECT_TRUE(usuario::Pulsar(impresor.BitBtn1));
+    });
+    usuario::Pulsar(Form1->SBImpresor);
+    EXPECT_TRUE(pantalla.Pasos.empty());
+  }
+};
+
+TEST_F(Impresion, JuntoAlProyecto) {
+  ASSERT_TRUE(
+      Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo));
+  Titulos();
+  Imprimir();
+  ASSERT_EQ(servicios.PDF.size(), 1u);
+  const auto& [fichero, texto] = servicios.PDF[0];
+  EXPECT_EQ(fichero, CARPETA_PROGRAMA "/proyectos/bloque-existente.pdf");
+  EXPECT_EQ(servicios.Visores, std::vector{fichero});
+  EXPECT_NE(texto.find("Ejemplo: bloque de veinte viviendas"), std::string::npos);
+  EXPECT_EQ(texto.find("<!--TAG"), std::string::npos);
+  EXPECT_EQ(Titulos(), "");
+
+  Form1->PaginaSiguiente = PAG_HE; // from the compliance pages
+  Imprimir();
+  EXPECT_EQ(servicios.PDF.back().first, CARPETA_PROGRAMA "/proyectos/bloque-existente_HE.pdf");
+
+  // A zone without an official scale: its letters can't be signed.
+  Form1->PaginaSiguiente = PAG_RESULTADOS;
+  Localizacion lugar = edificio().ObtenerLocalizacion();
+  lugar.zona_temperatura = "A3";
+  edificio().AsignarLocalizacion(lugar);
+  Imprimir();
+  EXPECT_EQ(Titulos(), "AVISO/");
+  lugar.zona_temperatura = "C2";
+  edificio().AsignarLocalizacion(lugar);
+
+  servicios.ErrorPDF = std::make_error_code(std::errc::permission_denied);
+  Imprimir();
+  EXPECT_EQ(Titulos(), "Atención/");
+  EXPECT_EQ(servicios.Visores.size(), 3u);
+}
+} // namespace

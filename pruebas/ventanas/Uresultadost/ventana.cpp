@@ -1,0 +1,220 @@
+// The results window as a certifier uses it.
+#include "calculo/calculo.h"
+#include "calculo/mejoras/medidas.h"
+#include "comun/ventana_resultados.h"
+#include "Edificio/textos.h"
+#include "plataforma/numero.h"
+#include <cmath>
+
+namespace {
+
+using Resultados = VentanaResultados;
+
+float Cifra(const std::string& texto) { return LeerReal(texto.substr(texto.find_first_of("0123456789"))); }
+
+// The letters of the batch run, and tables that add up.
+TEST_F(Resultados, LasCifrasSonLasDelCalculo) {
+  AbrirMuestra("bloque-existente");
+  Abrir();
+  const calculo& c = *edificio().ObtenerCalculo();
+  EXPECT_EQ(v().LTitularCO2.Caption(),
+            " " + c.LetraEmisionesTotales + " " + FormatearDecimal(c.EmisionesTotales, 2) + " ");
+  EXPECT_EQ(v().LabefCOTotalLetra.Caption(), v().LTitularCO2.Caption());
+  usuario::Elegir(v().RGCalificacion, 1);
+  EXPECT_EQ(v().LabefCOTotalLetra.Caption(), v().LTitularEnergia.Caption());
+  EXPECT_FALSE(v().TabSheet7.TabVisible()); // a dwelling has no reference building
+
+  usuario::Pulsar(v().TabSheet2);
+  const TGrid& g = v().SGMensual_Cale;
+  const int total = g.RowCount() - 1;
+  for (int f = 1; f <= total; ++f) {
+    float meses = 0;
+    for (int m = 1; m <= 12; ++m) meses += LeerReal(g.Cells(m, f));
+    EXPECT_NEAR(meses, LeerReal(g.Cells(13, f)), 0.7) << g.Cells(0, f); // twelve roundings
+  }
+
+  usuario::Pulsar(v().TabSheet4);
+  const SerieGrafica& tarta = v().Chart3.series[0];
+  EXPECT_NEAR(tarta.Suma(), c.EmisionesTotales, 0.01);
+}
+
+TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
+  AbrirMuestra("casa-nueva");
+  Form1->DuplicarEdificio();
+  Ventilacion aire = edificio().ObtenerVentilacion();
+  aire.nrenovventilacion *= 2;
+  edificio().AsignarVentilacion(aire);
+  edificio().ObtenerCalculo()->EmisionesTotales = 0; // stale
+  Abrir();
+  const float mejorado = Cifra(v().LabelDemCalefLetra.Caption());
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Escribir(v().MemoVisita1, "Medida la fachada norte\nFotografiada la caldera");
+  usuario::Elegir(v().RGEdificio, "Base");
+  EXPECT_EQ(v().MemoVisita1.Text(), "");
+  usuario::Pulsar(v().TabSheet3);
+  EXPECT_LT(Cifra(v().LabelDemCalefLetra.Caption()), mejorado);
+  usuario::Elegir(v().RGEdificio, "Rehab_1");
+  usuario::Pulsar(v().TabSheet1);
+  EXPECT_EQ(v().MemoVisita1.Lines().size(), 2u);
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().NotasVisitas[0][1], "Fotografiada la caldera");
+
+  usuario::Pulsar(v().TSComparacion);
+  ASSERT_EQ(v().ChartDemandaCale.series[0].Puntos().size(), 2u);
+  EXPECT_GT(v().ChartDemandaCale.series[0].Puntos()[1].y, v().ChartDemandaCale.series[0].Puntos()[0].y);
+}
+
+TEST_F(Resultados, MejorasConSuCoste) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  usuario::Pulsar(v().TabSheet5);
+  TGrid& g = v().SGMejorasDemanda;
+  const float antes = edificio().ObtenerCalculo()->EmisionesTotales;
+  usuario::ElegirCelda(g, 0, 2, true); // the arrow passes by
+  usuario::ElegirCelda(g, 0, 3);       // roofs, 6 cm more
+  EXPECT_EQ(MedidasSeleccionadas(edificio().ObtenerEstudioModificaciones()), (std::vector{6}));
+  usuario::ElegirCelda(g, 4, 3);
+  usuario::Enfocar(v().ECoste);
+  usuario::Escribir(v().ECoste, "mucho");
+  usuario::DejarCelda(v().ECoste, 1, 0);
+  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  usuario::ElegirCelda(g, 4, 3);
+  usuario::Enfocar(v().ECoste);
+  usuario::Escribir(v().ECoste, "1.500,55");
+  usuario::Pulsar(v().BBAnalisisPuntual);
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500.55f);
+  EXPECT_EQ(g.Cells(4, 3), "1500,55");
+  usuario::Elegir(v().RGTipoDatosMejoraDemanda, "Ahorros demanda %");
+  EXPECT_LT(LeerReal(g.Cells(3, 3)), 0);                                 // it saves
+  EXPECT_EQ(g.Cells(3, 2), "");                                          // not studied
+  EXPECT_FLOAT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, antes); // the building is as it was
+  for (int fila : {5, 6, 7}) usuario::ElegirCelda(g, 0, fila);
+  EXPECT_EQ(Titulos(), "AVISO/"); // the fourth
+}
+
+// A variant may be of another use, or only be simulated.
+TEST_F(Resultados, LasHojasDeLaVariante) {
+  AbrirMuestra("oficina");
+  Form1->DuplicarEdificio();
+  DatosGenerales d = datos();
+  d.Tiposimulacion = SIM_SIMULACION;
+  edificio().AsignarDatosGenerales(d);
+  Form1->DuplicarEdificio();
+  d.Tiposimulacion = SIM_CERTIFICACION;
+  d.Tipologia_edificio = 0;
+  edificio().AsignarDatosGenerales(d);
+  Form1->GestorEdificios->Activar("Viejo");
+  Form1->ActualizarListaEdificios();
+  Abrir();
+  const auto hojas = [&] {
+    std::string visibles;
+    for (const TTab* hoja : v().PageControl4.Paginas())
+      if (hoja->TabVisible()) visibles += hoja->Caption()[0];
+    return visibles + std::to_string(v().RGServicioMes.Items().size());
+  };
+  EXPECT_EQ(hojas(), "RMHDMVO6");
+  usuario::Elegir(v().RGEdificio, 1);
+  EXPECT_EQ(hojas(), "MHD6");
+  EXPECT_EQ(v().TSResultados.Caption(), "Simulación");
+  EXPECT_FALSE(v().TSHE1.TabVisible());
+  EXPECT_EQ(v().PageControl4.ActivePage(), &v().TabSheet2);
+  EXPECT_NE(v().SGMensual_Cale.Cells(13, 11), "");
+  usuario::Elegir(v().RGEdificio, 2);
+  EXPECT_EQ(hojas(), "RMHDMV5");
+}
+
+// A measure ticked or unticked by mistake takes neither its note nor its cost along, nor those of the others.
+TEST_F(Resultados, CadaMedidaConSuNota) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  usuario::Pulsar(v().TabSheet5);
+  TGrid& g = v().SGMejorasDemanda;
+  for (int fila : {1, 4, 7}) usuario::ElegirCelda(g, 2, fila); // roofs, walls, floors
+  usuario::ElegirCelda(g, 4, 4);
+  usuario::Enfocar(v().ECoste);
+  usuario::Escribir(v().ECoste, "900");
+  usuario::Pulsar(v().TabSheet8);
+  const auto notas = [&] {
+    std::string todas;
+    for (const auto& nota : edificio().ObtenerEstudioModificaciones().NotasMejoras) todas += nota[0] + "/";
+    return todas;
+  };
+  usuario::Escribir(v().MemoMejora1, "teja");
+  usuario::Escribir(v().MemoMejora2, "revoco");
+  usuario::Escribir(v().MemoMejora3, "solera");
+  usuario::Pulsar(v().TabSheet10);
+  usuario::ElegirCelda(g, 2, 2); // a fourth, and away with it
+  usuario::ElegirCelda(g, 2, 2);
+  EXPECT_EQ(notas(), "teja/revoco/solera/");
+  usuario::ElegirCelda(g, 2, 1);
+  EXPECT_EQ(notas(), "revoco/solera//");
+  usuario::ElegirCelda(g, 2, 4);
+  EXPECT_EQ(notas(), "solera///");
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 0);
+  usuario::ElegirCelda(g, 2, 4);
+  EXPECT_EQ(notas(), "revoco/solera//");
+  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 900);
+}
+
+TEST_F(Resultados, LasHorasDelAno) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  usuario::Pulsar(v().TabSheet9);
+  usuario::Elegir(v().RGTipoGraficaTemp, "2D");
+  EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 8760u);
+  usuario::Elegir(v().RGperiodo, "Diario");
+  EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 25u);
+  usuario::Elegir(v().CBDia, "30");
+  usuario::Elegir(v().CBmes, "Febrero");
+  EXPECT_EQ(Titulos(), "AVISO/");
+
+  usuario::Pulsar(v().TabSheet18);
+  usuario::Elegir(v().CBIzq1, "Temp.seca TSE(ºC)");
+  usuario::Elegir(v().CBDer1, "Demanda calef+refrig. DT(kWh)");
+  EXPECT_EQ(v().Chart6.series.size(), 2u);
+  EXPECT_EQ(v().Chart6.izquierda.titulo, "(ºC)");
+  usuario::Elegir(v().CBIzq2, "Demanda calef+refrig. DT(kWh)");
+  EXPECT_EQ(Titulos(), "AVISO/"); // two units on one axis
+}
+
+TEST_F(Resultados, ElFicheroParaLaAdministracion) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  const std::string elegido = programa.ruta + "/proyectos/obra.xml",
+                    fichero = programa.ruta + "/proyectos/obra_certi.xml";
+  servicios.Ficheros = {""}; // cancelled
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "");
+  servicios.Ficheros = {programa.ruta + "/no existe/obra.xml"};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "No se guarda el fichero/");
+  servicios.Ficheros = {elegido};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  const XMLNode raiz = XMLNode::Abrir(fichero, "DatosEnergeticosDelEdificio");
+  EXPECT_EQ(raiz.Hijo("Calificacion").Hijo("EmisionesCO2").Hijo("Global").Texto(),
+            edificio().ObtenerCalculo()->LetraEmisionesTotales);
+  EXPECT_TRUE(raiz.Hijo("DatosPersonalizados"));
+
+  std::filesystem::remove(fichero);
+  DatosGenerales d = datos();
+  d.ReferenciaCatastral.clear();
+  edificio().AsignarDatosGenerales(d);
+  servicios.Ficheros = {elegido};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_FALSE(std::filesystem::exists(fichero));
+}
+
+TEST_F(Resultados, MirarNoCambiaNada) {
+  AbrirMuestra("oficina");
+  const DatosGenerales datosAntes = datos();
+  const EstudioModificaciones estudio = edificio().ObtenerEstudioModificaciones();
+  Abrir();
+  for (TTab* hoja : v().PageControl4.Paginas()) usuario::Pulsar(*hoja), v().ConfirmarEdicionPendiente();
+  EXPECT_TRUE(datosAntes == datos());
+  EXPECT_TRUE(estudio == edificio().ObtenerEstudioModificaciones());
+  EXPECT_TRUE(v().TabSheet7.TabVisible());
+  EXPECT_EQ(Titulos(), "");
+}
+
+} // namespace
