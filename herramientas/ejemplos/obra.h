@@ -64,7 +64,7 @@ public:
     Construccion c = edificio.ObtenerConstruccion();
     cambiar(c);
     edificio.AsignarConstruccion(c);
-    TFunBas::UPorDefectoZona();
+    TFunBas::UPorDefectoZona(edificio);
   }
   template <class F> void Ventilar(F cambiar) {
     Ventilacion v = edificio.ObtenerVentilacion();

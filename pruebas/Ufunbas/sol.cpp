@@ -61,21 +61,16 @@ TEST(Sol, RadiacionEnPlanos) {
 }
 
 TEST(Sol, CieloDespejado) {
-  GestorEdifActivo gestor;
-  gestor.Reiniciar();
-  entorno.GestorEdificios = &gestor;
-  const auto radiacion = [&](int asnm, float dia, int mes, float altura, float azimut, float fachada,
-                             float inclinacion) {
-    Localizacion lugar = gestor.EdificioActivo->ObtenerLocalizacion();
+  const auto radiacion = [](int asnm, float dia, int mes, float altura, float azimut, float fachada,
+                            float inclinacion) {
+    Localizacion lugar;
     lugar.latitud = 40;
     lugar.asnm = asnm;
-    gestor.EdificioActivo->AsignarLocalizacion(lugar);
-    return TFunBas::CalcularRadiacionCieloDespejado(dia, mes, altura, azimut, fachada, inclinacion);
+    return TFunBas::CalcularRadiacionCieloDespejado(lugar, dia, mes, altura, azimut, fachada, inclinacion);
   };
   // Worked out apart from the program.
   EXPECT_NEAR(radiacion(0, 172, 6, 60, -30, 0, 0), 943.17, 0.05);
   EXPECT_NEAR(radiacion(1000, 172, 6, 60, -30, -45, 90), 617.54, 0.05);
   EXPECT_NEAR(radiacion(0, 15, 1, 20, 0, 180, 90), 97.91, 0.05);
   EXPECT_EQ(radiacion(0, 15, 1, 0, 0, 0, 90), 0);
-  entorno.GestorEdificios = nullptr;
 }

@@ -49,8 +49,8 @@ TEST(Simulacion, PerdidaDeUnaCajaConClimaConstante) {
   casa.edificio().AsignarVentilacion(v);
   casa.Datos([](DatosGenerales& d) { d.ManejoVentanas2 = "Cerradas"; });
   ASSERT_TRUE(casa.Calcular());
-  const double hueco = TFunBas::CalcularUHueco(1, 0, 0) * 4 * 1.5 * 1.2;
-  const double bajadas = 0.3 / (1 + 0.165 * TFunBas::CalcularUHueco(1, 0, 0)) + 0.7;
+  const double hueco = TFunBas::CalcularUHueco(casa.ventana) * 4 * 1.5 * 1.2;
+  const double bajadas = 0.3 / (1 + 0.165 * TFunBas::CalcularUHueco(casa.ventana)) + 0.7;
   const double verano = (8 + 16 * bajadas) / 24, invierno = (8 + 16 * bajadas) / 24;
   const double densidad = 101325 / (287 * 283.15); // the little vapour aside
   const double aire = 0.5 * 270 * densidad * 1.018 / 3.6;

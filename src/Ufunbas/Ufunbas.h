@@ -1,11 +1,20 @@
 #pragma once
-// Basic engineering functions. They keep no state and need no window; "active" ones read the active building.
-// Window groups count from 1. Azimuths in degrees: south 0, east negative, west positive.
+// Basic engineering functions. They keep no state and need no window. Azimuths in degrees: south 0, east
+// negative, west positive.
 #include <array>
 #include <string>
 
 class Edificio;
+struct DatosGenerales;
 struct DatosHuecos;
+struct Localizacion;
+
+// The sun at a window in one solar hour; angles in degrees.
+struct SolHueco {
+  float altura = 0, azimut = 0, azimutFachada = 0;
+  bool incide = false;
+  float sombreada = 1; // fraction
+};
 
 class TFunBas {
 public:
@@ -46,7 +55,7 @@ public:
   static float TemperaturaDeEntalpiaYHumedadRelativa(float hr, float h, float p);
   static float CalcularPuntoRocioAparato(float fcs, float t1, float w1, float p);
   static float CalcularFactorCalorSensible(float t1, float hr1, float p, float t2);
-  static float PresionAtmosferica(); // active
+  static float PresionAtmosferica(float altitud); // m
   // Point 1 rated, 2 operating; relative to qs1. te1 and te2 have no effect.
   static float ProcesoBateria(float ts1, float th1, float te1, float qt1, float qs1, float p, float ts2,
                               float th2, float te2, float qt2);
@@ -78,14 +87,12 @@ public:
                                             float cenit, float directaNormal, float difusaHorizontal);
   static float CalcularRadiacionTrasVidrio(float inclinacion, float azimutSuperficie, float azimutSolar,
                                            float cenit, float directaNormal, float difusaHorizontal);
-  static float CalcularRadiacionCieloDespejado(float dia, int mes, float altura, float azimutSolar,
-                                               float azimutSuperficie, float inclinacion); // active
+  static float CalcularRadiacionCieloDespejado(const Localizacion& lugar, float dia, int mes, float altura,
+                                               float azimutSolar, float azimutSuperficie, float inclinacion);
 
   // Shade on windows. The first gives the SHADED fraction, the second the SUNLIT one.
-  static float CalcularFraccionSombreadaHueco(int hora, const std::string& orientacion, int dia,
-                                              float& altura, float& azimutSolar, float& azimutFachada,
-                                              std::string& daElSol,
-                                              int grupo); // active
+  static SolHueco CalcularFraccionSombreadaHueco(float latitud, int dia, int hora,
+                                                 const std::string& orientacion, const DatosHuecos& grupo);
   static float CalcularFraccionSoleadaHueco(float azimutSolar, float cenit, const std::string& orientacion,
                                             float retranqueo, float longitudAlero, float distanciaAlero,
                                             float ancho, float alto);
@@ -95,8 +102,6 @@ public:
                                       const std::string& orientacion);
   static float FactorSombraLucernario(float ancho, float alto, float profundidad);
   static float CalcularFactorSombraLamas(int tipo, const std::string& orientacion);
-  static float GananciaSolarHueco(float energia, const std::string& orientacion, int grupo,
-                                  float factorMovil); // active
   static float GananciaSolarHueco(float energia, const std::string& orientacion, const DatosHuecos& grupo,
                                   float factorMovil);
   static float CalcularFactorSombraMovil(int tipo, int familiaVidrio, float uVidrio);
@@ -123,17 +128,14 @@ public:
                                          const std::string& ventilacion);
   static float CalcularUReducidaNoHabitable(float aiu, float uiu, float aue, float uue, int nivel);
   static float FactorVentilacionLocal(float hiu, float hue, int nivel);
-  static float CalcularUHueco(int grupo, float uVidrio, float uMarco); // active; 0 = the group's own value
-  static float CalcularUHueco(const DatosHuecos& grupo, float uVidrio = 0, float uMarco = 0);
+  static float CalcularUHueco(const DatosHuecos& grupo, float uVidrio = 0, float uMarco = 0); // 0 = its own
 
-  // Thermal bridges of the active building.
-  static void UPorDefectoZona(); // default psi and fRsi; nothing in a batch run
-  static void UPorDefectoZona(Edificio& edificio);
+  // Thermal bridges.
+  static void UPorDefectoZona(Edificio& edificio); // default psi and fRsi
   // psi and fRsi of the seven junctions in turn; unchanged for an unknown climate zone.
-  static void ObtenerPuentesTermicosLider(std::array<float, 14>& valores);
-  static void EstimarLongitudesPuentesTermicos(); // acts in the mode "Estimados"
-  static void EstimarLongitudesPuentesTermicos(Edificio& edificio);
-  static float EstimarAlturaEdificio(); // m
+  static void ObtenerPuentesTermicosLider(const std::string& zona, std::array<float, 14>& valores);
+  static void EstimarLongitudesPuentesTermicos(Edificio& edificio); // acts in the mode "Estimados"
+  static float EstimarAlturaEdificio(const Edificio& edificio);     // m
 
   // Ground heat transfer, W/K.
   static float CalcularCoefEstacionarioSolera(float u, float area, float perimetro, float z, float d, float r,
@@ -149,16 +151,19 @@ public:
   static float CalcularCoefPeriodicoInteriorForjadoSanitario(float u, float area);
   static float CalcularCoefPeriodicoExteriorForjadoSanitario(float u, float area);
 
-  // Regulation, ventilation, solar collectors, ratings of the active building.
-  static std::string AplicaExigencia(const std::string& clave); // "SI", "NO" or ""
+  // Regulation, ventilation, solar collectors, ratings.
+  static std::string AplicaExigencia(const DatosGenerales& datos,
+                                     const std::string& clave); // "SI", "NO" or ""
   // Also writes the fan consumption and the air flow of zone 0.
-  static float EnergiaVentilacion(int hora, float nrr, float tExterior, const std::string& freecooling);
+  static float EnergiaVentilacion(const Edificio& edificio, int hora, float nrr, float tExterior,
+                                  const std::string& freecooling);
   static float FraccionPotenciaVentilador(float caudalPorCien, const std::string& control);
   static float CalcularPotenciaCaptadores(float n, float area, float eta0, float a1, float a2,
                                           float caudalPorM2, float tEntrada, float g, float tExterior,
                                           float dtMinimo,
                                           float cp);                              // W
   static float ContribucionSolarMinima(const std::string& zona, float litrosDia); // 0 to 1
-  static float CalcularCargaInternaMedia();                                       // W/m2
-  static std::string LetraCalificacion(const std::string& clave, float valor);    // "A" to "G" or "( - )"
+  static float CalcularCargaInternaMedia(const DatosGenerales& datos);            // W/m2
+  static std::string LetraCalificacion(const Edificio& edificio, const std::string& clave,
+                                       float valor); // "A" to "G" or "( - )"
 };

@@ -1,6 +1,4 @@
 // Moist air as a perfect-gas mixture (ASHRAE Handbook, Fundamentals) and the cooling coil.
-#include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -151,8 +149,7 @@ float TFunBas::CalcularFactorCalorSensible(float t1, float hr1, float p, float t
   return std::max(finito((entalpia(t1, w2) - h2) / (h1 - h2)), 0.7);
 }
 
-float TFunBas::PresionAtmosferica() {
-  const double altitud = EdificioActivo()->ObtenerLocalizacion().asnm;
+float TFunBas::PresionAtmosferica(float altitud) {
   return finito(101325 * std::pow(1 - 2.25577e-5 * altitud, 5.2559));
 }
 

@@ -1,10 +1,8 @@
 // Mean internal gain over the year, W/m2 ("CFI").
-#include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
+#include "Edificio/DatosGenerales.h"
 #include "Ufunbas/Ufunbas.h"
 
-float TFunBas::CalcularCargaInternaMedia() {
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+float TFunBas::CalcularCargaInternaMedia(const DatosGenerales& d) {
   // Profiles are percentages of a maximum in tertiary buildings, and the loads themselves in dwellings.
   const bool terciario = d.EsTerciario();
   const struct {

@@ -1,6 +1,5 @@
 // Thermal-bridge lengths and building height, estimated from the envelope areas of the zones.
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
@@ -73,12 +72,10 @@ constexpr float Construccion::*longitudPilares[6] = {
 
 } // namespace
 
-float TFunBas::EstimarAlturaEdificio() {
-  const Medidas m(*EdificioActivo());
+float TFunBas::EstimarAlturaEdificio(const Edificio& edificio) {
+  const Medidas m(edificio);
   return m.plantas * m.alturaPlanta;
 }
-
-void TFunBas::EstimarLongitudesPuentesTermicos() { EstimarLongitudesPuentesTermicos(*EdificioActivo()); }
 
 void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
   if (edificio.ObtenerConstruccion().Longitud_puentes_termicos_modo != PT_ESTIMADOS) return;

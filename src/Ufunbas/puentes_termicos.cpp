@@ -1,7 +1,6 @@
 // Default thermal bridges: linear transmittance (W/(m K)) and temperature factor fRsi of seven junctions, by
 // climate zone.
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <string_view>
@@ -144,13 +143,9 @@ const Puente* puentesLider(const std::string& zona) {
 
 } // namespace
 
-void TFunBas::ObtenerPuentesTermicosLider(std::array<float, 14>& valores) {
-  const Puente* p = puentesLider(EdificioActivo()->ObtenerLocalizacion().zona_temperatura);
+void TFunBas::ObtenerPuentesTermicosLider(const std::string& zona, std::array<float, 14>& valores) {
+  const Puente* p = puentesLider(zona);
   for (int e = 0; p && e < NumeroEncuentros; ++e) valores[2 * e] = p[e].psi, valores[2 * e + 1] = p[e].fRsi;
-}
-
-void TFunBas::UPorDefectoZona() {
-  if (!entorno.ModoBateria) UPorDefectoZona(*EdificioActivo());
 }
 
 void TFunBas::UPorDefectoZona(Edificio& edificio) {

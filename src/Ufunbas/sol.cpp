@@ -119,9 +119,8 @@ float TFunBas::CalcularRadiacionTrasVidrio(float inclinacion, float azimutSuperf
   return i.directa * paso + i.difusa * 0.89;
 }
 
-float TFunBas::CalcularRadiacionCieloDespejado(float dia, int mes, float altura, float azimutSolar,
-                                               float azimutSuperficie, float inclinacion) {
-  const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();
+float TFunBas::CalcularRadiacionCieloDespejado(const Localizacion& lugar, float dia, int mes, float altura,
+                                               float azimutSolar, float azimutSuperficie, float inclinacion) {
   const auto cielo = CalcularCieloDespejado(dia, mes, altura, lugar.latitud, lugar.asnm);
   const double b = inclinacion * sol::grado, a = altura * sol::grado;
   const double incidencia =

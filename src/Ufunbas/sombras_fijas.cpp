@@ -1,5 +1,5 @@
 // What overhangs, reveals, skylight wells and fixed louvres leave of the sun on a window.
-#include "Ufunbas/grupo_huecos.h"
+#include "Edificio/Huecos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/sol.h"
 #include "Ufunbas/Ufunbas.h"
@@ -97,22 +97,18 @@ constexpr float lamas[22][5] = {
 
 } // namespace
 
-float TFunBas::CalcularFraccionSombreadaHueco(int hora, const std::string& orientacion, int dia,
-                                              float& altura, float& azimutSolar, float& azimutFachada,
-                                              std::string& daElSol, int grupo) {
-  daElSol = "No";
-  azimutFachada = azimutFachadaDe(orientacion);
-  const float latitud = EdificioActivo()->ObtenerLocalizacion().latitud;
+SolHueco TFunBas::CalcularFraccionSombreadaHueco(float latitud, int dia, int hora,
+                                                 const std::string& orientacion, const DatosHuecos& h) {
   const float declinacion = 23.45 * std::sin(360 * (284 + dia) / 365.25 * sol::grado);
-  altura = AlturaSolar(latitud, hora, declinacion);
-  if (altura > 0) azimutSolar = AzimutSolar(altura, latitud, hora, declinacion);
-  if (!leDaElSol(altura, azimutSolar, azimutFachada)) return 1;
-  daElSol = "Si";
-  const Huecos* h = grupoHuecos(grupo);
-  if (!h) return 1;
-  return 1 -
-         fraccionSoleada(altura, azimutSolar, azimutFachada,
-                         {h->Ancho_m, h->Alto_m, h->Distancia_alero_m, h->Longitud_alero_m, h->Retranqueo_m});
+  SolHueco s;
+  s.azimutFachada = azimutFachadaDe(orientacion);
+  s.altura = AlturaSolar(latitud, hora, declinacion);
+  if (s.altura > 0) s.azimut = AzimutSolar(s.altura, latitud, hora, declinacion);
+  s.incide = leDaElSol(s.altura, s.azimut, s.azimutFachada);
+  s.sombreada =
+      1 - fraccionSoleada(s.altura, s.azimut, s.azimutFachada,
+                          {h.Ancho_m, h.Alto_m, h.Distancia_alero_m, h.Longitud_alero_m, h.Retranqueo_m});
+  return s;
 }
 
 float TFunBas::CalcularFraccionSoleadaHueco(float azimutSolar, float cenit, const std::string& orientacion,
@@ -150,12 +146,6 @@ float TFunBas::CalcularFactorSombraLamas(int tipo, const std::string& orientacio
   const auto columna = std::find(std::begin(orientacionesLamas), std::end(orientacionesLamas), orientacion);
   if (tipo < 1 || tipo > 22 || columna == std::end(orientacionesLamas)) return 1;
   return lamas[tipo - 1][columna - std::begin(orientacionesLamas)];
-}
-
-float TFunBas::GananciaSolarHueco(float energia, const std::string& orientacion, int grupo,
-                                  float factorMovil) {
-  const Huecos* h = grupoHuecos(grupo);
-  return h ? GananciaSolarHueco(energia, orientacion, *h, factorMovil) : 0;
 }
 
 float TFunBas::GananciaSolarHueco(float energia, const std::string& orientacion, const DatosHuecos& h,

@@ -1,5 +1,5 @@
 // Elements beside unheated spaces, and whole windows.
-#include "Ufunbas/grupo_huecos.h"
+#include "Edificio/Huecos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -52,11 +52,6 @@ float TFunBas::FactorVentilacionLocal(float hiu, float hue, int nivel) {
   if (!(hiu + hue > 0)) return 0;
   const double exterior = (1 + 0.15 * renovaciones[std::clamp(nivel, 0, 4)]) * hue;
   return std::clamp(finito(exterior / (hiu + exterior), 1), 0.28, 1.0);
-}
-
-float TFunBas::CalcularUHueco(int grupo, float uVidrio, float uMarco) {
-  const Huecos* h = grupoHuecos(grupo);
-  return h ? CalcularUHueco(*h, uVidrio, uMarco) : 0;
 }
 
 // EN ISO 10077-1, with the shutter box added to the opening.

@@ -77,13 +77,13 @@ void Simulacion::Preparar() {
   c.RegistrarOtrosElementos(mapa);
   c.CalcularFactoresRespuesta();
   c.CalcularParametrosTerreno();
-  TFunBas::EstimarLongitudesPuentesTermicos();
+  TFunBas::EstimarLongitudesPuentesTermicos(edificio);
   c.CalcularParametrosZonaClimatica();
   c.SumarResultadosRecintos();
   c.CalcularPermeabilidadHuecos();
   c.CalcularFactoresSombraHuecos();
   c.CalcularPerfilesHuecos();
-  c.AlturaEdificio = TFunBas::EstimarAlturaEdificio();
+  c.AlturaEdificio = TFunBas::EstimarAlturaEdificio(edificio);
   c.DemandaACSAnual = 0;
 
   // Use 3, the smallest shop, has no free cooling.
@@ -167,7 +167,7 @@ void Simulacion::DesviacionConsigna(int hora, int mes) {
 bool Simulacion::Sistemas() {
   const DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   const float superficie = zona.Suelo_habitable_m2;
-  const float presion = TFunBas::PresionAtmosferica();
+  const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
   bool hayVentilacion = false;
   for (int i = 0; i < edificio.NumeroSistemas(); ++i)
     for (int j = 0; j < edificio.ObtenerSistema(i)->NumeroInstalaciones(); ++j)

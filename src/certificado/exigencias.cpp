@@ -49,7 +49,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const Recinto& zona = *e.ObtenerRecinto(0);
 
   const ComprobacionHE0 he0 = ComprobarHE0();
-  const bool exigeHE0 = TFunBas::AplicaExigencia("HE0") == "SI";
+  const bool exigeHE0 = TFunBas::AplicaExigencia(d, "HE0") == "SI";
   Exigir(v, {"CEPNREN", "CEPNRENLIM", "CEPNRENCUMPLE"}, he0.noRenovable);
   Exigir(v, {"CEPTOT", "CEPTOTLIM", "CEPTOTCUMPLE"}, he0.total);
   const bool conUso = he0.horasUso > 0;
@@ -73,7 +73,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   v.Fijo("CAUDALVENT", zona.Volumen_total_m3 * e.ObtenerVentilacion().nrenovventilacion, 1);
   v.Texto("RECCALOR", TextoRecuperador(d));
   // An average dwelling, always in use.
-  const float carga = d.EsTerciario() ? TFunBas::CalcularCargaInternaMedia() : 4.812f;
+  const float carga = d.EsTerciario() ? TFunBas::CalcularCargaInternaMedia(d) : 4.812f;
   v.Fijo("CFI", carga, 3);
   v.Fijo("INTENSIDADCARGAS", carga, 3);
   v.Fijo("TIEMPOOCUPACION", d.EsTerciario() ? zona.HorasUso : 8760, 0);

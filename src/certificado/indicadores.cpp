@@ -94,9 +94,9 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
   if (terciario) {
     const float emisiones = c.EmisionesIluminacion[0], energia = c.EPriNoRIluminacion[0];
     v.Fijo("EMI_ILU_CO2", emisiones);
-    v.Texto("W__EMI_ILU_CO2", TFunBas::LetraCalificacion("EmisionesIlu", emisiones));
+    v.Texto("W__EMI_ILU_CO2", TFunBas::LetraCalificacion(e, "EmisionesIlu", emisiones));
     v.Fijo("PRIM_ILU", energia);
-    v.Texto("W_ILU_REF", TFunBas::LetraCalificacion("EPriNoRIlu", energia));
+    v.Texto("W_ILU_REF", TFunBas::LetraCalificacion(e, "EPriNoRIlu", energia));
   }
 
   v.Tal("IMG_GLOBAL_CO2.bmp", ImagenFlecha(c.LetraEmisionesTotales));

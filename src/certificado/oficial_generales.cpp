@@ -79,7 +79,7 @@ void Certificado::Generales(XMLNode raiz) const {
   for (const auto& o : ORIENTACIONES)
     Numero(acristalada, o.nombre, o.columna < 0 ? 0 : Acristalado(*this, o.columna), 0);
   EscribirImagenesXML(s, proyecto);
-  Numero(s, "DensidadFuentesInternas", TFunBas::CalcularCargaInternaMedia());
+  Numero(s, "DensidadFuentesInternas", TFunBas::CalcularCargaInternaMedia(datos));
   const float renovaciones = edificio.ObtenerVentilacion().nrenovventilacion;
   if (!terciario) Numero(s, "VentilacionUsoResidencial", renovaciones);
   Numero(s, "VentilacionTotal", renovaciones);

@@ -173,6 +173,6 @@ void Certificado::Calificacion(XMLNode raiz) const {
     XMLNode grupo = s.AnadirHijo(g.nombre);
     EscribirEscala(grupo, "EscalaGlobal", c, g.columna);
     for (int i = 0; i < 4; ++i) Letra(grupo, SERVICIOS_OFICIALES[i], g.letras[i]);
-    if (terciario) Letra(grupo, SERVICIOS_OFICIALES[4], TFunBas::LetraCalificacion(g.clave, g.luz));
+    if (terciario) Letra(grupo, SERVICIOS_OFICIALES[4], TFunBas::LetraCalificacion(edificio, g.clave, g.luz));
   }
 }

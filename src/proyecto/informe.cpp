@@ -202,7 +202,7 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
   RevisarEdificio(edificio, informe.avisos);
 
   const EnUso enUso(edificio);
-  TFunBas::UPorDefectoZona();
+  TFunBas::UPorDefectoZona(edificio);
   DatosGenerales datos = edificio.ObtenerDatosGenerales();
   datos.ConsumoAgua_litros_dia = calculo::DemandaDiariaACS();
   edificio.AsignarDatosGenerales(datos);

@@ -7,7 +7,7 @@ namespace {
 TEST(Calificacion, LetrasEnSusLimites) {
   ProyectoPrueba p;
   for (int letra = 0; letra < 6; ++letra) p.c().LimitesClase[letra][3] = 10.0f * (letra + 1);
-  auto letra = [](float x) { return TFunBas::LetraCalificacion("EmisionesCalefaccion", x); };
+  auto letra = [&](float x) { return TFunBas::LetraCalificacion(p.edificio(), "EmisionesCalefaccion", x); };
   auto antes = [](float x) { return std::nextafter(x, 0.0f); };
 
   p.Datos([](auto& d) { d.Modo_trabajo = "Existente"; });
@@ -71,7 +71,7 @@ TEST(Calificacion, ExigenciasSegunIntervencion) {
   ProyectoPrueba p;
   auto aplica = [&](const char* clave, const char* estado, const std::string& tipo) {
     p.Datos([&](auto& d) { d.Modo_trabajo = estado, d.TipoCalculoHE = tipo; });
-    return TFunBas::AplicaExigencia(clave);
+    return TFunBas::AplicaExigencia(p.edificio().ObtenerDatosGenerales(), clave);
   };
   // Works on more than a quarter of the envelope bring its limits, works on hot water the renewable share.
   for (std::string envolvente : {"Reforma >25% envolvente", "Reforma <25% envolvente"})

@@ -152,14 +152,17 @@ TEST(Aire, HumedadDelLocal) {
   casa.c().QOCUPLh.fill(5);
   for (int h = 1; h <= 100; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
   // 500 W of vapour in an air change an hour: kW / (kJ/kg x kg/s).
-  const double masa = 270 / TFunBas::CalcularVolumenEspecifico(22, 0.0105f, TFunBas::PresionAtmosferica());
+  const double masa =
+      270 / TFunBas::CalcularVolumenEspecifico(
+                22, 0.0105f, TFunBas::PresionAtmosferica(casa.edificio().ObtenerLocalizacion().asnm));
   EXPECT_NEAR(casa.z.WL[100], 0.008 + 0.5 / (2541.92 * masa / 3600), 2e-5);
 
   casa.Datos([](DatosGenerales& d) { d.UTAHumectacion = HUM_VAPOR; });
   casa.c().QOCUPLh.fill(0);
   casa.c().WE.fill(0.002f);
   for (int h = 1; h <= 50; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
-  const double minima = TFunBas::CalcularHumedadEspecifica(22, 50, TFunBas::PresionAtmosferica());
+  const double minima = TFunBas::CalcularHumedadEspecifica(
+      22, 50, TFunBas::PresionAtmosferica(casa.edificio().ObtenerLocalizacion().asnm));
   EXPECT_NEAR(casa.z.WL[50], minima, 1e-6);
   // It makes up for the dry air that enters.
   EXPECT_NEAR(casa.z.QEH[50], 1000 * 2541.92 * masa / 3600 * (minima - 0.002), 15);

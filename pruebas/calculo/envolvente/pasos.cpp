@@ -150,7 +150,7 @@ TEST(Envolvente, HuecosAntesDelCalculo) {
 
   casa.c().CalcularFactoresSombraHuecos();
   casa.c().CalcularPerfilesHuecos();
-  const double u = TFunBas::CalcularUHueco(1, 0, 0), bajada = 0.3 / (1 + 0.165 * u) + 0.7;
+  const double u = TFunBas::CalcularUHueco(v), bajada = 0.3 / (1 + 0.165 * u) + 0.7;
   EXPECT_NEAR(casa.z.UAHuecosVerano[5], 6 * u, 1e-4);
   EXPECT_NEAR(casa.z.UAHuecosVerano[12], 6 * u * bajada, 1e-4);
   EXPECT_NEAR(casa.z.UAHuecosInvierno[12], 6 * u, 1e-4);

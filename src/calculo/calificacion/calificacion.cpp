@@ -22,17 +22,22 @@ void calculo::CalcularLetras() {
   EPriNoRTotales =
       total(EPriNoRCalefaccion, EPriNoRRefrigeracion, EPriNoRACS, EPriNoRVentilacion, EPriNoRIluminacion);
 
-  LetraDemandaCalefaccion = TFunBas::LetraCalificacion("DemandaCalefaccion", DemandaCalefaccion[0]);
-  LetraDemandaRefrigeracion = TFunBas::LetraCalificacion("DemandaRefrigeracion", DemandaRefrigeracion[0]);
-  LetraEmisionesCalefaccion = TFunBas::LetraCalificacion("EmisionesCalefaccion", EmisionesCalefaccion[0]);
+  LetraDemandaCalefaccion =
+      TFunBas::LetraCalificacion(*m_ptredificio, "DemandaCalefaccion", DemandaCalefaccion[0]);
+  LetraDemandaRefrigeracion =
+      TFunBas::LetraCalificacion(*m_ptredificio, "DemandaRefrigeracion", DemandaRefrigeracion[0]);
+  LetraEmisionesCalefaccion =
+      TFunBas::LetraCalificacion(*m_ptredificio, "EmisionesCalefaccion", EmisionesCalefaccion[0]);
   LetraEmisionesRefrigeracion =
-      TFunBas::LetraCalificacion("EmisionesRefrigeracion", EmisionesRefrigeracion[0]);
-  LetraEmisionesACS = TFunBas::LetraCalificacion("EmisionesACS", EmisionesACS[0]);
-  LetraEmisionesTotales = TFunBas::LetraCalificacion("EmisionesTotales", EmisionesTotales);
-  LetraEPriNoRCalefaccion = TFunBas::LetraCalificacion("EPriNoRCalefaccion", EPriNoRCalefaccion[0]);
-  LetraEPriNoRRefrigeracion = TFunBas::LetraCalificacion("EPriNoRRefrigeracion", EPriNoRRefrigeracion[0]);
-  LetraEPriNoRACS = TFunBas::LetraCalificacion("EPriNoRACS", EPriNoRACS[0]);
-  LetraEPriNoRTotales = TFunBas::LetraCalificacion("EPriNoRTotales", EPriNoRTotales);
+      TFunBas::LetraCalificacion(*m_ptredificio, "EmisionesRefrigeracion", EmisionesRefrigeracion[0]);
+  LetraEmisionesACS = TFunBas::LetraCalificacion(*m_ptredificio, "EmisionesACS", EmisionesACS[0]);
+  LetraEmisionesTotales = TFunBas::LetraCalificacion(*m_ptredificio, "EmisionesTotales", EmisionesTotales);
+  LetraEPriNoRCalefaccion =
+      TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRCalefaccion", EPriNoRCalefaccion[0]);
+  LetraEPriNoRRefrigeracion =
+      TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRRefrigeracion", EPriNoRRefrigeracion[0]);
+  LetraEPriNoRACS = TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRACS", EPriNoRACS[0]);
+  LetraEPriNoRTotales = TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRTotales", EPriNoRTotales);
 }
 
 void calculo::CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion,

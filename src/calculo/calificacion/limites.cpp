@@ -127,7 +127,7 @@ void calculo::CalcularLimites() {
     if (zona != ALFA && (isla || (ciudad && zona <= C))) factorNoR = 1.25, factorTotal = 1.15;
   } else {
     limites = z.terciario;
-    cargaInterna = TFunBas::CalcularCargaInternaMedia();
+    cargaInterna = TFunBas::CalcularCargaInternaMedia(datos);
     if (isla || ciudad) factorNoR = factorTotal = 1.4;
   }
   LimiteEPNoR = float((limites[0] + 8 * cargaInterna) * factorNoR);

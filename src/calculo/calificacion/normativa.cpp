@@ -1,7 +1,6 @@
-// What the regulation asks of the active building and how it rates it; stale results.
+// What the regulation asks of a building and how it rates it; stale results.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -39,8 +38,7 @@ void TFunBas::InvalidarResultados(Edificio* e) {
   c->DemandaCalefaccion[0] = 0;
 }
 
-std::string TFunBas::AplicaExigencia(const std::string& clave) {
-  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
+std::string TFunBas::AplicaExigencia(const DatosGenerales& datos, const std::string& clave) {
   if (datos.Modo_trabajo == TRABAJO_NUEVO) return "SI";
   if (datos.Modo_trabajo != TRABAJO_EXISTENTE) return "";
   auto exigencia = std::find(std::begin(EXIGENCIAS), std::end(EXIGENCIAS), clave);
@@ -50,8 +48,7 @@ std::string TFunBas::AplicaExigencia(const std::string& clave) {
   return "";
 }
 
-std::string TFunBas::LetraCalificacion(const std::string& clave, float valor) {
-  const Edificio& edificio = *EdificioActivo();
+std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::string& clave, float valor) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
   int columna = int(std::find(std::begin(INDICADORES), std::end(INDICADORES), clave) - INDICADORES);

@@ -177,7 +177,7 @@ void GenerarHuecosReferencia(Edificio& edificio, int tipologia) {
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
     Huecos& grupo = *edificio.ObtenerHuecos(i);
     grupo.Indice_tipo_sombra_movil = 0;
-    const float u = TFunBas::CalcularUHueco(i + 1, grupo.U_cristal_W_m2K, grupo.U_marco_W_m2K);
+    const float u = TFunBas::CalcularUHueco(grupo);
     const bool acristalado = grupo.Tipo_de_hueco == VENTANA || grupo.Tipo_de_hueco == ESCAPARATE;
     for (int o = 0; o < 6 && acristalado; ++o) {
       const Fachada& f = fachadas[o];

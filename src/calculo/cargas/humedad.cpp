@@ -20,7 +20,7 @@ void calculo::CalcularBalanceHumedad(int hora, float calorLatente, float eficaci
                              ? WE[1] + ganancia * 1000 * 0.8333333333333334 / (volumen * vaporizacion * n)
                              : z.WL[hora - 1];
   const double entrante = abiertas ? WE[hora] : WE[hora] - eficaciaLatente * 0.01 * (WE[hora] - inicial);
-  const float p = TFunBas::PresionAtmosferica();
+  const float p = TFunBas::PresionAtmosferica(m_ptredificio->ObtenerLocalizacion().asnm);
   const double masa = volumen / TFunBas::CalcularVolumenEspecifico(float(t), float(inicial), p); // kg
 
   const double ritmo = -n / 3600, aporte = entrante * n / 3600;

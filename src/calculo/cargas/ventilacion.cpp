@@ -38,7 +38,7 @@ void calculo::CalcularVentilacionHora(int Hora, float& ConductanciaInfiltracion,
   float ventilacion = 0, infiltracion = 0; // m3/h
   ControlarAireExterior(Hora, ventilacion, infiltracion, ModoFreeCooling, CargaLocal, DensidadAireExterior);
   CalcularRecuperadorCalor(Hora, EficaciaSensible, EficaciaLatente, ModoFreeCooling);
-  TFunBas::EnergiaVentilacion(Hora, NRR[Hora], TSE[Hora], ModoFreeCooling);
+  TFunBas::EnergiaVentilacion(*m_ptredificio, Hora, NRR[Hora], TSE[Hora], ModoFreeCooling);
   ConductanciaVentilacion = float(DensidadAireExterior * ventilacion * CALOR_AIRE);
   ConductanciaInfiltracion = float(DensidadAireExterior * infiltracion * CALOR_AIRE);
   CapacidadAire =

@@ -1,7 +1,6 @@
 // Electricity of the ventilation fans in one hour.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/Ufunbas.h"
@@ -36,8 +35,8 @@ float TFunBas::FraccionPotenciaVentilador(float caudalPorCien, const std::string
   return 0;
 }
 
-float TFunBas::EnergiaVentilacion(int hora, float nrr, float tExterior, const std::string& freecooling) {
-  const Edificio& edificio = *EdificioActivo();
+float TFunBas::EnergiaVentilacion(const Edificio& edificio, int hora, float nrr, float tExterior,
+                                  const std::string& freecooling) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const Ventilacion& ventilacion = edificio.ObtenerVentilacion();
   Recinto& zona = *edificio.ObtenerRecinto(0);

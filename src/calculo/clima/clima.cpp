@@ -61,7 +61,7 @@ bool CargarClima(calculo& c, const char* consecuencia) {
     edificio.AsignarLocalizacion(lugar);
   }
 
-  const float presion = lugar.Pt == 101325 ? 101325 : TFunBas::PresionAtmosferica();
+  const float presion = lugar.Pt == 101325 ? 101325 : TFunBas::PresionAtmosferica(lugar.asnm);
   const HumedadExterior& humedad = CalcularHumedad(met.Horas, presion);
   for (int h = 1; h <= HORAS; h++) {
     const HoraMet& hora = met.Horas[h - 1];

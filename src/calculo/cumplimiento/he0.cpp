@@ -6,7 +6,7 @@
 
 ComprobacionHE0 ComprobarHE0() {
   const calculo& c = *EdificioActivo()->ObtenerCalculo();
-  const bool aplica = TFunBas::AplicaExigencia("HE0") == "SI";
+  const bool aplica = TFunBas::AplicaExigencia(EdificioActivo()->ObtenerDatosGenerales(), "HE0") == "SI";
 
   const bool terciario = EdificioActivo()->ObtenerDatosGenerales().EsTerciario();
   float noRenovable = 0, total = 0;

@@ -45,7 +45,7 @@ struct Peor {
 };
 
 void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
-  const std::string aplica = TFunBas::AplicaExigencia("HE1Klim");
+  const std::string aplica = TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE1Klim");
   const auto cuenta = [&](int reh) { return aplica == "SI" || (aplica == "NO" && reh == 1); };
   const Recinto& zona = *e.ObtenerRecinto(0);
   const bool calculado = e.ObtenerCalculo()->TieneResultados();
@@ -89,7 +89,7 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
   constexpr float DEMANDA_MINIMA = 15, SUPERFICIE_N50 = 120; // kWh/m2 and year; m2
   const calculo& c = *e.ObtenerCalculo();
   const IndicadoresHE1 x = r.envolvente = CalcularIndicadoresHE1(e);
-  const bool exige = TFunBas::AplicaExigencia("HE1Kq") == "SI",
+  const bool exige = TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE1Kq") == "SI",
              hermetico = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO &&
                          e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50;
   r.demandaBaja =

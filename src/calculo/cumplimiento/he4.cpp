@@ -45,7 +45,8 @@ ComprobacionHE4 ComprobarHE4() {
   r.aporte.limite = calculo::TemperaturaAcumulacion();
   // The losses of store and pipes don't count.
   r.aporte.valor = demanda > 0 && r.demanda.filas[3].anual > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
-  if (calculo::DemandaDiariaACS() < LITROS_EXIGENCIA || TFunBas::AplicaExigencia("HE4") == "NO" ||
+  if (calculo::DemandaDiariaACS() < LITROS_EXIGENCIA ||
+      TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE4") == "NO" ||
       e.ObtenerDatosGenerales().ConsumoAgua_litros_dia < LITROS_EXIGENCIA)
     return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;

@@ -34,7 +34,7 @@ void calculo::CalcularFactoresSombraHuecos() {
   const bool residencial = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
   for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
     Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
-    const float u = TFunBas::CalcularUHueco(g + 1, MejoraUVidrio, MejoraUMarco);
+    const float u = TFunBas::CalcularUHueco(grupo, MejoraUVidrio, MejoraUMarco);
     const double k = 1 / (1 + R_SOMBRA * u), persianas = 0.3 * k + 0.7;
     const auto activa = [&](int h, const char* estacion) -> double {
       return grupo.Indice_tipo_sombra_movil <= 0

@@ -102,17 +102,15 @@ int calculo::VentanasSombreadasObstaculo(const std::string& fachada, const std::
 float calculo::FraccionSoleadaVoladizoMes(const std::string& fachada, int mes, int grupo) {
   const Huecos& g = *m_ptredificio->ObtenerHuecos(grupo - 1);
   if (g.Longitud_alero_m == 0 && g.Distancia_alero_m == 0 && g.Retranqueo_m == 0) return 1;
+  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
   const int dia = DIA_REPRESENTATIVO[mes];
   double soleada = 0, total = 0;
   for (int hora = 5; hora <= 19; ++hora) {
-    float altura = 0, azimutSolar = 0, azimutFachada = 0;
-    std::string daElSol;
-    const double sombreada = TFunBas::CalcularFraccionSombreadaHueco(hora, fachada, dia, altura, azimutSolar,
-                                                                     azimutFachada, daElSol, grupo);
-    if (daElSol != "Si") continue;
-    const double irradiancia =
-        TFunBas::CalcularRadiacionCieloDespejado(float(dia), mes, altura, azimutSolar, azimutFachada, 90);
-    soleada += (1 - sombreada) * irradiancia;
+    const SolHueco s = TFunBas::CalcularFraccionSombreadaHueco(lugar.latitud, dia, hora, fachada, g);
+    if (!s.incide) continue;
+    const double irradiancia = TFunBas::CalcularRadiacionCieloDespejado(lugar, float(dia), mes, s.altura,
+                                                                        s.azimut, s.azimutFachada, 90);
+    soleada += (1.0 - s.sombreada) * irradiancia;
     total += irradiancia;
   }
   return total != 0 ? float(soleada / total) : 0.0f;

@@ -6,7 +6,8 @@
 float FactorCalorSensible(const HoraInstalacion& h) {
   if (h.hora == 1) return FACTOR_SENSIBLE;
   const Instalaciones& e = h.instalacion;
-  const float presion = TFunBas::PresionAtmosferica(), T = h.zona.TSL[h.hora];
+  const float presion = TFunBas::PresionAtmosferica(h.motor.m_ptredificio->ObtenerLocalizacion().asnm),
+              T = h.zona.TSL[h.hora];
   return TFunBas::CalcularFactorCalorSensible(T,
                                               TFunBas::CalcularHumedadRelativa(T, h.zona.WL[h.hora], presion),
                                               presion, e.TimpFrio + e.DTGEN1 * 0.5f);

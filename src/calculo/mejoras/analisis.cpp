@@ -150,7 +150,8 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
   if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);
 }
 
-void Anotar(E& estudio, int numero, B r, bool terciario) {
+void Anotar(E& estudio, int numero, B r, const Edificio& edificio) {
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   const auto suma = [&](const float(&v)[5]) {
     float total = v[0] + v[1] + v[2];
     if (terciario) total += v[3];
@@ -169,7 +170,7 @@ void Anotar(E& estudio, int numero, B r, bool terciario) {
   estudio.ConsumoFinalTotal[numero] = suma(v);
   for (const auto& l : LETRAS)
     if (terciario || !l.soloTerciario)
-      (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(l.clave, (estudio.*l.valor)[numero]);
+      (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(edificio, l.clave, (estudio.*l.valor)[numero]);
 }
 
 // At the end of the analysis, however it comes, no measure is left in the building.
@@ -210,7 +211,7 @@ bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida) {
 void DescartarEstudioAntiguo(Edificio& edificio) {
   const E& estudio = edificio.ObtenerEstudioModificaciones();
   E nuevo;
-  Anotar(nuevo, CASO_BASE, *edificio.ObtenerCalculo(), edificio.ObtenerDatosGenerales().EsTerciario());
+  Anotar(nuevo, CASO_BASE, *edificio.ObtenerCalculo(), edificio);
   if (MismosResultados(estudio, CASO_BASE, nuevo, CASO_BASE)) return;
   nuevo = {};
   nuevo.NotasMejoras = estudio.NotasMejoras;
@@ -224,10 +225,9 @@ void DescartarEstudioAntiguo(Edificio& edificio) {
 bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(const std::string&)>& titulo) {
   Edificio& edificio = *EdificioActivo();
   calculo& c = *edificio.ObtenerCalculo();
-  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   const auto anotar = [&](int numero, const B& resultados) {
     E estudio = edificio.ObtenerEstudioModificaciones();
-    Anotar(estudio, numero, resultados, terciario);
+    Anotar(estudio, numero, resultados, edificio);
     edificio.AsignarEstudioModificaciones(estudio);
   };
   const auto inicio = std::chrono::steady_clock::now();

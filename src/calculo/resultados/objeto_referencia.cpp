@@ -52,7 +52,7 @@ FilaReferencia Comparada(const char* rotulo, const char* unidad, float objeto, f
   FilaReferencia f{rotulo, unidad, objeto, referencia, {}, "", ""};
   if (!(referencia > 0)) return f;
   f.indice = objeto / referencia;
-  if (clave) f.letra = TFunBas::LetraCalificacion(clave, objeto);
+  if (clave) f.letra = TFunBas::LetraCalificacion(*EdificioActivo(), clave, objeto);
   return f;
 }
 

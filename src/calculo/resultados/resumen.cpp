@@ -33,7 +33,7 @@ constexpr const char* CLAVES[] = {"EmisionesTotales",     "DemandaCalefaccion", 
 EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int decimalesLimite = 1,
                    int decimalesValor = 2) {
   const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
-  const std::string letra = TFunBas::LetraCalificacion(CLAVES[columna], valor);
+  const std::string letra = TFunBas::LetraCalificacion(edificio, CLAVES[columna], valor);
   EscalaLetra e;
   if (letra.size() != 1 || !(limites[3][columna] > 0)) return e; // not rated, or there is no scale
   e.visible = true;

@@ -33,7 +33,7 @@ SeriesHorarias::SeriesHorarias()
              EdificioActivo()->ObtenerDatosGenerales(),
              Detalle(),
              cifras,
-             TFunBas::PresionAtmosferica()} {}
+             TFunBas::PresionAtmosferica(EdificioActivo()->ObtenerLocalizacion().asnm)} {}
 
 std::vector<NodoVariable> SeriesHorarias::Arbol() const {
   std::vector<NodoVariable> nodos;

@@ -98,7 +98,7 @@ Huecos* TDefEdificio::GrupoEnMano() const {
 void TDefEdificio::RefrescarHuecos() {
   const Silencio silencio(this);
   for (TObject* o : std::initializer_list<TObject*>{&LVHuecos, &TreeView1}) o->Width(176); // at least
-  TFunBas::EstimarLongitudesPuentesTermicos(); // K counts the edges of the windows
+  TFunBas::EstimarLongitudesPuentesTermicos(*EdificioActivo()); // K counts the edges of the windows
   MostrarListaGrupos(*this, *EdificioActivo(), GrupoHuecoSeleccionado() - 1);
   const Huecos* g = GrupoEnMano();
   for (TObject* o : std::initializer_list<TObject*>{&PGrupo, &PPropiedades}) o->Visible(g);

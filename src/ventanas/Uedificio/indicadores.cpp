@@ -25,7 +25,9 @@ void Juzgar(TEdit& valor, const TEdit& limite, bool exigido, TColor cumple) {
   valor.Color(excede ? clRed : cumple);
 }
 
-bool Exige(const char* clave) { return TFunBas::AplicaExigencia(clave) == "SI"; }
+bool Exige(const char* clave) {
+  return TFunBas::AplicaExigencia(EdificioActivo()->ObtenerDatosGenerales(), clave) == "SI";
+}
 
 } // namespace
 

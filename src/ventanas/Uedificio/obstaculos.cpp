@@ -167,16 +167,15 @@ void TDefEdificio::DibujarPorcentajeSombra() {
   Chart9.izquierda.minimoAutomatico = false;
   Chart9.series.clear();
   const char* fachada = FACHADAS[std::max(RGOrienta.ItemIndex(), 0)];
+  const float latitud = EdificioActivo()->ObtenerLocalizacion().latitud;
+  const Huecos* grupo = GrupoEnMano();
   for (const auto& d : DIAS) {
     SerieGrafica& serie = Chart9.series.emplace_back(ClaseSerie::Linea, d.meses, d.color);
     serie.grosor = 3;
-    for (int hora = 1; hora <= 24; ++hora) {
-      float altura, azimutSolar, azimutFachada;
-      std::string daElSol;
-      serie.AddXY(hora, 100 * TFunBas::CalcularFraccionSombreadaHueco(hora, fachada, d.dia, altura,
-                                                                      azimutSolar, azimutFachada, daElSol,
-                                                                      GrupoHuecoSeleccionado()));
-    }
+    for (int hora = 1; hora <= 24 && grupo; ++hora)
+      serie.AddXY(
+          hora,
+          100 * TFunBas::CalcularFraccionSombreadaHueco(latitud, d.dia, hora, fachada, *grupo).sombreada);
   }
   Chart9.Refresh();
 }

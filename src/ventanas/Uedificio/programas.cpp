@@ -102,7 +102,7 @@ void TDefEdificio::RellenarProgramas() {
 }
 
 void TDefEdificio::MostrarCargaInterna() {
-  const float cfi = TFunBas::CalcularCargaInternaMedia();
+  const float cfi = TFunBas::CalcularCargaInternaMedia(EdificioActivo()->ObtenerDatosGenerales());
   LCFI1.Caption("CFI = " + FormatearCincoCifras(cfi, 2) + " W/m2");
   LCFI2.Caption(NivelCargaInterna(cfi));
 }

@@ -98,7 +98,7 @@ void TDefEdificio::RefrescarPuentesTermicos() {
 
 void TDefEdificio::RefrescarLongitudesPT() {
   const Silencio silencio(this);
-  TFunBas::EstimarLongitudesPuentesTermicos();
+  TFunBas::EstimarLongitudesPuentesTermicos(*EdificioActivo());
   const Construccion& c = EdificioActivo()->ObtenerConstruccion();
   const bool estimados = c.Longitud_puentes_termicos_modo == PT_ESTIMADOS;
   (estimados ? RBEstimados : RBFacilitados).Checked(true);
@@ -140,7 +140,7 @@ void TDefEdificio::GuardarEleccionPT() {
     c.Existencia_pilares = RGPuentesExistenciaPilares.ItemIndex() == 1;
   }
   EdificioActivo()->AsignarConstruccion(c);
-  TFunBas::UPorDefectoZona();
+  TFunBas::UPorDefectoZona(*EdificioActivo());
 }
 
 void TDefEdificio::RBPuentesTipicosClick(TObject*) {

@@ -54,7 +54,8 @@ void THE1::MostrarValoresMaximos() {
   Rellenar(SGValorMaximo, he1.valoresMaximos);
   bool alguno = false;
   for (int f = 1; f < SGValorMaximo.RowCount(); ++f) alguno |= SGValorMaximo.Cells(1, f) != "---";
-  LSinMarcas.Visible(!alguno && TFunBas::AplicaExigencia("HE1Klim") == "NO");
+  LSinMarcas.Visible(!alguno &&
+                     TFunBas::AplicaExigencia(EdificioActivo()->ObtenerDatosGenerales(), "HE1Klim") == "NO");
   const int anchos[] = {320, 90, 90, 110, 400};
   for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
 }

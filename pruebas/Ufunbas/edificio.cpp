@@ -1,4 +1,4 @@
-// Functions that read the active building.
+// Functions that read a building.
 #include "calculo/calculo.h"
 #include "comun/edificio_prueba.h"
 #include "Ufunbas/Ufunbas.h"
@@ -6,59 +6,52 @@
 namespace {
 
 // Standard atmosphere.
-TEST_F(EdificioPrueba, PresionAtmosferica) {
-  localizar([](Localizacion& l) { l.asnm = 0; });
-  EXPECT_FLOAT_EQ(TFunBas::PresionAtmosferica(), 101325);
-  localizar([](Localizacion& l) { l.asnm = 1000; });
-  EXPECT_NEAR(TFunBas::PresionAtmosferica(), 89874.5, 1);
+TEST(AireHumedo, PresionAtmosferica) {
+  EXPECT_FLOAT_EQ(TFunBas::PresionAtmosferica(0), 101325);
+  EXPECT_NEAR(TFunBas::PresionAtmosferica(1000), 89874.5, 1);
 }
 
 // In Madrid the noon sun stands 26.6 degrees high at the winter solstice and 73.4 at the summer one.
-TEST_F(EdificioPrueba, SombraDelAleroAMediodia) {
-  localizar([](Localizacion& l) { l.latitud = 40; });
+TEST(Sombras, DelAleroAMediodia) {
+  DatosHuecos ventana;
   ventana.Ancho_m = 2, ventana.Alto_m = 1, ventana.Longitud_alero_m = 0.5f;
-  float altura = 0, azimut = 77, fachada = 0;
-  std::string sol;
-  const auto sombreada = [&](int hora, const char* orientacion, int dia) {
-    return TFunBas::CalcularFraccionSombreadaHueco(hora, orientacion, dia, altura, azimut, fachada, sol, 1);
+  const auto sol = [&](int hora, const char* orientacion, int dia) {
+    return TFunBas::CalcularFraccionSombreadaHueco(40, dia, hora, orientacion, ventana);
   };
-  EXPECT_NEAR(sombreada(12, "S", 355), 0.25, 0.002); // 0.5 tan 26.6
-  EXPECT_NEAR(altura, 26.55, 0.05);
-  EXPECT_EQ(sol, "Si");
-  EXPECT_EQ(sombreada(12, "S", 172), 1);
-  EXPECT_EQ(sol, "Si");
-  EXPECT_EQ(sombreada(12, "N", 355), 1);
-  EXPECT_EQ(sol, "No");
-  EXPECT_EQ(fachada, 180);
-  azimut = 77;
-  EXPECT_EQ(sombreada(4, "E", 355), 1);
-  EXPECT_EQ(altura, 0);
-  EXPECT_EQ(azimut, 77);
+  const SolHueco invierno = sol(12, "S", 355), verano = sol(12, "S", 172), norte = sol(12, "N", 355),
+                 noche = sol(4, "E", 355);
+  EXPECT_NEAR(invierno.sombreada, 0.25, 0.002); // 0.5 tan 26.6
+  EXPECT_NEAR(invierno.altura, 26.55, 0.05);
+  EXPECT_EQ(verano.sombreada, 1);
+  EXPECT_TRUE(invierno.incide && verano.incide);
+  EXPECT_EQ(norte.sombreada, 1);
+  EXPECT_EQ(norte.azimutFachada, 180);
+  EXPECT_EQ(noche.sombreada, 1);
+  EXPECT_EQ(noche.altura, 0);
+  EXPECT_FALSE(norte.incide || noche.incide);
 }
 
 TEST_F(EdificioPrueba, GananciaDeVentanaSinSombras) {
   ventana.FS_cristal_tanto_por_uno = 0.6f, ventana.Fraccion_marco_tanto_por_cien = 20;
-  EXPECT_NEAR(TFunBas::GananciaSolarHueco(100, "S", 1, 0.5f), 24, 1e-4);
+  EXPECT_NEAR(TFunBas::GananciaSolarHueco(100, "S", ventana, 0.5f), 24, 1e-4);
   ventana.Indice_tipo_sombra_fija = 7; // louvres 0.53, overhang 0.64, reveal 0.67 to the south
   ventana.Ancho_m = 1, ventana.Alto_m = 1, ventana.Longitud_alero_m = 0.75f,
   ventana.Distancia_alero_m = 0.35f;
   ventana.Retranqueo_m = 0.15f;
-  EXPECT_NEAR(TFunBas::GananciaSolarHueco(100, "S", 1, 1), 48 * 0.53 * 0.64 * 0.67, 1e-3);
-  EXPECT_EQ(TFunBas::GananciaSolarHueco(100, "S", 0, 1), 0);
-  EXPECT_EQ(TFunBas::GananciaSolarHueco(100, "S", 2, 1), 0);
+  EXPECT_NEAR(TFunBas::GananciaSolarHueco(100, "S", ventana, 1), 48 * 0.53 * 0.64 * 0.67, 1e-3);
 }
 
 TEST_F(EdificioPrueba, UDeLaVentanaEntera) {
   ventana.Ancho_m = 1, ventana.Alto_m = 1.5f, ventana.Indice_tipo_cristal = 1, ventana.Indice_marco = 3;
   ventana.U_cristal_W_m2K = 2.8f, ventana.U_marco_W_m2K = 2, ventana.Fraccion_marco_tanto_por_cien = 36;
   // Glass 0.8 by 1.2 m: 0.96 m2, 4 m of edge.
-  EXPECT_NEAR(TFunBas::CalcularUHueco(1, 0, 0), (0.96 * 2.8 + 0.54 * 2 + 4 * 0.05) / 1.5, 1e-5);
-  EXPECT_NEAR(TFunBas::CalcularUHueco(1, 1, 3), (0.96 * 1 + 0.54 * 3 + 4 * 0.05) / 1.5, 1e-5);
+  EXPECT_NEAR(TFunBas::CalcularUHueco(ventana), (0.96 * 2.8 + 0.54 * 2 + 4 * 0.05) / 1.5, 1e-5);
+  EXPECT_NEAR(TFunBas::CalcularUHueco(ventana, 1, 3), (0.96 * 1 + 0.54 * 3 + 4 * 0.05) / 1.5, 1e-5);
   ventana.Existe_Caja_persiana = 0, ventana.Altura_Caja_de_persiana_m = 0.2f,
   ventana.U_Caja_de_persiana_W_m2K = 1.5f;
-  EXPECT_NEAR(TFunBas::CalcularUHueco(1, 0, 0), (0.96 * 2.8 + 0.54 * 2 + 4 * 0.05 + 0.2 * 1.5) / 1.7, 1e-5);
+  EXPECT_NEAR(TFunBas::CalcularUHueco(ventana), (0.96 * 2.8 + 0.54 * 2 + 4 * 0.05 + 0.2 * 1.5) / 1.7, 1e-5);
   ventana.Ancho_m = 0;
-  EXPECT_NEAR(TFunBas::CalcularUHueco(1, 0, 0), 0.36 * 2 + 0.64 * 2.8, 1e-5);
+  EXPECT_NEAR(TFunBas::CalcularUHueco(ventana), 0.36 * 2 + 0.64 * 2.8, 1e-5);
 }
 
 TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
@@ -69,7 +62,7 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
       c.Def_Puentes_termicos_ventanas = ventanas;
       c.U_L_Puentes_forjados = c.fi_Puentes_suelo_terreno = c.U_L_Puentes_pilares = 7;
     });
-    TFunBas::UPorDefectoZona();
+    TFunBas::UPorDefectoZona(edificio);
     return edificio.ObtenerConstruccion();
   };
   Construccion c = calcular("D3", 0, 3, 1);
@@ -91,14 +84,12 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   EXPECT_FLOAT_EQ(c.U_L_Puentes_pilares, 0.87f);
   EXPECT_FLOAT_EQ(c.fi_Puentes_suelo_terreno, 0.73f);
   std::array<float, 14> lider{};
-  TFunBas::ObtenerPuentesTermicosLider(lider);
+  TFunBas::ObtenerPuentesTermicosLider("B3c", lider);
   EXPECT_EQ(lider, (std::array{0.42f, 0.72f, 0.46f, 0.71f, 0.43f, 0.71f, 0.16f, 0.78f, 0.27f, 0.63f, 0.87f,
                                0.59f, 0.13f, 0.73f}));
 
   for (const auto& [zona, definicion] : {std::pair{"B3c", 0}, {"D3c", 5}, {"D3", 4}, {"", 5}, {"", 0}})
     EXPECT_EQ(calcular(zona, definicion, 0, 0).U_L_Puentes_forjados, 7) << zona << definicion;
-  entorno.ModoBateria = true;
-  EXPECT_EQ(calcular("D3", 0, 0, 0).U_L_Puentes_forjados, 7);
 }
 
 // A box of 10 by 10 m, 3 m a storey.
@@ -116,7 +107,7 @@ protected:
     for (const int o : {0, 1, 3, 5}) zona.Muro_ext_m2(1, o) = area;
   }
   const Construccion& estimar() {
-    TFunBas::EstimarLongitudesPuentesTermicos();
+    TFunBas::EstimarLongitudesPuentesTermicos(edificio);
     return edificio.ObtenerConstruccion();
   }
 };
@@ -133,7 +124,7 @@ TEST_F(CajaPrueba, LongitudesDeUnaPlanta) {
   EXPECT_EQ(c.Perimetro_suelo_terreno, 40);
   EXPECT_EQ(c.Perimetro_suelo_ext, 0);
   EXPECT_EQ(c.Perimetro_huecos, 18);
-  EXPECT_EQ(TFunBas::EstimarAlturaEdificio(), 3);
+  EXPECT_EQ(TFunBas::EstimarAlturaEdificio(edificio), 3);
 }
 
 TEST_F(CajaPrueba, DosPlantasYMedianeras) {
@@ -142,7 +133,7 @@ TEST_F(CajaPrueba, DosPlantasYMedianeras) {
   EXPECT_EQ(estimar().Perimetro_forjados, 40); // the slab between the storeys
   EXPECT_EQ(estimar().Long_pilares_Sur, 10);
   EXPECT_EQ(estimar().Longitud_esquinas_sal_menos_ent, 24);
-  EXPECT_EQ(TFunBas::EstimarAlturaEdificio(), 6);
+  EXPECT_EQ(TFunBas::EstimarAlturaEdificio(edificio), 6);
 
   zona.Suelo_habitable_m2 = 100, zona.Volumen_total_m3 = 300, zona.Muro_adiabatico_m2_2 = 120;
   paredes(30);
@@ -162,7 +153,7 @@ TEST_F(CajaPrueba, SinDatosNoCambiaNada) {
   construir([](Construccion& c) { c.Perimetro_huecos = 99; });
   zona.Suelo_habitable_m2 = 0;
   EXPECT_EQ(estimar().Perimetro_huecos, 99);
-  EXPECT_EQ(TFunBas::EstimarAlturaEdificio(), 0);
+  EXPECT_EQ(TFunBas::EstimarAlturaEdificio(edificio), 0);
   zona.Suelo_habitable_m2 = 100;
   construir([](Construccion& c) { c.Longitud_puentes_termicos_modo = "Facilitados"; });
   EXPECT_EQ(estimar().Perimetro_huecos, 99);
@@ -179,16 +170,16 @@ TEST_F(EdificioPrueba, CargaInternaMedia) {
       d.Perfil(familia, 1)[0] = 1e6f;
     }
   });
-  EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(), 18, 1e-4);
+  EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 18, 1e-4);
   datos([](DatosGenerales& d) {
     for (int dia = 1; dia <= 73; ++dia) d.CalendarioDias[dia] = 3; // a fifth of the year at half load
     d.CalendarioDias[0] = 3;
   });
-  EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(), 18 * 0.9, 1e-4);
+  EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 18 * 0.9, 1e-4);
   datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // dwellings: the profiles are W/m2
-  EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(), 300 * 0.9, 1e-3);
+  EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 300 * 0.9, 1e-3);
   datos([](DatosGenerales& d) { d.CalendarioDias.fill(10); });
-  EXPECT_EQ(TFunBas::CalcularCargaInternaMedia(), 0);
+  EXPECT_EQ(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 0);
 }
 
 class VentiladoresPrueba : public EdificioPrueba {
@@ -208,7 +199,7 @@ protected:
     zona.CUTA.fill(2000);
   }
   float energia(int hora, float t, const char* modo = "SinFreecooling", float nrr = 100) {
-    const float e = TFunBas::EnergiaVentilacion(hora, nrr, t, modo);
+    const float e = TFunBas::EnergiaVentilacion(edificio, hora, nrr, t, modo);
     EXPECT_EQ(zona.CV[hora], e);
     return e;
   }
