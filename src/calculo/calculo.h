@@ -123,8 +123,7 @@ public:
   void
   AvisarSistemasSinEfecto() const; // after the year: systems that covered nothing of what they were asked
   void SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
-                           float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora,
-                           bool HaySistVent);
+                           float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora);
   // kWh, but: PerdidasDeposito and PerdidasDepositoSolar J, negative = loss; PerdidasTuberiaSolar W x
   // minutes; RadiacionCaptadores Wh; AporteSolar kJ; PotenciaBombaGenerador W.
   float SimularACSHora(int Hora, float& EnergiaNoServida, Instalaciones& equipo, float& CargaGenerador,
@@ -281,5 +280,3 @@ private:
   std::unique_ptr<EntradasMapa> entradas;
   std::unique_ptr<SolarHora> solarHora; // instalacion_acs.h
 };
-
-float NumeroEquiposACS(const Edificio& edificio); // hot-water units; may be 0

@@ -168,10 +168,6 @@ bool Simulacion::Sistemas() {
   const DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   const float superficie = zona.Suelo_habitable_m2;
   const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
-  bool hayVentilacion = false;
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i)
-    for (int j = 0; j < edificio.ObtenerSistema(i)->NumeroInstalaciones(); ++j)
-      hayVentilacion |= edificio.ObtenerSistema(i)->ObtenerInstalacion(j)->Emisor == EMI_SV;
 
   XMLNode detalle = XMLNode::Documento().AnadirHijo("DatosDASNO6.1");
   c.RepartirSuperficiesSistemas();
@@ -198,7 +194,7 @@ bool Simulacion::Sistemas() {
     const float consigna = zona.DemandaCalefaccion[hora] < 0     ? c.TCR[hora]
                            : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
                                                                  : 0;
-    c.SimularSistemasHora(c.THE[hora], humeda, consigna, c.TSE[hora], hora, item, hayVentilacion);
+    c.SimularSistemasHora(c.THE[hora], humeda, consigna, c.TSE[hora], hora, item);
     c.CalcularRecuperadorCalor(hora, eficaciaSensible, eficaciaLatente,
                                freecooling ? MODO_CON_FREE : MODO_SIN_FREE);
 

@@ -40,3 +40,31 @@ TEST(AguaCompartida, NoSeGastaDosVeces) {
     EXPECT_NEAR(Consumo(muestra, {0.6f}, 1), 0.6 * una, 0.03 * una);
   }
 }
+
+// Hot water is heated by somebody: by the others where a service isn't simulated, by default equipment in the
+// dwellings that have none.
+TEST(AguaCompartida, NadieSeLavaGratis) {
+  const auto conVecino = [](bool delante) {
+    Muestra m("oficina");
+    const SistemaResidencial agua = *m.edificio().ObtenerSistema(m.edificio().NumeroSistemas() - 1);
+    EXPECT_EQ(agua.Tipo_sistema, SERV_ACS);
+    while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
+    SistemaResidencial vecino(agua);
+    vecino.Tipo_sistema = SERV_ACSCALREF;
+    vecino.ObtenerInstalacion(0)->Seleccion = GEN_BC;
+    for (const bool turno : {true, false})
+      m.edificio().AnadirSistema(new SistemaResidencial(turno == delante ? vecino : agua));
+    valores_type mapa;
+    EXPECT_TRUE(CalcularVariante(mapa));
+    return m.edificio().ObtenerCalculo()->EnergiaFinalACS[0];
+  };
+  const float solo = Muestra("oficina").Calcular().EnergiaFinalACS[0];
+  EXPECT_NEAR(conVecino(true), solo, 0.001 * solo);
+  EXPECT_NEAR(conVecino(false), solo, 0.001 * solo);
+
+  Muestra bloque("bloque-existente");
+  ASSERT_EQ(bloque.equipo().NEquipos, 20);
+  bloque.equipo().NEquipos = 1;
+  const calculo& c = bloque.Calcular();
+  EXPECT_GT(c.EnergiaFinalACS[0], c.DemandaACS[0]);
+}

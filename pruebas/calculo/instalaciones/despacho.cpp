@@ -30,10 +30,7 @@ protected:
   }
   void Hora(float calor, float frio = 0, float ventilacion = 0) {
     zona.DCAL[100] = -calor, zona.DREF[100] = frio, zona.DVENT[100] = ventilacion;
-    bool porAire = false;
-    for (int i = 0; i < edificio.NumeroSistemas(); ++i)
-      porAire |= edificio.ObtenerSistema(i)->ObtenerInstalacion(0)->Emisor == EMI_SV;
-    c.SimularSistemasHora(5, 14, 20, 8, 100, XMLNode::Documento().AnadirHijo("Item"), porAire);
+    c.SimularSistemasHora(5, 14, 20, 8, 100, XMLNode::Documento().AnadirHijo("Item"));
   }
   static float Calor(const SistemaResidencial& s) { return s.ObtenerInstalacion(0)->CalorCubiertoAcumulado; }
 };
@@ -63,45 +60,76 @@ TEST_F(Despacho, SuperficiesPorPotencia) {
   EXPECT_EQ(caldera.ObtenerInstalacion(0)->ConsumoCalorAcumulado, 0);
 }
 
-// 40 m2 each of 100: the second gets what the first left of the 80 served, the rest has no system.
+// 40 m2 each of 100; one is too weak for its part.
 TEST_F(Despacho, LoQueNadieSirveVaAlEquipoPorDefecto) {
   SistemaResidencial &uno = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 100, "", 40),
-                     &dos = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 2, "", 40);
+                     &dos = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 1.5f, "", 40);
   Hora(10);
-  EXPECT_FLOAT_EQ(Calor(uno), 5);
-  EXPECT_FLOAT_EQ(Calor(dos), 2); // of 3
-  EXPECT_FLOAT_EQ(c.NoCubiertaCalefaccion, 1);
+  EXPECT_FLOAT_EQ(Calor(uno), 4);
+  EXPECT_FLOAT_EQ(Calor(dos), 1.5f);
+  EXPECT_FLOAT_EQ(c.NoCubiertaCalefaccion, 2.5f);
   EXPECT_FLOAT_EQ(c.SinSistemaCalefaccion, 2);
-  EXPECT_FLOAT_EQ(c.ConsumoDefectoCalefaccion[1], 6);
-  EXPECT_FLOAT_EQ(zona.DCALD[100], 3000);
+  EXPECT_FLOAT_EQ(c.ConsumoDefectoCalefaccion[1], 9);
+  EXPECT_FLOAT_EQ(zona.DCALD[100], 4500);
 
   p.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
   Hora(10);
-  EXPECT_FLOAT_EQ(c.ConsumoDefectoCalefaccion[1], 6);
-  EXPECT_FLOAT_EQ(c.CargaDefectoCalefaccionHora, 3);
+  EXPECT_FLOAT_EQ(c.ConsumoDefectoCalefaccion[1], 9);
+  EXPECT_FLOAT_EQ(c.CargaDefectoCalefaccionHora, 4.5f);
 }
 
-// The ventilation air heats 2 of the 6 kW that the rooms lose.
-TEST_F(Despacho, SistemasDelAire) {
-  SistemaResidencial &sala = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 100, "", 100),
-                     &aire = Anadir(SERV_CALEFACCION, GEN_CALDERA, 1.5f, EMI_SV, 100);
-  Hora(6, 0, 2);
-  EXPECT_FLOAT_EQ(Calor(aire), 1.5f);
-  EXPECT_FLOAT_EQ(Calor(sala), 4);
-  EXPECT_FLOAT_EQ(c.NoCubiertaCalefaccion, 0.5f);
-
-  // Under an air-handling unit all serve the rooms alike.
-  p.Datos([](DatosGenerales& g) { g.ManejoVentilacion = AIRE_UTA; });
-  Hora(6, 0, 2);
-  EXPECT_FLOAT_EQ(Calor(sala), 4 + 6);
-
-  // A rooftop whose record kept the emitter of another kind heats all the same.
-  p.Datos([](DatosGenerales& g) { g.ManejoVentilacion = ""; });
-  for (int i = edificio.NumeroSistemas(); i > 0; --i) edificio.EliminarSistema(i - 1);
-  SistemaResidencial& cubierta = Anadir(SERV_CALEFACCION, GEN_ROOFTOP, 100, EMI_FANCOIL);
-  c.RepartirSuperficiesSistemas();
-  Hora(6);
-  EXPECT_FLOAT_EQ(Calor(cubierta), 6);
+// 6 kW of heat or cold, of which the ventilation air takes 0 or 2. All of it is served or left to default
+// equipment, in whatever order the systems stand.
+TEST_F(Despacho, SalasYAire) {
+  struct S {
+    const char *servicio, *clase, *emisor;
+    float kW, parte[3]; // covered: heat without and with fresh air, cold with it
+  };
+  const struct {
+    const char *que, *manejo;
+    std::vector<S> sistemas;
+  } casos[] = {
+      {"cada uno lo suyo",
+       AIRE_PRIMARIO_INDEP,
+       {{SERV_CALREF, GEN_BC, EMI_FANCOIL, 50, {6, 4, 4}}, {SERV_CALREF, GEN_BC, EMI_SV, 50, {0, 2, 2}}}},
+      {"el aire sólo se enfría",
+       AIRE_PRIMARIO_INDEP,
+       {{SERV_CALREF, GEN_BC, EMI_FANCOIL, 50, {6, 6, 4}},
+        {SERV_REFRIGERACION, GEN_ENFRIADORA, EMI_SV, 50, {0, 0, 2}}}},
+      {"nadie en las salas", AIRE_PRIMARIO_INDEP, {{SERV_CALREF, GEN_BC, EMI_SV, 50, {0, 2, 2}}}},
+      {"un rooftop no necesita a nadie",
+       AIRE_PRIMARIO_INDEP,
+       {{SERV_REFRIGERACION, GEN_ROOFTOP, EMI_SV, 50, {0, 0, 6}},
+        {SERV_CALEFACCION, GEN_RADIADORES, "", 50, {6, 6, 0}}}},
+      {"todo por una climatizadora",
+       AIRE_UTA,
+       {{SERV_CALREF, GEN_BC, EMI_FANCOIL, 100, {4, 4, 4}}, {SERV_CALREF, GEN_BC, EMI_SV, 50, {2, 2, 2}}}},
+      {"un servicio que nada simula",
+       AIRE_PRIMARIO_INDEP,
+       {{SERV_ACSCALREF, GEN_BC, EMI_FANCOIL, 50, {0, 0, 0}},
+        {SERV_CALREF, GEN_BC, EMI_FANCOIL, 50, {6, 6, 6}}}},
+  };
+  for (const auto& caso : casos)
+    for (const bool alReves : {false, true}) {
+      SCOPED_TRACE(std::string(caso.que) + (alReves ? ", al revés" : ""));
+      for (int i = edificio.NumeroSistemas(); i > 0; --i) edificio.EliminarSistema(i - 1);
+      p.Datos([&](DatosGenerales& g) { g.ManejoVentilacion = caso.manejo; });
+      std::vector<S> lista = caso.sistemas;
+      if (alReves) std::ranges::reverse(lista);
+      for (const S& s : lista) Anadir(s.servicio, s.clase, s.kW, s.emisor, 100);
+      for (int hora = 0; hora < 3; ++hora) {
+        SCOPED_TRACE(hora);
+        c.RepartirSuperficiesSistemas();
+        hora < 2 ? Hora(6, 0, hora ? 2 : 0) : Hora(0, 6, -2);
+        float cubierta = 0;
+        for (std::size_t i = 0; i < lista.size(); ++i) {
+          const Instalaciones& e = *edificio.ObtenerSistema(int(i))->ObtenerInstalacion(0);
+          EXPECT_NEAR(e.CalorCubiertoAcumulado + e.FrioCubiertoAcumulado, lista[i].parte[hora], 1e-4);
+          cubierta += lista[i].parte[hora];
+        }
+        EXPECT_NEAR(c.CargaDefectoCalefaccionHora + c.CargaDefectoRefrigeracionHora, 6 - cubierta, 1e-4);
+      }
+    }
 }
 
 // Told once by its name, and the load goes to default equipment.

@@ -1,6 +1,7 @@
 // The building's loads of one hour, shared among its systems by the area each serves.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/instalacion_acs.h"
+#include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -39,15 +40,47 @@ Potencias PotenciasSistema(const SistemaResidencial& sistema) {
   return p;
 }
 
-bool EsDeVentilacion(const SistemaResidencial& sistema) {
-  const Instalaciones& e = *sistema.ObtenerInstalacion(0);
-  return e.Emisor == EMI_SV || e.Seleccion == GEN_ROOFTOP;
+// It treats the ventilation air alone; others serve the rooms. Where all air passes one unit, all serve
+// alike.
+bool TrataElAire(const Edificio& edificio, const SistemaResidencial& s) {
+  return edificio.ObtenerDatosGenerales().ManejoVentilacion != AIRE_UTA &&
+         s.ObtenerInstalacion(0)->Emisor == EMI_SV;
 }
 
 struct Cargas {
   float acs = 0, calor = 0, frio = 0; // kWh
 };
 float Despreciar(float x) { return x < 0.001f ? 0 : x; }
+
+// Heating or cooling of one hour, kWh.
+class Reparticion {
+public:
+  // `aire`: what the fresh air adds to it.
+  Reparticion(const Edificio& edificio, float SistemaResidencial::*superficie, float total, float aire)
+      : superficie(superficie), total(std::max(total, 0.0f)),
+        suelo(edificio.ObtenerRecinto(0)->Suelo_habitable_m2) {
+    bool sopla = false; // a rooftop, which can do without others
+    for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+      const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+      if (!Funciona(s) || !(s.*superficie > 0)) continue;
+      const bool delAire = TrataElAire(edificio, s);
+      servida[delAire] += s.*superficie;
+      sopla |= delAire && s.ObtenerInstalacion(0)->Seleccion == GEN_ROOFTOP;
+    }
+    if (servida[true] > 0)
+      carga[true] = servida[false] > 0 || !sopla ? std::clamp(aire, 0.0f, this->total) : this->total;
+    carga[false] = this->total - carga[true];
+  }
+  float Parte(const SistemaResidencial& s, bool delAire) const {
+    return s.*superficie > 0 ? carga[delAire] * s.*superficie / std::max(servida[delAire], suelo) : 0;
+  }
+  float Total() const { return total; }
+
+private:
+  float SistemaResidencial::*const superficie;
+  const float total, suelo;
+  float servida[2] = {}, carga[2] = {}; // m2, kWh; [true]: of the systems that treat the air
+};
 } // namespace
 
 void calculo::RepartirSuperficiesSistemas() {
@@ -63,7 +96,7 @@ void calculo::RepartirSuperficiesSistemas() {
     }
     if (s.NumeroInstalaciones() == 0) continue;
     const Potencias p = PotenciasSistema(s);
-    Potencias& g = grupo[s.ObtenerInstalacion(0)->Emisor == EMI_SV];
+    Potencias& g = grupo[TrataElAire(edificio, s)];
     g.calor += p.calor;
     g.frio += p.frio;
   }
@@ -71,7 +104,7 @@ void calculo::RepartirSuperficiesSistemas() {
     SistemaResidencial& s = *edificio.ObtenerSistema(i);
     if (s.NumeroInstalaciones() == 0) continue;
     const Instalaciones& e = *s.ObtenerInstalacion(0);
-    const Potencias p = PotenciasSistema(s), &g = grupo[e.Emisor == EMI_SV];
+    const Potencias p = PotenciasSistema(s), &g = grupo[TrataElAire(edificio, s)];
     if (!p.estacional) {
       s.Sup_Calefaccion = g.calor > 0 ? superficie * p.calor / g.calor : 0;
       s.Sup_Refrigeracion = g.frio > 0 ? superficie * p.frio / g.frio : 0;
@@ -98,12 +131,12 @@ void calculo::AvisarSistemasSinEfecto() const {
       cubierta.frio += e->FrioCubiertoAcumulado;
       resto = {e->ACSSinCubrir, e->CalorSinCubrir, e->FrioSinCubrir};
     }
-    // Without capacity a system is not even asked.
+    // Without capacity, or with a service that nothing simulates, a system is not even asked.
     const Potencias p = PotenciasSistema(s);
     const auto apagado = [&](const char* servicio, float demanda, float potencia, float cubierta,
                              float resto) {
       return s.Tipo_sistema.find(servicio) != std::string::npos && demanda > 0 && !(cubierta > 0) &&
-             (resto > 1 || !(potencia > 0 || p.estacional));
+             (resto > 1 || !Funciona(s) || !(potencia > 0 || p.estacional));
     };
     if (apagado("ACS", DemandaACSAnual, 1, cubierta.acs, resto.acs) ||
         apagado("Calefaccion", DemandaCalefaccion[0], p.calor, cubierta.calor, resto.calor) ||
@@ -120,74 +153,36 @@ void calculo::AvisarSistemasSinEfecto() const {
 }
 
 void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
-                                  float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora,
-                                  bool HaySistVent) {
+                                  float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora) {
   ActualizarProgreso(Hora, 1);
   Edificio& edificio = *m_ptredificio;
   const DatosGenerales& general = edificio.ObtenerDatosGenerales();
   Recinto& z = *edificio.ObtenerRecinto(0);
-  const float A = z.Suelo_habitable_m2;
-  const float QA = z.CargaACS[Hora], QC = z.DCAL[Hora], QR = z.DREF[Hora], QV = z.DVENT[Hora];
-  const int n = edificio.NumeroSistemas();
+  const float QA = z.CargaACS[Hora], QV = z.DVENT[Hora];
+  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, -z.DCAL[Hora], QV),
+      frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DREF[Hora], -QV);
 
-  float SA = 0, SC = 0, SR = 0;
-  for (int i = 0; i < n; ++i) {
+  // Nobody waits for what others leave: the order of the systems means nothing.
+  Cargas dada, queda;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    SA += s.Sup_ACS;
-    SC += s.Sup_Calefaccion;
-    SR += s.Sup_Refrigeracion;
-  }
-  SA = std::min(SA, A);
-  SC = std::min(SC, A);
-  SR = std::min(SR, A);
-
-  // Every record of a system gets the same shares; what the last one leaves counts.
-  const auto simular = [&](int i, const Cargas& parte) {
-    Cargas resto = parte;
-    SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    for (int j = 0; j < s.NumeroInstalaciones(); ++j)
+    if (!Funciona(s)) continue;
+    const bool delAire = TrataElAire(edificio, s), daACS = s.Tipo_sistema.starts_with(SERV_ACS);
+    const Cargas parte{0, calor.Parte(s, delAire), frio.Parte(s, delAire)};
+    Cargas resto = parte; // every record gets the same; what the last one leaves counts
+    for (const auto& e : s.Instalaciones) {
+      const int unidades = general.Tipologia_edificio == 2 ? 1 : e->NEquipos;
+      const float acs = daACS ? float(QA * unidades * RepartirACS(edificio, i, *e).edificio) : 0;
       SimularInstalacionHora(TemperaturaHumedaExterior, TemperaturaHumedaInterior, ConsignaHora,
-                             TemperaturaExterior, *s.ObtenerInstalacion(j), s.Tipo_sistema, parte.acs,
-                             parte.calor, parte.frio, resto.acs, resto.calor, resto.frio, Hora, ItemHora, i);
-    return resto;
-  };
-
-  // Systems that treat the ventilation air take its share of the load first, but under an air-handling unit.
-  const bool porAire = HaySistVent && general.ManejoVentilacion != AIRE_UTA;
-  Cargas dada{QA * SA / A, -QC * SC / A, QR * SR / A};
-  float calorTotal = -QC, frioTotal = QR;
-  if (porAire) {
-    float sobraCalor = 0, sobraFrio = 0;
-    for (int i = 0; i < n; ++i) {
-      const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-      if (s.NumeroInstalaciones() == 0 || !EsDeVentilacion(s)) continue;
-      Cargas parte;
-      if (QV > 0 && s.Sup_Calefaccion != 0) parte.calor = QV * s.Sup_Calefaccion / SC;
-      if (QV < 0 && s.Sup_Refrigeracion != 0) parte.frio = -QV * s.Sup_Refrigeracion / SR;
-      const Cargas resto = simular(i, parte);
-      sobraCalor += resto.calor;
-      sobraFrio += resto.frio;
+                             TemperaturaExterior, *e, s.Tipo_sistema, acs, parte.calor, parte.frio, resto.acs,
+                             resto.calor, resto.frio, Hora, ItemHora, i);
+      dada.acs += acs;
+      queda.acs += resto.acs;
     }
-    calorTotal = -(QC + QV);
-    frioTotal = QR + QV;
-    dada.calor = QV > 0 ? sobraCalor + calorTotal * SC / A : 0;
-    dada.frio = QV > 0 ? 0 : frioTotal * SR / A + sobraFrio;
-  }
-
-  Cargas queda = dada;
-  for (int i = 0; i < n; ++i) {
-    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (s.NumeroInstalaciones() == 0 || (porAire && EsDeVentilacion(s))) continue;
-    Cargas parte;
-    if (dada.acs != 0 && s.Sup_ACS != 0) parte.acs = std::min(dada.acs * s.Sup_ACS / SA, queda.acs);
-    if (QC != 0 && s.Sup_Calefaccion != 0)
-      parte.calor = std::min(calorTotal * s.Sup_Calefaccion / SC, queda.calor);
-    if (QR != 0 && s.Sup_Refrigeracion != 0)
-      parte.frio = std::min(frioTotal * s.Sup_Refrigeracion / SR, queda.frio);
-    const Cargas resto = simular(i, parte);
-    queda.acs += resto.acs - parte.acs;
-    queda.calor += resto.calor - parte.calor;
-    queda.frio += resto.frio - parte.frio;
+    dada.calor += parte.calor;
+    dada.frio += parte.frio;
+    queda.calor += resto.calor;
+    queda.frio += resto.frio;
   }
 
   NoCubiertaACS = Despreciar(queda.acs);
@@ -196,9 +191,9 @@ void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float Tempera
   DemandaCubiertaACS += dada.acs - NoCubiertaACS;
   DemandaCubiertaCalefaccion += dada.calor - NoCubiertaCalefaccion;
   DemandaCubiertaRefrigeracion += dada.frio - NoCubiertaRefrigeracion;
-  SinSistemaACS = QA * (A - SA) / A;
-  SinSistemaCalefaccion = QC == 0 ? 0 : -(HaySistVent ? QC + QV : QC) * (A - SC) / A;
-  SinSistemaRefrigeracion = QR == 0 ? 0 : (HaySistVent ? QR + QV : QR) * (A - SR) / A;
+  SinSistemaACS = Despreciar(QA - dada.acs);
+  SinSistemaCalefaccion = Despreciar(calor.Total() - dada.calor);
+  SinSistemaRefrigeracion = Despreciar(frio.Total() - dada.frio);
   CargaDefectoACSHora = NoCubiertaACS + SinSistemaACS;
   CargaDefectoCalefaccionHora = NoCubiertaCalefaccion + SinSistemaCalefaccion;
   CargaDefectoRefrigeracionHora = NoCubiertaRefrigeracion + SinSistemaRefrigeracion;

@@ -35,7 +35,6 @@ private:
   static constexpr float CP = 4184;           // J/kg K, of every stream
   static constexpr double KWH = 0.001 / 3600; // from J
 
-  void Compartir();
   // Installations like this one, of the dwelling or of all its block.
   double Unidades() const { return tipologia != 2 ? equipo.NEquipos : central ? 1 : bloque; }
   void Hora(int n);

@@ -18,13 +18,12 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
       conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
       tipologia(g.Tipologia_edificio), bloque(std::max(1.0f, float(g.NVBloqueF))),
       central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
-  if (tipologia == 1 && !central) {
+  const ParteACS parte = RepartirACS(edificio, sistema, equipo);
+  fraccion = parte.edificio;
+  if (tipologia == 1 && !central)
     viviendas = std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
-    const float personas = calculo::PersonasPorTipo("Total");
-    if (equipo.Nradiadores >= 0 && equipo.Nradiadores <= 5 && personas > 0)
-      fraccion = calculo::PersonasPorTipo(std::string("Tipo") + char('A' + equipo.Nradiadores)) / personas;
-  }
-  if (tipologia != 1 || central) Compartir();
+  else if (parte.sistemas > 0)
+    viviendas = (tipologia == 2 ? Unidades() : 1) / parte.sistemas;
   if (d.apoyo == Apoyo::Serpentin) parteSolar = Unidades() / viviendas;
 
   const int mes = TFunBas::MesDeHora(float(hora));
@@ -53,26 +52,6 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
     recirculacionSolar = Fila(g.Caudal_Rec_ST, g.PerdP_Rec_ST, 0.55f, BOMBA_CTE);
   }
   if (d.depositoSolar) tanqueSolar = DepositoACS(g.Volumen_Dep_ST, g.UA_Dep_ST, g.LD_Dep_ST, CP);
-}
-
-// Several systems share one draw: the units of a tertiary building equally, others by the areas they serve
-// and the units of a system equally. Default equipment covers the area that none serves.
-void HoraACS::Compartir() {
-  const bool terciario = tipologia >= 3, suelto = sistema >= edificio.NumeroSistemas();
-  float servida = 0;
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) servida += edificio.ObtenerSistema(i)->Sup_ACS;
-  double parte = 1;
-  if (terciario)
-    parte = 1 / std::max(1.0f, NumeroEquiposACS(edificio));
-  else if (!suelto) {
-    const SistemaResidencial& s = *edificio.ObtenerSistema(sistema);
-    int unidades = 0;
-    for (int i = 0; i < s.NumeroInstalaciones(); ++i)
-      unidades += tipologia == 2 ? 1 : s.ObtenerInstalacion(i)->NEquipos;
-    parte = servida > 0 ? double(s.Sup_ACS) / servida / std::max(unidades, 1) : 0;
-  }
-  fraccion = suelto ? parte : parte * std::min(1.0f, servida / zona.Suelo_habitable_m2);
-  if (parte > 0) viviendas = (tipologia == 2 ? Unidades() : 1) / parte;
 }
 
 bool HoraACS::Posible() {

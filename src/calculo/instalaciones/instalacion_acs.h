@@ -2,6 +2,8 @@
 // How a hot-water installation is laid out: the texts of its record, read once an hour.
 #include "Edificio/Instalaciones.h"
 
+class Edificio;
+
 struct DisposicionACS {
   enum class Almacen {
     Ninguno,
@@ -24,6 +26,13 @@ struct DisposicionACS {
 };
 
 DisposicionACS LeerDisposicion(const Instalaciones& equipo, const std::string& servicio);
+
+// What one unit of a record serves. Those that run share the draw: in a block by the persons of their
+// dwellings, in a tertiary building equally, elsewhere by the floor that they serve.
+struct ParteACS {
+  double sistemas = 0, edificio = 0; // of what all of them serve; of the whole draw
+};
+ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones& equipo);
 
 // Litres a second at the temperature of use for a draw stated at 60 C; `red`: mains water.
 inline double CaudalDeUso(double a60, double red, double uso) {

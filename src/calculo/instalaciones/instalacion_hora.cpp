@@ -208,6 +208,10 @@ bool SirveServicio(const std::string& seleccion, const std::string& servicio) {
   return false;
 }
 
+bool Funciona(const SistemaResidencial& s) {
+  return s.NumeroInstalaciones() > 0 && SirveServicio(s.ObtenerInstalacion(0)->Seleccion, s.Tipo_sistema);
+}
+
 void calculo::SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna,
                                      float TempSecaExt, Instalaciones& instalacion,
                                      const std::string& servicio, float cargaACS, float cargaCalefaccion,

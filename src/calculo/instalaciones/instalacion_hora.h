@@ -71,6 +71,7 @@ struct HoraInstalacion {
 
 // Whether a service knows a generator kind. Others leave their load unmet.
 bool SirveServicio(const std::string& seleccion, const std::string& servicio);
+bool Funciona(const SistemaResidencial& sistema);
 
 // A load against a capacity, kWh. x = load ratio, not clipped. Nothing is covered without capacity.
 struct Reparto {
