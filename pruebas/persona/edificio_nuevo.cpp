@@ -395,7 +395,11 @@ TEST_F(ConPrisa, NadaSePierde) {
     Pestana(Form1->TSResultados);
   });
   guion.En(DeResultados, [&] { Pestana(ResultadosT->TSGlobales); });
-  guion.En(DelEdificio, [&] { Pestana(DefEdificio->TSEquipos); });
+  guion.En(DelEdificio, [&] {
+    Tecla(Qt::Key_Space); // a new window begins behind the selector of variants
+    EXPECT_EQ(DefEdificio->RGEdificio.ItemIndex(), 1);
+    Pestana(DefEdificio->TSEquipos);
+  });
   guion.En(DeEquipos, [&] { Pestana(TEquipos->TSEdificio); });
   guion.En(DelEdificio, [&] {
     TDefEdificio& v = *DefEdificio;
@@ -414,6 +418,9 @@ TEST_F(ConPrisa, NadaSePierde) {
     Escribir(v.AMURON1, "77");
     Opcion(v.RGEdificio, 0);
     EXPECT_EQ(v.AMURON1.Text(), "51,8");
+    QTest::keyClicks(QApplication::focusWidget(), " 52"); // goes to no other variant, and replaces its figure
+    EXPECT_EQ(v.RGEdificio.ItemIndex(), 0);
+    EXPECT_EQ(v.AMURON1.Text(), " 52");
     Escribir(v.AMUROE1, "33", 40);
     Pestana(v.TSSuelos);
     Escribir(v.ASUELOTE1, "71", 40);
@@ -440,7 +447,7 @@ TEST_F(ConPrisa, NadaSePierde) {
     const Recinto& base = *EdificioActivo()->ObtenerRecinto(0);
     EXPECT_FLOAT_EQ(base.Muro_ext_este_m2_1, 33);
     EXPECT_FLOAT_EQ(base.Suelo_al_terreno_m2_1, 71);
-    EXPECT_FLOAT_EQ(base.Muro_ext_norte_m2_1, 51.8f);
+    EXPECT_FLOAT_EQ(base.Muro_ext_norte_m2_1, 52);
     Salir();
   });
   guion.Representar(*ventana, [&] { Salir(); });

@@ -4,6 +4,9 @@
 #include "plataforma/qt/vista.h"
 #include <gtest/gtest.h>
 #include <QApplication>
+#include <QScrollBar>
+#include <QTableView>
+#include <QTest>
 
 QApplication& Aplicacion();
 
@@ -27,14 +30,29 @@ TEST(EditorFlotante, CubreLaCelda) {
   v->Aparecer();
   VentanaQt ventana(*v, nullptr);
   ventana.MostrarA({800, 600});
+  v->tabla.Select(2, 3);
   v->editor.Cubrir(v->tabla, 2, 3);
   v->editor.Show();
   VistaQt::Vaciar();
 
   QWidget* editor = static_cast<VistaQt*>(v->editor.vista)->widget;
-  auto* tabla = static_cast<VistaQt*>(v->tabla.vista);
-  EXPECT_TRUE(editor->isVisible());
-  EXPECT_EQ(editor->size(), tabla->celda(2, 3).size());
-  EXPECT_EQ(editor->mapToGlobal(QPoint()), tabla->widget->mapToGlobal(tabla->celda(2, 3).topLeft()));
-  EXPECT_FALSE(tabla->celda(2, 3).isEmpty());
+  auto* tabla = static_cast<QTableView*>(static_cast<VistaQt*>(v->tabla.vista)->widget.data());
+  const auto cubre = [&] { // data cells count from 0 there
+    const QRect celda = tabla->visualRect(tabla->model()->index(2, 1));
+    return editor->isVisible() && editor->size() == celda.size() && !celda.isEmpty() &&
+           editor->mapToGlobal(QPoint()) == tabla->viewport()->mapToGlobal(celda.topLeft());
+  };
+  EXPECT_TRUE(cubre());
+  // It goes with its cell, so that nothing is typed into another one, and typing brings both back.
+  tabla->setFixedHeight(60);
+  v->editor.SetFocus();
+  VistaQt::Vaciar();
+  for (const int fila : {1, 4}) {
+    tabla->verticalScrollBar()->setValue(fila);
+    EXPECT_TRUE(cubre()) << fila;
+  }
+  EXPECT_TRUE(editor->visibleRegion().isEmpty());
+  QTest::keyClicks(editor, "5");
+  EXPECT_FALSE(editor->visibleRegion().isEmpty());
+  EXPECT_EQ(v->editor.Text(), "5");
 }

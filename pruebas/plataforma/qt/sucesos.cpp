@@ -376,6 +376,42 @@ TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
   EXPECT_TRUE(pulsado.isNull());
 }
 
+// Figures typed behind a click replace what stood there; a second click places the cursor.
+TEST(Sucesos, ElPrimerClicSelecciona) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  const auto linea = [](TObject& c) {
+    QWidget* w = static_cast<VistaQt*>(c.vista)->widget;
+    auto* dentro = w->findChild<QLineEdit*>();
+    return dentro ? dentro : static_cast<QLineEdit*>(w);
+  };
+  for (const auto& [control, escrito] : {std::pair<TObject*, const char*>{&v->ESuperficie, "61,2"},
+                                         {&v->CProvincia, "Jaen"},
+                                         {&v->Fecha, "01/02/2026"}}) {
+    QLineEdit* w = linea(*control);
+    QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(w->width() - 12, 11));
+    QTest::keyClicks(QApplication::focusWidget(), escrito);
+    EXPECT_EQ(w->text(), escrito) << control->Name;
+    QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(2, 11));
+    EXPECT_FALSE(w->hasSelectedText()) << control->Name;
+    EXPECT_LE(w->cursorPosition(), 1) << control->Name;
+  }
+  QLineEdit* nombre = linea(v->ENombre); // drawn along, from the start to the middle
+  QTest::mousePress(nombre, Qt::LeftButton, {}, QPoint(2, 11));
+  QMouseEvent mueve(QEvent::MouseMove, QPointF(60, 11), nombre->mapToGlobal(QPointF(60, 11)), Qt::LeftButton,
+                    Qt::LeftButton, {});
+  QApplication::sendEvent(nombre, &mueve);
+  QTest::mouseRelease(nombre, Qt::LeftButton, {}, QPoint(60, 11));
+  EXPECT_EQ(nombre->selectionStart(), 0);
+  EXPECT_LT(nombre->selectionLength(), 15);
+  EXPECT_GT(nombre->selectionLength(), 3);
+}
+
 // A list is searched by typing any word, with the list open or closed.
 TEST(Sucesos, SeEligeEscribiendo) {
   Aplicacion();

@@ -122,6 +122,7 @@ bool TObject::EsContenedor() const {
 }
 
 bool TObject::TomaFoco() const {
+  if (padre && padre->clase == Clase::ToolBar) return false; // as its speed buttons
   switch (clase) {
   case Clase::Pages:
   case Clase::Button:

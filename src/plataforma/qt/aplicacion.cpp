@@ -20,6 +20,8 @@ public:
       const bool pulsa = suceso->type() == QEvent::KeyPress, suelta = suceso->type() == QEvent::KeyRelease;
       if ((pulsa || suelta) && static_cast<QKeyEvent*>(suceso)->key() == Qt::Key_Alt) MostrarTeclas(pulsa);
       if (suceso->type() == QEvent::ApplicationDeactivate) MostrarTeclas(false);
+      if (suceso->type() == QEvent::MouseButtonPress && activeWindow())
+        activeWindow()->setAttribute(Qt::WA_KeyboardFocusChange, false); // Qt never takes it back
       return QApplication::notify(a, suceso);
     } catch (const std::exception& e) {
       servicios().Error(e.what());

@@ -360,8 +360,9 @@ void Caja::ColocarFlotantes() {
              : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0) + AltoTitulo(), s.width(), s.height());
     if (const auto& casilla = c.Cubre(); casilla.tabla && casilla.tabla->vista) {
       auto* tabla = static_cast<VistaQt*>(casilla.tabla->vista);
+      QWidget* celdas = static_cast<QAbstractScrollArea*>(tabla->widget.data())->viewport();
+      if (v->widget->parentWidget() != celdas) v->widget->setParent(celdas); // scrolls with its cell
       donde = tabla->celda(casilla.col, casilla.fila);
-      donde.moveTopLeft(mapFromGlobal(tabla->widget->mapToGlobal(donde.topLeft())));
     }
     v->widget->setGeometry(donde);
     v->widget->setVisible(c.Visible());

@@ -44,6 +44,8 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
     break;
   case PE_FrameFocusRect:
     if (w && w->inherits("QPushButton")) return;
+    if (w && w->inherits("QTabBar") && !(o->state & State_KeyboardFocusChange))
+      return; // clicked: seen anyway
     break;
   case PE_FrameGroupBox:
     p->setPen(Colores::borde);
@@ -170,6 +172,7 @@ int Estilo::styleHint(StyleHint gesto, const QStyleOption* o, const QWidget* w, 
   switch (gesto) {
   case SH_EtchDisabledText:
   case SH_DitherDisabledText:
+  case SH_TabBar_AllowWheelScrolling: // would turn the page
     return 0;
   case SH_ComboBox_Popup:    // the list opens below its field
   case SH_UnderlineShortcut: // while Alt is held

@@ -26,6 +26,7 @@ LienzoGrafica::LienzoGrafica(Grafica& grafica, QWidget* padre)
     : QWidget(padre), grafica(grafica), trazado(new QCustomPlot(this)) {
   trazado->setFocusPolicy(Qt::NoFocus);
   trazado->setMouseTracking(true);
+  trazado->setPlottingHint(QCP::phImmediateRefresh, false); // would paint before it has its place
   trazado->installEventFilter(this);
   setMinimumSize(160, 120);
 }

@@ -112,10 +112,15 @@ void VentanaQt::MostrarA(QSize tamano) {
 void VentanaQt::EmpezarFoco() {
   PonerFoco();
   if (form.ActiveControl()) return;
+  // Not in the tool bar: a blank typed there would show another variant.
+  const auto enBarra = [](const QWidget* w) {
+    const VistaQt* v = VistaQt::De(w);
+    return v && v->control.Parent() && v->control.Parent()->clase == Clase::ToolBar;
+  };
   QWidget* w = this;
   do w = w->nextInFocusChain();
-  while (w != this &&
-         !(isAncestorOf(w) && w->focusPolicy() & Qt::TabFocus && w->isVisible() && w->isEnabled()));
+  while (w != this && !(isAncestorOf(w) && w->focusPolicy() & Qt::TabFocus && w->isVisible() &&
+                        w->isEnabled() && !enBarra(w)));
   w->setFocus(Qt::ActiveWindowFocusReason);
 }
 
@@ -125,8 +130,9 @@ void VentanaQt::PonerFoco() {
   auto* v = activo ? static_cast<VistaQt*>(activo->vista) : nullptr;
   QWidget* con = focusWidget();
   if (v && v->widget) {
-    if (!con || (con != v->widget && !v->widget->isAncestorOf(con)))
-      v->widget->setFocus(Qt::TabFocusReason); // selects what stands there
+    const bool escribe = activo->clase == Clase::Edit || activo->clase == Clase::Combo;
+    if (VistaQt::De(con) != v) // the tab key's reason selects what stands there
+      v->widget->setFocus(escribe ? Qt::TabFocusReason : Qt::OtherFocusReason);
   } else if (!activo && con)
     con->clearFocus();
 }

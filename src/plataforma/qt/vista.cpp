@@ -7,7 +7,9 @@
 #include <QAbstractButton>
 #include <QApplication>
 #include <QFocusEvent>
+#include <QLineEdit>
 #include <QScrollArea>
+#include <QTableView>
 #include <QTimer>
 
 namespace {
@@ -25,6 +27,15 @@ TObject* ConsultaDe(TObject& campo) {
     if (EsConsulta(*c)) boton = c;
   }
   return boton;
+}
+
+// Scrolls until it is seen: nobody types blindly.
+void Asomar(QWidget* parte) {
+  for (QWidget* w = parte->parentWidget(); w && !w->isWindow(); w = w->parentWidget())
+    if (auto* pagina = qobject_cast<QScrollArea*>(w))
+      pagina->ensureWidgetVisible(parte, 0, Medidas::fila);
+    else if (auto* tabla = qobject_cast<QTableView*>(w))
+      tabla->scrollTo(tabla->currentIndex());
 }
 
 } // namespace
@@ -89,6 +100,13 @@ void VistaQt::Vaciar() {
     for (VistaQt* v : lista) v->Copiar(std::exchange(v->pendientes, 0));
   }
   Caja::RecolocarPendientes();
+}
+
+const VistaQt* VistaQt::De(const QWidget* parte) {
+  for (; parte; parte = parte->parentWidget())
+    for (const QObject* hijo : parte->children())
+      if (auto* v = dynamic_cast<const VistaQt*>(hijo)) return v;
+  return nullptr;
 }
 
 void VistaQt::Terminar() {
@@ -158,21 +176,46 @@ void VistaQt::Copiar(unsigned cambios) {
     caja->update(); // its caption
 }
 
+// The click that brings the focus selects what stands there, as the tab key does, so that figures typed
+// behind it replace it; pressed and drawn along, it selects a part. The next one places the cursor.
+bool VistaQt::PrimerClic(QWidget* parte, QMouseEvent& suceso) {
+  auto* linea = qobject_cast<QLineEdit*>(parte);
+  if (!linea || !agarre || !linea->hasFocus()) return false;
+  if (suceso.type() == QEvent::MouseButtonPress) {
+    agarre = suceso.pos();
+    linea->selectAll();
+  } else if ((suceso.pos() - *agarre).manhattanLength() >= QApplication::startDragDistance()) {
+    const QPointF donde = *std::exchange(agarre, {});
+    linea->deselect();
+    QMouseEvent pulsa(QEvent::MouseButtonPress, donde, linea->mapToGlobal(donde), Qt::LeftButton,
+                      Qt::LeftButton, {});
+    QCoreApplication::sendEvent(linea, &pulsa);
+    return false;
+  }
+  return true;
+}
+
 bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
   switch (suceso->type()) {
   case QEvent::FocusIn: {
     // Coming back from a message box, a menu or another program is no entering.
     auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
     auto* parte = static_cast<QWidget*>(objeto);
-    if (motivo != Qt::MouseFocusReason) // also where a handler sends the user
-      for (QWidget* w = parte->parentWidget(); w && !w->isWindow(); w = w->parentWidget())
-        if (auto* pagina = qobject_cast<QScrollArea*>(w))
-          pagina->ensureWidgetVisible(parte, 0, Medidas::fila);
+    agarre.reset();
+    if (motivo == Qt::MouseFocusReason)
+      agarre.emplace();
+    else
+      Asomar(parte); // also where a handler sends the user
     if (motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason && !control.Focused())
       Reenviar([&] { usuario::Enfocar(control); });
     break;
   }
+  case QEvent::MouseButtonPress:
+  case QEvent::MouseMove:
+    if (PrimerClic(static_cast<QWidget*>(objeto), *static_cast<QMouseEvent*>(suceso))) return true;
+    break;
   case QEvent::MouseButtonRelease: { // a click on what is no button
+    agarre.reset();
     auto* raton = static_cast<QMouseEvent*>(suceso);
     const bool campo = control.clase == Clase::Edit || control.clase == Clase::Memo;
     if (!control.OnClick || raton->button() != Qt::LeftButton || !(campo || dibujo) ||
@@ -190,6 +233,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     break;
   case QEvent::KeyPress: {
     const int tecla = static_cast<QKeyEvent*>(suceso)->key();
+    if (!static_cast<QKeyEvent*>(suceso)->text().isEmpty()) Asomar(static_cast<QWidget*>(objeto));
     if (control.clase == Clase::Button && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter)) {
       static_cast<QAbstractButton*>(objeto)->click();
       return true;

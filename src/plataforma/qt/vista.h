@@ -2,6 +2,7 @@
 #pragma once
 #include "plataforma/controles/usuario.h"
 #include "plataforma/qt/texto_qt.h"
+#include <optional>
 #include <QPointer>
 #include <QWidget>
 
@@ -18,6 +19,7 @@ public:
   void Actualizar(TObject&, Cambio que) override;
   void RepintarYa(TObject&) override;
   static void Vaciar();
+  static const VistaQt* De(const QWidget* parte); // whose it is; null: nobody's
   static void Terminar(); // a command is through: nothing of it is held back any longer
 
   QSize Natural() const; // wished size of the body, caption and unit aside
@@ -45,7 +47,9 @@ protected:
 
 private:
   void Copiar(unsigned cambios);
+  bool PrimerClic(QWidget* parte, QMouseEvent& suceso);
   unsigned pendientes = 0;
+  std::optional<QPoint> agarre; // where the click that brings the focus was pressed
 };
 
 // The small button that opens the database of a row; this key does it from any field of the row.

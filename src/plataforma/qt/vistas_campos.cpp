@@ -31,16 +31,23 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   v->minimo = [] { return Medidas::texto; };
   w->setTextMargins(2, 0, 0, 0); // in line with the texts of lists
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
-  v->copiar = [&c, w](unsigned cambios) {
+  auto tecleando = std::make_shared<bool>(false);
+  v->copiar = [&c, w, tecleando](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());
     w->setFocusPolicy(c.ReadOnly() ? Qt::ClickFocus : Qt::StrongFocus); // a click suffices to copy from it
     if (cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text()) {
       w->setText(Q(c.Text()));
-      if (!w->hasFocus()) w->setCursorPosition(0); // long names show their beginning
+      if (!w->hasFocus())
+        w->setCursorPosition(0); // long names show their beginning
+      else if (!*tecleando)
+        w->selectAll(); // another variant's figure: typing replaces it
     }
   };
-  QObject::connect(w, &QLineEdit::textEdited, v,
-                   [&c](const QString& t) { Reenviar([&] { usuario::Teclear(c, DeQ(t)); }); });
+  QObject::connect(w, &QLineEdit::textEdited, v, [&c, tecleando](const QString& t) {
+    *tecleando = true;
+    Reenviar([&] { usuario::Teclear(c, DeQ(t)); });
+    *tecleando = false;
+  });
   return v;
 }
 
@@ -87,6 +94,10 @@ public:
       ancho = std::max(ancho, fontMetrics().horizontalAdvance(itemText(i)) + 40);
     view()->setMinimumWidth(std::max(width(), std::min(ancho, 800)));
     QComboBox::showPopup();
+  }
+  void hidePopup() override {
+    QComboBox::hidePopup();
+    setAttribute(Qt::WA_UnderMouse, rect().contains(mapFromGlobal(QCursor::pos()))); // nobody told it
   }
 
 protected:

@@ -154,8 +154,7 @@ public:
     return QSize(ancho, alto + (c.FixedRows() ? Medidas::campo : 0));
   }
   QRect Donde(int col, int fila) const {
-    return visualRect(celdas.index(fila - celdas.FilaCabeza(), col - celdas.ColCabeza()))
-        .translated(viewport()->pos());
+    return visualRect(celdas.index(fila - celdas.FilaCabeza(), col - celdas.ColCabeza()));
   }
   int AnchoColumna(int col) const {
     if (int fijo = c.ColWidth(col)) return fijo;
@@ -193,10 +192,13 @@ protected:
         {Qt::Key_PageUp, MovePageUp}, {Qt::Key_PageDown, MovePageDown}};
     for (auto [tecla, accion] : teclas)
       if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()), true);
-    if (TObject* editor = usuario::EditorDe(c); editor && !e->text().isEmpty() && e->text()[0].isPrint()) {
+    if (TObject* editor = usuario::EditorDe(c);
+        editor && !escribiendo && !e->text().isEmpty() && e->text()[0].isPrint()) {
       QWidget* campo = static_cast<VistaQt*>(editor->vista)->widget; // what is typed goes into the cell
       campo->setFocus(Qt::TabFocusReason);                           // selects what stands there
+      escribiendo = true; // what the editor doesn't want comes back here
       QCoreApplication::sendEvent(campo, e);
+      escribiendo = false;
     } else if (e->key() == Qt::Key_Space) {
       Elegir(currentIndex());
     } else if (e->key() == Qt::Key_Return || e->key() == Qt::Key_Enter) {
@@ -208,6 +210,7 @@ protected:
 private:
   TGrid& c;
   Celdas celdas;
+  bool escribiendo = false;
   QLabel* esquina; // Qt leaves the corner between the heads empty
 };
 

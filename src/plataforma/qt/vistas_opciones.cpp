@@ -107,8 +107,12 @@ VistaQt* Radios(TRadios& c, QWidget* padre) {
   v->minimo = [&c] { return Medidas::texto * std::max(c.Columns, 1); };
   v->copiar = [&c, w, v](unsigned cambios) {
     if (cambios & Bit(Cambio::Contenido)) w->Rehacer(v);
-    for (int i = 0; i < int(w->botones.size()); ++i) Poner(w->botones[i], i == c.ItemIndex());
-    w->setFocusProxy(w->botones.empty() ? nullptr : w->botones[std::max(c.ItemIndex(), 0)]);
+    QWidget* elegido = w->botones.empty() ? nullptr : w->botones[std::max(c.ItemIndex(), 0)];
+    for (int i = 0; i < int(w->botones.size()); ++i) {
+      Poner(w->botones[i], i == c.ItemIndex());
+      if (w->botones[i]->hasFocus()) elegido->setFocus(); // a blank typed elsewhere would choose again
+    }
+    w->setFocusProxy(elegido);
   };
   v->copiar(~0u);
   return v;
