@@ -18,6 +18,8 @@ TEST(Texto, Codificaciones) {
                              "\xF1"),
             "ñ"); // marked as what it isn't
   EXPECT_EQ(DecodificarTexto("a\xF1o"), "año");
+  EXPECT_EQ(DecodificarTexto("Muñoz\xFF y Núñez"), "Muñozÿ y Núñez"); // one broken byte
+  EXPECT_EQ(DecodificarTexto("CAF\xC9\xBB, LOGRO\xD1O, A\xD1O"), "CAFÉ», LOGROÑO, AÑO");
   // Overlong, surrogate, cut off, beyond the last character.
   for (const char* malo : {"\xC0\x80", "\xED\xA0\x80", "\xE2\x82", "\xF4\x90\x80\x80"})
     EXPECT_FALSE(EsUTF8(malo));

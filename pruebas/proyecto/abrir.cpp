@@ -5,6 +5,7 @@
 #include "plataforma/texto.h"
 #include "proyecto.h"
 #include "proyecto/lectura.h"
+#include "proyecto/nuevo.h"
 #include <algorithm>
 
 namespace {
@@ -99,7 +100,8 @@ TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   EXPECT_EQ(datos.FechaCertificado, Hoy());
   EXPECT_EQ(Generales().Certificador_Movil, "");
   EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Suelo_habitable_m2, 0);
-  EXPECT_TRUE(servicio.Mensajes.empty());
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_NE(servicio.Mensajes[0].texto.find("el certificado lleva la de hoy"), std::string::npos);
 }
 
 TEST_F(Abrir, SinUsoSeAplicaElResidencial) {
@@ -108,6 +110,25 @@ TEST_F(Abrir, SinUsoSeAplicaElResidencial) {
   EXPECT_EQ(Generales().CTChLaborable[1], 17);
   EXPECT_EQ(Generales().RendVentToma, 0.6f);
   EXPECT_EQ(Generales().PerdPresionToma, 75);
+}
+
+// One value lost, or the tag of the version: whoever saves it again loses no variant.
+TEST_F(Abrir, UnProyectoDanadoConservaSusVariantes) {
+  ASSERT_TRUE(AbrirCambiado({}));
+  DuplicarVariante();
+  DuplicarVariante();
+  const std::string tres = Guardar("tres.xml");
+  for (const char* perdido : {"<mesmin name=\"6\"/>", "<Version name=\"DASNOPLUS v6.1\"/>"}) {
+    SCOPED_TRACE(perdido);
+    std::string danado = tres;
+    ASSERT_NE(danado.find(perdido), std::string::npos);
+    danado.erase(danado.find(perdido), std::string_view(perdido).size());
+    EXPECT_FALSE(EscribirFichero(Ruta("tres.xml"), danado));
+    ASSERT_TRUE(Proyecto::Abrir("tres.xml"));
+    EXPECT_EQ(gestor.NumeroEdificios(), 3);
+    EXPECT_EQ(gestor.Rehab_2->ObtenerRecinto(0)->Suelo_habitable_m2, 480.5f);
+    EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 1);
+  }
 }
 
 TEST_F(Abrir, LaIluminacionDeUnTerciarioEsCoherente) {
@@ -149,11 +170,12 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_sur->NumeroVentanas(), 999);
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_norte->NumeroVentanas(), 0);
   EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 2);
-  ASSERT_EQ(servicio.Mensajes.size(), 4u);
-  EXPECT_EQ(servicio.Mensajes[3].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-                                        "Volumen_total_m3: \"mil\", se toma 0\n"
-                                        "Ancho_m: \"1,2 m\", se toma 1,2\n"
-                                        "Numero_ventanas_norte: \"-3\", se toma 0");
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_TRUE(
+      servicio.Mensajes[0].texto.ends_with("Hay valores en el fichero que el programa no admite. Revíselos:\n"
+                                           "Volumen_total_m3: \"mil\", se toma 0\n"
+                                           "Ancho_m: \"1,2 m\", se toma 1,2\n"
+                                           "Numero_ventanas_norte: \"-3\", se toma 0"));
 }
 
 TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
@@ -240,9 +262,9 @@ TEST_F(Abrir, UnaImagenIlegibleVuelveAlFichero) {
                     cortada = "data:image/png;base64,iVBORw0K";
   ASSERT_TRUE(AbrirCambiado({{"<Imagen/>", "<Imagen><![CDATA[" + jpeg + "]]></Imagen>"},
                              {"<Plano/>", "<Plano>" + cortada + "</Plano>"}}));
-  ASSERT_EQ(servicio.Mensajes.size(), 2u);
-  EXPECT_EQ(servicio.Mensajes[0].texto,
-            "No se puede mostrar la imagen del edificio. El fichero la conserva como estaba.");
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicio.Mensajes[0].texto.starts_with(
+      "No se puede mostrar la imagen del edificio. El fichero la conserva como estaba."));
   EXPECT_TRUE(datos.BytesImagen.empty());
   const std::string guardado = Guardar("otra vez.xml");
   EXPECT_NE(guardado.find("<![CDATA[" + jpeg + "]]>"), std::string::npos);

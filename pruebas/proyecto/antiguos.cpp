@@ -209,6 +209,7 @@ void LlenarCasa(Edificio& e) {
   caldera.TipoGenerador1 = CALDERA_CONVENCIONAL;
   caldera.Emisor = EMI_RADIADORES;
   caldera.NEmisores = 8;
+  caldera.NEquipos = 1;
   caldera.TimpCalor = 80;
   caldera.TimpACS = 60;
   caldera.QcalorCaldera1 = 24;
@@ -282,12 +283,12 @@ TEST_F(Antiguos, ElCompaneroEsLaVarianteSiguiente) {
   EXPECT_FALSE(AbrirCambiado({}, Apertura::Anadir));
   EXPECT_EQ(servicio.Mensajes.at(0).texto, "El nº total de edificios sería mayor de 6");
 
-  // A broken one is named, and leaves what is open.
+  // A broken one is named, and its project opens.
   ASSERT_FALSE(EscribirFichero(Ruta("obra_M.xml"), companero.substr(0, 5000)));
-  EXPECT_FALSE(AbrirCambiado({}));
+  EXPECT_TRUE(AbrirCambiado({}));
   ASSERT_EQ(servicio.Mensajes.size(), 1u);
   EXPECT_NE(servicio.Mensajes[0].texto.find("obra_M.xml"), std::string::npos);
-  EXPECT_EQ(gestor.NumeroEdificios(), 6);
+  EXPECT_EQ(gestor.NumeroEdificios(), 1);
 }
 
 TEST_F(Antiguos, SinUnaSeccionSeAbreElResto) {
@@ -341,14 +342,14 @@ TEST_F(Antiguos, LoIncorrectoSeDiceEnUnMensaje) {
                              {"<asnm name=\"1002\"/>", "<asnm name=\"-1002\"/>"},
                              {"<TimpACS name=\"60\"/>", "<TimpACS name=\"600\"/>"}}));
   ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_EQ(servicio.Mensajes[0].texto,
-            "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-            "U_Muro_ext_W_m2K: \"uno\", se toma 0\n"
-            "Renovacion_Otro_Local: \"RENOVH=5\", se toma renovh=5\n"
-            "Tipo_de_U_Caja_persiana: \"Se facilita U\", se toma 1-2 cm aislamiento\n"
-            "asnm: \"-1.002\", se toma 0\n"
-            "Espesor_forjado: \"25\", se toma 0,2\n"
-            "TimpACS: \"600\", se toma 50");
+  EXPECT_TRUE(servicio.Mensajes[0].texto.ends_with(
+      "Hay valores en el fichero que el programa no admite. Revíselos:\n"
+      "U_Muro_ext_W_m2K: \"uno\", se toma 0\n"
+      "Renovacion_Otro_Local: \"RENOVH=5\", se toma renovh=5\n"
+      "Tipo_de_U_Caja_persiana: \"Se facilita U\", se toma 1-2 cm aislamiento\n"
+      "asnm: \"-1.002\", se toma 0\n"
+      "Espesor_forjado: \"25\", se toma 0,2\n"
+      "TimpACS: \"600\", se toma 50"));
   EXPECT_EQ(Base().ObtenerConstruccion().Renovacion_Otro_Local1, 3);
 }
 
@@ -394,11 +395,31 @@ TEST_F(Antiguos, ElLugarDaLoQueElFicheroCalla) {
   EXPECT_NE(servicio.Mensajes.back().texto.find("D2 en lugar de \"B4\""), std::string::npos);
 }
 
-TEST_F(Antiguos, DeVariosEdificiosSeLeeElPrimeroYSeDice) {
-  ASSERT_TRUE(AbrirCambiado(
-      {{"SinFreecooling", "No"}, {"</Dasno>", "</Dasno><Dasno><Version name=\"otra\"/></Dasno>"}}));
-  EXPECT_EQ(gestor.NumeroEdificios(), 1);
-  EXPECT_EQ(Generales().Edificio_Titulo, "Casa de la Peña");
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_NE(servicio.Mensajes[0].texto.find("El fichero tiene 2 edificios"), std::string::npos);
+// The day of the project that was open before is no date of this one.
+TEST_F(Antiguos, SinFechaLlevaLaDeHoy) {
+  for (const char* fecha : {"", "May 31, 2014"}) {
+    datos.FechaCertificado = *LeerFecha("01/02/2003");
+    const std::string texto = original;
+    const std::size_t desde = texto.find("<Fecha name=\"") + 13;
+    ASSERT_FALSE(EscribirFichero(Ruta("obra.xml"),
+                                 texto.substr(0, desde) + fecha + texto.substr(texto.find('"', desde))));
+    servicio.Mensajes.clear();
+    ASSERT_TRUE(Abrir("obra.xml"));
+    EXPECT_EQ(datos.FechaCertificado, Hoy());
+    ASSERT_EQ(servicio.Mensajes.size(), 1u);
+    EXPECT_NE(servicio.Mensajes[0].texto.find("la de hoy"), std::string::npos);
+  }
+}
+
+// A shop that doesn't say how it is used is used as its code says, not as a dwelling.
+TEST_F(Antiguos, UnTerciarioSinUsoTieneElDeSuCodigo) {
+  const std::string sinUso = Sin(original, "Datos_Uso");
+  ASSERT_FALSE(
+      EscribirFichero(Ruta("obra.xml"), Sustituir(sinUso, "<Tipologia_edificio name=\"0\"/>",
+                                                  "<Tipologia_edificio name=\"7\"/>"))); // 12 hours, medium
+  ASSERT_TRUE(Abrir("obra.xml"));
+  EXPECT_EQ(Generales().Tipo, TIPO_TERCIARIO);
+  EXPECT_EQ(Generales().Perfil(PERFIL_C1, 1)[3], 0);
+  EXPECT_EQ(Generales().Perfil(PERFIL_C1, 1)[18], 100);
+  EXPECT_EQ(Generales().Equipos, 4.5f);
 }

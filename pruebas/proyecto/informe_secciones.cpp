@@ -95,13 +95,13 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        {{Ranura::MuroExt4, 0.6f}, {Ranura::MuroExt5, 0.7f}},
        {{&C::UltimoMuroExt, 4}},
        {"Existen 2 fachadas no leidas"}},
-      {"the first facades need a figure for the north",
+      {"a facade needs a U, but none to the north",
        "fachadas",
        {Fachada("0.3", "SurTotal='9'"), "<f/>", Fachada("0.4", "NorteTotal='1'")},
-       {{&A::Muro_ext_sur_m2_1, 0}, {&A::Muro_ext_norte_m2_1, 1}},
-       {{Ranura::MuroExt1, 0.4f}, {Ranura::MuroExt2, 0}},
-       {{&C::UltimoMuroExt, 0}},
-       {}},
+       {{&A::Muro_ext_sur_m2_1, 9}, {&A::Muro_ext_norte_m2_2, 1}},
+       {{Ranura::MuroExt1, 0.3f}, {Ranura::MuroExt2, 0.4f}},
+       {{&C::UltimoMuroExt, 1}},
+       {"Existen 1 fachadas no leidas"}},
       {"walls join any set in use",
        "muros",
        {MuroTerreno("1", "2", "1"), MuroTerreno("1", "3", "2"), MuroTerreno("2", "3", "4"),
@@ -124,7 +124,7 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        {{&A::Suelo_ext_m2_2, 2}, {&A::Suelo_al_terreno_m2_3, 4}, {&A::Suelo_adiabatico_m2_1, 3}},
        {},
        {{&C::UltimoSueloOtro, 1}, {&C::UltimoSueloTerreno, 2}},
-       {"Existen 1 suelos exteriores no leidas", "Existen 1 suelos al terreno no leidas"}},
+       {"Existen 1 suelos exteriores no leidas\n\nExisten 1 suelos al terreno no leidas"}},
   };
   for (const Caso& caso : casos) {
     SCOPED_TRACE(caso.nombre);

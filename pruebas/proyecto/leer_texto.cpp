@@ -232,6 +232,24 @@ void PonerComun(Edificio& e, const Localizacion& lugar) {
   estudio.NotasVisitas[0][0] = "No se han realizado pruebas ni comprobaciones";
   e.AsignarEstudioModificaciones(estudio);
 }
+
+// Only the pillars' lengths are in such files: the others are those of the same building left to estimate.
+void EstimarLosDemas(Edificio& e) {
+  Edificio estimado(e);
+  Construccion c = e.ObtenerConstruccion();
+  c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
+  estimado.AsignarConstruccion(c);
+  TFunBas::EstimarLongitudesPuentesTermicos(estimado);
+  const Construccion& otra = estimado.ObtenerConstruccion();
+  c = e.ObtenerConstruccion();
+  for (float Construccion::*largo :
+       {&Construccion::Longitud_esquinas_sal_menos_ent, &Construccion::Perimetro_forjados,
+        &Construccion::Perimetro_suelo_terreno, &Construccion::Perimetro_cubiertas,
+        &Construccion::Perimetro_suelo_ext, &Construccion::Perimetro_huecos})
+    c.*largo = otra.*largo;
+  EXPECT_GT(c.Perimetro_huecos, 0);
+  e.AsignarConstruccion(c);
+}
 } // namespace
 
 TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
@@ -260,19 +278,19 @@ TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
   d.Suelo_acondicionado_refrigeracion_m2 = 200;
   e.AsignarDatosGenerales(d);
   AplicarUsoModo(e, "Residencial");
-  TFunBas::EstimarLongitudesPuentesTermicos(e);
+  EstimarLosDemas(e);
   EXPECT_EQ(Diferencias(Leido(), e), std::vector<std::string>{});
 }
 
 TEST_F(Texto, OficinaEnDosRecintos) {
   ASSERT_TRUE(AbrirTexto(Caso("texto42.txt")));
-  EXPECT_EQ(servicio.Mensajes.size(), 2u);
+  EXPECT_EQ(servicio.Mensajes.size(), 1u);
   EXPECT_TRUE(SeDijo("reparte el edificio en 2 recintos"));
 
   Edificio e;
   PonerComun(e, {798, 101325, 6, 9, 40.97f, "D2", "III", "Salamanca", "Salamanca"});
   Recinto& z = *e.ObtenerRecinto(0);
-  z.Nombre_recinto = "Planta 1";
+  z.Nombre_recinto = "Planta 2";
   z.Suelo_habitable_m2 = 100 + 200;
   z.Volumen_total_m3 = 300 + 600;
   z.Caudal_aire_exterior_m3_h = 450 + 900;
@@ -309,8 +327,66 @@ TEST_F(Texto, OficinaEnDosRecintos) {
   Ventilacion v = e.ObtenerVentilacion();
   v.nrenovventilacion = 1.5f;
   e.AsignarVentilacion(v);
-  TFunBas::EstimarLongitudesPuentesTermicos(e);
+  EstimarLosDemas(e);
   EXPECT_EQ(Diferencias(Leido(), e), std::vector<std::string>{});
+}
+
+// The first version makes one zone more than it says and numbers them from 0, their areas from 1; some of its
+// files count from 1 throughout.
+TEST_F(Texto, RecintosDeLaVersionMasAntigua) {
+  struct Caso {
+    const char *total, *primero, *segundo;
+  };
+  for (const Caso& c : {Caso{"1", "0", "1"}, {"2", "1", "2"}, {"2", "0", "2"}}) {
+    SCOPED_TRACE(std::string(c.total) + " " + c.primero + " " + c.segundo);
+    ASSERT_TRUE(AbrirPares({"** Seccion",
+                            "Datos Generales",
+                            "*[S] Tipologia edificio: Unifamiliar/Bloque/Terciario",
+                            "Terciario",
+                            "** Seccion",
+                            "Datos Globales",
+                            "*[I] Numero total recintos",
+                            c.total,
+                            "*[I] Numero del recinto",
+                            c.primero,
+                            "*[F] Volumen total m3",
+                            "360",
+                            "*[F] Suelo habitable m3",
+                            "120",
+                            "*[S] Uso",
+                            "Baja",
+                            "*[S] Control",
+                            "8 h",
+                            "*[I] Numero del recinto",
+                            c.segundo,
+                            "*[F] Volumen total m3",
+                            "900",
+                            "*[F] Suelo habitable m3",
+                            "250",
+                            "*[S] Uso",
+                            "Alta",
+                            "*[S] Control",
+                            "24 h",
+                            "** Seccion",
+                            "Muros",
+                            "*[I] Numero Muros ext",
+                            "1",
+                            "*[I] Numero Recinto",
+                            "1",
+                            "*[F] Muro ext. sur m2",
+                            "30",
+                            "*[I] Numero Recinto",
+                            "2",
+                            "*[F] Muro ext. sur m2",
+                            "50"},
+                           "DASNO v_2.2"));
+    const Recinto& zona = *Leido().ObtenerRecinto(0);
+    EXPECT_EQ(zona.Suelo_habitable_m2, 120 + 250);
+    EXPECT_EQ(zona.Volumen_total_m3, 360 + 900);
+    EXPECT_EQ(zona.Muro_ext_m2(1, 3), 30 + 50);
+    EXPECT_EQ(Leido().ObtenerDatosGenerales().Tipologia_edificio, 14); // as the larger one: 24 hours, high
+    EXPECT_TRUE(SeDijo("el uso y el horario del mayor"));
+  }
 }
 
 // Up to v4.2 the next variant stands in a file beside the first.
@@ -323,8 +399,9 @@ TEST_F(Texto, Companero) {
   ASSERT_TRUE(AbrirTexto(Sustituir(Caso("texto42.txt"), "DASNO v4.2", "DASNO v5.0")));
   EXPECT_EQ(gestor.NumeroEdificios(), 1);
   EXPECT_FALSE(EscribirFichero(Ruta("obra_M.txt"), "Comprar pan\n"));
-  EXPECT_FALSE(AbrirTexto(Caso("texto42.txt")));
+  EXPECT_TRUE(AbrirTexto(Caso("texto42.txt"))); // a broken companion doesn't take it along
   EXPECT_EQ(gestor.NumeroEdificios(), 1);
+  EXPECT_TRUE(SeDijo("obra_M.txt"));
 }
 
 TEST_F(Texto, SeGuardaEnElFormatoActual) {
@@ -343,8 +420,9 @@ TEST_F(Texto, FinesDeLineaYLineasEnBlanco) {
   const std::string unix = Caso("texto22.txt");
   ASSERT_TRUE(AbrirTexto(unix));
   const std::string esperado = Guardar("uno.xml");
-  for (const std::string& otro : {Sustituir(unix, "\n", "\r\n"), Sustituir(unix, "*[F]", "\n\n*[F]"),
-                                  DeWindows1252(unix), Sustituir(unix, "m2\n", "m2 (superficie)\n")}) {
+  for (const std::string& otro :
+       {Sustituir(unix, "\n", "\r\n"), Sustituir(unix, "*[F]", "\n\n*[F]"), DeWindows1252(unix),
+        "\xEF\xBB\xBF" + unix, Sustituir(unix, "m2\n", "m2 (superficie)\n")}) {
     ASSERT_TRUE(AbrirTexto(otro));
     EXPECT_EQ(Guardar("dos.xml"), esperado);
   }
@@ -381,7 +459,7 @@ TEST_F(Texto, Lugares) {
     const Localizacion& lugar = Leido().ObtenerLocalizacion();
     EXPECT_EQ(lugar.Ciudad + ", " + lugar.Provincia, c.esperado);
     EXPECT_FALSE(lugar.zona_temperatura.empty());
-    EXPECT_EQ(servicio.Mensajes.size(), *c.aviso ? 2u : 1u);
+    EXPECT_EQ(servicio.Mensajes.size(), 1u);
     EXPECT_TRUE(SeDijo(c.aviso));
   }
 }

@@ -84,10 +84,21 @@ bool EsUTF8(std::string_view bytes) {
   return true;
 }
 
+// A few broken bytes don't make Windows-1252 of a text in UTF-8: there hardly any accent looks like a sound
+// character.
 std::string DecodificarTexto(std::string bytes) {
-  if (!EsUTF8(bytes)) bytes = DeWindows1252(bytes.starts_with("\xEF\xBB\xBF") ? bytes.substr(3) : bytes);
   if (bytes.starts_with("\xEF\xBB\xBF")) bytes.erase(0, 3);
-  return bytes;
+  if (EsUTF8(bytes)) return bytes;
+  std::string texto;
+  int sanos = 0;
+  for (std::size_t i = CopiarLlano(texto, bytes, 0); i < bytes.size(); i = CopiarLlano(texto, bytes, i)) {
+    const std::size_t desde = i;
+    const bool sano = Siguiente(bytes, i) >= 0;
+    sanos += sano ? 1 : -1;
+    const std::string_view trozo = std::string_view(bytes).substr(desde, i - desde);
+    texto += sano ? std::string(trozo) : DeWindows1252(trozo);
+  }
+  return sanos > 0 ? texto : DeWindows1252(bytes);
 }
 
 std::string DeWindows1252(std::string_view bytes) {

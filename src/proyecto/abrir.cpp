@@ -10,6 +10,7 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/revisar.h"
 #include "proyecto/tablas.h"
+#include "proyecto/validacion.h"
 #include "proyecto/zona.h"
 
 namespace {
@@ -20,8 +21,11 @@ bool Es(const std::string& fichero, const char* extension) {
 }
 
 void LeerXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
-  // Only the present format gives the summer months as values.
-  if (PrimeraVariante(fichero, raiz).Hijo("Datos_Geograficos").Hijo("mesmin").TieneAtributo("name"))
+  // Only the present format gives the summer months as values, and only it holds several buildings: one that
+  // has lost its months still does.
+  const XMLNode primera = PrimeraVariante(fichero, raiz);
+  if (primera.Hijo("Datos_Geograficos").Hijo("mesmin").TieneAtributo("name") ||
+      primera.Padre().NumeroHijos() > 1)
     LeerListaEdificios(raiz, lectura);
   else
     LeerXMLAntiguo(fichero, raiz, lectura);
@@ -66,6 +70,15 @@ void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
 } catch (const ErrorXML& error) { // the table of places is broken, not the project
   lectura.avisos.Avisar(error.what(), "XML Parsing error");
 }
+
+// Now, and not at the first attempt to rate it.
+void PedirLoQueFalta(Lectura& lectura) {
+  std::string falta;
+  for (const auto& edificio : lectura.edificios)
+    for (const Aviso& aviso : ImpedimentosCalculo(*edificio))
+      if (falta.find(aviso.texto) == falta.npos) falta += "\n" + aviso.texto;
+  if (!falta.empty()) lectura.avisos.Avisar("Esto falta para poder calificarlo:" + falta, "AVISO");
+}
 } // namespace
 
 XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz) {
@@ -78,10 +91,16 @@ void Lectura::Caben(int cuantos) const {
   if (cuantos > sitio) throw ErrorProyecto("El nº total de edificios sería mayor de 6");
 }
 
+bool Lectura::PonerFecha(const std::string& texto) {
+  const std::optional<Fecha> fecha = LeerFecha(texto);
+  if (fecha) proyecto.FechaCertificado = *fecha;
+  conFecha |= fecha.has_value();
+  return fecha.has_value();
+}
+
 bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proyecto) {
   GestorEdifActivo& gestor = *entorno.GestorEdificios;
   Lectura lectura;
-  lectura.proyecto.FechaCertificado = proyecto.FechaCertificado;
   lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
   try {
     Leer(fichero, lectura);
@@ -96,6 +115,12 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
     return false;
   }
 
+  if (modo == Apertura::Nuevo && !lectura.conFecha) {
+    lectura.proyecto.FechaCertificado = Hoy();
+    lectura.avisos.Avisar("El fichero no tiene una fecha que se entienda: el certificado lleva la de hoy.",
+                          "AVISO");
+  }
+  if (lectura.antigua) PedirLoQueFalta(lectura);
   if (entorno.ModoBateria) lectura.proyecto.ModificarZona = proyecto.ModificarZona;
   if (modo == Apertura::Nuevo) {
     gestor.EliminarTodos();

@@ -108,14 +108,13 @@ enum Union {
   SI_QUEDAN_O_ULTIMO, // besides, the last one while nothing was left out
 };
 
-// An element without U: has a U of 0, is passed over, or shares that of the element before.
+// An element without U: has a U of 0, is left out and counted, or shares that of the element before.
 enum SinU { CERO, FUERA, ANTERIOR };
 
 // What only one class does.
 enum Aparte {
   NADA,
-  NORTE_PRIMERO, // without a figure for the north it opens no set before the third
-  U_POR_ORDEN,   // LeerUBuhardilla
+  U_POR_ORDEN, // LeerUBuhardilla
 };
 
 using Ranuras = std::array<int, 5>;
@@ -145,7 +144,7 @@ constexpr Clase CUBIERTAS[] = {
 
 constexpr Clase FACHADAS[] = {
     {nullptr, "fachadas no leidas", 5, SI_QUEDAN, FUERA, &Construccion::UltimoMuroExt, FACHADA,
-     {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3, Ranura::MuroExt4, Ranura::MuroExt5}, NORTE_PRIMERO}};
+     {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3, Ranura::MuroExt4, Ranura::MuroExt5}}};
 
 constexpr Clase MUROS[] = {
     {"ADIABATICO", "", 1, TODOS, CERO, &Construccion::UltimoMuroOtro, MEDIANERA, SIN_RANURAS},
@@ -180,7 +179,10 @@ public:
 private:
   std::vector<Leido> LeerDatos(const XMLNode& elemento, const Clase& clase);
   int Buscar(const Clase& clase, int contados, const std::vector<Leido>& leidos);
-  void Colocar(const XMLNode& elemento, const Clase& clase, int& contados);
+  struct Cuenta {
+    int contados = 0, sinU = 0;
+  };
+  void Colocar(const XMLNode& elemento, const Clase& clase, Cuenta& cuenta);
   void LeerUBuhardilla(const XMLNode& cubierta, int juego);
 
   Ficha& f;
@@ -229,20 +231,18 @@ int Seccion::Buscar(const Clase& clase, int contados, const std::vector<Leido>& 
   return 0;
 }
 
-void Seccion::Colocar(const XMLNode& elemento, const Clase& clase, int& contados) {
+void Seccion::Colocar(const XMLNode& elemento, const Clase& clase, Cuenta& cuenta) {
+  int& contados = cuenta.contados;
   const bool conRanuras = clase.ranuras[0] >= 0;
   const XMLNode transmitancia = elemento.Hijo("transmitancia");
   const bool conU = clase.sinU == CERO || transmitancia.TieneAtributo("valor");
-  if (!conU && clase.sinU == FUERA) return;
+  if (!conU && clase.sinU == FUERA) return void(++cuenta.sinU);
   if (conRanuras && conU) u = Cifra(transmitancia, "valor", avisos);
 
   const std::vector<Leido> leidos = LeerDatos(elemento, clase);
   const int igual = Buscar(clase, contados, leidos);
   const int juego = igual ? igual : contados < clase.juegos ? contados + 1 : 0;
   if (conRanuras && conU && juego && !igual) f.U[clase.ranuras[juego - 1]] = u != 0 ? u : clase.uPorDefecto;
-  if (clase.aparte == NORTE_PRIMERO && contados < 2 &&
-      !elemento.Hijo("area_fachada").TieneAtributo("NorteTotal"))
-    return;
   if (!igual || !conU) ++contados;
   f.*clase.ultimo = std::max(f.*clase.ultimo, std::min(contados, clase.juegos) - 1);
   if (!juego) return;
@@ -279,15 +279,15 @@ void Seccion::LeerUBuhardilla(const XMLNode& cubierta, int juego) {
 }
 
 void Seccion::Leer(const XMLNode& elementos, std::span<const Clase> clases) {
-  std::vector<int> contados(clases.size());
+  std::vector<Cuenta> cuentas(clases.size());
   for (int i = 0; i < elementos.NumeroHijos(); ++i) {
     const XMLNode elemento = elementos.Hijo(i);
     const std::string situacion = elemento.Atributo("situacion");
     for (std::size_t k = 0; k < clases.size(); ++k)
-      if (!clases[k].situacion || situacion == clases[k].situacion) Colocar(elemento, clases[k], contados[k]);
+      if (!clases[k].situacion || situacion == clases[k].situacion) Colocar(elemento, clases[k], cuentas[k]);
   }
   for (std::size_t k = 0; k < clases.size(); ++k)
-    if (const int sobran = contados[k] - clases[k].juegos; sobran > 0)
+    if (const int sobran = std::max(cuentas[k].contados - clases[k].juegos, 0) + cuentas[k].sinU; sobran > 0)
       avisos.Avisar("Existen " + std::to_string(sobran) + " " + clases[k].noLeidos, "Valor incorrecto");
 }
 

@@ -7,11 +7,14 @@
 struct Lectura {
   std::vector<std::unique_ptr<Edificio>> edificios;
   DatosProyecto proyecto;
+  bool conFecha = false; // of the certificate, as read
+  bool antigua = false;  // a generation that can't hold all that a building has now
   LectorImagenes imagenes{proyecto};
   AvisosLectura avisos;
   int sitio = 6; // buildings that the project can still take
 
   void Caben(int cuantos) const; // throws ErrorProyecto when they don't
+  bool PonerFecha(const std::string& texto);
 };
 
 enum class Formato {

@@ -17,7 +17,8 @@ constexpr const char* SIN_COMPANERO[] = {
 
 // Whether its version, in the second line, may have a companion; throws ErrorProyecto when there is none.
 bool PuedeTenerCompanero(const std::string& fichero) {
-  const std::vector<std::string> lineas = Partir(LeerFichero(fichero).value_or("").substr(0, 200), '\n');
+  const std::vector<std::string> lineas =
+      Partir(DecodificarTexto(LeerFichero(fichero).value_or("").substr(0, 200)), '\n');
   if (lineas.size() < 2 || Recortar(lineas[0]) != "*[S] Version")
     throw ErrorProyecto("No es un fichero de proyecto:\n" + fichero);
   const std::string version = Recortar(lineas[1]);
@@ -42,17 +43,32 @@ Edificio& Preparar(Lectura& lectura) {
   DefectosObstaculosRemotos(*edificio);
   DefectosDatosGenerales(*edificio);
   lectura.edificios.push_back(std::move(edificio));
+  lectura.antigua = true;
   return *lectura.edificios.back();
 }
 
 void LeerEdificioXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
-  const XMLNode variante = PrimeraVariante(fichero, raiz);
-  if (const int hay = variante.Padre().NumeroHijos(); hay > 1)
-    lectura.avisos.Avisar("El fichero tiene " + std::to_string(hay) +
-                              " edificios y es de una versión que guardaba uno solo. Se lee el primero:\n" +
-                              fichero,
+  LeerVariante(raiz, PrimeraVariante(fichero, raiz), Formato::Edificio, Preparar(lectura), lectura);
+}
+
+// A broken companion doesn't take its intact project along.
+template <class F> void LeerCompanero(const std::string& companero, Lectura& lectura, F leer) {
+  if (companero.empty()) return;
+  const std::size_t antes = lectura.edificios.size();
+  const auto avisar = [&](const std::exception& error) {
+    lectura.edificios.resize(antes);
+    lectura.avisos.Avisar(std::string("El fichero que acompaña al proyecto no se puede leer. Su edificio "
+                                      "mejorado no se abre:\n") +
+                              error.what(),
                           "AVISO");
-  LeerVariante(raiz, variante, Formato::Edificio, Preparar(lectura), lectura);
+  };
+  try {
+    leer();
+  } catch (const ErrorXML& error) {
+    avisar(error);
+  } catch (const ErrorProyecto& error) {
+    avisar(error);
+  }
 }
 } // namespace
 
@@ -60,15 +76,18 @@ void LeerXMLAntiguo(const std::string& fichero, const XMLNode& raiz, Lectura& le
   const std::string companero = Companero(fichero);
   lectura.Caben(companero.empty() ? 1 : 2);
   LeerEdificioXML(fichero, raiz, lectura);
-  if (!companero.empty()) LeerEdificioXML(companero, XMLNode::Abrir(companero, RAIZ_PROYECTO), lectura);
+  LeerCompanero(companero, lectura,
+                [&] { LeerEdificioXML(companero, XMLNode::Abrir(companero, RAIZ_PROYECTO), lectura); });
 }
 
 void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura) {
   const std::string companero = PuedeTenerCompanero(fichero) ? Companero(fichero) : "";
   lectura.Caben(companero.empty() ? 1 : 2);
-  if (!companero.empty()) PuedeTenerCompanero(companero); // it is a project, too
   LeerProyectoTexto(fichero, Preparar(lectura), lectura);
-  if (!companero.empty()) LeerProyectoTexto(companero, Preparar(lectura), lectura);
+  LeerCompanero(companero, lectura, [&] {
+    PuedeTenerCompanero(companero); // it is a project, too
+    LeerProyectoTexto(companero, Preparar(lectura), lectura);
+  });
   lectura.avisos.Avisar("Está leyendo un fichero de anteriores versiones. Debe comprobar los datos del "
                         "certificador, la localidad en la que se situa el edificio y el valor de litros día "
                         "consumido de ACS",

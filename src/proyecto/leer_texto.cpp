@@ -152,10 +152,11 @@ private:
   void PonerTipos(int familia);
   void SumarCuenta(int columna);
   void CrearRecintos(int);
-  void ElegirRecinto(int);
+  void ElegirRecinto(int primero);
 
   void CambiarRecinto(int nuevo);
   void ReunirRecintos();
+  void EstimarOtrosPuentes();
   void ContarTipos();
   void Guardar();
 
@@ -170,8 +171,12 @@ private:
   std::size_t largo = 0;           // how much of the key the best name so far takes
 
   int elemento = 1; // type, typology or group that the following values belong to
-  std::vector<DatosRecinto> recintos{1};
+  struct RecintoLeido : DatosRecinto {
+    bool descrito = false; // its size and use, not only areas
+  };
+  std::vector<RecintoLeido> recintos{1};
   int recinto = 0;
+  bool desdeCero = false; // the first version counts the zones from 0 to n, but their areas from 1
   LugarTexto lugar;
   material capa;
   int duplicados = 0;
@@ -189,8 +194,8 @@ const LectorTexto::Orden LectorTexto::ORDENES[] = {
     {"Numero dormitorios simples", &LectorTexto::SumarCuenta, 1},
     {"Numero cuartos de banyo", &LectorTexto::SumarCuenta, 3},
     {"Numero total recintos", &LectorTexto::CrearRecintos},
-    {"Numero del recinto", &LectorTexto::ElegirRecinto},
-    {"Numero Recinto", &LectorTexto::ElegirRecinto},
+    {"Numero del recinto", &LectorTexto::ElegirRecinto, 0},
+    {"Numero Recinto", &LectorTexto::ElegirRecinto, 1},
     {"Numero total tipos Cubierta Hz", &LectorTexto::PonerTipos, 0, &CUBIERTAS},
     {"Numero total tipos Cubierta Incl", &LectorTexto::PonerTipos, 1, &CUBIERTAS},
     {"Numero total tipos Otras Cubiertas", &LectorTexto::PonerTipos, 2, &CUBIERTAS},
@@ -327,12 +332,7 @@ void LectorTexto::PonerTipologia(int) {
 }
 
 void LectorTexto::PonerFecha(int) {
-  if (const std::optional<Fecha> fecha = LeerFecha(valor)) {
-    lectura.proyecto.FechaCertificado = *fecha;
-    ficha.FechaCreacion = FormatearFecha(*fecha);
-  } else {
-    avisos.Incorrecto("Fecha", valor, ficha.FechaCreacion);
-  }
+  if (lectura.PonerFecha(valor)) ficha.FechaCreacion = FormatearFecha(lectura.proyecto.FechaCertificado);
 }
 
 void LectorTexto::PonerLugar(int cual) {
@@ -356,53 +356,68 @@ void LectorTexto::SumarCuenta(int columna) {
 }
 
 void LectorTexto::CrearRecintos(int) {
-  const int cuantos = avisos.Limitar(std::max(Entero(), 1), ELEMENTOS_MAXIMOS, "recintos");
+  const int cuantos = avisos.Limitar(std::max(Entero() + desdeCero, 1), ELEMENTOS_MAXIMOS, "recintos");
   recintos.assign(cuantos, {});
   recinto = -1; // what was read belongs to none of them
   CambiarRecinto(0);
 }
 
-void LectorTexto::ElegirRecinto(int) {
-  const int numero = Entero();
-  if (numero < 1 || numero > int(recintos.size()))
+void LectorTexto::ElegirRecinto(int primero) {
+  const int numero = Entero(), posicion = numero - (desdeCero ? primero : 1);
+  const bool existe = posicion >= 0 && posicion < int(recintos.size());
+  if (!existe)
     avisos.Avisar("El fichero tiene datos de un recinto que no existe, el " + std::to_string(numero) +
                       ". No se leen.",
                   "AVISO");
-  CambiarRecinto(std::max(numero, 0) - 1);
+  CambiarRecinto(existe ? posicion : -1);
+  if (existe && !primero) recintos[posicion].descrito = true;
 }
 
 void LectorTexto::CambiarRecinto(int nuevo) {
-  const auto existe = [&](int i) { return i >= 0 && i < int(recintos.size()); };
   DatosRecinto& leido = ficha;
-  if (existe(recinto)) recintos[recinto] = leido;
-  if (existe(nuevo)) leido = recintos[nuevo];
+  if (recinto >= 0) static_cast<DatosRecinto&>(recintos[recinto]) = leido;
+  if (nuevo >= 0) leido = recintos[nuevo];
   recinto = nuevo;
 }
 
-// A building has one zone now: all areas and volumes together.
+// A building has one zone now: all areas and volumes together, used as the largest one is.
 void LectorTexto::ReunirRecintos() {
   CambiarRecinto(0);
   if (recintos.size() == 1) return;
+  if (std::ranges::none_of(recintos, &RecintoLeido::descrito)) recintos[0].descrito = true;
+  const auto suelo = [](const RecintoLeido& r) { return r.descrito ? r.Suelo_habitable_m2 : -1; };
+  const RecintoLeido& mayor = *std::ranges::max_element(recintos, {}, suelo);
   DatosRecinto& suma = ficha;
+  suma = mayor;
   constexpr float DatosRecinto::*medias[] = {&DatosRecinto::VEEI_proyecto, &DatosRecinto::VEEI_HE3,
                                              &DatosRecinto::Carga_iluminacion_W_m2};
-  for (std::size_t i = 1; i < recintos.size(); ++i) {
-    const DatosRecinto& r = recintos[i];
-    const float suelo = suma.Suelo_habitable_m2 + r.Suelo_habitable_m2;
-    for (auto media : medias)
-      if (suelo > 0)
-        suma.*media = (suma.*media * suma.Suelo_habitable_m2 + r.*media * r.Suelo_habitable_m2) / suelo;
-    suma.Suelo_habitable_m2 = suelo;
-    suma.Volumen_total_m3 += r.Volumen_total_m3;
-    suma.Caudal_aire_exterior_m3_h += r.Caudal_aire_exterior_m3_h;
+  int descritos = 0;
+  bool iguales = true;
+  for (const RecintoLeido& r : recintos) {
+    descritos += r.descrito;
+    if (&r == &mayor) continue;
+    if (r.descrito) {
+      iguales &= r.Uso == mayor.Uso && r.Control == mayor.Control;
+      const float total = suma.Suelo_habitable_m2 + r.Suelo_habitable_m2;
+      for (auto media : medias)
+        if (total > 0)
+          suma.*media = (suma.*media * suma.Suelo_habitable_m2 + r.*media * r.Suelo_habitable_m2) / total;
+      suma.Suelo_habitable_m2 = total;
+      suma.Volumen_total_m3 += r.Volumen_total_m3;
+      suma.Caudal_aire_exterior_m3_h += r.Caudal_aire_exterior_m3_h;
+    }
     for (const FamiliaAreas* familia : FAMILIAS_AREAS)
       for (int tipo = 0; tipo < familia->tipos; ++tipo)
         for (int o = 0; o < familia->orientaciones; ++o)
           if (const auto area = familia->campo[tipo][o]) suma.*area += r.*area;
   }
-  avisos.Avisar("El fichero reparte el edificio en " + std::to_string(recintos.size()) +
-                    " recintos. Ahora es uno, con la suma de sus superficies y volúmenes.",
-                "AVISO");
+  if (descritos > 1)
+    avisos.Avisar("El fichero reparte el edificio en " + std::to_string(descritos) +
+                      " recintos. Ahora es uno, con la suma de sus superficies y volúmenes" +
+                      (iguales ? "."
+                               : " y con el uso y el horario del mayor, \"" + mayor.Uso + "\" y \"" +
+                                     mayor.Control + "\"."),
+                  "AVISO");
 }
 
 void LectorTexto::LeerGrupos() {
@@ -510,6 +525,26 @@ std::string Unir(std::initializer_list<std::string*> partes) {
   return texto;
 }
 
+// Such a file has the lengths of the pillars alone.
+void LectorTexto::EstimarOtrosPuentes() {
+  const Construccion leida = edificio.ObtenerConstruccion();
+  if (leida.Longitud_puentes_termicos_modo != PT_FACILITADOS) return;
+  Construccion c = leida;
+  c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
+  edificio.AsignarConstruccion(c);
+  TFunBas::EstimarLongitudesPuentesTermicos(edificio);
+  c = edificio.ObtenerConstruccion();
+  c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
+  for (float Construccion::*pilares : {&Construccion::Long_pilares_Norte, &Construccion::Long_pilares_Oeste,
+                                       &Construccion::Long_pilares_SurOeste, &Construccion::Long_pilares_Sur,
+                                       &Construccion::Long_pilares_SurEste, &Construccion::Long_pilares_Este})
+    c.*pilares = leida.*pilares;
+  edificio.AsignarConstruccion(c);
+  avisos.Avisar("El fichero sólo tiene la longitud de los pilares. La de los demás puentes térmicos se ha "
+                "estimado: compruébela.",
+                "AVISO");
+}
+
 void LectorTexto::Guardar() {
   ficha.Edificio_Direccion =
       Unir({&ficha.Edificio_Direccion, &ficha.Edificio_Numero, &ficha.Edificio_Escalera});
@@ -528,6 +563,7 @@ void LectorTexto::Guardar() {
   ficha.Guardar(edificio);
   edificio.AsignarEstudioModificaciones(estudio);
   if (ficha.fi_Puentes_forjados == 0) TFunBas::UPorDefectoZona(edificio); // the file has no thermal bridges
+  EstimarOtrosPuentes();
   AplicarUsoModo(edificio, CODIGOS_USO[ficha.Tipologia_edificio]);
   if (!terciario) return;
 
@@ -546,6 +582,7 @@ void LectorTexto::Guardar() {
 
 void LectorTexto::Leer(const std::string& fichero) {
   std::vector<std::string> lineas = Partir(DecodificarTexto(LeerFichero(fichero).value_or("")), '\n');
+  if (lineas.size() > 1) desdeCero = Recortar(lineas[1]) == "DASNO v_2.2";
   estudio.NotasVisitas[0][0] = "No se han realizado pruebas ni comprobaciones";
   if (!LeerPares(lineas))
     avisos.Avisar("Al fichero le falta el final. Compruebe que el edificio está completo:\n" + fichero,

@@ -28,11 +28,8 @@ struct Version {
   bool ConRecuperadorActual() const {
     return Es({"DASNOPLUS v5.09", "DASNOPLUS v5.10", "DASNOPLUS v5.11", VERSION_FORMATO});
   }
-  bool ConSistemas() const {
-    return ConRecuperadorActual() ||
-           Es({"DASNOPLUS v5.0", "DASNOPLUS v5.02", "DASNOPLUS v5.03", "DASNOPLUS v5.04", "DASNOPLUS v5.05",
-               "DASNOPLUS v5.06", "DASNOPLUS v5.07", "DASNOPLUS v5.08"});
-  }
+  // A tag that nobody wrote belongs to a damaged file of today.
+  bool ConSistemas() const { return !etiqueta.starts_with("DASNOPLUS v") || etiqueta >= "DASNOPLUS v5"; }
 };
 
 class LectorVariante {
@@ -45,6 +42,7 @@ public:
   void Leer();
 
 private:
+  void RevisarApartados();
   XMLNode LeerSeccion(const SeccionFichero& seccion);
   int Entero(const XMLNode& padre, const char* nombre);
   void LeerGenerales();
@@ -64,7 +62,7 @@ private:
   const Version version;
   Edificio& edificio;
   FichaVariante ficha; // stored in the building at the end
-  bool hayUso = false; // else the residential use is applied
+  bool hayUso = false; // else that of its code is applied
 };
 
 XMLNode LectorVariante::LeerSeccion(const SeccionFichero& seccion) {
@@ -88,7 +86,7 @@ void LectorVariante::LeerGenerales() {
   ficha.VersionModelo = version.etiqueta;
   LeerSeccion(DATOS_GENERALES);
   if (ficha.Certificador_Movil == "333333333") ficha.Certificador_Movil.clear(); // older versions made it up
-  if (std::optional<Fecha> fecha = LeerFecha(ficha.Fecha)) lectura.proyecto.FechaCertificado = *fecha;
+  lectura.PonerFecha(ficha.Fecha);
 }
 
 // A value of a series, whose attribute older files name by the number alone.
@@ -103,6 +101,7 @@ void LectorVariante::LeerUso() {
   DefectosTratamientoAire(ficha);
   if (!hayUso) {
     ficha.Tiposimulacion = SIM_CERTIFICACION;
+    ficha.Tipo = ficha.EsTerciario() ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
     return;
   }
   LeerSeccion(DATOS_USO);
@@ -289,7 +288,21 @@ void LectorVariante::LeerMejoras() {
   edificio.AsignarEstudioModificaciones(estudio);
 }
 
+// A use section is missing in files older than it.
+void LectorVariante::RevisarApartados() {
+  std::string faltan;
+  for (const char* nombre :
+       {DATOS_GENERALES.nombre, DATOS_GEOGRAFICOS.nombre, DATOS_GLOBALES.nombre, PUENTES_TERMICOS.nombre,
+        CUBIERTAS.nombre, MUROS.nombre, SUELOS.nombre, "Huecos", "Composiciones", INSTALACIONES.nombre})
+    if (!variante.Hijo(nombre)) faltan += std::string(faltan.empty() ? "" : ", ") + nombre;
+  if (!faltan.empty())
+    avisos.Avisar("Al fichero le faltan apartados enteros: " + faltan +
+                      ". Compruebe que el edificio está completo.",
+                  "AVISO");
+}
+
 void LectorVariante::Leer() {
+  RevisarApartados();
   LeerGenerales();
   LeerUso();
   LeerSeccion(DATOS_GEOGRAFICOS);
@@ -304,7 +317,7 @@ void LectorVariante::Leer() {
   LeerMejoras();
   ficha.Guardar(edificio);
   TFunBas::EstimarLongitudesPuentesTermicos(edificio);
-  if (!hayUso) AplicarUsoModo(edificio, TIPO_RESIDENCIAL);
+  if (!hayUso) AplicarUsoModo(edificio, CODIGOS_USO[ficha.Tipologia_edificio]);
 }
 } // namespace
 

@@ -81,7 +81,12 @@ void AvisosLectura::Mostrar() {
     if (masIncorrectos) texto += "\ny " + std::to_string(masIncorrectos) + " más";
     Avisar(texto, "Valor incorrecto");
   }
-  for (const auto& [texto, titulo] : avisos) servicios().Mensaje(texto, titulo);
+  std::string todo, comun;
+  for (const auto& [texto, titulo] : avisos) {
+    comun = todo.empty() || titulo == comun ? titulo : "AVISO";
+    todo += (todo.empty() ? "" : "\n\n") + texto;
+  }
+  if (!todo.empty()) servicios().Mensaje(todo, comun);
   *this = {};
 }
 

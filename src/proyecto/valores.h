@@ -10,7 +10,7 @@ struct ErrorProyecto : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// What a reading has to tell, once each, after the project stands.
+// What a reading has to tell, once each and in one box, after the project stands.
 class AvisosLectura {
 public:
   void Avisar(const std::string& texto, const std::string& titulo);
