@@ -72,7 +72,6 @@ public:
   static float FlujoTerrenoMuro(float Hs, float Hpi, float Hpe, float Tm, float Ai, float Ae, int hora);
   static float FlujoTerrenoSuelo(float Hs, float Hpi, float Hpe, float Tm, float Ai, float Ae, int hora);
   float FactorTemperaturaSueloTerreno(int hora, int recinto);
-  float FactorTemperaturaSueloExterior(int hora, int recinto);
   void DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, float conductanciaVentilacion,
                             float conductanciaInfiltracion, float capacidadAire, float& calefaccionM2,
                             float& refrigeracionM2, float cargaNoCubierta, float eficaciaSensible);

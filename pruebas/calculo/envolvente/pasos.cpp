@@ -255,5 +255,4 @@ TEST(Envolvente, FlujoPorElTerreno) {
     casa.z.TSL[9] = t;
     EXPECT_NEAR(casa.c().FactorTemperaturaSueloTerreno(10, 0), factor, 1e-6);
   }
-  EXPECT_EQ(casa.c().FactorTemperaturaSueloExterior(1, 0), 0.5f);
 }

@@ -27,9 +27,6 @@ void calculo::CalcularCargasOpacosHora(int hora, int recinto, valores_type& mapa
       flujo = e.area * (e.factor * serie) * e.u;
       break;
     }
-    case FlujoOpaco::Exterior:
-      flujo = e.area * (FactorTemperaturaSueloExterior(hora, recinto) * propia) * e.u;
-      break;
     case FlujoOpaco::Sanitario:
       flujo = e.area * (0.35 * propia) * e.u;
       break;
@@ -70,8 +67,4 @@ float calculo::FlujoTerrenoSuelo(float Hs, float Hpi, float Hpe, float Tm, float
 float calculo::FactorTemperaturaSueloTerreno(int hora, int recinto) {
   const double t = hora > 1 ? m_ptredificio->ObtenerRecinto(recinto)->TSL[hora - 1] : 20.0;
   return float(std::clamp(0.5 + (t - 20) / 5, 0.5, 1.5));
-}
-
-float calculo::FactorTemperaturaSueloExterior(int hora, int recinto) {
-  return FactorTemperaturaSueloTerreno(hora, recinto);
 }

@@ -9,7 +9,6 @@
 enum class FlujoOpaco {
   Sol,         // sunlit part by its own series, shaded part by that of its family
   Local,       // reduced by the unheated room behind
-  Exterior,    // floor over outdoor air
   Sanitario,   // floor over a crawl space
   MuroTerreno, // monthly ground model
   SueloTerreno

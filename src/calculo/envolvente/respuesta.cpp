@@ -67,10 +67,10 @@ public:
   }
 
   // Rescaled so that the terms add up to minus the conductance.
-  void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1, int terminos = 24) {
+  void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1) {
     const double u = r.UElementos(ranura), fa = double(f) * area, cola = SumaCola(s);
     z.FactoresRespuesta[fila][0] += float(fa * s[0]);
-    for (int j = 1; j < terminos; ++j) z.FactoresRespuesta[fila][j] += float(fa * s[j] * -(s[0] + u) / cola);
+    for (int j = 1; j < 24; ++j) z.FactoresRespuesta[fila][j] += float(fa * s[j] * -(s[0] + u) / cola);
     z.UAElementos[fila] += float(fa * u);
   }
 
@@ -128,10 +128,7 @@ void Respuesta::Calcular() {
   Cerrar(12);
   Fija(13, CUBIERTA_ADIABATICO, SERIE_CUBIERTA_ADIABATICA);
 
-  // Floors over outdoor air keep the first nine terms only.
-  for (int k = 1; k <= 2; ++k)
-    if (z.Suelo_ext_m2(k) > 0)
-      Normalizada(14, z.Suelo_ext_m2(k), SERIE_SUELO, Ranura::SueloExt1 + k - 1, 1, 9);
+  for (int k = 1; k <= 2; ++k) Normalizada(14, z.Suelo_ext_m2(k), SERIE_SUELO, Ranura::SueloExt1 + k - 1);
   Cerrar(14);
   Local(15, z.Suelo_otro_local_m2(1), Ranura::SueloVent1, z.Suelo_otro_local_ext_m2(1), Ranura::MuroExt8,
         c.Renovacion_Otro_Local_suelo1, SERIE_SUELO);
