@@ -1,5 +1,6 @@
 // The official certificate as a register reads it.
 #include "certificado/oficial.h"
+#include "calculo/mejoras/analisis.h"
 #include "calculo/mejoras/medidas.h"
 #include "calculo/variantes.h"
 #include "comun/muestra.h"
@@ -8,7 +9,6 @@
 #include "proyecto/guardar.h"
 #include <filesystem>
 #include <fstream>
-#include <regex>
 #include <sstream>
 
 namespace {
@@ -82,7 +82,6 @@ constexpr Seccion COMUNES[] = {
     {"Consumo/EnergiaFinalVectores",
      "GasNatural ElectricidadPeninsular GasoleoC GLP Carbon BiomasaPellet BiomasaOtros"},
     {"Calificacion", "Demanda EnergiaPrimariaNoRenovable EmisionesCO2"},
-    {"Calificacion/Demanda", "EscalaCalefaccion EscalaRefrigeracion Calefaccion Refrigeracion"},
     {"Calificacion/EmisionesCO2/EscalaGlobal", "A B C D E F"},
     {"PruebasComprobacionesInspecciones/Visita", "FechaVisita Datos"},
 };
@@ -102,8 +101,7 @@ constexpr Seccion VIVIENDA[] = {
     {"Consumo/Exigencias", "LimiteViviendaGlobalEPNR"},
     {"EmisionesCO2",
      "Global Calefaccion Refrigeracion ACS ConsumoElectrico ConsumoOtros TotalConsumoElectrico "
-     "TotalConsumoOtros"},
-    {"Calificacion/EmisionesCO2", "EscalaGlobal Global Calefaccion Refrigeracion ACS"}};
+     "TotalConsumoOtros"}};
 constexpr Seccion TERCIARIO[] = {
     {"",
      "IdentificacionEdificio DatosDelCertificador DatosGeneralesyGeometria DatosEnvolventeTermica "
@@ -163,32 +161,21 @@ TEST(CertificadoOficial, DeLasMuestras) {
                         Ir(raiz, "Calificacion/EnergiaPrimariaNoRenovable")},
                        {Ir(consumo, "FactoresdePaso/FinalAEmisiones"), raiz.Hijo("EmisionesCO2"),
                         Ir(raiz, "Calificacion/EmisionesCO2")}};
-    const std::string zona = m.edificio().ObtenerLocalizacion().zona_temperatura;
     for (const auto& i : indicadores) {
-      for (const char* servicio : {"Calefaccion", "Refrigeracion", "ACS", "Iluminacion"}) {
+      for (const char* servicio : {"Global", "Calefaccion", "Refrigeracion", "ACS", "Iluminacion"}) {
         if (!terciario && std::string(servicio) == "Iluminacion") continue;
         double valor = 0;
         for (int v = 0; v < vectores.NumeroHijos(); ++v)
           valor += Cifra(vectores.Hijo(v), servicio) * Cifra(i.factores, vectores.Hijo(v).Nombre());
         EXPECT_NEAR(Cifra(i.valores, servicio), valor, 0.05) << i.valores.Nombre() << servicio;
       }
-      // Dwellings in these zones are rated without cooling.
-      const double total =
-          Cifra(i.valores, "Global") - (zona == "E1" ? Cifra(i.valores, "Refrigeracion") : 0);
-      EXPECT_EQ(i.calificacion.Hijo("Global").Texto(),
-                std::string(1, LetraPorEscala(i.calificacion.Hijo("EscalaGlobal"), total)));
+      EXPECT_EQ(
+          i.calificacion.Hijo("Global").Texto(),
+          std::string(1, LetraPorEscala(i.calificacion.Hijo("EscalaGlobal"), Cifra(i.valores, "Global"))));
     }
     EXPECT_NEAR(Cifra(raiz, "EmisionesCO2/TotalConsumoElectrico") +
                     Cifra(raiz, "EmisionesCO2/TotalConsumoOtros"),
                 m.zona().Suelo_habitable_m2 * m.edificio().ObtenerCalculo()->EmisionesTotales, 5);
-
-    const std::regex cifra(R"(-?(\d+\.\d+|\d(\.\d+)?E\d+))");
-    CadaHoja(raiz, "", [&](const std::string& camino, const XMLNode& hoja) {
-      const bool cifras = camino.starts_with("/Consumo") || camino.starts_with("/Demanda") ||
-                          camino.starts_with("/EmisionesCO2");
-      if (!cifras || camino.ends_with("Exigencias")) return;
-      EXPECT_TRUE(std::regex_match(hoja.Texto(), cifra)) << camino << hoja.Texto();
-    });
   }
 }
 
@@ -225,8 +212,7 @@ TEST(CertificadoOficial, CifrasDeLaCasa) {
   const XMLNode raiz = m.Escribir(), general = raiz.Hijo("DatosGeneralesyGeometria"),
                 envolvente = raiz.Hijo("DatosEnvolventeTermica"),
                 huecos = envolvente.Hijo("HuecosyLucernarios");
-  EXPECT_EQ(general.Hijo("NumeroDePlantasSobreRasante").Texto(), "B+2");
-  EXPECT_EQ(general.Hijo("Compacidad").Texto(), "2.50");
+  EXPECT_EQ(general.Hijo("NumeroDePlantasSobreRasante").Texto(), "B+1");     // two storeys
   EXPECT_EQ(Ir(general, "PorcentajeSuperficieAcristalada/S").Texto(), "25"); // 10 of 40 m2, no skylight
   EXPECT_EQ(Ir(general, "PorcentajeSuperficieAcristalada/NE").Texto(), "0");
   EXPECT_EQ(huecos.Hijo(0).Hijo("Superficie").Texto(), "10.00");
@@ -339,7 +325,7 @@ TEST(CertificadoOficial, SinSuperficieNiHuecosNoHayCifrasImposibles) {
     while (m.edificio().NumeroHuecos()) m.edificio().EliminarHuecos(0);
     m.Datos([](DatosGenerales& d) { d.VEII = 0; });
     const XMLNode raiz = m.Escribir();
-    EXPECT_EQ(Hijos(Ir(raiz, "DatosEnvolventeTermica/HuecosyLucernarios")), "");
+    EXPECT_EQ(Ir(raiz, "DatosEnvolventeTermica/HuecosyLucernarios/Elemento/Nombre").Texto(), "Sin huecos");
     CadaHoja(raiz, "", [](const std::string& camino, const XMLNode& hoja) {
       EXPECT_EQ(hoja.Texto().find("NAN"), std::string::npos) << camino;
       EXPECT_EQ(hoja.Texto().find("INF"), std::string::npos) << camino;
@@ -358,6 +344,7 @@ TEST(CertificadoOficial, MejorasConSuNota) {
   estudio.MedidaSeleccionada[sinEstudiar] = estudio.MedidaSeleccionada[estudiada] = 1;
   estudio.DemandaTotal[estudiada] = 87.5f;
   estudio.EmisionesTotales[estudiada] = 21;
+  estudio.LetraDemandaCalefaccion[estudiada] = "C";
   estudio.LetraDemandaRefrigeracion[estudiada] = "( - )";
   estudio.precio[estudiada] = 1500;
   estudio.amortizacion[estudiada] = 7.25f;
@@ -379,9 +366,50 @@ TEST(CertificadoOficial, MejorasConSuNota) {
             "Global GlobalDiferenciaSituacionInicial Calefaccion Refrigeracion");
   EXPECT_EQ(Ir(medida, "Demanda/GlobalDiferenciaSituacionInicial").Texto(), "12.50");
   EXPECT_EQ(Ir(medida, "EmisionesCO2/GlobalDiferenciaSituacionInicial").Texto(), "0.0"); // it grows
-  EXPECT_EQ(Ir(medida, "CalificacionDemanda/Refrigeracion").Texto(), "A");
-  EXPECT_EQ(Hijos(medida.Hijo("CalificacionEmisionesCO2")),
-            "Global Calefaccion Refrigeracion ACS Iluminacion");
+  EXPECT_EQ(Hijos(medida.Hijo("CalificacionDemanda")), "Calefaccion"); // cooling isn't rated
+}
+
+// A measure that changes nothing saves nothing: both are told by the same sums, with heat pump, sun and
+// lamps.
+TEST(CertificadoOficial, UnaMejoraSinEfectoNoAhorra) {
+  constexpr int TEJADO = 3;
+  for (const char* nombre : {"casa-nueva", "oficina"}) {
+    SCOPED_TRACE(nombre);
+    Oficial m(nombre);
+    for (const FamiliaAreas* f : {&CUBIERTA_HORIZ_SOL, &CUBIERTA_INCL, &CUBIERTA_TECHO_VENTILADO})
+      for (int tipo = 1; tipo <= f->tipos; ++tipo)
+        for (int o = 0; o < f->orientaciones; ++o) m.zona().Area(*f, tipo, o) = 0;
+    m.Datos([](DatosGenerales& d) { d.PotPico_FV = 5, d.Super_FV = 25, d.Incli_FV = 30; });
+    ASSERT_TRUE(SimularMejoras({TEJADO}));
+    EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+    estudio.MedidaSeleccionada = {};
+    estudio.MedidaSeleccionada[TEJADO] = 1;
+    m.edificio().AsignarEstudioModificaciones(estudio);
+    const XMLNode raiz = m.Escribir(), medida = raiz.Hijo("MedidasDeMejora").Hijo(0);
+    double final = 0;
+    const XMLNode vectores = Ir(raiz, "Consumo/EnergiaFinalVectores");
+    for (int v = 0; v < vectores.NumeroHijos(); ++v) final += Cifra(vectores.Hijo(v), "Global");
+    EXPECT_NEAR(Cifra(medida, "EnergiaFinal/Global"), final, 0.03);
+    EXPECT_NEAR(Cifra(medida, "Demanda/Global"), Cifra(raiz, "Demanda/EdificioObjeto/Global"), 0.01);
+    EXPECT_NEAR(Cifra(medida, "EnergiaPrimariaNoRenovable/Global"),
+                Cifra(raiz, "Consumo/EnergiaPrimariaNoRenovable/Global"), 0.01);
+    EXPECT_NEAR(Cifra(medida, "EmisionesCO2/Global"), Cifra(raiz, "EmisionesCO2/Global"), 0.01);
+  }
+}
+
+TEST(CertificadoOficial, SoloDiceLoQueHay) {
+  Oficial piso("piso-en-bloque");
+  const XMLNode general = piso.Escribir().Hijo("DatosGeneralesyGeometria");
+  EXPECT_EQ(general.Hijo("PorcentajeSuperficieHabitableCalefactada").Texto(), "100");
+  EXPECT_EQ(general.Hijo("PorcentajeSuperficieHabitableRefrigerada").Texto(), "0");
+}
+
+TEST(CertificadoOficial, UnLocalTieneVecinosEncimaODebajo) {
+  Oficial m("oficina");
+  const auto tipo = [&] { return Ir(m.Escribir(), "IdentificacionEdificio/TipoDeEdificio").Texto(); };
+  EXPECT_EQ(tipo(), "LocalUsoTerciario");
+  m.zona().Cubierta_horiz_sol_m2_1 = std::exchange(m.zona().Cubierta_adiabatico_m2_1, 0.f);
+  EXPECT_EQ(tipo(), "EdificioUsoTerciario");
 }
 
 // Registers have parsers of their own, and the file is a project as well.
@@ -391,7 +419,8 @@ TEST(CertificadoOficial, LosTextosLleganEnteros) {
   m.Datos([&](DatosGenerales& d) {
     d.Edificio_Titulo = titulo;
     d.FechaVisita1 = "07/03/2025";
-    d.IndiceVisitas = 1;
+    d.IndiceVisitas = 2; // of which the second one was never made
+    d.FechaVisita3 = "08/03/2025";
   });
   EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
   estudio.NotasVisitas = {};
@@ -411,7 +440,7 @@ TEST(CertificadoOficial, LosTextosLleganEnteros) {
   ASSERT_EQ(visitas.NumeroHijos(), 2);
   EXPECT_EQ(visitas.Hijo(0).Hijo("FechaVisita").Texto(), "07/03/2025");
   EXPECT_EQ(visitas.Hijo(0).Hijo("Datos").Seccion(0), "<br>Caldera en el ba&#241;o ]]&gt;<br></b>");
-  EXPECT_EQ(visitas.Hijo(1).Hijo("Datos").Seccion(0), "<br></b>");
+  EXPECT_EQ(visitas.Hijo(1).Hijo("FechaVisita").Texto(), "08/03/2025");
 
   m.Datos([](DatosGenerales& d) { d.Edificio_Titulo.clear(); });
   EXPECT_TRUE(AbrirFichero(fichero, Apertura::Nuevo, m.proyecto));

@@ -31,13 +31,9 @@ Modelo Informe() {
 }
 
 TEST(General, CifrasSignificativasSinCerosAlFinal) {
-  const std::pair<double, const char*> casos[] = {{0, "0"},
-                                                  {12.5, "12,5"},
-                                                  {10, "10"},
-                                                  {1234.567, "1234,6"},
-                                                  {0.0451234, "0,045123"},
-                                                  {123456, "1,2346E5"},
-                                                  {-0.5, "-0,5"}};
+  const std::pair<double, const char*> casos[] = {
+      {0, "0"},           {12.5, "12,5"}, {10, "10"}, {1234.567, "1234,6"}, {0.0451234, "0,045123"},
+      {123456, "123456"}, {-0.5, "-0,5"}};
   for (const auto& [valor, texto] : casos) EXPECT_EQ(General(valor), texto);
   EXPECT_EQ(General(1.0 / 3, 4), "0,3333");
 }

@@ -1,6 +1,7 @@
 // The opaque envelope of the first zone: its elements, and the layers of their constructions.
 #include "Edificio/cerramientos.h"
 #include "calculo/envolvente/u_cerramiento.h"
+#include "certificado/comunes.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
@@ -35,13 +36,6 @@ constexpr struct {
                 {R::SueloVent1, 1.7f},
                 {R::SueloOtro2, 2.3f}};
 
-std::string OrigenTransmitancia(const composicion& c, int ranura) {
-  if (c.Nombre != SIN_DEFINIR) return "En función de su composición";
-  for (const auto& d : DEFECTOS)
-    if (d.ranura == ranura && d.u == c.U_W_m2K) return std::string("Defecto existentes.") + d.detalle;
-  return "Definido por el usuario";
-}
-
 MC_CAPA FilaCapa(const material& m) {
   return {Html(m.Nombre_material),
           FormatearDecimal(m.Conductividad, 3),
@@ -52,6 +46,14 @@ MC_CAPA FilaCapa(const material& m) {
           FormatearDecimal(m.Espesor, 3)};
 }
 } // namespace
+
+Origen OrigenTransmitancia(const composicion& c, int ranura) {
+  if (!c.Capas.empty()) return {"En función de su composición", "Estimado"};
+  for (const auto& d : DEFECTOS)
+    if (d.ranura == ranura && d.u == c.U_W_m2K)
+      return {std::string("Defecto existentes.") + d.detalle, "PorDefecto"};
+  return {"Definido por el usuario", "Usuario"};
+}
 
 void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
   const Recinto& zona = *e.ObtenerRecinto(0);
@@ -75,7 +77,7 @@ void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, D
       if (total == 0) continue;
       if (documento == Documento::Certificado)
         modelo.ListaCerramientos.push_back(
-            {nombre, f.tipo, General(total), u, OrigenTransmitancia(c, ranura), {}});
+            {nombre, f.tipo, General(total), u, OrigenTransmitancia(c, ranura).texto, {}});
       modelo.ListaComposiciones.push_back({nombre, f.tipo, "Nulo", General(total), u, {}});
       for (const material* m : c.Capas) modelo.ListaComposiciones.back().Capas.push_back(FilaCapa(*m));
     }

@@ -1,7 +1,9 @@
 #include "certificado/comunes.h"
 #include "calculo/calculo.h"
 #include "calculo/resultados/servicios.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
+#include "plataforma/texto.h"
 #include <algorithm>
 
 namespace {
@@ -36,6 +38,34 @@ float AreaGrupo(const Huecos& g) {
   int ventanas = g.Tipo_de_hueco == LUCERNARIO ? g.Columna_Hz->NumeroVentanas() : 0;
   for (int o = 0; o < 6; ++o) ventanas += g.Columnas[o].NumeroVentanas();
   return ventanas * g.Ancho_m * g.Alto_m;
+}
+
+std::string NombreCertificador(const DatosGenerales& d) {
+  return Recortar(d.Certificador_Nombre + " " + d.Certificador_Apellidos);
+}
+
+TipoCertificado TipoDe(const Edificio& e) {
+  using T = TipoCertificado;
+  constexpr T TIPOS[] = {T::Unifamiliar, T::Bloque, T::Vivienda};
+  const DatosGenerales& datos = e.ObtenerDatosGenerales();
+  if (!datos.EsTerciario()) return TIPOS[std::clamp(datos.Tipologia_edificio, 0, 2)];
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  for (const FamiliaAreas* f : {&CUBIERTA_ADIABATICO, &SUELO_ADIABATICO})
+    for (int tipo = 1; tipo <= f->tipos; ++tipo)
+      if (zona.Area(*f, tipo, 0) > 0) return T::Local;
+  return T::Terciario;
+}
+
+std::vector<Visita> VisitasHechas(const Edificio& e) {
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const std::string* const fechas[] = {&d.FechaVisita1, &d.FechaVisita2, &d.FechaVisita3};
+  std::vector<Visita> visitas;
+  for (int i = 0; i < 3 && i <= d.IndiceVisitas; ++i) {
+    const std::span nota(e.ObtenerEstudioModificaciones().NotasVisitas[i].data(), 10);
+    const bool anotada = std::ranges::any_of(nota, [](const std::string& linea) { return !linea.empty(); });
+    if (anotada || !fechas[i]->empty()) visitas.push_back({i + 1, *fechas[i], nota});
+  }
+  return visitas;
 }
 
 AportesRenovables SumarRenovables(const Edificio& e) {

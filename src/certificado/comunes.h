@@ -2,13 +2,40 @@
 // Figures that the certificate and the file for the register tell alike.
 #include "calculo/BaseCalculo.h"
 #include <numeric>
+#include <span>
 #include <string>
+#include <vector>
 
 class Edificio;
 class Huecos;
+struct composicion;
+struct DatosGenerales;
 
 std::string PerfilUso(int tipologia); // the name of the code for DatosGenerales::Tipologia_edificio
 float AreaGrupo(const Huecos& grupo); // m2 of all its openings; horizontal ones count in skylights alone
+std::string NombreCertificador(const DatosGenerales& datos);
+
+// What is certified, as the official model tells buildings apart. Nobody is asked whether a tertiary one is
+// a whole building: premises have neighbours above or below.
+enum class TipoCertificado { Unifamiliar, Bloque, Vivienda, Terciario, Local };
+TipoCertificado TipoDe(const Edificio& e);
+
+// How a U value or a solar factor was found, in the words of the certificate and of the registers.
+struct Origen {
+  std::string texto;
+  const char* oficial;
+};
+Origen OrigenTransmitancia(const composicion& c, int ranura);
+Origen OrigenTransmitancia(const Huecos& grupo);
+Origen OrigenFactorSolar(const Huecos& grupo);
+
+// A visit that was made has a date or a note; `numero` counts from 1.
+struct Visita {
+  int numero;
+  std::string fecha;
+  std::span<const std::string> nota;
+};
+std::vector<Visita> VisitasHechas(const Edificio& e);
 
 // kWh and year of the last run.
 struct AportesRenovables {

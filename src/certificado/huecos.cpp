@@ -13,22 +13,33 @@ namespace {
 constexpr const char* TIPOS[] = {"Ventanas", "Puertas", "Lucernario", "Escaparate"};
 constexpr int PUERTA = 1, LUCERNARIO = 2, OTROS_VIDRIOS = 5;
 constexpr float FS_CATALOGO[] = {0.85f, 0.75f, 0.70f, 0.70f, 0.70f}; // by family of glass
-constexpr const char *POR_COMPOSICION = "Función de su composición", *POR_USUARIO = "Definido por usuario";
 
 constexpr struct {
   int columna; // of Huecos::Columnas
   const char* nombre;
 } ORIENTACIONES[] = {{0, "N"}, {1, "O"}, {2, "SO"}, {3, "S"}, {4, "SE"}, {5, "E"}, {7, "H"}};
 
+bool DeCatalogo(const Huecos& g) {
+  return g.Indice_tipo_cristal >= 0 && g.Indice_tipo_cristal < OTROS_VIDRIOS;
+}
+
+Origen OrigenVidrio(bool deCatalogo) {
+  if (deCatalogo) return {"Función de su composición", "Estimado"};
+  return {"Definido por usuario", "Usuario"};
+}
 } // namespace
+
+Origen OrigenTransmitancia(const Huecos& g) { return OrigenVidrio(DeCatalogo(g)); }
+Origen OrigenFactorSolar(const Huecos& g) {
+  return OrigenVidrio(DeCatalogo(g) && g.FS_cristal_tanto_por_uno == FS_CATALOGO[g.Indice_tipo_cristal]);
+}
 
 void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
     const int tipo = std::clamp(g.Tipo_de_hueco, 0, 3), vidrio = g.Indice_tipo_cristal;
-    const bool deCatalogo = vidrio >= 0 && vidrio < OTROS_VIDRIOS;
     const std::string nombre = "Grupo " + std::to_string(i + 1),
-                      clase = Html(TIPOS[tipo] + std::string(tipo != PUERTA && deCatalogo
+                      clase = Html(TIPOS[tipo] + std::string(tipo != PUERTA && DeCatalogo(g)
                                                                  ? std::string(" ") + FAMILIAS_CRISTAL[vidrio]
                                                                  : "")),
                       u = FormatearCincoCifras(g.U_hueco, 2), fs = FormatearCincoCifras(g.FS_hueco, 2),
@@ -36,10 +47,8 @@ void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documen
     const float sombraMovil =
         TFunBas::CalcularFactorSombraMovil(g.Indice_tipo_sombra_movil, vidrio, g.U_cristal_W_m2K);
     if (documento == Documento::Certificado)
-      modelo.ListaHuecos.push_back(
-          {nombre, clase, General(AreaGrupo(g)), u, fs, deCatalogo ? POR_COMPOSICION : POR_USUARIO,
-           deCatalogo && g.FS_cristal_tanto_por_uno == FS_CATALOGO[vidrio] ? POR_COMPOSICION : POR_USUARIO,
-           permeabilidad});
+      modelo.ListaHuecos.push_back({nombre, clase, General(AreaGrupo(g)), u, fs, OrigenTransmitancia(g).texto,
+                                    OrigenFactorSolar(g).texto, permeabilidad});
     for (const auto& o : ORIENTACIONES) {
       const bool horizontal = o.columna == 7;
       if (horizontal && tipo != LUCERNARIO) continue;

@@ -56,7 +56,7 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
   v.Texto("CA", ComunidadDeProvincia(l.Provincia));
   v.Texto("ZC", l.zona_temperatura);
   v.Texto("ZC_", l.zona_temperatura);
-  v.Texto("PROC", std::string("DASNO V_") + VERSION_PROGRAMA + "  Fecha: mayo-2024");
+  v.Texto("PROC", std::string("DASNO V_") + VERSION_PROGRAMA + "  Fecha: " + FECHA_PROGRAMA);
   v.Texto("USO_CALIF", "Residencial");
   const std::string superficie = General(e.ObtenerRecinto(0)->Suelo_habitable_m2);
   v.Texto("SUP", superficie);

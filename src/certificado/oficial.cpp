@@ -44,7 +44,7 @@ XMLNode Texto(XMLNode padre, const char* nombre, const std::string& texto) {
 }
 
 void Letra(XMLNode padre, const char* nombre, const std::string& letra) {
-  Texto(padre, nombre, letra == "( - )" ? "A" : letra);
+  if (letra.size() == 1) Texto(padre, nombre, letra);
 }
 
 std::string NombreVectorEnergetico(const std::string& portador, const std::string& provincia) {

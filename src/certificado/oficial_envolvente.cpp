@@ -29,32 +29,40 @@ void EscribirCapa(XMLNode capas, const material& m) {
   Numero(capa, "CalorEspecifico", camara ? 1000 : sinInercia ? 0 : m.CalorEspecifico);
 }
 
-void EscribirCapasXML(XMLNode padre, const composicion& compuesto, const char* tipo, float area, float u,
-                      const std::string& nombre) {
+void EscribirCapasXML(XMLNode padre, const composicion& compuesto, int ranura, const char* tipo, float area,
+                      float u, const std::string& nombre) {
   XMLNode elemento = padre.AnadirHijo("Elemento");
   Texto(elemento, "Nombre", nombre);
   Texto(elemento, "Tipo", tipo);
   Numero(elemento, "Superficie", area);
   Numero(elemento, "Transmitancia", u);
-  const bool conCapas = compuesto.NumeroCapas() > 0;
-  Texto(elemento, "ModoDeObtencion", conCapas ? "Estimado" : "Usuario");
-  if (!conCapas) return;
+  Texto(elemento, "ModoDeObtencion", OrigenTransmitancia(compuesto, ranura).oficial);
+  if (compuesto.Capas.empty()) return;
   XMLNode capas = elemento.AnadirHijo("Capas");
   for (const material* m : compuesto.Capas) EscribirCapa(capas, *m);
 }
 
 void EscribirHueco(XMLNode padre, const Huecos& grupo, const BaseCalculo& c) {
-  constexpr const char* TIPOS[] = {"Hueco", "Hueco", "Lucernario", "Excaparate"};
-  const int tipo = grupo.Tipo_de_hueco;
-
+  constexpr int LUCERNARIO = 2;
   XMLNode elemento = padre.AnadirHijo("Elemento");
   Texto(elemento, "Nombre", grupo.Nombre_hueco);
-  Texto(elemento, "Tipo", tipo >= 0 && tipo < int(std::size(TIPOS)) ? TIPOS[tipo] : "");
+  Texto(elemento, "Tipo", grupo.Tipo_de_hueco == LUCERNARIO ? "Lucernario" : "Hueco");
   Numero(elemento, "Superficie", AreaGrupo(grupo));
   Numero(elemento, "Transmitancia", TFunBas::CalcularUHueco(grupo));
   Numero(elemento, "FactorSolar", FactorSolarHueco(grupo, c));
-  Texto(elemento, "ModoDeObtencionTransmitancia", "Estimado");
-  Texto(elemento, "ModoDeObtencionFactorSolar", "Estimado");
+  Texto(elemento, "ModoDeObtencionTransmitancia", OrigenTransmitancia(grupo).oficial);
+  Texto(elemento, "ModoDeObtencionFactorSolar", OrigenFactorSolar(grupo).oficial);
+}
+
+// Registers take no empty list: what the building doesn't have is one element without area.
+void EscribirNinguno(XMLNode lista, const char* nombre, const char* tipo,
+                     std::initializer_list<const char*> cifras, std::initializer_list<const char*> modos) {
+  if (lista.NumeroHijos() > 0) return;
+  XMLNode elemento = lista.AnadirHijo("Elemento");
+  Texto(elemento, "Nombre", nombre);
+  Texto(elemento, "Tipo", tipo);
+  for (const char* cifra : cifras) Numero(elemento, cifra, 0);
+  for (const char* modo : modos) Texto(elemento, modo, "Usuario");
 }
 } // namespace
 
@@ -66,13 +74,18 @@ void Certificado::Envolvente(XMLNode raiz) const {
     for (int tipo = 1; tipo <= f.areas.tipos; ++tipo)
       if (const float area = f.Area(zona, tipo); area > 0) {
         const int ranura = f.ranuras[tipo - 1];
-        EscribirCapasXML(opacos, *edificio.ObtenerComposicion(ranura), f.tipoOficial, area,
+        EscribirCapasXML(opacos, *edificio.ObtenerComposicion(ranura), ranura, f.tipoOficial, area,
                          UCerramiento(edificio, ranura), f.nombreOficial + std::to_string(tipo));
       }
   }
 
+  EscribirNinguno(opacos, "Sin cerramientos", "Fachada", {"Superficie", "Transmitancia"},
+                  {"ModoDeObtencion"});
+
   XMLNode huecos = s.AnadirHijo("HuecosyLucernarios");
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) EscribirHueco(huecos, *edificio.ObtenerHuecos(i), c);
+  EscribirNinguno(huecos, "Sin huecos", "Hueco", {"Superficie", "Transmitancia", "FactorSolar"},
+                  {"ModoDeObtencionTransmitancia", "ModoDeObtencionFactorSolar"});
 
   XMLNode puentes = s.AnadirHijo("PuentesTermicos");
   for (const PuenteTermico& p : PUENTES_LINEALES) {

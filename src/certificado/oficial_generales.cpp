@@ -4,13 +4,14 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "plataforma/version.h"
+#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {
-// By use code; the last one is for whatever comes behind.
 constexpr const char* TIPOS[] = {"ViviendaUnifamiliar", "BloqueDeViviendaCompleto",
-                                 "ViviendaIndividualEnBloque", "EdificioUsoTerciario"};
+                                 "ViviendaIndividualEnBloque", "EdificioUsoTerciario",
+                                 "LocalUsoTerciario"}; // by TipoCertificado
 
 constexpr struct {
   const char* nombre;
@@ -26,7 +27,17 @@ double Acristalado(const Certificado& c, int columna) {
       huecos += double(grupo.Ancho_m) * grupo.Alto_m * grupo.Columnas[columna].NumeroVentanas();
   }
   for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) opaco += c.zona.Muro_ext_m2(tipo, columna);
-  return 100 * Cociente(huecos, huecos + opaco);
+  return Porcentaje(huecos, huecos + opaco);
+}
+
+// Floor that the building's own systems serve, %.
+double Atendida(const Certificado& c, float SistemaResidencial::*superficie, const char* servicio) {
+  double suma = 0;
+  for (int i = 0; i < c.edificio.NumeroSistemas(); ++i)
+    if (const SistemaResidencial& s = *c.edificio.ObtenerSistema(i);
+        s.Tipo_sistema.find(servicio) != std::string::npos)
+      suma += s.*superficie;
+  return std::min(Porcentaje(suma, c.zona.Suelo_habitable_m2), 100.0);
 }
 } // namespace
 
@@ -42,16 +53,16 @@ void Certificado::Identificacion(XMLNode raiz) const {
   Texto(s, "ZonaClimatica", lugar.zona_temperatura);
   Texto(s, "AnoConstruccion", datos.AnoConstruccion);
   Texto(s, "ReferenciaCatastral", datos.ReferenciaCatastral);
-  Texto(s, "TipoDeEdificio", TIPOS[std::clamp(datos.Tipologia_edificio, 0, 3)]);
+  Texto(s, "TipoDeEdificio", TIPOS[int(TipoDe(edificio))]);
   Texto(s, "NormativaVigente", datos.NormativaVigente);
-  Texto(s, "Procedimiento", std::string("Dasno ") + VERSION_PROGRAMA + "  Fecha: mayo-2024");
+  Texto(s, "Procedimiento", std::string("Dasno ") + VERSION_PROGRAMA + "  Fecha: " + FECHA_PROGRAMA);
   Texto(s, "AlcanceInformacionXML",
         datos.Modo_trabajo == TRABAJO_NUEVO ? "CertificacionNuevo" : "CertificacionExistente");
 }
 
 void Certificado::Certificador(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("DatosDelCertificador");
-  Texto(s, "NombreyApellidos", datos.Certificador_Nombre);
+  Texto(s, "NombreyApellidos", NombreCertificador(datos));
   Texto(s, "NIF", datos.Certificador_NIF);
   Texto(s, "RazonSocial", datos.Certificador_Empresa);
   Texto(s, "NIFEntidad", datos.Certificador_CIF);
@@ -68,13 +79,16 @@ void Certificado::Certificador(XMLNode raiz) const {
 
 void Certificado::Generales(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("DatosGeneralesyGeometria");
-  Texto(s, "NumeroDePlantasSobreRasante", "B+" + NumeroOficial(construccion.NPlantasSobreRasante, 0));
+  const int plantas = construccion.NPlantasSobreRasante; // the ground floor is the "B"
+  Texto(s, "NumeroDePlantasSobreRasante", plantas > 0 ? "B+" + std::to_string(plantas - 1) : "0");
   Numero(s, "NumeroDePlantasBajoRasante", construccion.NPlantasBajoRasante, 0);
   Numero(s, "SuperficieHabitable", zona.Suelo_habitable_m2);
   Numero(s, "VolumenEspacioHabitable", zona.Volumen_total_m3);
-  Numero(s, "Compacidad", Cociente(zona.Volumen_total_m3, zona.Suelo_habitable_m2));
-  Numero(s, "PorcentajeSuperficieHabitableCalefactada", 100, 0);
-  Numero(s, "PorcentajeSuperficieHabitableRefrigerada", 100, 0);
+  Numero(s, "Compacidad", CalcularIndicadoresHE1(edificio).compacidad);
+  Numero(s, "PorcentajeSuperficieHabitableCalefactada",
+         Atendida(*this, &SistemaResidencial::Sup_Calefaccion, SERV_CALEFACCION), 0);
+  Numero(s, "PorcentajeSuperficieHabitableRefrigerada",
+         Atendida(*this, &SistemaResidencial::Sup_Refrigeracion, SERV_REFRIGERACION), 0);
   XMLNode acristalada = s.AnadirHijo("PorcentajeSuperficieAcristalada");
   for (const auto& o : ORIENTACIONES)
     Numero(acristalada, o.nombre, o.columna < 0 ? 0 : Acristalado(*this, o.columna), 0);

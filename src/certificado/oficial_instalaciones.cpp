@@ -91,10 +91,9 @@ void Certificado::Instalaciones(XMLNode raiz) const {
     for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
       const SistemaResidencial& sistema = *edificio.ObtenerSistema(i);
       const std::vector<Generador> generadores = GeneradoresDe(sistema, grupo.servicio);
-      if (generadores.empty()) continue;
-      if (!lista) lista = s.AnadirHijo(grupo.grupo);
-      if (!ConocidoEnRegistro(sistema)) continue;
+      if (generadores.empty() || !ConocidoEnRegistro(sistema)) continue;
       const auto& equipo = *sistema.ObtenerInstalacion(0);
+      if (!lista && equipo.NEquipos > 0) lista = s.AnadirHijo(grupo.grupo);
       for (int k = 1; k <= equipo.NEquipos; ++k)
         for (const Generador& g : generadores) { // the boiler of a hybrid has no number
           const bool numerado = equipo.NEquipos > 1 && &g == &generadores[0];

@@ -1,5 +1,6 @@
 // What the certifier adds: recommended measures with their results, and visits.
 #include "calculo/mejoras/medidas.h"
+#include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 
 namespace {
@@ -20,7 +21,7 @@ const struct {
      {nullptr, &E::LetraDemandaCalefaccion, &E::LetraDemandaRefrigeracion}},
     {"EnergiaFinal",
      false,
-     {&E::EnergiaFinalTotal, &E::EnergiaFinalCalefaccion, &E::EnergiaFinalRefrigeracion, &E::EnergiaFinalACS,
+     {&E::ConsumoFinalTotal, &E::ConsumoFinalCalefaccion, &E::ConsumoFinalRefrigeracion, &E::ConsumoFinalACS,
       &E::EnergiaFinalIluminacion},
      nullptr,
      {}},
@@ -38,15 +39,16 @@ const struct {
      {&E::LetraEmisionesTotales, &E::LetraEmisionesCalefaccion, &E::LetraEmisionesRefrigeracion,
       &E::LetraEmisionesACS, &E::LetraEmisionesIlu}}};
 
-void EscribirResultados(XMLNode medida, const E& estudio, int m, bool terciario) {
-  const int servicios = terciario ? 5 : 4;
+void EscribirResultados(XMLNode medida, const E& estudio, int m, const Certificado& c) {
+  const int servicios = c.terciario ? 5 : 4;
   for (const auto& g : GRUPOS) {
     XMLNode valores = medida.AnadirHijo(g.grupo);
     for (int i = 0; i < servicios; ++i) {
       if (!g.valores[i]) continue;
       const ColumnaMedidas& columna = estudio.*g.valores[i];
-      Numero(valores, SERVICIOS_OFICIALES[i], columna[m]);
       const double ahorro = double(columna[1]) - columna[m];
+      const bool demanda = &columna == &estudio.DemandaTotal; // without light there, as no measure changes it
+      Numero(valores, SERVICIOS_OFICIALES[i], demanda ? c.DemandaGlobal() - ahorro : columna[m]);
       if (i == 0 && g.ahorro)
         Texto(valores, "GlobalDiferenciaSituacionInicial", ahorro > 0 ? NumeroOficial(ahorro) : "0.0");
     }
@@ -71,20 +73,21 @@ void Certificado::Mejoras(XMLNode raiz) const {
     Texto(medida, "Nombre", "Mejora " + std::to_string(++numero) + " : " + DescripcionMedidaMejora(m));
     medida.AnadirHijo("Descripcion")
         .AnadirSeccion(i < estudio.NotasMejoras.size() ? NotaHTML(estudio.NotasMejoras[i]) : "");
-    Texto(medida, "CosteEstimado", NumeroOficial(estudio.precio[m]) + " euros");
-    Texto(medida, "OtrosDatos",
-          "Plazo de amortización estimado " + NumeroOficial(estudio.amortizacion[m]) + " años");
-    EscribirResultados(medida, estudio, m, terciario);
+    if (estudio.precio[m] > 0) Texto(medida, "CosteEstimado", NumeroOficial(estudio.precio[m]) + " euros");
+    if (estudio.amortizacion[m] > 0)
+      Texto(medida, "OtrosDatos",
+            "Plazo de amortización estimado " + NumeroOficial(estudio.amortizacion[m]) + " años");
+    EscribirResultados(medida, estudio, m, *this);
   }
 }
 
 void Certificado::Visitas(XMLNode raiz) const {
+  const std::vector<Visita> visitas = VisitasHechas(edificio);
+  if (visitas.empty()) return;
   XMLNode s = raiz.AnadirHijo("PruebasComprobacionesInspecciones");
-  const std::string* const fechas[] = {&datos.FechaVisita1, &datos.FechaVisita2, &datos.FechaVisita3};
-  for (int i = 0; i < 3 && i <= datos.IndiceVisitas; ++i) {
+  for (const Visita& v : visitas) {
     XMLNode visita = s.AnadirHijo("Visita");
-    Texto(visita, "FechaVisita", fechas[i]->empty() ? FormatearFecha(Hoy()) : *fechas[i]);
-    visita.AnadirHijo("Datos").AnadirSeccion(
-        NotaHTML(edificio.ObtenerEstudioModificaciones().NotasVisitas[i]) + "</b>");
+    Texto(visita, "FechaVisita", v.fecha);
+    visita.AnadirHijo("Datos").AnadirSeccion(NotaHTML(v.nota) + "</b>");
   }
 }

@@ -73,6 +73,11 @@ void Certificado::Renovables(XMLNode raiz) const {
   Numero(panel, "EnergiaGeneradaAutoconsumida", r.fotovoltaica);
 }
 
+double Certificado::DemandaGlobal() const {
+  return c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual +
+         (terciario ? c.ConsumoIluminacionM2() + c.EnergiaFinalVentilacion[0] : 0);
+}
+
 void Certificado::Demanda(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("Demanda");
   const auto escribir = [&](const char* nombre, double global, double calefaccion, double refrigeracion) {
@@ -80,16 +85,11 @@ void Certificado::Demanda(XMLNode raiz) const {
     Servicios(edificio, {global, calefaccion, refrigeracion, c.DemandaACSAnual}, false);
     Numero(edificio, "Conjunta", calefaccion + 0.75 * refrigeracion);
   };
-  const double luz = c.ConsumoIluminacionM2();
-  const double calefaccion = c.DemandaCalefaccion[0], refrigeracion = c.DemandaRefrigeracion[0];
-  escribir("EdificioObjeto",
-           calefaccion + refrigeracion + c.DemandaACSAnual +
-               (terciario ? luz + c.EnergiaFinalVentilacion[0] : 0),
-           calefaccion, refrigeracion);
+  escribir("EdificioObjeto", DemandaGlobal(), c.DemandaCalefaccion[0], c.DemandaRefrigeracion[0]);
   if (terciario)
     escribir("EdificioDeReferencia",
-             Cociente(datos.VEIIMax, datos.VEII) * luz + c.RefDemandaCalefaccion + c.RefDemandaRefrigeracion +
-                 c.DemandaACSAnual,
+             Cociente(datos.VEIIMax, datos.VEII) * c.ConsumoIluminacionM2() + c.RefDemandaCalefaccion +
+                 c.RefDemandaRefrigeracion + c.DemandaACSAnual,
              c.RefDemandaCalefaccion, c.RefDemandaRefrigeracion);
   XMLNode exigencias = s.AnadirHijo("Exigencias");
   if (terciario) return;
@@ -111,29 +111,28 @@ void Certificado::Consumo(XMLNode raiz) const {
   for (const auto& v : VECTORES) {
     std::array<double, 5> valores{0, Final(*this, v.vector, S::Calefaccion),
                                   Final(*this, v.vector, S::Refrigeracion), Final(*this, v.vector, S::ACS)};
-    if (terciario && v.vector == V::Electricidad) valores[4] = Final(*this, v.vector, S::Iluminacion);
+    if (v.vector == V::Electricidad) { // the fans of ventilation count in the total alone, as in what follows
+      if (terciario) valores[4] = Final(*this, v.vector, S::Iluminacion);
+      valores[0] = Final(*this, v.vector, S::Ventilacion);
+    }
     for (double& valor : valores) valor = Cociente(valor, zona.Suelo_habitable_m2);
     for (int i = 1; i < 5; ++i) valores[0] += valores[i];
     Servicios(vectores.AnadirHijo(NombreVectorEnergetico(v.portador, provincia)), valores, terciario);
   }
 
-  const double luz = terciario ? c.EPriNoRIluminacion[0] : 0;
-  Servicios(
-      s.AnadirHijo("EnergiaPrimariaNoRenovable"),
-      {c.EPriNoRCalefaccion[0] + c.EPriNoRRefrigeracion[0] + c.EPriNoRACS[0] + c.EPriNoRVentilacion[0] + luz,
-       c.EPriNoRCalefaccion[0], c.EPriNoRRefrigeracion[0], c.EPriNoRACS[0], luz},
-      terciario);
+  Servicios(s.AnadirHijo("EnergiaPrimariaNoRenovable"),
+            {c.EPriNoRTotales, c.EPriNoRCalefaccion[0], c.EPriNoRRefrigeracion[0], c.EPriNoRACS[0],
+             c.EPriNoRIluminacion[0]},
+            terciario);
   XMLNode exigencias = s.AnadirHijo("Exigencias");
   if (!terciario) Numero(exigencias, "LimiteViviendaGlobalEPNR", c.LimiteEPNoR);
 }
 
 void Certificado::Emisiones(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("EmisionesCO2");
-  const double luz = terciario ? c.EmisionesIluminacion[0] : 0;
   Servicios(s,
-            {c.EmisionesCalefaccion[0] + c.EmisionesRefrigeracion[0] + c.EmisionesACS[0] +
-                 c.EmisionesVentilacion[0] + luz,
-             c.EmisionesCalefaccion[0], c.EmisionesRefrigeracion[0], c.EmisionesACS[0], luz},
+            {c.EmisionesTotales, c.EmisionesCalefaccion[0], c.EmisionesRefrigeracion[0], c.EmisionesACS[0],
+             c.EmisionesIluminacion[0]},
             terciario);
   const double electricas = c.EmisionesElectricidad, otras = c.EmisionesTotales - electricas,
                superficie = zona.Suelo_habitable_m2;

@@ -28,6 +28,7 @@ struct Certificado {
   void Iluminacion(XMLNode raiz) const;
   // oficial_resultados.cpp
   void Renovables(XMLNode raiz) const;
+  double DemandaGlobal() const; // kWh/m2, lighting and fans of tertiary buildings included
   void Demanda(XMLNode raiz) const;
   void Consumo(XMLNode raiz) const;
   void Emisiones(XMLNode raiz) const;
@@ -37,7 +38,7 @@ struct Certificado {
   void Visitas(XMLNode raiz) const;
 };
 
-// With a decimal point and at most five digits. What is no number, as a figure by m2 without m2, is 0.
+// With a decimal point. What is no number, as a figure by m2 without m2, is 0.
 std::string NumeroOficial(double valor, int decimales = 2);
 inline double Cociente(double dividendo, double divisor) { return divisor ? dividendo / divisor : 0; }
 
@@ -50,7 +51,7 @@ inline void Numero(XMLNode padre, const char* nombre, double valor, int decimale
 inline constexpr const char* SERVICIOS_OFICIALES[] = {"Global", "Calefaccion", "Refrigeracion", "ACS",
                                                       "Iluminacion"};
 
-// The letter that stands for cooling that isn't rated is "A" here.
+// What isn't rated has no letter: registers know none for it.
 void Letra(XMLNode padre, const char* nombre, const std::string& letra);
 
 std::string NombreVectorEnergetico(const std::string& portador, const std::string& provincia);

@@ -149,7 +149,7 @@ std::string FormatearCincoCifras(double valor, int decimales) {
   if (!std::isfinite(valor)) return NoFinito(valor);
   double magnitud = std::fabs(valor);
   std::string signo = valor < 0 ? "-" : "";
-  if (magnitud >= 99999.5) return signo + Cientifica(Redondear(magnitud, 5));
+  if (magnitud >= 1e15) return signo + Cientifica(Redondear(magnitud, 5)); // no figure of a building
 
   decimales = std::clamp(decimales, 0, 15);
   int significativos = 4; // decimals that five digits leave

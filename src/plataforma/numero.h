@@ -7,7 +7,8 @@
 // Fixed notation with exactly `decimales` decimals, never an exponent: 5.7, 2 -> "5,70".
 std::string FormatearDecimal(float valor, int decimales);
 
-// `decimales` decimals but at most five significant digits, exponent from 100000 on: 123456, 4 -> "1,2346E5".
+// `decimales` decimals, of which five digits in all count; whole numbers keep theirs: 1234.567, 2 ->
+// "1234,60"; 123456.7, 2 -> "123457,00".
 std::string FormatearCincoCifras(double valor, int decimales);
 
 // As many digits as the value needs, at most 15: 2.5 -> "2,5". A float shows its exact value: 0.01f ->

@@ -94,12 +94,10 @@ const char* DemasiadoHondo(const char* p) {
   return nullptr;
 }
 
-// Characters that can't stand as they are; controls are dropped, since no reader takes them.
+// Characters that can't stand as they are.
 struct Escapes {
   const char* de[256] = {};
   Escapes() {
-    for (int c = 0; c < 32; c++)
-      if (c != '\t' && c != '\n' && c != '\r') de[c] = "";
     de['&'] = "&amp;";
     de['<'] = "&lt;";
     de['>'] = "&gt;";
@@ -119,6 +117,13 @@ void Escapar(std::string& salida, std::string_view texto) {
     desde = i + 1;
   }
   salida.append(texto, desde);
+}
+
+// What no reader takes, wherever it stands: control characters, and two codes that are no characters.
+void QuitarProhibidos(std::string& texto) {
+  std::erase_if(texto, [](unsigned char c) { return c < 32 && c != '\t' && c != '\n' && c != '\r'; });
+  for (const char* codigo : {"\xEF\xBF\xBE", "\xEF\xBF\xBF"})
+    if (texto.find(codigo) != std::string::npos) texto = Sustituir(texto, codigo, "");
 }
 
 void EscribirNodo(std::string& salida, const Nodo* n, int nivel);
@@ -400,6 +405,7 @@ std::string XMLNode::Escribir(Codificacion codificacion) const {
     EscribirNodo(salida, desde, 0);
     salida += '\n';
   }
+  QuitarProhibidos(salida);
   switch (codificacion) {
   case Codificacion::DeclaradaUTF8:
     return AWindows1252(salida);

@@ -24,6 +24,9 @@ TEST(Calificacion, LetrasEnSusLimites) {
   p.Datos([](auto& d) { d.Modo_trabajo = "Nuevo"; });
   EXPECT_EQ(letra(antes(40)), "D");
   EXPECT_EQ(letra(1000), "E");
+
+  for (auto& fila : p.c().LimitesClase) fila[3] = 0; // no scale at all
+  EXPECT_EQ(letra(0) + letra(1000), "( - )( - )");
 }
 
 // Cooling of dwellings counts only where there is a summer, or in a free simulation.

@@ -122,7 +122,7 @@ TEST_F(Global, CadaCampoVuelveDelFichero) {
 TEST_F(Global, LoQueNoSeTocaConservaSusDecimales) {
   zona().Volumen_total_m3 = 123456.25f;
   Abrir();
-  EXPECT_EQ(v().EVAcond.Text(), "1,2346E5");
+  EXPECT_EQ(v().EVAcond.Text(), "123456,0");
   usuario::Enfocar(v().EVAcond);
   Escribir(v().ESAcond, "80,26");
   usuario::Enfocar(v().Enrenov);

@@ -60,6 +60,7 @@ std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::stri
     return "( - )";
 
   const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
+  if (!(limites[3][columna] > 0)) return "( - )"; // it has no scale
   // New buildings end at E, and so do indicators without a limit for F.
   int ultima = datos.Modo_trabajo == TRABAJO_NUEVO || limites[5][columna] == 0 ? 4 : 6;
   int letra = 0;

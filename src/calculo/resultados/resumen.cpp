@@ -35,7 +35,7 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
   const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
   const std::string letra = TFunBas::LetraCalificacion(edificio, CLAVES[columna], valor);
   EscalaLetra e;
-  if (letra.size() != 1 || !(limites[3][columna] > 0)) return e; // not rated, or there is no scale
+  if (letra.size() != 1) return e; // not rated
   e.visible = true;
   const auto limite = [&](int i) { return FormatearCincoCifras(limites[i][columna], decimalesLimite); };
   const bool hastaE =

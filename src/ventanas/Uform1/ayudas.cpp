@@ -33,7 +33,7 @@ constexpr const char* ACERCA[] = {
     "Dasno es software libre (GPL-3.0 o posterior): se puede usar, estudiar, compartir y mejorar. El técnico "
     "que firma el certificado responde de los datos que introduce.",
     " ",
-    "Es la versión 6.1 de Mayo de 2023"};
+    "Es la versión 6.1 de mayo de 2024"};
 
 // Beside the start picture.
 constexpr const char* CONSEJOS[] = {
