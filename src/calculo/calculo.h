@@ -29,6 +29,8 @@ struct EntradaDepositoACS : CaudalesDeposito {
   float CaudalConsumo = 0;
   float TemperaturaAguaFria = 0, TemperaturaRecirculacion = 0, TemperaturaEntrada1 = 0,
         TemperaturaEntrada2 = 0;
+  float CalorEntrada1 =
+      0; // W that inflow 1 gets on its way from the bottom; then it has no temperature given
   std::array<float, 5> TD{}; // TD1 to TD5
 };
 

@@ -89,6 +89,7 @@ TEST(AnoInstalacion, BloquesYTerciario) {
   } casos[] = {{"bloque, calderas individuales", 1, TIPOL_INDIVIDUAL, 476, {3, 2}, 5, 1},
                {"bloque, caldera central", 1, TIPOL_CENTRALIZADA, 476, {1}, 5, 5},
                {"piso, caldera propia", 2, TIPOL_INDIVIDUAL, 112, {1}, 10, 1},
+               {"piso, dos calderas", 2, TIPOL_INDIVIDUAL, 112, {2}, 10, 1},
                {"piso, caldera central", 2, TIPOL_CENTRALIZADA, 112, {1}, 10, 10},
                {"hotel, dos calderas", 4, TIPOL_INDIVIDUAL, 448, {2}, 4, 2}};
   for (const auto& caso : casos) {
@@ -117,6 +118,7 @@ TEST(AnoInstalacion, BloquesYTerciario) {
       e.TipoInstalacionesG = caso.instalacion;
       e.Distribucion = e.Distribucion2 = i.disposicion;
       e.Alimentacion = e.Alimentacion2 = e.Alimentacion4 = i.agua;
+      e.Retorno = RET_CON;
       for (float* x : {&e.Volumen, &e.UA_deposito, &e.QcalorCaldera1, &e.QApoyoEquipo, &e.AintermbD,
                        &e.AintermbD2, &e.CaudalDEP, &e.CaudalGEN1})
         *x *= caso.tamano;
@@ -134,6 +136,28 @@ TEST(AnoInstalacion, BloquesYTerciario) {
       }
     }
   }
+}
+
+// Up to four volumes a minute go round: what is billed reaches the water.
+TEST(AnoInstalacion, DepositoPequenoEnCircuitoFuerte) {
+  const struct {
+    const char *servicio, *clase, *disposicion;
+  } casos[] = {{SERV_ACS, GEN_CALDERA, DIS_INTERCAMB_DEPOSITO}, {SERV_ACS, GEN_BC, DIS_INTERCAMB_DEPOSITO},
+               {SERV_ACS, GEN_HIBRIDO, DIS_INTERCAMB_DEPOSITO}, {SERV_ACS, GEN_BC, DIS_INTERACU_GENERADOR},
+               {SERV_ACSCAL, GEN_CALDERA, DIS_DEPOSITO},        {SERV_ACSCAL, GEN_BC, DIS_DEPOSITO},
+               {SERV_ACSCAL, GEN_CALDERA, DIS_INTERACUMULADOR}};
+  for (const auto& c : casos)
+    for (const float caudal : {3000.0f, 15000.0f}) {
+      SCOPED_TRACE(std::string(c.servicio) + ", " + c.clase + ", " + c.disposicion);
+      AnoInstalacion ano;
+      Instalaciones e = EquipoUsual(c.servicio, c.clase);
+      e.Distribucion = c.disposicion;
+      e.Volumen = 30, e.UA_deposito = 0.5f;
+      e.CaudalGEN1 = e.CaudalGEN2 = caudal, e.CaudalDEP = e.CaudalINT = caudal / 2;
+      ano.Simular(c.servicio, e);
+      EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
+      EXPECT_LT(ano.GeneradoACS(), 1.3 * ano.demandaACS);
+    }
 }
 
 TEST(AnoInstalacion, CalorYFrio) {

@@ -115,7 +115,7 @@ ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones&
     personas += calculo::PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
   const double todo = personas > 0 ? personas : 1;
 
-  const auto unidades = [&](const Instalaciones& e) { return uso == 2 ? 1 : std::max(e.NEquipos, 0); };
+  const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(uso, e); };
   const auto deVivienda = [&](const Instalaciones& e) {
     return personas > 0 && e.TipoInstalacionesG != TIPOL_CENTRALIZADA;
   };

@@ -4,6 +4,8 @@
 
 namespace {
 constexpr double MINUTO = 60; // s
+constexpr double PASO = 0.5;  // times that a layer is renewed in one step at most
+constexpr int PASOS = 100;
 
 // 1 in one layer. Layer 0 is none.
 Capas Solo(int capa) {
@@ -93,9 +95,15 @@ void DepositoACS::PrepararConsumo(float caudal) {
   sube = entre + f.Positivo();
   baja = (entre + (f * -1).Positivo()).DeArriba();
 
-  // Where a layer ends and what it is on average in the minute: its share of the start, and of its sources.
-  const double c = MINUTO / capacidad;
-  const Capas uno{1, 1, 1, 1, 1}, x = (salidas + sube + baja + Capas(0, 0, 0, 0, q)) * c, dos = resto2(x);
+  // A strong circuit on a small store goes through it several times a minute.
+  const Capas renovada = (salidas + sube + baja + Capas(0, 0, 0, 0, q)) * (MINUTO / capacidad);
+  const double veces =
+      std::max({renovada.a[0], renovada.a[1], renovada.b[0], renovada.b[1], renovada.c[0]}) / PASO;
+  pasos = veces > 1 ? int(std::min(std::ceil(veces), double(PASOS))) : 1;
+
+  // Where a layer ends and what it is on average in a step: its share of the start, and of its sources.
+  const double c = MINUTO / pasos / capacidad;
+  const Capas uno{1, 1, 1, 1, 1}, x = renovada * (1.0 / pasos), dos = resto2(x);
   medio = uno - x * dos;
   resto = uno - x * medio;
   final = medio * c;
@@ -109,11 +117,12 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   } else if (e.CaudalConsumo != consumo)
     PrepararConsumo(e.CaudalConsumo);
   const Capas inicio{e.TD[0], e.TD[1], e.TD[2], e.TD[3], e.TD[4]};
-  const bool hay1 = serpentin1.w > 0, hay2 = serpentin2.w > 0;
+  const bool hay1 = serpentin1.w > 0, hay2 = serpentin2.w > 0, cerrado = e.CalorEntrada1 != 0;
 
   // Sources that no layer changes, W.
   const Capas fijas = (perdida * e.TemperaturaAmbiente + Solo(e.NodoResistencia) * e.PotenciaResistencia) +
-                      (entrada1 * e.TemperaturaEntrada1 + entrada2 * e.TemperaturaEntrada2) +
+                      ((cerrado ? Solo(e.NodoEntrada1) * e.CalorEntrada1 : entrada1 * e.TemperaturaEntrada1) +
+                       entrada2 * e.TemperaturaEntrada2) +
                       (recirculacion * e.TemperaturaRecirculacion +
                        Capas(0, 0, 0, 0, e.CaudalConsumo * cp * e.TemperaturaAguaFria));
   // With what each layer receives from its neighbours, and from the fluid of a coil on its way down.
@@ -123,6 +132,7 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   };
   const auto fuentes = [&](const Capas& t) {
     Capas s = fijas + sube * t.DeAbajo() + baja * t.DeArriba();
+    if (cerrado) s = s + entrada1 * t.c[0];
     if (hay1) s = s + calentar(serpentin1, e.TemperaturaEntrada1, t);
     if (hay2) s = s + calentar(serpentin2, e.TemperaturaEntrada2, t);
     return s;
@@ -130,13 +140,16 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
 
   // Each layer by the exact solution of its own balance: first with the neighbours as they were, then with
   // the mean of that and of what came out.
-  const Capas s = fuentes(inicio), queda = inicio * resto;
-  const Capas fuente = (s + fuentes(s * final + queda)) * 0.5;
-  const Capas media = fuente * promedio + inicio * medio;
-  Capas t = Mezclar(fuente * final + queda);
+  Capas t = inicio, media;
+  for (int paso = 0; paso < pasos; ++paso) {
+    const Capas s = fuentes(t), queda = t * resto;
+    const Capas fuente = (s + fuentes(s * final + queda)) * 0.5;
+    media = media + (fuente * promedio + t * medio) * (1.0 / pasos);
+    t = Mezclar(fuente * final + queda);
+  }
 
   const double arriba = media.a[0], fondo = media.c[0];
-  const double w1 = e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - fondo),
+  const double w1 = cerrado ? e.CalorEntrada1 : e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - fondo),
                w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - fondo),
                extraido = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - arriba),
                recirculado = e.CaudalRecirculacion * cp * (e.TemperaturaRecirculacion - arriba);
@@ -151,8 +164,8 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   const double cambio = d.Suma() * capacidad;
   const double suma =
       ((w1 + w2) + (extraido + recirculado) + (s1 + s2) + (ambiente + e.PotenciaResistencia)) * MINUTO;
-  const double parte = cambio != 0 ? suma / cambio : 0;
-  if (parte > 0.5 && parte < 1.5) t = inicio + d * parte;
+  const double parte = cambio != 0 ? suma / cambio : 0, falta = (suma - cambio) / (5 * capacidad);
+  t = parte > 0.5 && parte < 1.5 ? inicio + d * parte : t + Capas(falta, falta, falta, falta, falta);
 
   SalidaDepositoACS r;
   const auto julios = [](double w) { return float(w * MINUTO); };

@@ -22,7 +22,8 @@ private:
   // Of the present flows.
   CaudalesDeposito caudales{.NodoEntrada1 = -1};
   float consumo = 0;
-  // Share of the start that is left after a minute, and on average in it; K for each W of the sources.
+  int pasos = 1; // of a minute
+  // Share of the start that is left after a step, and on average in it; K for each W of the sources.
   Capas resto, medio, final, promedio;
   Capas sube, baja;                        // W/K that a layer receives from below and from above
   Capas entrada1, entrada2, recirculacion; // and from outside

@@ -171,7 +171,7 @@ void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float Tempera
     const Cargas parte{0, calor.Parte(s, delAire), frio.Parte(s, delAire)};
     Cargas resto = parte; // every record gets the same; what the last one leaves counts
     for (const auto& e : s.Instalaciones) {
-      const int unidades = general.Tipologia_edificio == 2 ? 1 : e->NEquipos;
+      const int unidades = InstalacionesACS(general.Tipologia_edificio, *e);
       const float acs = daACS ? float(QA * unidades * RepartirACS(edificio, i, *e).edificio) : 0;
       SimularInstalacionHora(TemperaturaHumedaExterior, TemperaturaHumedaInterior, ConsignaHora,
                              TemperaturaExterior, *e, s.Tipo_sistema, acs, parte.calor, parte.frio, resto.acs,

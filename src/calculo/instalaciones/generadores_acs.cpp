@@ -18,11 +18,13 @@ void escribirPerdidaRetorno(HoraInstalacion& h) {
 // The return loop of an installation without a store; a store simulates its own.
 void simularRetorno(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
+  const int uso = h.motor.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio;
   float bomba = 0; // W
   if (e.NHretorno == 0 || (e.NHretorno == 1 && h.caudalACS > 0)) {
-    bomba = h.Total(calculo::PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000);
-    h.perdidaRetornoACS = h.Total(std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
-                                  std::max(e.TimpACS - 20, 0.0f));
+    const float lazos = InstalacionesACS(uso, e) / h.divisorBloque;
+    bomba = lazos * calculo::PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000;
+    h.perdidaRetornoACS = lazos * std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
+                          std::max(e.TimpACS - 20, 0.0f);
   }
   h.EscribirBomba("CaudalRET", bomba);
   h.zona.ConsumoBombasACS[h.hora] += bomba;

@@ -51,8 +51,9 @@ SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
   if (d.depositoSolar)
     Recibir(60 * e.CaudalConsumo * CP * (e.TemperaturaAguaFria - red) + s.EnergiaEntrada2 +
             s.EnergiaSerpentin2);
-  if (!calentando) r.deposito += s.EnergiaAmbiente * (tipologia == 2 ? 1.0 : equipo.NEquipos);
-  r.retorno -= equipo.NEquipos * s.EnergiaRecirculacion * KWH; // what the store really gives to the pipes
+  const int iguales = InstalacionesACS(tipologia, equipo);
+  if (!calentando) r.deposito += iguales * double(s.EnergiaAmbiente);
+  r.retorno -= iguales * s.EnergiaRecirculacion * KWH; // what the store really gives to the pipes
   if (!calentando && d.apoyo == Apoyo::Serpentin)
     r.solar += 0.001 * parteSolar * (s.EnergiaSerpentin2 * viviendas + perdidas * 60);
   return s;
@@ -96,6 +97,13 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
     float& flujo = d.almacen == Almacen::Generador ? serpentin : directo;
     m = generadorDeposito->Avanzar({td[1], td[2], td[3], td[4]}, minuto, flujo, primario);
     e.TemperaturaEntrada1 = m.temperatura;
+    e.CalorEntrada1 = 0;
+    if (d.almacen == Almacen::IntercambDeposito && m.calor > 0) {
+      // No more than warms all the water through: a strong generator stops within the minute.
+      double frio = 0;
+      for (const float t : td) frio += std::max(caliente - t, 0.0) / 5;
+      e.CalorEntrada1 = float(std::min(double(m.calor), frio * equipo.Volumen * CP / 60));
+    }
     if (d.almacen == Almacen::Generador) e.AreaSerpentin1 = equipo.AintermbD;
     equipo.PotenciaResistenciaDeposito = m.apoyo;
     if (bomba) {

@@ -72,7 +72,7 @@ bool HoraACS::Posible() {
 void HoraACS::NoServir() {
   red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[TFunBas::MesDeHora(float(hora))];
   r.noServida = c.CCACh[hora] * 0.01 * g.ConsumoAgua_litros_dia * (60 - red) * CP * KWH;
-  r.noServida *= (tipologia != 2 ? equipo.NEquipos : 1) * fraccion;
+  r.noServida *= InstalacionesACS(tipologia, equipo) * fraccion;
 }
 
 void HoraACS::Simular() {

@@ -1,6 +1,7 @@
 #pragma once
 // How a hot-water installation is laid out: the texts of its record, read once an hour.
 #include "Edificio/Instalaciones.h"
+#include <algorithm>
 
 class Edificio;
 
@@ -27,7 +28,12 @@ struct DisposicionACS {
 
 DisposicionACS LeerDisposicion(const Instalaciones& equipo, const std::string& servicio);
 
-// What one unit of a record serves. Those that run share the draw: in a block by the persons of their
+// Hot-water installations that a record stands for. A flat has one, however many heaters its record counts.
+inline int InstalacionesACS(int tipologia, const Instalaciones& e) {
+  return tipologia == 2 ? 1 : std::max(e.NEquipos, 0);
+}
+
+// What one of them serves. Those that run share the draw: in a block by the persons of their
 // dwellings, in a tertiary building equally, elsewhere by the floor that they serve.
 struct ParteACS {
   double sistemas = 0, edificio = 0; // of what all of them serve; of the whole draw
