@@ -10,7 +10,7 @@ struct SeriesRecinto {
   SerieHoraria DCAL{};                 // kWh, ≤ 0; sensible heating demand
   SerieHoraria DemandaRefrigeracion{}; // W while the hour is computed, then kWh; +; cooling at the set point
   SerieHoraria DemandaCalefaccion{};   // the same; -; heating load at the set point
-  SerieHoraria DACSD{};                // Wh, +; heat supplied to hot water by default equipment
+  SerieHoraria DACSD{};                // Wh, +; hot water left to default equipment, also where there is none
   SerieHoraria DREFD{};                // Wh, +; sensible cooling by default equipment
   SerieHoraria DCALD{};                // Wh, +; heating by default equipment
   SerieHoraria QIR{};                  // Wh, + when it is colder outside; heat exchanged in the recovery unit

@@ -95,12 +95,12 @@ TEST_F(InstalacionHora, EmisionDeUnServicio) {
 }
 
 TEST_F(InstalacionHora, EmisionConAguaCaliente) {
-  zona.ConsumoBombasCalefaccion[100] = 1000; // of another system: replaced
+  zona.ConsumoBombasCalefaccion[100] = 1000; // of another system
   HoraInstalacion h = hora(3, 8, 0);
   h.potenciaBombaCircuitoACS = 92;
   EmisionACSCalefaccion(h, 8, 1, BombaGEN1::Normal);
   EXPECT_EQ(atributos(), "1WVEMI 1WSBZ 1WGEN1 ");
-  EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 196 * 1.00226 + 392 - 92, 0.01);
+  EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 1000 + 196 * 1.00226 + 392 - 92, 0.01);
 
   h.cargaCalefaccion = 0;
   item = h.item = XMLNode::Documento().AnadirHijo("Item");

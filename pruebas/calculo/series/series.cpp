@@ -64,6 +64,9 @@ TEST(Series, LasHorasSumanLosMeses) {
     EXPECT_TRUE(
         std::any_of(arbol.begin(), arbol.end(), [&](auto& n) { return n.variable && n.texto == rotulo; }));
   }
+  ASSERT_EQ(m.edificio().ObtenerDatosGenerales().Equipos_Defecto, "NO");
+  m.zona().DACSD[100] = 1000; // stays cold
+  EXPECT_EQ(Suma(series.Leer("Calor aportado defecto DACSD(kWh)")), 0);
   EXPECT_EQ(Suma(series.Leer("Varios")), 0);
   EXPECT_EQ(Suma(series.Leer("Temp.seca TSE(ºC) ")), 0);
 }

@@ -71,7 +71,7 @@ void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 g
       escribirVentiladores(h, gen1 == BombaGEN1::SinFila ? kW * 1000 : kW);
     }
     const float zonas = PotenciaBombaSBZ(h, x);
-    bombasHora(h) = zonas; // replaces what earlier systems of the hour left
+    bombasHora(h) += zonas;
     h.EscribirBomba("CaudalSBZ", zonas);
   } else {
     if (ventilador) escribirVentiladores(h, 0);

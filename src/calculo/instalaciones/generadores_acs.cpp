@@ -105,7 +105,7 @@ void generadorDeposito(HoraInstalacion& h) {
   h.cargaCubiertaACS += R;
   h.consumoACS += R;
   h.zona.QACSHora[h.hora] += h.cargaCubiertaACS;
-  if (!quema) h.zona.ApoyoACSHora[h.hora] = R * 1000;
+  if (!quema) h.zona.ApoyoACSHora[h.hora] += R * 1000;
   if (hibrido) {
     (quema ? e.ConsumoACSAcumulado2 : e.ConsumoACSAcumulado) += h.consumoACS;
     (quema ? e.ACSCubiertoAcumulado2 : e.ACSCubiertoAcumulado) += h.cargaCubiertaACS;

@@ -167,7 +167,7 @@ void cerrarPerdidasACS(HoraInstalacion& h) {
   if (clase != GEN_CALENTADOR && clase != GEN_BC_DEDICADA)
     calculo::EscribirPerdidasXML("perdidaDepACS", h.perdidaDepositoACS * -1000 * julioEnKWh, h.item,
                                  h.sistema);
-  h.zona.PerdidaDepositoSolarHora[h.hora] = h.perdidaDepositoSolar * -1000 * julioEnKWh;
+  h.zona.PerdidaDepositoSolarHora[h.hora] += h.perdidaDepositoSolar * -1000 * julioEnKWh;
   h.motor.PerdidasDepositoACS[h.mes] -= h.perdidaDepositoACS * julioEnKWh;
   h.motor.PerdidasDepositoSolar[h.mes] -= h.perdidaDepositoSolar * julioEnKWh;
   h.motor.PerdidasTuberiasCampo[h.mes] += h.energiaSolar1 / 60000;

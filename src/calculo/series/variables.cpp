@@ -26,6 +26,9 @@ float CaudalVentilacion(const F& f, int h) {
   return f.z.Volumen_total_m3 * f.edificio.ObtenerVentilacion().nrenovventilacion;
 }
 
+// kWh; without default equipment the water stays cold.
+float ACSPorDefecto(const F& f, int h) { return f.g.Equipos_Defecto == "NO" ? 0 : f.z.DACSD[h] * 0.001f; }
+
 float RadiacionCaptadores(const F& f, int h) {
   const float campo =
       f.Radiacion(f.g.Incli_colec_term, f.g.Azimut_colec_term, h) * f.g.N_colec_term * f.g.Sup_colec_term;
@@ -117,8 +120,8 @@ constexpr VariableFija FIJAS[] = {
   {ACS, "Demanda DACS(kWh)", R::Energia, VALOR { return -f.z.DACS[h]; }},
   {ACS, "Caudal agua caliente CWT(l/h)", R::CaudalAgua, DETALLE("CWT")},
   {ACS, "Temp. agua caliente TWC(ºC)", R::Temperatura, DETALLE("TWC")},
-  {ACS, "Calor aportado defecto DACSD(kWh)", R::Energia, MILES(DACSD)},
-  {ACS, "Consumo defecto CACSD(kWh)", R::Energia, VALOR { return Entre(f.z.DACSD[h] * 0.001f, f.c.RENDACS); }},
+  {ACS, "Calor aportado defecto DACSD(kWh)", R::Energia, ACSPorDefecto},
+  {ACS, "Consumo defecto CACSD(kWh)", R::Energia, VALOR { return Entre(ACSPorDefecto(f, h), f.c.RENDACS); }},
   {CALOR, "Demanda sensible DCAL(kWh)", R::Energia, ZONA(DCAL)},
   {CALOR, "Calor aportado defecto DCALD(kWh)", R::Energia, MILES(DCALD)},
   {CALOR, "Consumo defecto CCALD(kWh)", R::Energia, VALOR { return Entre(f.z.DCALD[h] * 0.001f, f.c.RENDCALE); }},
