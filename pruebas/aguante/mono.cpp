@@ -226,7 +226,8 @@ void Mono::Actuar(unsigned semilla, int acciones) {
   azar.seed(semilla);
   quedan = acciones;
   Dedos dedos(*this);
-  Form1->AbrirFicheroProyecto(std::string(CARPETA_PROGRAMA "/proyectos/") + MUESTRAS[semilla % 4] + ".xml",
+  for (const char* muestra : MUESTRAS) programa.Copia(muestra);
+  Form1->AbrirFicheroProyecto(programa.ruta + "/proyectos/" + MUESTRAS[semilla % 4] + ".xml",
                               Apertura::Nuevo);
   MirarVariantes();
   while (quedan > 0) {

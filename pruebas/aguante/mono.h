@@ -31,7 +31,7 @@ public:
     if (azar() % 4 == 0) return {};
     if (Danar) return Danar();
     if (azar() % 3 == 0) return carpeta + "/proyectos/mono.xml"; // it may not be there
-    return std::string(CARPETA_PROGRAMA "/proyectos/") + MUESTRAS[azar() % std::size(MUESTRAS)] + ".xml";
+    return carpeta + "/proyectos/" + MUESTRAS[azar() % std::size(MUESTRAS)] + ".xml";
   }
   std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override {
     if (azar() % 4 == 0) return {};

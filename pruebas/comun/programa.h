@@ -29,6 +29,13 @@ public:
     entorno = {};
     entorno.CarpetaPrograma = ruta;
   }
+  // A sample project that a test may save in its place.
+  std::string Copia(const std::string& muestra) const {
+    const std::string fichero = ruta + "/proyectos/" + muestra + ".xml";
+    std::filesystem::copy_file(CARPETA_PROGRAMA "/proyectos/" + muestra + ".xml", fichero,
+                               std::filesystem::copy_options::overwrite_existing);
+    return fichero;
+  }
   ~CarpetaProgramaPrueba() { std::filesystem::remove_all(ruta); }
   std::string ruta;
 };

@@ -30,7 +30,7 @@ protected:
   std::string Guardado() {
     const std::string ruta = programa.ruta + "/proyectos/prueba.xml";
     servicios.Ficheros = {ruta};
-    EXPECT_TRUE(usuario::Pulsar(DefEdificio->SBGuardar));
+    EXPECT_TRUE(usuario::Pulsar(DefEdificio->SBGuardarComo));
     return ruta;
   }
   static XMLNode Envolvente(const std::string& fichero, const char* seccion) {

@@ -101,7 +101,7 @@ TEST_P(Azar, NadaFalla) {
     QTimer::singleShot(0, [&] {
       ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
       Tecla(Qt::Key_Return);
-      servicios.Ficheros = {std::string(CARPETA_PROGRAMA "/proyectos/") + GetParam() + ".xml"};
+      servicios.Ficheros = {programa.Copia(GetParam())};
       Tecla(Qt::Key_O, Qt::ControlModifier);
       mano.Actuar();
     });

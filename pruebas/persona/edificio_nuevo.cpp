@@ -262,7 +262,7 @@ protected:
 
   void Guardar(const std::string& fichero) {
     servicios.Ficheros = {fichero};
-    Tecla(Qt::Key_S, Qt::ControlModifier);
+    Tecla(Qt::Key_S, Qt::ControlModifier | Qt::ShiftModifier);
     EXPECT_TRUE(ExisteFichero(fichero));
   }
   void Salir() {
@@ -387,7 +387,7 @@ TEST_F(ConPrisa, NadaSePierde) {
   guion.En(Principal, [&] {
     ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
     Tecla(Qt::Key_Return);
-    servicios.Ficheros = {CARPETA_PROGRAMA "/proyectos/casa-nueva.xml"};
+    servicios.Ficheros = {programa.Copia("casa-nueva")};
     Tecla(Qt::Key_O, Qt::ControlModifier);
     Escribir(Form1->EEdifTitulo, "Con prisa");
     Clic(Form1->SBDuplicar);
@@ -433,6 +433,9 @@ TEST_F(ConPrisa, NadaSePierde) {
     Escribir(v.AMUROS1, "45");
     servicios.Respuestas = {Respuesta::Cancelar};
     QApplication::activeWindow()->close();
+    EXPECT_TRUE(v.Showing());
+    EXPECT_EQ(v.AMUROS1.Text(), "45,0");
+    Pestana(v.TSTituloAutor);
   });
   guion.En(Principal, [&] {
     const Recinto& reformada = *EdificioActivo()->ObtenerRecinto(0);

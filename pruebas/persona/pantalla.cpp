@@ -125,10 +125,10 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   yo.Escribir("Mad");
   yo.Teclas("Tab");
   yo.Escribir("Villalba");
-  yo.Clic(304, 24); // duplicate
+  yo.Clic(344, 24); // duplicate
   yo.Teclas("shift+Tab shift+Tab shift+Tab shift+Tab ctrl+a");
   yo.Escribir("Casa aislada");
-  yo.Teclas("ctrl+s");
+  yo.Teclas("ctrl+shift+s");
   ASSERT_TRUE(yo.Ventana("Guardar"));
   yo.Escribir(reforma);
   yo.Teclas("Return");

@@ -99,7 +99,7 @@ TEST(ConResultados, NadaViejoNiPerdido) {
     Pestana(v.TabSheet1);
     Escribir(v.MemoVisita1, "Vista la azotea", 40);
     servicios.Ficheros = {fichero, fichero};
-    Tecla(Qt::Key_S, Qt::ControlModifier);
+    Tecla(Qt::Key_S, Qt::ControlModifier | Qt::ShiftModifier);
     Tecla(Qt::Key_O, Qt::ControlModifier);
   });
   guion.En(principal, [&] {

@@ -125,6 +125,7 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   if (modo == Apertura::Nuevo) {
     gestor.EliminarTodos();
     proyecto = std::move(lectura.proyecto);
+    proyecto.Corregido = lectura.antigua || lectura.avisos.Hay();
   } else {
     proyecto.ModificarZona |= lectura.proyecto.ModificarZona; // or a zone chosen by hand would be lost
   }

@@ -18,6 +18,7 @@ public:
   void Incorrecto(const std::string& nombre, const std::string& dice, const std::string& tomado);
   // The number of things to read when the file gives `hay` of them.
   int Limitar(int hay, int maximo, const char* que);
+  bool Hay() const { return !avisos.empty() || !incorrectos.empty(); }
   void Mostrar();
 
 private:

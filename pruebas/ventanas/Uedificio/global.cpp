@@ -64,7 +64,7 @@ TEST_F(Global, LasMuestrasTecleadas) {
     const std::string fichero = programa.ruta + "/proyectos/" + c.muestra + ".xml",
                       muestra = CARPETA_PROGRAMA "/proyectos/" + std::string(c.muestra) + ".xml";
     servicios.Ficheros = {fichero};
-    usuario::Pulsar(v().SBGuardar);
+    usuario::Pulsar(v().SBGuardarComo);
     EXPECT_EQ(Titulos(), "");
     for (const char* elemento : {"Datos_Globales", "Clase_de_higrometria", "ConsumoAgua_litros_dia"})
       EXPECT_EQ(Elemento(fichero, elemento), Elemento(muestra, elemento));
@@ -105,7 +105,7 @@ TEST_F(Global, CadaCampoVuelveDelFichero) {
     };
     const std::string fichero = programa.ruta + "/proyectos/uso" + std::to_string(uso) + ".xml";
     servicios.Ficheros = {fichero, fichero};
-    usuario::Pulsar(v().SBGuardar);
+    usuario::Pulsar(v().SBGuardarComo);
     v().RefrescarPagina();
     const std::string antes = textos();
     edificioAbierto.reset();
@@ -224,7 +224,7 @@ TEST_F(Global, OtrosUsos) {
   EXPECT_EQ(Titulos(), "");
 
   servicios.Ficheros = {programa.ruta + "/proyectos/gimnasio.xml", programa.ruta + "/proyectos/gimnasio.xml"};
-  usuario::Pulsar(v().SBGuardar);
+  usuario::Pulsar(v().SBGuardarComo);
   const DatosGenerales antes = datos();
   edificioAbierto.reset();
   usuario::Pulsar(Form1->SBNuevo);

@@ -64,7 +64,8 @@ TEST_F(Marco, Variantes) {
   EXPECT_EQ(Titulos(), "");
 }
 
-// What lies over the window closes first; closed again, the window takes the program along.
+// What lies over the window closes first; closed again, the window takes the program along, unless the user
+// stays to save.
 TEST_F(Marco, CerrarQuitaPrimeroLaAyuda) {
   Abrir();
   usuario::Enfocar(DefEdificio->EVAcond);
@@ -74,9 +75,17 @@ TEST_F(Marco, CerrarQuitaPrimeroLaAyuda) {
   EXPECT_FALSE(DefEdificio->PanelUFSMax.Visible());
   EXPECT_TRUE(DefEdificio->EVAcond.Focused());
   EXPECT_TRUE(DefEdificio->Showing());
+  Escribir(DefEdificio->EVAcond, "410");
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::No};
+  usuario::Cerrar(*DefEdificio);
+  EXPECT_TRUE(DefEdificio->Showing());
+  EXPECT_EQ(Titulos(), "Confirmación/");
   usuario::Cerrar(*DefEdificio);
   EXPECT_FALSE(DefEdificio->Showing());
   EXPECT_EQ(Form1->CerrarPrograma, "Si");
+  usuario::Cerrar(*Form1);
+  EXPECT_FALSE(Form1->Showing());
+  EXPECT_EQ(Titulos(), "Confirmación/"); // asked once
 }
 
 TEST_F(Marco, LoEditadoDejaViejosLosResultados) {

@@ -12,7 +12,7 @@ protected:
 
   std::string Guardar(const std::string& nombre) {
     servicios.Ficheros = {carpeta + "/" + nombre};
-    usuario::Pulsar(Form1->SBGuardar);
+    usuario::Pulsar(Form1->SBGuardarComo);
     return LeerFichero(carpeta + "/" + nombre).value_or("");
   }
   void Abrir(const std::string& ruta) {
@@ -111,6 +111,40 @@ TEST_F(Ficheros, SeGuardaDondeEstaElProyecto) {
   EXPECT_EQ(Titulos(), "AVISO/");
 }
 
+// The command that saves asks for no name that the project has, and for leave only where something is lost.
+TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
+  const auto guardar = [&](const char* titulo) {
+    usuario::Escribir(Form1->EEdifTitulo, titulo);
+    usuario::Pulsar(Form1->SBGuardar);
+    return LeerFichero(carpeta + "/casa.xml").value_or("").find(titulo) != std::string::npos;
+  };
+  servicios.Ficheros = {carpeta + "/casa.xml"};
+  EXPECT_TRUE(guardar("Primera"));
+  Abrir(carpeta + "/casa.xml");
+  const std::size_t dialogos = servicios.Dialogos.size();
+  EXPECT_TRUE(guardar("Segunda"));
+  EXPECT_EQ(Titulos(), "");
+
+  std::string ajeno = *LeerFichero(carpeta + "/casa.xml"); // a second window on the same project
+  ajeno.replace(ajeno.find("Segunda"), 7, "Tercera");
+  ASSERT_FALSE(EscribirFichero(carpeta + "/casa.xml", ajeno));
+  servicios.Respuestas = {Respuesta::Cancelar};
+  EXPECT_FALSE(guardar("Cuarta"));
+  EXPECT_EQ(LeerFichero(carpeta + "/casa.xml"), ajeno);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(guardar("Quinta"));
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(guardar("Sexta"));
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(servicios.Dialogos.size(), dialogos);
+
+  Abrir(CARPETA_CASOS "/antiguo.xml"); // of an older format: what is written is another file
+  Titulos();
+  servicios.Ficheros = {""};
+  usuario::Pulsar(Form1->SBGuardar);
+  EXPECT_EQ(servicios.Dialogos.size(), dialogos + 2);
+}
+
 TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it
   Guardar("casa.xml");
   const auto antes = std::filesystem::current_path();
@@ -124,7 +158,7 @@ TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it
 TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
   HacerCasa(edificio());
   servicios.Ficheros = {carpeta + "/casa.xml"};
-  ASSERT_TRUE(Form1->GuardarProyecto([](XMLNode raiz) { raiz.AnadirHijo("DatosGeneralesyGeometria"); }));
+  ASSERT_TRUE(Form1->GuardarProyectoComo([](XMLNode raiz) { raiz.AnadirHijo("DatosGeneralesyGeometria"); }));
   EXPECT_EQ(Form1->Caption(), carpeta + "/casa.xml");
   EXPECT_FALSE(ExisteFichero(carpeta + "/casa.xml"));
   servicios.Respuestas = {Respuesta::Cancelar};

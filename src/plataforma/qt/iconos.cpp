@@ -15,6 +15,9 @@ const std::map<std::string, const char*> dibujos = {
      "M 6 3 L 14 3 L 19 8 L 19 21 L 6 21 Z M 14 3 L 14 8 L 19 8 | M 12.5 11 L 12.5 17 M 9.5 14 L 15.5 14"},
     {"abrir", "M 3 19 L 3 5 L 9 5 L 11 7 L 19 7 L 19 10 M 3 19 L 6 10 L 22 10 L 19 19 Z"},
     {"guardar", "M 4 4 L 17 4 L 20 7 L 20 20 L 4 20 Z M 8 4 L 8 9 L 15 9 L 15 4 | R 7.5 13 9 7"},
+    {"guardar como",
+     "M 11 20 L 4 20 L 4 4 L 17 4 L 20 7 L 20 10 M 8 4 L 8 9 L 15 9 L 15 4 | M 13 20 L 13 17 L 19 "
+     "11 L 22 14 L 16 20 Z"},
     {"borrar",
      "M 4 7 L 20 7 M 9 7 L 9 4 L 15 4 L 15 7 M 6 7 L 7 21 L 17 21 L 18 7 | M 10 11 L 10 17 M 14 11 L 14 17"},
     {"duplicar", "M 3 12 L 9 6 L 15 12 M 5 10.5 L 5 19 L 13 19 L 13 10.5 | M 19 4 L 19 12 M 15 8 L 23 8"},

@@ -37,13 +37,14 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
 
 // The usual keys of the commands in a tool bar.
 QKeySequence Atajo(const TSpeed& c) {
-  static const std::map<std::string, QKeySequence::StandardKey> teclas = {{"nuevo", QKeySequence::New},
-                                                                          {"abrir", QKeySequence::Open},
-                                                                          {"guardar", QKeySequence::Save},
-                                                                          {"imprimir", QKeySequence::Print}};
+  static const std::map<std::string, QKeySequence> teclas = {{"nuevo", QKeySequence::New},
+                                                             {"abrir", QKeySequence::Open},
+                                                             {"guardar", QKeySequence::Save},
+                                                             {"guardar como", {"Ctrl+Shift+S"}},
+                                                             {"imprimir", QKeySequence::Print}};
   if (EsConsulta(c)) return teclaConsulta;
   const auto t = teclas.find(c.Glyph);
-  return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? QKeySequence(t->second) : QKeySequence();
+  return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? t->second : QKeySequence();
 }
 
 // Its key acts at once: Qt would press the button first and act a tenth of a second later, on what has been

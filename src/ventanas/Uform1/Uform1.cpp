@@ -3,6 +3,7 @@
 #include "plataforma/xml.h"
 #include "proyecto/certificador.h"
 #include "proyecto/nuevo.h"
+#include <utility>
 
 TForm1* Form1 = nullptr;
 
@@ -76,10 +77,13 @@ void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
     puedeCerrar = false;
     return;
   }
+  if (std::exchange(cierreAcordado, false)) return;
   ConfirmarEdicion();
   GuardarPestanaTitulo();
-  puedeCerrar = PreguntarGuardar();
+  puedeCerrar = PuedeDejarse();
 }
+
+bool TForm1::PuedeCerrarse() { return cierreAcordado = PuedeDejarse(); }
 
 void TForm1::AplicarColorFondo(const std::string& esquema) {
   Panel9.Color(esquema == "Gris" ? clSilver : clAutomatico);

@@ -48,6 +48,7 @@ public:
   void FormDestroy(TObject*) override;
   void FormResize(TObject*) override;
   void FormCloseQuery(TObject*, bool& puedeCerrar) override;
+  bool PuedeCerrarse(); // a page asks before it closes with the program; then nobody asks again
   void AplicarColorFondo(const std::string& esquema);
   std::string AsignarGrupoComposicion(const std::string& codigo); // that of the slot, else the one before
 
@@ -59,8 +60,10 @@ public:
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how
   bool AbrirFicheroProyecto(const std::string& ruta, Apertura modo);
-  // With a certificate the file is the one for the administration. false: cancelled or not written.
-  bool GuardarProyecto(const EscritorCertificado& certificado = {});
+  // Into the project's own file; one that has none yet gets a name first. false: cancelled or not written.
+  bool GuardarProyecto();
+  // Asks for the name. With a certificate the file is the one for the administration.
+  bool GuardarProyectoComo(const EscritorCertificado& certificado = {});
   void ImprimirProyecto();
   void NuevoProyecto();
   void DuplicarEdificio();
@@ -72,6 +75,7 @@ public:
   void SpeedButton4Click(TObject*) override;
   void SBABrirICEClick(TObject*) override;
   void SBGuardarClick(TObject*) override;
+  void SBGuardarComoClick(TObject*) override;
   void SBDuplicarClick(TObject*) override;
   void SBBorrarClick(TObject*) override;
   void SBImpresorClick(TObject*) override;
@@ -169,8 +173,11 @@ private:
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();
-  bool PreguntarGuardar(); // false: the user stays
-  bool PuedeDejarse();     // the same, asked only when something has changed
+  bool PreguntarGuardar();                                  // false: the user stays
+  bool PuedeDejarse();                                      // the same, asked only when something has changed
+  bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
+  bool EscribirProyecto(const std::string& fichero, const EscritorCertificado& certificado);
+  void PonerFichero(const std::string& fichero);
   void PrepararEntrada();
   void ColocarPortada();
   void QuitarPortada();
@@ -179,7 +186,9 @@ private:
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
-  std::string ficheroAbierto;      // that the project came from or went to: it is replaced without asking
+  std::string ficheroAbierto; // that the project came from or went to; "": none that it may replace
+  std::string enFichero;      // what stood there then
+  bool cierreAcordado = false;
   TObject* focoAnterior = nullptr; // before a help picture came over it
 };
 

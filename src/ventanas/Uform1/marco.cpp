@@ -112,11 +112,11 @@ void TPagina::FormClose(TObject*, TCloseAction& accion) {
         c->Hide();
       accion = TCloseAction::Ninguna;
     }
-  // The program ends, and will ask whether to save. On the way to another page the open project may be a new
-  // one.
+  // The program ends. On the way to another page the open project may be a new one.
   if (accion != TCloseAction::Ninguna && Form1->CerrarPrograma == "Si") {
     ConfirmarEdicion();
     ConfirmarEdicionPendiente();
+    if (!Form1->PuedeCerrarse()) accion = TCloseAction::Ninguna;
   }
 }
 
@@ -140,6 +140,11 @@ void TPagina::Ordenar(void (TMarco::*orden)(TObject*)) {
 void TPagina::SBGuardarClick(TObject*) {
   Ordenar(&TMarco::SBGuardarClick);
   CopiarPestanasForm1(); // the file's name
+}
+
+void TPagina::SBGuardarComoClick(TObject*) {
+  Ordenar(&TMarco::SBGuardarComoClick);
+  CopiarPestanasForm1();
 }
 
 void TPagina::SBImpresorClick(TObject*) { Ordenar(&TMarco::SBImpresorClick); }

@@ -29,6 +29,7 @@ public:
   virtual void SpeedButton4Click(TObject*) = 0;
   virtual void SBABrirICEClick(TObject*) = 0;
   virtual void SBGuardarClick(TObject*) = 0;
+  virtual void SBGuardarComoClick(TObject*) = 0;
   virtual void SBImpresorClick(TObject*) = 0;
   virtual void SBAcercaClick(TObject*) = 0;
   virtual void SBDuplicarClick(TObject*) = 0;
@@ -84,6 +85,7 @@ public:
   void SpeedButton4Click(TObject*) override;
   void SBABrirICEClick(TObject*) override;
   void SBGuardarClick(TObject*) override;
+  void SBGuardarComoClick(TObject*) override;
   void SBImpresorClick(TObject*) override;
   void SBAcercaClick(TObject*) override;
   void SBDuplicarClick(TObject*) override;

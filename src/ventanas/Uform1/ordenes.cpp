@@ -52,7 +52,7 @@ void TForm1::NuevoProyecto() {
   if (!PuedeDejarse()) return;
   ::NuevoProyecto(FormatearFecha(DateTimePicker1.Date()));
   Proyecto = {};
-  ficheroAbierto.clear();
+  PonerFichero("");
   MostrarProyecto("Nuevo.xml");
   RecuperarCertificador();
   contenidoGuardado = ContenidoProyecto();
@@ -101,14 +101,37 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   // Added buildings don't make the project that of their file.
   MostrarProyecto(modo == Apertura::Nuevo ? fichero : Caption());
   if (modo == Apertura::Nuevo) {
-    // One for the administration holds more than the project: it isn't replaced unasked.
-    ficheroAbierto = BaseDe(fichero).ends_with("_certi") ? "" : fichero;
+    // It isn't replaced unasked where it holds more than the project, or something else.
+    const bool igual = !Proyecto.Corregido && FicheroAGuardar(fichero) == fichero;
+    PonerFichero(igual && !BaseDe(fichero).ends_with("_certi") ? fichero : "");
     contenidoGuardado = ContenidoProyecto();
   }
   return true;
 }
 
-bool TForm1::GuardarProyecto(const EscritorCertificado& certificado) {
+void TForm1::PonerFichero(const std::string& fichero) {
+  ficheroAbierto = fichero;
+  enFichero = fichero.empty() ? "" : LeerFichero(fichero).value_or("");
+}
+
+bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
+  const auto hay = LeerFichero(fichero);
+  if (!hay && !ExisteFichero(fichero)) return true;
+  const bool suyo = MismoFichero(fichero, ficheroAbierto);
+  if (suyo && hay == enFichero) return true;
+  return servicios().Mensaje(
+             (suyo ? "Otra ventana u otro programa ha cambiado el fichero desde que se abrió:\n"
+                   : "El fichero ya existe:\n") +
+                 fichero + "\n¿Quiere reemplazarlo?",
+             "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
+}
+
+bool TForm1::GuardarProyecto() {
+  if (ficheroAbierto.empty()) return GuardarProyectoComo();
+  return PuedeReemplazarse(ficheroAbierto) && EscribirProyecto(ficheroAbierto, {});
+}
+
+bool TForm1::GuardarProyectoComo(const EscritorCertificado& certificado) {
   const std::string actual = Caption();
   DialogoFichero dialogo;
   dialogo.nombre = NombreDe(actual);
@@ -118,21 +141,20 @@ bool TForm1::GuardarProyecto(const EscritorCertificado& certificado) {
   if (!elegido) return false;
   const std::string proyecto = FicheroAGuardar(*elegido),
                     fichero = FicheroAGuardar(*elegido, bool(certificado));
-  if (ExisteFichero(fichero) && !MismoFichero(fichero, ficheroAbierto) &&
-      servicios().Mensaje("El fichero ya existe:\n" + fichero + "\n¿Quiere reemplazarlo?", "AVISO",
-                          Botones::AceptarCancelar) != Respuesta::Aceptar)
-    return false;
-
-  const Espera espera;
-  const std::string contenido = ContenidoProyecto();
-  if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
+  if (!PuedeReemplazarse(fichero) || !EscribirProyecto(fichero, certificado)) return false;
   CarpetaProyectos = CarpetaDe(proyecto);
   FicheroProyecto = proyecto;
   Caption(proyecto);
-  if (!certificado) {
-    ficheroAbierto = fichero;
-    contenidoGuardado = contenido;
-  }
+  return true;
+}
+
+bool TForm1::EscribirProyecto(const std::string& fichero, const EscritorCertificado& certificado) {
+  const Espera espera;
+  const std::string contenido = ContenidoProyecto();
+  if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
+  if (certificado) return true; // the project itself is where it was
+  PonerFichero(fichero);
+  contenidoGuardado = contenido;
   return true;
 }
 
@@ -218,6 +240,12 @@ void TForm1::SBGuardarClick(TObject*) {
   GuardarProyecto();
 }
 
+void TForm1::SBGuardarComoClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  GuardarProyectoComo();
+}
+
 void TForm1::SBDuplicarClick(TObject*) {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
@@ -265,7 +293,7 @@ void TForm1::SBABrirICEClick(TObject*) {
   GestorEdificios->EliminarTodos();
   GestorEdificios->Anadir(std::move(informe.edificio));
   CrearCalculos();
-  ficheroAbierto.clear();
+  PonerFichero("");
   CarpetaProyectos = CarpetaDe(*fichero);
   FicheroProyecto = CarpetaProyectos + "/" + BaseDe(*fichero) + "_IEE.xml";
   MostrarProyecto(FicheroProyecto);
