@@ -10,7 +10,7 @@
 #include <map>
 
 namespace {
-constexpr const char* DE_TODO = "de todo";
+constexpr const char *DE_TODO = "de todo", *CON_AIRE = "oficina con aire central";
 
 // Every opaque element with a U of its own, and every generator that a project can hold.
 void PonerDeTodo(Muestra& m) {
@@ -41,15 +41,26 @@ void PonerDeTodo(Muestra& m) {
   e.ObtenerComposicion(Ranura::SueloOtro1)->U_W_m2K = 1.5f;
 }
 
+// A whole building with an air-handling unit that cools freely by a probe, and photovoltaics.
+void PonerAire(Muestra& m) {
+  m.Datos([](DatosGenerales& d) {
+    d.ManejoVentilacion = AIRE_PRIMARIO_UT;
+    d.TipoCO2 = CO2_SONDA_FREE;
+    d.PotPico_FV = 5, d.Super_FV = 25, d.Incli_FV = 30;
+  });
+  m.zona().Cubierta_horiz_sol_m2_1 = std::exchange(m.zona().Cubierta_adiabatico_m2_1, 0.f);
+}
+
 struct Documentos : testing::TestWithParam<const char*> {
-  const bool deTodo = GetParam() == std::string(DE_TODO);
-  Muestra m{deTodo ? "casa-nueva" : GetParam()};
+  const bool deTodo = GetParam() == std::string(DE_TODO), conAire = GetParam() == std::string(CON_AIRE);
+  Muestra m{deTodo ? "casa-nueva" : conAire ? "oficina" : GetParam()};
   DASNO_TO_MODELOCERTIFICADO certificado, informe;
   std::map<std::string, std::string> v;
   XMLNode raiz = XMLNode::Documento().AnadirHijo("DatosEnergeticosDelEdificio");
 
   Documentos() {
     if (deTodo) PonerDeTodo(m);
+    if (conAire) PonerAire(m);
     m.Calcular();
     RellenarVariablesCertificado(certificado, "NUEVOS", m.proyecto);
     RellenarSeccionesCertificado(certificado, Documento::Certificado);
@@ -155,6 +166,15 @@ void Documentos::Equipos() {
     }
     EXPECT_EQ(i, grupo ? grupo.NumeroHijos() : 0) << s.grupo;
   }
+  const XMLNode aire =
+      Nodo({"InstalacionesTermicas", "SistemasSecundariosCalefaccionRefrigeracion", "Sistema"});
+  EXPECT_EQ(bool(aire), std::ranges::count(certificado.Partes, "SECUNDARIO") == 1);
+  EXPECT_EQ(bool(aire), conAire);
+  if (!aire) return;
+  EXPECT_EQ(v["TIPOSECUNDARIO"], aire.Hijo("Tipo").Texto());
+  EXPECT_EQ(v["ENFGRATUITO"] + aire.Hijo("EnfriamientoGratuito").Texto(), "SiSi");
+  EXPECT_EQ(v["CONTROLSEC"], aire.Hijo("TipoControl").Texto());
+  EXPECT_EQ(v["RECEENE"], aire.Hijo("RecuperacionEnergia").Texto());
 }
 
 void Documentos::Resultados() {
@@ -176,6 +196,8 @@ void Documentos::Resultados() {
                 {"PRIM_ACS", "ACS", primaria, &energia.acs, "EnergiaPrimariaNoRenovable"},
                 {"DEM_GL_CAL", "Calefaccion", demanda, &co2.demandaCalefaccion, "Demanda"},
                 {"DEM_GL_REF", "Refrigeracion", demanda, nullptr, "Demanda"},
+                {"EMI_GL_CO2", "Global", emisiones, &co2.total, "EmisionesCO2"},
+                {"PRIM_GL", "Global", primaria, &energia.total, "EnergiaPrimariaNoRenovable"},
                 {"CEPNREN", "Global", primaria, nullptr, "EnergiaPrimariaNoRenovable"}};
   for (const auto& x : cifras) {
     if (v[x.nombre] == "( - )") continue;
@@ -198,7 +220,7 @@ void Documentos::Resultados() {
 
 INSTANTIATE_TEST_SUITE_P(Edificios, Documentos,
                          testing::Values("casa-nueva", "bloque-existente", "piso-en-bloque", "oficina",
-                                         DE_TODO));
+                                         DE_TODO, CON_AIRE));
 TEST_P(Documentos, DicenLoMismo) {
   Envolvente();
   Equipos();

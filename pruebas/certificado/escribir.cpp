@@ -34,7 +34,7 @@ TEST(Plantilla, LasListasLlenanSusTablas) {
   EXPECT_EQ(Veces(s.substr(0, s.find("</TABLE>")), "<TR"), 2);
   EXPECT_EQ(Veces(s, "Composici&oacute;n: "), 1);
   EXPECT_EQ(Veces(s, "Ladrillo"), 1);
-  EXPECT_NE(s.find("MEJORA 2</P>\ncuesta 200."), std::string::npos);
+  EXPECT_NE(s.find("MEJORA 2</TH></TR>\n<TR><TD>cuesta 200."), std::string::npos);
   EXPECT_TRUE(s.ends_with("fin de fuera"));
   EXPECT_EQ(s.find("TAG"), std::string::npos);
   EXPECT_EQ(RellenarPlantilla("a<!--TAG:MEJORAS sin cierre", "", m), "a");

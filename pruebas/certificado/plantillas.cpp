@@ -2,12 +2,19 @@
 #include "certificado/rellenar.h"
 #include "comun/muestra.h"
 #include "plataforma/ruta.h"
+#include "plataforma/texto.h"
 #include <set>
+#include <sstream>
 
 namespace {
 std::set<std::string> Pedidos(const std::string& plantilla) {
   const std::string texto = LeerFichero(std::string(CARPETA_PROGRAMA "/database/") + plantilla).value_or("");
   std::set<std::string> nombres;
+  for (std::size_t i = texto.find("TAG:ESCALA "); i != std::string::npos;
+       i = texto.find("TAG:ESCALA ", i + 1)) {
+    std::istringstream escala(texto.substr(i + 11, texto.find("-->", i) - i - 11));
+    for (std::string nombre; escala >> nombre;) nombres.insert(Sustituir(nombre, "*", "B"));
+  }
   for (std::size_t i = texto.find('_'); i != std::string::npos; i = texto.find('_', i)) {
     const std::size_t fin = texto.find_first_of(" <>\"\n:,(-", i);
     const std::string trozo = texto.substr(i, fin - i);
@@ -19,6 +26,10 @@ std::set<std::string> Pedidos(const std::string& plantilla) {
 
 TEST(Plantilla, SoloPideLoQueHay) {
   Muestra m("oficina");
+  m.Datos([](DatosGenerales& d) {
+    d.IndiceVisitas = 2;
+    d.FechaVisita1 = d.FechaVisita2 = d.FechaVisita3 = "02/03/2026";
+  });
   m.Calcular();
   for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
     DASNO_TO_MODELOCERTIFICADO modelo;

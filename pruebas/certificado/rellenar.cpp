@@ -95,21 +95,52 @@ TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
   }
 }
 
+// A visit that nobody made, or that was taken back, leaves neither date nor note.
+TEST(Certificado, SoloCuentaLasVisitasHechas) {
+  Muestra m("piso-en-bloque");
+  EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+  estudio.NotasVisitas[0][1] = "Caldera";
+  estudio.NotasVisitas[1][0] = "Retirada";
+  m.edificio().AsignarEstudioModificaciones(estudio);
+  m.Datos([](DatosGenerales& d) { d.FechaVisita1 = "02/03/2026"; });
+  m.Calcular();
+  Modelo modelo;
+  auto v = Certificado(m, modelo);
+  EXPECT_EQ(v["FECHAVISITA1"] + v["PRUEBA0"] + v["PRUEBA1"], "Visita1. Fecha: 02/03/2026Caldera<BR>");
+  EXPECT_EQ(v["FECHAVISITA2"] + v["PRUEBA10"], "");
+  EXPECT_EQ(std::ranges::count(modelo.Partes, "VISITA2"), 0);
+
+  estudio.NotasVisitas = {};
+  m.edificio().AsignarEstudioModificaciones(estudio);
+  m.Datos([](DatosGenerales& d) { d.FechaVisita1.clear(); });
+  EXPECT_FALSE(Certificado(m).contains("FECHAVISITA1"));
+}
+
+TEST(Certificado, MarcaLoQueSeCertifica) {
+  const std::pair<const char*, const char*> casos[] = {{"casa-nueva", "UNIFAMILIAR.bmp"},
+                                                       {"bloque-existente", "BLOQUECOMPLETO.bmp"},
+                                                       {"piso-en-bloque", "BLOQUEVIVIENDA.bmp"},
+                                                       {"oficina", "LOCAL.BMP"}};
+  for (const auto& [muestra, marcada] : casos) {
+    Muestra m(muestra);
+    m.Calcular();
+    auto v = Certificado(m);
+    for (const char* casilla :
+         {"UNIFAMILIAR.bmp", "BLOQUECOMPLETO.bmp", "BLOQUEVIVIENDA.bmp", "COMPLETO.BMP", "LOCAL.BMP"})
+      EXPECT_EQ(v[casilla] == v["MARCADO.BMP"], casilla == std::string(marcada)) << muestra << casilla;
+    EXPECT_EQ(v["USO_CALIF"], muestra == std::string("oficina") ? "Terciario" : "Residencial");
+  }
+}
+
 TEST(Certificado, LoQueAlguienEscribioNoEsHTML) {
   Muestra m("piso-en-bloque");
-  m.Datos([](DatosGenerales& d) {
-    d.Edificio_Titulo = "Peña & <Hijos>";
-    d.IndiceVisitas = 1;
-    d.FechaVisita2 = d.FechaVisita3 = "02/03/2026";
-  });
+  m.Datos([](DatosGenerales& d) { d.Edificio_Titulo = "Peña & <Hijos>"; });
   m.edificio().ObtenerComposicion(Ranura::MuroExt1)->Nombre = "Muro <b>";
   m.proyecto.BytesImagen = Bitmap(3, 2, 0xffff0000).BMP();
   m.Calcular();
   Modelo modelo;
   auto v = Certificado(m, modelo);
   EXPECT_EQ(v["NOMBRE"], "Peña &amp; &lt;Hijos&gt;");
-  EXPECT_EQ(v["FECHAVISITA2"], "Visita2. Fecha: 02/03/2026");
-  EXPECT_EQ(v["FECHAVISITA3"], "");
   std::set<std::string> nombres;
   for (const auto& c : modelo.ListaCerramientos) nombres.insert(c.Nombre);
   EXPECT_TRUE(nombres.contains("Muro &lt;b&gt;"));
@@ -203,17 +234,17 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   estudio.LetraEmisionesTotales[5] = "D";
   estudio.DemandaCalefaccion[1] = 80, estudio.DemandaCalefaccion[5] = 60;
   estudio.EmisionesTotales[1] = 50, estudio.EmisionesTotales[5] = 60;
-  estudio.precio[5] = 900, estudio.amortizacion[5] = 7.456f;
+  estudio.precio[5] = 184500, estudio.amortizacion[5] = 7.456f;
   estudio.NotasMejoras[1][0] = "Por fuera", estudio.NotasMejoras[1][1] = "en verano";
   m.edificio().AsignarEstudioModificaciones(estudio);
   Modelo modelo;
   Certificado(m, modelo);
   ASSERT_EQ(modelo.ListaMejoras.size(), 1u);
   auto v = Valores(modelo.ListaMejoras[0].Variables);
-  EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00 (25,00%)");
-  EXPECT_EQ(v["DIFCO2T"], "-10,00 (-20,00%)");
+  EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00<BR>(25,00%)");
+  EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
   EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
-  EXPECT_EQ(v["MEJORASCOSTE"], "900 euros. Se estima un periodo de amortización de 7,46 años");
+  EXPECT_EQ(v["MEJORASCOSTE"], "184.500 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
   ASSERT_EQ(m.dicho.Mensajes.size(), 1u); // the other one has no results
 }

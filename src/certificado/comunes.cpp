@@ -3,6 +3,7 @@
 #include "calculo/resultados/servicios.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "plataforma/texto.h"
 #include <algorithm>
 
@@ -54,6 +55,26 @@ TipoCertificado TipoDe(const Edificio& e) {
     for (int tipo = 1; tipo <= f->tipos; ++tipo)
       if (zona.Area(*f, tipo, 0) > 0) return T::Local;
   return T::Terciario;
+}
+
+AireExterior AireDe(const DatosGenerales& d) {
+  constexpr struct {
+    const char *manejo, *tipo, *ventiladores;
+  } MANEJOS[] = {
+      {AIRE_PRIMARIO_INDEP, "Ventilacion independiente", "Ventiladores UTAPrimario ventilacion indep."},
+      {AIRE_PRIMARIO_UT, "A unidades terminales", "Ventiladores UTAPrimario a unid. terminales"},
+      {AIRE_UTA, "A UTA. Sistema todo aire", "Ventiladores UTA. Sistema todo aire"},
+      {AIRE_TOMAUT, "", "Ventiladores Toma directa en unid. terminales"}};
+  const bool sonda = d.TipoCO2 == CO2_SONDA || d.TipoCO2 == CO2_SONDA_FREE;
+  AireExterior aire{"",
+                    "",
+                    d.ManejoVentilacion != AIRE_TOMAUT,
+                    d.TipoCO2 == CO2_COEF_FREE || d.TipoCO2 == CO2_SONDA_FREE,
+                    d.Recuperador != REC_NO,
+                    sonda ? "Ventilacion con sonda CO2" : "Ventilacion fijada en coef, operacionales"};
+  for (const auto& m : MANEJOS)
+    if (d.ManejoVentilacion == m.manejo) aire.tipo = m.tipo, aire.ventiladores = m.ventiladores;
+  return aire;
 }
 
 std::vector<Visita> VisitasHechas(const Edificio& e) {

@@ -29,6 +29,14 @@ Origen OrigenTransmitancia(const composicion& c, int ranura);
 Origen OrigenTransmitancia(const Huecos& grupo);
 Origen OrigenFactorSolar(const Huecos& grupo);
 
+// What brings outdoor air into a tertiary building, in the words of the registers.
+struct AireExterior {
+  const char *tipo, *ventiladores;  // the system and its fans
+  bool central, gratuito, recupera; // an air-handling unit; free cooling; heat recovery
+  const char* control;
+};
+AireExterior AireDe(const DatosGenerales& datos);
+
 // A visit that was made has a date or a note; `numero` counts from 1.
 struct Visita {
   int numero;

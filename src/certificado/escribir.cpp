@@ -1,5 +1,8 @@
 #include "escribir.h"
+#include "calculo/resultados/colores.h"
+#include "plataforma/texto.h"
 #include <algorithm>
+#include <sstream>
 #include <unordered_map>
 
 namespace {
@@ -43,6 +46,7 @@ std::vector<std::string> Celdas(const EQUIPO& e) {
 }
 
 template <auto Lista> std::string Filas(const Modelo& m) {
+  if ((m.*Lista).empty()) return Fila({"No existen"});
   std::string filas;
   for (const auto& registro : m.*Lista) filas += Fila(Celdas(registro));
   return filas;
@@ -52,10 +56,11 @@ std::string Capas(const Modelo& m) {
   std::string tablas;
   for (const MC_CERRAMIENTO& c : m.ListaComposiciones) {
     if (c.Nombre == "No definido") continue;
-    tablas += "<P CLASS=\"western\" ALIGN=LEFT>Composici&oacute;n: " + c.Nombre +
-              "</P>\n<TABLE BORDER=1 CELLPADDING=2 CELLSPACING=0 WIDTH=\"100%\">\n" +
+    tablas += "<P CLASS=\"tres\">Composici&oacute;n: " + c.Nombre +
+              "</P>\n<TABLE CLASS=\"t\" CELLPADDING=2 CELLSPACING=0 WIDTH=\"100%\">\n<THEAD>" +
               Fila({"Nombre de la capa", "cond<BR>[W/(mK)]", "den<BR>[kg/m<sup>3</sup>]", "Cp<BR>[J/(kgK)]",
-                    "&mu;<BR>[adim.]", "rterm<BR>[m<sup>2</sup>K/W]", "esp<BR>[m]"});
+                    "&mu;<BR>[adim.]", "rterm<BR>[m<sup>2</sup>K/W]", "esp<BR>[m]"}) +
+              "</THEAD>\n";
     for (const MC_CAPA& capa : c.Capas) tablas += Fila(Celdas(capa));
     tablas += "</TABLE>\n";
   }
@@ -63,15 +68,22 @@ std::string Capas(const Modelo& m) {
 }
 
 std::string Condensaciones(const Modelo& m) {
-  std::string filas = "<TR VALIGN=TOP>\n" + Celda("Tipo", "<TD WIDTH=\"9%\">") +
-                      Celda("Nombre", "<TD WIDTH=\"18%\">") + Celda("F1") + Celda("F2");
-  for (int i = 0; i <= 10; ++i) filas += Celda("Capa" + std::to_string(i));
-  filas += Celda("Cumplimiento") + "</TR>\n";
+  std::size_t capas = 0; // of the construction that has most
+  for (const CONDENSACION_COMPO& c : m.ListaCondensaciones)
+    for (std::size_t i = 0; i < c.CapasFila1.size(); ++i)
+      if (!c.CapasFila1[i].empty()) capas = std::max(capas, i + 1);
+  const auto cabeza = [](const std::string& texto, double ancho) {
+    return Celda(texto, ("<TD WIDTH=\"" + std::to_string(ancho) + "%\">").c_str());
+  };
+  std::string filas =
+      "<THEAD><TR>\n" + cabeza("Tipo", 9) + cabeza("Nombre", 26) + cabeza("F1", 8) + cabeza("F2", 6);
+  for (std::size_t i = 0; i < capas; ++i) filas += cabeza("Capa" + std::to_string(i), 40.0 / double(capas));
+  filas += cabeza("Cumplimiento", 11) + "</TR></THEAD>\n";
   for (const CONDENSACION_COMPO& c : m.ListaCondensaciones) {
     const auto fila = [&](std::string inicio, const char* nombre, const std::string& f2,
-                          const std::vector<std::string>& capas, const std::string& cumple) {
+                          const std::vector<std::string>& presiones, const std::string& cumple) {
       filas += "<TR VALIGN=TOP>\n" + inicio + Celda(nombre) + Celda(f2);
-      for (const std::string& capa : capas) filas += Celda(capa);
+      for (std::size_t i = 0; i < capas; ++i) filas += Celda(presiones[i]);
       filas += Celda(cumple) + "</TR>\n";
     };
     fila(Celda(c.Tipo, "<TD ROWSPAN=2>") + Celda(c.Nombre, "<TD ROWSPAN=2>"), "FRsi", c.F2Fila1, c.CapasFila1,
@@ -115,6 +127,31 @@ std::string Sustituir(std::string_view texto, const std::vector<VBLE>& variables
   return salida;
 }
 
+// The classes of an indicator, its figure beside the one that it belongs to. `nombres`: of the texts of class
+// A and of the others, with "*" for their letter, of the figure and of its letter.
+std::string Escala(const std::string& nombres, const std::vector<VBLE>& variables) {
+  std::istringstream palabras(nombres);
+  std::string primera, otras, cifra, letra;
+  palabras >> primera >> otras >> cifra >> letra;
+  const auto valor = [&](const std::string& nombre) { return Sustituir("_" + nombre + "_", variables); };
+  std::string filas;
+  for (char clase = 'A'; clase <= 'G'; ++clase) {
+    const std::string texto = valor(clase == 'A' ? primera : ::Sustituir(otras, "*", std::string(1, clase)));
+    if (Recortar(texto).empty()) continue;
+    const TColor c = COLOR_LETRA[clase - 'A'];
+    char color[8];
+    std::snprintf(color, sizeof color, "#%02x%02x%02x", Rojo(c), Verde(c), Azul(c));
+    const std::string celda = std::string("<TD BGCOLOR=\"") + color + "\"";
+    filas += "<TR>" + celda + " WIDTH=\"65%\" STYLE=\"white-space: nowrap\">" + texto + "</TD>" +
+             (valor(letra)[0] == clase ? celda + " ALIGN=CENTER STYLE=\"white-space: nowrap\"><B>" +
+                                             valor(cifra) + " " + clase + "</B></TD>"
+                                       : "<TD></TD>") +
+             "</TR>\n";
+  }
+  if (filas.empty()) filas = "<TR><TD ALIGN=CENTER>( - )</TD></TR>\n";
+  return "<TABLE CLASS=\"e\" WIDTH=\"100%\" CELLSPACING=1 CELLPADDING=2>\n" + filas + "</TABLE>\n";
+}
+
 std::string Mejoras(const Modelo& m, const std::string& pagina) {
   std::string paginas;
   if (m.ListaMejoras.empty()) paginas = "<P>No se ha seleccionado ninguna medida de mejora.</P>\n";
@@ -122,16 +159,22 @@ std::string Mejoras(const Modelo& m, const std::string& pagina) {
     Modelo paquete;
     paquete.Partes = m.Partes;
     paquete.ListaVariables = m.ListaMejoras[i].Variables;
-    paginas += std::string("<P CLASS=\"dos\"") + (i ? " STYLE=\"page-break-before: always\"" : "") +
-               ">MEJORA " + std::to_string(i + 1) + "</P>\n" + RellenarPlantilla(pagina, "", paquete);
+    // In a frame of its own, which no page ends within.
+    paginas += "<TABLE WIDTH=\"100%\" CELLSPACING=0 CELLPADDING=0>\n<TR><TH CLASS=\"dos\">MEJORA " +
+               std::to_string(i + 1) + "</TH></TR>\n<TR><TD>" + RellenarPlantilla(pagina, "", paquete) +
+               "</TD></TR></TABLE>\n";
   }
   return paginas;
 }
 } // namespace
 
 std::string Html(std::string_view texto) {
+  constexpr int LARGA = 24; // a longer word may be broken, or it would widen its column beyond the paper
   std::string salida;
+  int letras = 0;
   for (const char c : texto) {
+    if ((c & 0xC0) != 0x80) letras = c == ' ' ? 0 : letras + 1; // not within a character
+    if (letras > LARGA) salida += "&#8203;", letras = 1;
     if (c == '&')
       salida += "&amp;";
     else if (c == '<')
@@ -140,6 +183,8 @@ std::string Html(std::string_view texto) {
       salida += "&gt;";
     else if (c == '"')
       salida += "&quot;";
+    else if (c >= 0 && c < ' ')
+      salida += ' ';
     else
       salida += c;
   }
@@ -158,6 +203,7 @@ std::string RellenarPlantilla(const std::string& plantilla, const std::string& p
         std::string_view(plantilla).substr(inicio + marca.size(), fin - inicio - marca.size());
     for (const std::string& parte : modelo.Partes)
       if (bloque.starts_with(parte)) salida += Sustituir(bloque.substr(parte.size()), modelo.ListaVariables);
+    if (bloque.starts_with("ESCALA ")) salida += Escala(std::string(bloque.substr(7)), modelo.ListaVariables);
     if (bloque.starts_with("MEJORAS")) salida += Mejoras(modelo, paginaMejora);
     for (const auto& b : BLOQUES)
       if (bloque.starts_with(b.bloque)) salida += b.filas(modelo);

@@ -45,23 +45,24 @@ void ValoresEspacio(EscritorValores& v, const Edificio& e) {
   v.Texto("VEEI", General(d.VEII));
   v.Texto("ILUMINACIONESP", d.VEII != 0 ? General(100 * d.EPotIluMax / d.VEII) : SIN_VALOR); // lux
   v.Texto("TORREREFRIGERACION", terciario ? "No existen" : "Solo en terciario");
-  v.Texto("SISTEMASSECUNDARIOS", terciario ? "" : "Solo en terciario");
+  v.Texto("SISTEMASSECUNDARIOS", !terciario ? "Solo en terciario" : AireDe(d).central ? "" : ": no existen");
   v.Texto("H5FRASE", FraseHE5(d));
   v.Texto("VENTYBOMB", "");
 
+  const AireExterior aire = AireDe(d);
+  const bool central = terciario && aire.central;
   const struct {
     const char *nombre, *texto;
   } secundario[] = {{"NOMBRESECUNDARIO", "UTAprimario"},
-                    {"TIPOSECUNDARIO", d.ManejoVentilacion.c_str()},
+                    {"TIPOSECUNDARIO", aire.tipo},
                     {"ZONASECUNDARIO", "Unica"},
-                    {"POTCALSEC", "0.0"},
-                    {"POTFRIOSEC", "0.0"},
-                    {"RENDCALSEC", "-"},
-                    {"RENDFRIOSEC", "-"},
-                    {"ENFGRATUITO", "No"},
+                    {"POTCALSEC", SIN_VALOR},
+                    {"POTFRIOSEC", SIN_VALOR},
+                    {"RENDCALSEC", SIN_VALOR},
+                    {"RENDFRIOSEC", SIN_VALOR},
+                    {"ENFGRATUITO", aire.gratuito ? "Si" : "No"},
                     {"ENFEVAP", "No"},
-                    {"RECEENE", d.Recuperador == REC_NO ? "No" : "Si"},
-                    {"CONTROLSEC", d.TipoCO2 == CO2_SONDA ? "Ventilacion con sonda CO2"
-                                                          : "Ventilacion fijada en coef, operacionales"}};
-  for (const auto& s : secundario) v.Texto(s.nombre, terciario ? s.texto : SIN_VALOR);
+                    {"RECEENE", aire.recupera ? "Si" : "No"},
+                    {"CONTROLSEC", aire.control}};
+  for (const auto& s : secundario) v.Texto(s.nombre, central ? s.texto : SIN_VALOR);
 }

@@ -1,4 +1,6 @@
 // Who and what: building, certifier, visits, pictures, and the boxes that are ticked.
+#include "certificado/comunes.h"
+#include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -49,7 +51,7 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
   const D& d = e.ObtenerDatosGenerales();
   const Localizacion& l = e.ObtenerLocalizacion();
   for (const auto& dato : DATOS) v.Texto(dato.nombre, d.*dato.texto);
-  v.Texto("NOMBRECERT", d.Certificador_Nombre + " " + d.Certificador_Apellidos);
+  v.Texto("NOMBRECERT", NombreCertificador(d));
   v.Texto("CACERT", ComunidadDeProvincia(d.Certificador_Provincia));
   v.Texto("MUNICIPIO", l.Ciudad);
   v.Texto("PROVINCIA", l.Provincia);
@@ -57,7 +59,7 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
   v.Texto("ZC", l.zona_temperatura);
   v.Texto("ZC_", l.zona_temperatura);
   v.Texto("PROC", std::string("DASNO V_") + VERSION_PROGRAMA + "  Fecha: " + FECHA_PROGRAMA);
-  v.Texto("USO_CALIF", "Residencial");
+  v.Texto("USO_CALIF", d.EsTerciario() ? "Terciario" : "Residencial");
   const std::string superficie = General(e.ObtenerRecinto(0)->Suelo_habitable_m2);
   v.Texto("SUP", superficie);
   v.Texto("AUTIL", superficie);
@@ -67,15 +69,12 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
 }
 
 void ValoresVisitas(EscritorValores& v, const Edificio& e) {
-  const D& d = e.ObtenerDatosGenerales();
-  const std::string* fechas[] = {&d.FechaVisita1, &d.FechaVisita2, &d.FechaVisita3};
-  for (int i = 0; i < 3; ++i) {
-    const std::string visita = std::to_string(i + 1);
-    const bool hecha = i == 0 || d.IndiceVisitas > float(i - 1);
-    v.Texto("FECHAVISITA" + visita, hecha ? "Visita" + visita + ". Fecha: " + *fechas[i] : "");
+  for (const Visita& visita : VisitasHechas(e)) {
+    const std::string numero = std::to_string(visita.numero);
+    v.Texto("FECHAVISITA" + numero, "Visita" + numero + ". Fecha: " + visita.fecha);
     for (int linea = 0; linea < 10; ++linea)
-      v.Texto("PRUEBA" + std::to_string(10 * i + linea),
-              e.ObtenerEstudioModificaciones().NotasVisitas[i][linea]);
+      v.Tal("PRUEBA" + std::to_string(10 * (visita.numero - 1) + linea),
+            visita.nota[linea].empty() ? "" : Html(visita.nota[linea]) + "<BR>");
   }
   v.Texto("PRUEBAS", "");
 }
@@ -85,18 +84,19 @@ void ValoresCasillas(EscritorValores& v, const Edificio& e) {
   const auto casilla = [&](const char* nombre, bool si) { v.Tal(nombre, si ? marcada : blanca); };
   const D& d = e.ObtenerDatosGenerales();
   const bool existente = d.Modo_trabajo == TRABAJO_EXISTENTE;
-  const int tipo = d.Tipologia_edificio;
+  using T = TipoCertificado;
+  const T tipo = TipoDe(e);
   casilla("MARCADO.BMP", true);
   casilla("BLANCO.BMP", false);
   v.Tal("ESCALA.BMP", ImagenPrograma("escala"));
-  casilla("LOCAL.BMP", false);
-  casilla("COMPLETO.BMP", true);
+  casilla("LOCAL.BMP", tipo == T::Local);
+  casilla("COMPLETO.BMP", tipo == T::Terciario);
   casilla("EXISTENTE.BMP", existente);
   casilla("NUEVO.BMP", !existente);
-  casilla("UNIFAMILIAR.bmp", tipo == 0);
-  casilla("BLOQUE.bmp", tipo != 0);
-  casilla("BLOQUECOMPLETO.bmp", tipo == 1);
-  casilla("BLOQUEVIVIENDA.bmp", tipo != 0 && tipo != 1);
+  casilla("UNIFAMILIAR.bmp", tipo == T::Unifamiliar);
+  casilla("BLOQUE.bmp", tipo == T::Bloque || tipo == T::Vivienda);
+  casilla("BLOQUECOMPLETO.bmp", tipo == T::Bloque);
+  casilla("BLOQUEVIVIENDA.bmp", tipo == T::Vivienda);
   casilla("REFORMA.BMP", existente && d.TipoCalculoHE.starts_with("Reforma"));
   for (const auto& o : OBRAS) casilla(o.casilla, existente && d.TipoCalculoHE == o.obra);
 }

@@ -28,8 +28,6 @@ std::string Imprimir(Documento documento, const std::string& tipo, const DatosPr
   }
   const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
   DASNO_TO_MODELOCERTIFICADO modelo;
-  if (datos.EsTerciario()) modelo.Partes.push_back("TERCIARIO");
-  if (datos.Modo_trabajo != TRABAJO_NUEVO) modelo.Partes.push_back("EXISTENTE");
   RellenarVariablesCertificado(modelo, tipo, proyecto);
   RellenarSeccionesCertificado(modelo, documento);
   const std::error_code error = servicios().GuardarPDF(

@@ -82,7 +82,7 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
     escribir(i.valor, cuenta, FormatearCincoCifras(valor, 2));
     escribir(i.indice, cuenta && referencia > 0,
              referencia > 0 ? FormatearCincoCifras(valor / referencia, 2) : "");
-    escribir(i.letra, cuenta && referencia > 0, c.*i.calificacion);
+    v.Texto(i.letra, c.*i.calificacion);
   }
   v.Fijo("EMI_GL_CO2", c.EmisionesTotales);
   v.Fijo("PRIM_GL", c.EPriNoRTotales);
@@ -99,6 +99,10 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
     v.Texto("W_ILU_REF", TFunBas::LetraCalificacion(e, "EPriNoRIlu", energia));
   }
 
+  v.Texto("W_EMI_GL_CO2", c.LetraEmisionesTotales);
+  v.Texto("W_PRIM_GL", c.LetraEPriNoRTotales);
+  v.Texto("W_DEM_GL_CAL", c.LetraDemandaCalefaccion);
+  v.Texto("W_DEM_GL_REF", c.LetraDemandaRefrigeracion);
   v.Tal("IMG_GLOBAL_CO2.bmp", ImagenFlecha(c.LetraEmisionesTotales));
   v.Tal("IMG_PRIM_GL.bmp", ImagenFlecha(c.LetraEPriNoRTotales));
   v.Tal("IMG_DEM_GL_CAL.bmp", ImagenFlecha(c.LetraDemandaCalefaccion));

@@ -36,7 +36,8 @@ constexpr struct {
 std::string Ahorro(float base, float valor, int decimales) {
   if (!(base > 0)) return SIN_VALOR;
   const double ahorro = double(base) - valor;
-  return FormatearCincoCifras(ahorro, 2) + " (" + FormatearCincoCifras(100 * ahorro / base, decimales) + "%)";
+  return FormatearCincoCifras(ahorro, 2) + "<BR>(" + FormatearCincoCifras(100 * ahorro / base, decimales) +
+         "%)";
 }
 
 std::string Nota(const E& estudio, std::size_t paquete) {
@@ -53,11 +54,12 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
   const std::string descripcion = DescripcionMedidaMejora(medida);
   v.Texto("DENOMINACION", descripcion);
   v.Texto("MEJORAS", descripcion);
-  v.Texto("MEJORASCOSTE", estudio.precio[medida] > 0
-                              ? FormatearCincoCifras(estudio.precio[medida], 0) +
-                                    " euros. Se estima un periodo de amortización de " +
-                                    FormatearCincoCifras(estudio.amortizacion[medida], 2) + " años"
-                              : "Sin estimar");
+  std::string coste = "Sin estimar";
+  if (estudio.precio[medida] > 0) coste = FormatearMiles(estudio.precio[medida], 0) + " euros";
+  if (estudio.amortizacion[medida] > 0)
+    coste += ". Se estima un periodo de amortización de " +
+             FormatearCincoCifras(estudio.amortizacion[medida], 2) + " años";
+  v.Texto("MEJORASCOSTE", coste);
   v.Texto("MEJORASDATOS", nota);
   v.Fijo("CO2GL", estudio.EmisionesTotales[medida]);
   v.Fijo("DEMGLCAL", estudio.DemandaCalefaccion[medida]);

@@ -24,37 +24,19 @@ void EscribirGenerador(XMLNode padre, const char* elemento, const std::string& n
   Texto(g, "ModoDeObtencion", "Usuario");
 }
 
-// By the way in which outdoor air reaches the rooms.
-constexpr struct {
-  const char *manejo, *tipo, *ventiladores;
-} AIRE[] = {{AIRE_PRIMARIO_INDEP, "Ventilacion independiente", "Ventiladores UTAPrimario ventilacion indep."},
-            {AIRE_PRIMARIO_UT, "A unidades terminales", "Ventiladores UTAPrimario a unid. terminales"},
-            {AIRE_UTA, "A UTA. Sistema todo aire", "Ventiladores UTA. Sistema todo aire"},
-            {AIRE_TOMAUT, "", "Ventiladores Toma directa en unid. terminales"},
-            {"", "", ""}};
-
-const auto& Aire(const DatosGenerales& datos) {
-  for (const auto& a : AIRE)
-    if (datos.ManejoVentilacion == a.manejo) return a;
-  return std::end(AIRE)[-1];
-}
-
-void EscribirSecundarios(XMLNode padre, const DatosGenerales& datos) {
-  const std::string& control = datos.TipoCO2;
+void EscribirSecundarios(XMLNode padre, const AireExterior& aire) {
   const auto siNo = [](bool si) { return si ? "Si" : "No"; };
   XMLNode s = padre.AnadirHijo("SistemasSecundariosCalefaccionRefrigeracion").AnadirHijo("Sistema");
   Texto(s, "Nombre", "UTAprimario");
-  Texto(s, "Tipo", Aire(datos).tipo);
+  Texto(s, "Tipo", aire.tipo);
   Texto(s, "ZonaAsociada", "Unica");
   for (const char* nombre : {"PotenciaCalor", "PotenciaFrio", "RendimientoCalor", "RendimientoFrio",
                              "RendimientoEstacionalCalor", "RendimientoEstacionalFrio"})
     Numero(s, nombre, 0);
-  Texto(s, "EnfriamientoGratuito", siNo(control == CO2_COEF_FREE || control == CO2_SONDA_FREE));
+  Texto(s, "EnfriamientoGratuito", siNo(aire.gratuito));
   Texto(s, "EnfriamientoEvaporativo", "No");
-  Texto(s, "RecuperacionEnergia", siNo(datos.Recuperador != REC_NO));
-  Texto(s, "TipoControl",
-        control == CO2_SONDA || control == CO2_SONDA_FREE ? "Ventilacion con sonda CO2"
-                                                          : "Ventilacion fijada en coef, operacionales");
+  Texto(s, "RecuperacionEnergia", siNo(aire.recupera));
+  Texto(s, "TipoControl", aire.control);
 }
 
 void EscribirBombeo(XMLNode padre, const Certificado& c) {
@@ -69,7 +51,7 @@ void EscribirBombeo(XMLNode padre, const Certificado& c) {
       {"BombasRefrigeracion", "Bombas", "Refrigeracion", Meses(c.c.ConsumoElectricoBombasRefrigeracion)},
       {"VentiladoresRefrigeracion", "Ventiladores", "Refrigeracion",
        Meses(c.c.ConsumoElectricoVentiladoresRefrigeracion)},
-      {Aire(c.datos).ventiladores, "Ventiladores", "Ventilacion",
+      {AireDe(c.datos).ventiladores, "Ventiladores", "Ventilacion",
        double(c.zona.Suelo_habitable_m2) * c.c.EnergiaFinalVentilacion[0]}};
   XMLNode grupo;
   for (const auto& s : sistemas) {
@@ -103,7 +85,7 @@ void Certificado::Instalaciones(XMLNode raiz) const {
     }
   }
   if (!terciario) return;
-  if (datos.ManejoVentilacion != AIRE_TOMAUT) EscribirSecundarios(s, datos);
+  if (const AireExterior aire = AireDe(datos); aire.central) EscribirSecundarios(s, aire);
   EscribirBombeo(s, *this);
 }
 

@@ -32,7 +32,10 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
       EXPECT_EQ(Imprimir(documento, "EXISTENTES", m.proyecto, fichero), "");
       const std::string pdf = LeerFichero(fichero).value_or("");
       EXPECT_TRUE(pdf.starts_with("%PDF")) << fichero;
-      EXPECT_GE(Veces(pdf, "/Type /Page\n"), 3) << fichero;
+      // The certificate and its four annexes, one page each, with two measures on theirs.
+      const int paginas = Veces(pdf, "/Type /Page\n");
+      EXPECT_GE(paginas, documento == Documento::Certificado ? 5 : 3) << fichero;
+      EXPECT_LE(paginas, 5) << fichero;
       if (!std::getenv("VER_PDF")) BorrarFichero(fichero); // VER_PDF=1 keeps them to look at
     }
     EXPECT_NE(Imprimir(Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");

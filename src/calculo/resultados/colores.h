@@ -7,10 +7,10 @@
 inline constexpr TColor COLOR_SERVICIO[] = {ColorRGB(128, 128, 255), ColorRGB(255, 128, 0),
                                             ColorRGB(128, 255, 128), clRed, clBlue};
 
-// Not the named ones at the ends: the display softens those, and the scale would break.
-inline constexpr TColor COLOR_LETRA[] = {ColorRGB(0, 254, 0),   ColorRGB(77, 255, 0),  ColorRGB(178, 255, 0),
-                                         ColorRGB(254, 254, 0), ColorRGB(255, 178, 0), ColorRGB(255, 76, 0),
-                                         ColorRGB(254, 0, 0)};
+// Those of the certificate.
+inline constexpr TColor COLOR_LETRA[] = {
+    ColorRGB(0, 166, 81),   ColorRGB(76, 184, 72),  ColorRGB(191, 215, 48), ColorRGB(255, 242, 0),
+    ColorRGB(253, 185, 19), ColorRGB(243, 112, 33), ColorRGB(237, 28, 36)};
 
 inline TColor ColorLetra(const std::string& letra) { // white: not rated
   return letra.size() == 1 && letra[0] >= 'A' && letra[0] <= 'G' ? COLOR_LETRA[letra[0] - 'A'] : clWhite;
