@@ -1,4 +1,5 @@
 #include "obra.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "catalogo/composiciones.h"
 #include "Edificio/valores_defecto.h"
 #include "lugares/lugares.h"
@@ -115,6 +116,6 @@ void CompletarDatos(Edificio& edificio) {
   DatosGenerales d = edificio.ObtenerDatosGenerales();
   d.Ventilacion = std::round(edificio.ObtenerVentilacion().nrenovventilacion *
                              edificio.ObtenerRecinto(0)->Volumen_total_m3);
-  d.ConsumoAgua_litros_dia = edificio.ObtenerCalculo()->DemandaDiariaACS();
+  d.ConsumoAgua_litros_dia = DemandaDiariaACS(edificio);
   edificio.AsignarDatosGenerales(d);
 }

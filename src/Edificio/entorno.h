@@ -29,9 +29,6 @@ struct Entorno {
   std::vector<Aviso>* Buzon = nullptr;                              // takes the messages instead
   std::function<void(bool visible)> MostrarProgreso = [](bool) {};
   std::function<void(int porCiento)> AvanzarProgreso = [](int) {};
-  // Title line, altitude and latitude of the climate file, as it writes them. The reader stores the latitude.
-  std::function<void(const std::string& titulo, const std::string& altitud, const std::string& latitud)>
-      ClimaLeido = [](const std::string&, const std::string&, const std::string&) {};
 };
 
 // Each thread has its own: a calculation beside others works on its own active building.

@@ -43,7 +43,7 @@ struct SalidaDepositoACS {
 
 class calculo : public BaseCalculo {
 public:
-  // Binds itself to the building and reads the climate of the active one: activate the variant first.
+  // Binds itself to the building and reads its climate.
   explicit calculo(Edificio* edificio);
   ~calculo();
   calculo(const calculo&) = delete;
@@ -227,19 +227,12 @@ public:
   void CalcularLimites();
   void CargarValoresReferencia(); // and LimitesClase
   void CalcularLetras();
-  static float PersonasPorVivienda(int dormitorios);
-  // "Total": all dwellings; "TipoA" to "TipoF": one dwelling of the type.
-  static float PersonasPorTipo(const std::string& tipo);
-  static float FactorCentralizacion();
-  static float DemandaDiariaACS();       // l/day at 60 C
-  float EnergiaAnualACS();               // kWh/year
-  static float TemperaturaAcumulacion(); // 60 or 70
+  float EnergiaAnualACS(); // kWh/year
   // kWh/m2, all positive.
   void CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion, float demandaACS,
                                     float iluminacion);
   float CalcularConsumoIluminacion(); // kWh/m2 and year; fills the lighting tables of a run
   float ConsumoIluminacionM2() const; // the same figure after a run, tables untouched
-  static float IndiceEscaparates();   // W/m2
 
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
   valores_type Elementos;            // the element map of the last run
@@ -281,3 +274,5 @@ private:
   std::unique_ptr<EntradasMapa> entradas;
   std::unique_ptr<SolarHora> solarHora; // instalacion_acs.h
 };
+
+float IndiceEscaparates(const Edificio& edificio); // lighting with the shop windows, W/m2

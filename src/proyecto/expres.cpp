@@ -1,6 +1,6 @@
 #include "proyecto/expres.h"
-#include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
@@ -188,15 +188,6 @@ void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
   e.AsignarVentilacion(v);
 }
 
-// The demand is that of the active building.
-float LitrosACS(Edificio& e) {
-  Edificio*& activo = entorno.GestorEdificios->EdificioActivo;
-  Edificio* const anterior = std::exchange(activo, &e);
-  const float litros = calculo::DemandaDiariaACS();
-  activo = anterior;
-  return litros;
-}
-
 } // namespace
 
 float DatosExpres::MuroNeto(int o) const {
@@ -266,7 +257,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   datos.Incli_FV = 30;
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
-  datos.ConsumoAgua_litros_dia = LitrosACS(e);
+  datos.ConsumoAgua_litros_dia = DemandaDiariaACS(e);
   e.AsignarDatosGenerales(datos);
 
   const bool central = d.colectiva && datos.Tipologia_edificio != 0;

@@ -1,6 +1,6 @@
 // Frame of the evaluation report: identification, certifier, dwellings, place, thermal bridges.
 #include "informe.h"
-#include "calculo/calculo.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -171,16 +171,6 @@ void LeerDatosGenerales(const XMLNode& expediente, Ficha& f, AvisosLectura& avis
   LeerPuentesTermicos(datos, f);
 }
 
-// Makes a building the active one, for what works on that.
-struct EnUso {
-  GestorEdifActivo gestor, *anterior = entorno.GestorEdificios;
-  explicit EnUso(Edificio& edificio) {
-    gestor.EdificioActivo = &edificio;
-    entorno.GestorEdificios = &gestor;
-  }
-  ~EnUso() { entorno.GestorEdificios = anterior; }
-};
-
 } // namespace
 
 InformeIEE LeerInformeIEE(const std::string& ruta) {
@@ -201,10 +191,9 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
   LeerHuecosIEE(expediente, edificio, informe.avisos);
   RevisarEdificio(edificio, informe.avisos);
 
-  const EnUso enUso(edificio);
   TFunBas::UPorDefectoZona(edificio);
   DatosGenerales datos = edificio.ObtenerDatosGenerales();
-  datos.ConsumoAgua_litros_dia = calculo::DemandaDiariaACS();
+  datos.ConsumoAgua_litros_dia = DemandaDiariaACS(edificio);
   edificio.AsignarDatosGenerales(datos);
   AplicarUsoModo(edificio, CODIGOS_USO[0]);
   return informe;

@@ -92,16 +92,8 @@ void NuevoProyecto(const std::string& fecha) {
 }
 
 void CrearCalculos() {
-  GestorEdifActivo& gestor = *entorno.GestorEdificios;
-  Edificio* const activo = gestor.EdificioActivo;
-  // The constructor reads the climate of the active building.
-  for (Edificio* e :
-       {gestor.Viejo, gestor.Rehab_1, gestor.Rehab_2, gestor.Rehab_3, gestor.Rehab_4, gestor.Rehab_5})
-    if (e && !e->ObtenerCalculo()) {
-      gestor.EdificioActivo = e;
-      new calculo(e);
-    }
-  gestor.EdificioActivo = activo;
+  for (Edificio* e : entorno.GestorEdificios->Variantes())
+    if (!e->ObtenerCalculo()) new calculo(e);
 }
 
 void DuplicarVariante() {

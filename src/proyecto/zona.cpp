@@ -1,23 +1,11 @@
 #include "proyecto/zona.h"
 #include "calculo/calculo.h"
-#include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/Edificio.h"
 #include "lugares/lugares.h"
 #include "Ufunbas/Ufunbas.h"
-#include <utility>
 
 namespace {
 constexpr const char* OTROS_CLIMAS[] = {"-1992", "-2002", "-2012", "-2022"}; // in place of the postcode
-
-// A calculation reads the climate of the active building.
-void RecargarClima(Edificio& edificio) {
-  calculo* const c = edificio.ObtenerCalculo();
-  if (!c) return;
-  Edificio*& activo = entorno.GestorEdificios->EdificioActivo;
-  Edificio* const anterior = std::exchange(activo, &edificio);
-  c->RecargarClima();
-  activo = anterior;
-}
 } // namespace
 
 void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
@@ -26,7 +14,7 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
   edificio.AsignarLocalizacion(nueva);
   if (anterior.zona_temperatura != nueva.zona_temperatura) {
     TFunBas::UPorDefectoZona(edificio);
-    RecargarClima(edificio);
+    if (calculo* c = edificio.ObtenerCalculo()) c->RecargarClima();
   }
   TFunBas::InvalidarResultados(&edificio);
 }

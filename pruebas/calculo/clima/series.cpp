@@ -72,12 +72,9 @@ TEST_F(Series, LeeUnFicheroOficial) {
   horas[0] = "extra\t1\t1\t1\t12,5\t-3\t300\t80\t\t50\t3\t225\t-20.5\t60"; // one field more, one empty
   horas[1] = "1\t1\t2\t12.5\t-3\t300\t80\t0.004\t50\t3\t225\t-20.5\t89.9"; // beyond any sky
   Escribir("database2012/ZonaB3.met", "Zona B3 a\xF1o", "39.47\t-0.38\t15\t-15", horas, "\r\n");
-  std::string leido;
-  entorno.ClimaLeido = [&](const std::string& titulo, const std::string& altitud,
-                           const std::string& latitud) { leido = titulo + "|" + altitud + "|" + latitud; };
   General([](DatosGenerales& g) { g.Edificio_CP = "-2012"; });
   ASSERT_TRUE(c->LeerFicheroMet());
-  EXPECT_EQ(leido, "Zona B3 año|15|39.47");
+  EXPECT_EQ(TituloMet(RutaClima(edificio())), "Zona B3 año");
   EXPECT_FLOAT_EQ(edificio().ObtenerLocalizacion().latitud, 39.47f);
   EXPECT_EQ(c->TSE[1], 12.5f);
   EXPECT_NEAR(c->IDIRECTA[1], 600, 0.01);

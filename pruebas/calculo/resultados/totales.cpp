@@ -1,3 +1,4 @@
+#include "calculo/instalaciones/demanda_acs.h"
 #include "comun/proyecto_prueba.h"
 #include <gtest/gtest.h>
 #include <numeric>
@@ -155,11 +156,11 @@ TEST(DemandaACS, ViviendasYUsos) {
   v.N_viviendas = 10, v.N_dormitorios_dobles = 2;
   v.Tipologias[2] = {2, 4, 0, 0};
   p.edificio().AsignarVentilacion(v);
-  EXPECT_EQ(calculo::PersonasPorTipo("Total"), 40);
-  EXPECT_EQ(calculo::PersonasPorTipo("TipoD"), 5);
-  EXPECT_EQ(calculo::PersonasPorTipo("TipoG"), 0);
-  EXPECT_FLOAT_EQ(calculo::DemandaDiariaACS(), 1008);
-  EXPECT_EQ(calculo::TemperaturaAcumulacion(), 60);
+  EXPECT_EQ(PersonasPorTipo(v, "Total"), 40);
+  EXPECT_EQ(PersonasPorTipo(v, "TipoD"), 5);
+  EXPECT_EQ(PersonasPorTipo(v, "TipoG"), 0);
+  EXPECT_FLOAT_EQ(DemandaDiariaACS(p.edificio()), 1008);
+  EXPECT_EQ(TemperaturaAcumulacion(p.edificio()), 60);
 
   DatosClimaticos clima;
   clima.TemperaturaAguaRed.fill(10);
@@ -173,8 +174,7 @@ TEST(DemandaACS, ViviendasYUsos) {
   for (auto [viviendas, factor] : factores) {
     Ventilacion una;
     una.N_viviendas = viviendas;
-    p.edificio().AsignarVentilacion(una);
-    EXPECT_EQ(calculo::FactorCentralizacion(), factor) << viviendas;
+    EXPECT_EQ(FactorCentralizacion(una), factor) << viviendas;
   }
 
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 500;
@@ -189,8 +189,8 @@ TEST(DemandaACS, ViviendasYUsos) {
   for (auto& uso : usos) {
     p.Datos(
         [&](auto& d) { d.Tipologia_edificio = 4, d.CriterioACS = uso.criterio, d.Nm2_p = uso.m2Persona; });
-    EXPECT_FLOAT_EQ(calculo::DemandaDiariaACS(), uso.litros) << uso.criterio;
-    EXPECT_EQ(calculo::TemperaturaAcumulacion(), uso.litros >= 5000 ? 70 : 60);
+    EXPECT_FLOAT_EQ(DemandaDiariaACS(p.edificio()), uso.litros) << uso.criterio;
+    EXPECT_EQ(TemperaturaAcumulacion(p.edificio()), uso.litros >= 5000 ? 70 : 60);
   }
 }
 

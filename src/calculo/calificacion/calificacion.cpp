@@ -1,6 +1,7 @@
 // Totals and letters of a building, and the results of the reference building that a tertiary one is rated
 // by.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
@@ -43,7 +44,7 @@ void calculo::CalcularLetras() {
 void calculo::CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion,
                                            float demandaACS, float iluminacion) {
   double solar = TFunBas::ContribucionSolarMinima(m_ptredificio->ObtenerLocalizacion().zona_radiante,
-                                                  DemandaDiariaACS());
+                                                  DemandaDiariaACS(*m_ptredificio));
   RefDemandaCalefaccion = demandaCalefaccion;
   RefDemandaRefrigeracion = demandaRefrigeracion;
   RefDemandaACS = float(demandaACS * (1 - solar));

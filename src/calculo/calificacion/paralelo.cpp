@@ -29,7 +29,6 @@ struct Tarea {
     entorno.GestorEdificios = gestor.get();
     entorno.FicherosHorarios &= ficheros;
     entorno.Buzon = &avisos;
-    entorno.ClimaLeido = [](const auto&...) {};
     entorno.MostrarProgreso = [](bool) {};
     entorno.AvanzarProgreso = [this](int p) { porCiento = p; };
     try {

@@ -53,8 +53,8 @@ void calculo::CargarCargasResidencial() {
 }
 
 bool calculo::GenerarCargasInternas() {
-  const DatosGenerales& g = EdificioActivo()->ObtenerDatosGenerales();
-  const Localizacion& lugar = EdificioActivo()->ObtenerLocalizacion();
+  const DatosGenerales& g = m_ptredificio->ObtenerDatosGenerales();
+  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
   const bool residencial = g.Tipologia_edificio < 3;
   const bool segunOcupacion = !residencial && VentilaSegunOcupacion(g);
   const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;

@@ -1,7 +1,6 @@
 // Lighting electricity, which follows from the hourly load of the building's use alone.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -28,8 +27,8 @@ float calculo::CalcularConsumoIluminacion() {
   return superficie > 0 ? float(total / superficie) : 0;
 }
 
-float calculo::IndiceEscaparates() {
-  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
-  float superficie = EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2;
+float IndiceEscaparates(const Edificio& edificio) {
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
+  float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   return superficie > 0 ? datos.Qescaparates / superficie + datos.Iluminacion : datos.Iluminacion;
 }

@@ -44,18 +44,16 @@ const HumedadExterior& CalcularHumedad(const std::vector<HoraMet>& horas, float 
   return ultima;
 }
 
-// Fills the climate series from the file of the active building and shows its heading.
+// Fills the climate series from the file of the building, which takes its latitude.
 bool CargarClima(calculo& c, const char* consecuencia) {
-  Edificio& edificio = *EdificioActivo();
+  Edificio& edificio = *c.m_ptredificio;
   const FicheroMet met = AbrirFicheroMet(RutaClima(edificio));
   if (!met.Error.empty()) {
     entorno.Avisar(met.Error + consecuencia, "fichero entrada datos ambientales");
     return false;
   }
 
-  // Showing the altitude makes the window change the location: what it was returns with the new latitude.
   Localizacion lugar = edificio.ObtenerLocalizacion();
-  entorno.ClimaLeido(met.Titulo, met.Altitud, met.Latitud);
   if (!met.Latitud.empty()) {
     lugar.latitud = TFunBas::ComprobarValor(met.Latitud, "Latitud");
     edificio.AsignarLocalizacion(lugar);
@@ -132,7 +130,7 @@ bool calculo::GenerarClimaHorario() {
     return false;
   }
 
-  const Construccion& construccion = EdificioActivo()->ObtenerConstruccion();
+  const Construccion& construccion = m_ptredificio->ObtenerConstruccion();
   const double absortanciaMuro = Absortancia(construccion.NColorMurosExt);
   const double absortanciaCubierta = Absortancia(construccion.NColorCubiertasExt);
   // Surface coefficients, W/m2K: of either, 5 are radiant, half of them towards the ground at a wall.

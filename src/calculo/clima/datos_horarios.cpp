@@ -1,6 +1,5 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 
 #include <algorithm>
@@ -33,5 +32,5 @@ void calculo::CargarDatosHorarios() {
     std::fill(std::begin(*factores), std::end(*factores), 0); // those of an earlier run
   CargarFactoresConversion();
   CargarValoresDefecto();
-  if (EdificioActivo()->ObtenerDatosGenerales().Tipologia_edificio < 3) CargarValoresReferencia();
+  if (m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3) CargarValoresReferencia();
 }

@@ -57,14 +57,10 @@ std::string TituloMet(const std::string& ruta) {
 namespace {
 FicheroMet Analizar(const std::string& ruta, std::string_view resto) {
   FicheroMet met;
-  met.Titulo = DecodificarTexto(std::string(CortarLinea(resto)));
-
+  CortarLinea(resto); // title
   std::string_view lugar = CortarLinea(resto), campo;
-  if (CortarCampo(lugar, campo)) {
-    const bool hayMas = CortarCampo(lugar, campo);
-    met.Altitud = hayMas ? campo : lugar;
-    if (hayMas && CortarCampo(lugar, campo)) met.Latitud = lugar;
-  }
+  if (CortarCampo(lugar, campo) && CortarCampo(lugar, campo) && CortarCampo(lugar, campo))
+    met.Latitud = lugar;
 
   met.Horas.reserve(HORAS);
   while (met.Horas.size() < HORAS) {

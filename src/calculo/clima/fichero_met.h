@@ -14,13 +14,13 @@ struct HoraMet {
 };
 
 struct FicheroMet {
-  std::string Error;                    // why the file can't serve; then the rest is of no use
-  std::string Titulo, Altitud, Latitud; // as written; the last two only where tabs part them
+  std::string Error;   // why the file can't serve; then the rest is of no use
+  std::string Latitud; // as written, where tabs part the location line
   std::vector<HoraMet> Horas;
 };
 
 FicheroMet AbrirFicheroMet(const std::string& ruta);
-std::string TituloMet(const std::string& ruta); // the title alone; "" without a file
+std::string TituloMet(const std::string& ruta); // its first line; "" without a file
 
 class Edificio;
 std::string RutaClima(const Edificio& edificio); // by its climate zone and data set

@@ -1,6 +1,7 @@
 // How much of the hot water's heat is renewable.
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -42,10 +43,10 @@ ComprobacionHE4 ComprobarHE4() {
   r.renovable = Renovable(*e.ObtenerCalculo());
 
   const float demanda = r.demanda.filas[0].anual, aporte = r.renovable.filas[4].anual;
-  r.aporte.limite = calculo::TemperaturaAcumulacion();
+  r.aporte.limite = TemperaturaAcumulacion(e);
   // The losses of store and pipes don't count.
   r.aporte.valor = demanda > 0 && r.demanda.filas[3].anual > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
-  if (calculo::DemandaDiariaACS() < LITROS_EXIGENCIA ||
+  if (DemandaDiariaACS(e) < LITROS_EXIGENCIA ||
       TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE4") == "NO" ||
       e.ObtenerDatosGenerales().ConsumoAgua_litros_dia < LITROS_EXIGENCIA)
     return r;

@@ -1,9 +1,9 @@
 // Hot-water demand: persons, litres a day at 60 C, the draw of an hour and the energy to heat them.
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -36,13 +36,12 @@ constexpr Criterio CRITERIOS[] = {{"Hospitales y clínicas", 55},
 constexpr int LITROS_OTRO_USO = 55;
 } // namespace
 
-float calculo::PersonasPorVivienda(int dormitorios) {
+float PersonasPorVivienda(int dormitorios) {
   constexpr float PERSONAS[8] = {0, 1.5f, 3, 4, 5, 6, 6, 7};
   return PERSONAS[std::clamp(dormitorios, 0, 7)];
 }
 
-float calculo::PersonasPorTipo(const std::string& tipo) {
-  const Ventilacion& v = EdificioActivo()->ObtenerVentilacion();
+float PersonasPorTipo(const Ventilacion& v, const std::string& tipo) {
   if (tipo == "Total") {
     float personas = 0;
     for (int t = 0; t < 6; ++t) personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
@@ -53,23 +52,24 @@ float calculo::PersonasPorTipo(const std::string& tipo) {
   return 0;
 }
 
-float calculo::FactorCentralizacion() {
+float FactorCentralizacion(const Ventilacion& v) {
   struct Tramo {
     int hasta;
     float factor;
   };
   constexpr Tramo TRAMOS[] = {{-1, 0},     {3, 1},     {10, 0.95f}, {20, 0.9f},
                               {50, 0.85f}, {75, 0.8f}, {100, 0.75f}};
-  const int viviendas = EdificioActivo()->ObtenerVentilacion().Viviendas();
+  const int viviendas = v.Viviendas();
   for (auto& t : TRAMOS)
     if (viviendas <= t.hasta) return t.factor;
   return 0.7f;
 }
 
-float calculo::DemandaDiariaACS() {
-  const Edificio& edificio = *EdificioActivo();
+float DemandaDiariaACS(const Edificio& edificio) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  if (datos.Tipologia_edificio < 3) return PersonasPorTipo("Total") * 28 * FactorCentralizacion();
+  if (datos.Tipologia_edificio < 3)
+    return PersonasPorTipo(edificio.ObtenerVentilacion(), "Total") * 28 *
+           FactorCentralizacion(edificio.ObtenerVentilacion());
 
   if (datos.CriterioACS == "Otros" || !(datos.Nm2_p > 0)) return 0;
   auto c = std::find_if(std::begin(CRITERIOS), std::end(CRITERIOS),
@@ -83,10 +83,12 @@ float calculo::EnergiaAnualACS() {
   const auto& red = m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed;
   double saltos = 0;
   for (int m = 1; m <= 12; ++m) saltos += DIAS[m] * (60.0 - red[m]);
-  return float(DemandaDiariaACS() * 4.184 * saltos / 3600);
+  return float(DemandaDiariaACS(*m_ptredificio) * 4.184 * saltos / 3600);
 }
 
-float calculo::TemperaturaAcumulacion() { return DemandaDiariaACS() >= 5000 ? 70 : 60; }
+float TemperaturaAcumulacion(const Edificio& edificio) {
+  return DemandaDiariaACS(edificio) >= 5000 ? 70 : 60;
+}
 
 float calculo::ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito,
                               float TemperaturaDeposito, bool HayDepositoSolar,
@@ -112,7 +114,7 @@ ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones&
   const double suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   double personas = 0; // of a block
   for (int t = 0; t < 6 && uso == 1; ++t)
-    personas += calculo::PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
+    personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
   const double todo = personas > 0 ? personas : 1;
 
   const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(uso, e); };
@@ -121,7 +123,7 @@ ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones&
   };
   const auto peso = [&](const SistemaResidencial& s, const Instalaciones& e) -> double {
     if (uso >= 3) return 1;
-    if (deVivienda(e)) return calculo::PersonasPorVivienda(v.Cuenta(std::clamp(e.Nradiadores, 0, 5), 1));
+    if (deVivienda(e)) return PersonasPorVivienda(v.Cuenta(std::clamp(e.Nradiadores, 0, 5), 1));
     int suyas = 0;
     for (const auto& otro : s.Instalaciones) suyas += unidades(*otro);
     return todo * s.Sup_ACS / suelo / std::max(suyas, 1);

@@ -1,6 +1,6 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
-#include "calculo/calculo.h"
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/textos.h"
 #include "formulas_equipo.h"
 #include <algorithm>
@@ -17,10 +17,10 @@ constexpr double SENSIBLE = 0.7; // share of what a coil takes
 
 constexpr double MENOR_DEPOSITO = 30; // l; a building without hot water still has no store of nothing
 
-// Until the demand is entered, what the rules give for the active building.
+// Until the demand is entered, what the rules give.
 float LitrosDia(const Edificio& edificio) {
   const float litros = edificio.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
-  return litros > 0 ? litros : calculo::DemandaDiariaACS();
+  return litros > 0 ? litros : DemandaDiariaACS(edificio);
 }
 
 // What one installation has to serve, kW.

@@ -2,6 +2,7 @@
 // soon as it is a figure that its field takes, so that everything that follows from it is in sight; a field
 // that is left with something else tells so.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/textos.h"
 #include "plataforma/imagen.h"
 #include "plataforma/numero.h"
@@ -88,7 +89,7 @@ void Normalizar(Ventilacion& aire, int uso) {
 // draw just that.
 void AjustarConsumoACS(Edificio& e, bool sigue = false) {
   D d = e.ObtenerDatosGenerales();
-  const float demanda = calculo::DemandaDiariaACS();
+  const float demanda = DemandaDiariaACS(e);
   if (d.Tipologia_edificio >= TERCIARIO || demanda == d.ConsumoAgua_litros_dia ||
       (!sigue && std::round(demanda) <= std::round(d.ConsumoAgua_litros_dia)))
     return;
@@ -100,7 +101,7 @@ void AjustarConsumoACS(Edificio& e, bool sigue = false) {
 // Litres that the user didn't raise follow the dwellings, down as well: a slip while typing leaves no trace.
 void AsignarViviendas(Edificio& e, const Ventilacion& aire) {
   const bool sigue =
-      std::round(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia) <= std::round(calculo::DemandaDiariaACS());
+      std::round(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia) <= std::round(DemandaDiariaACS(e));
   e.AsignarVentilacion(aire);
   AjustarConsumoACS(e, sigue);
   TFunBas::InvalidarResultados(&e);
@@ -168,14 +169,15 @@ void TDefEdificio::MostrarCalculado() {
   LabelRenov.Caption(cifra(CaudalMinimoHS3(e), 2));
   Label201.Caption("Lo que supone " + cifra(CaudalAireExterior(e), 0) + " m3/h");
 
-  const float personas = calculo::PersonasPorTipo("Total");
+  const Ventilacion& viviendas = e.ObtenerVentilacion();
+  const float personas = PersonasPorTipo(viviendas, "Total");
   MostrarCampo(EditNper2, personas, 1);
-  MostrarCampo(EditFcentra2, calculo::FactorCentralizacion(), 2);
-  LabelConsumoACS.Caption(cifra(calculo::DemandaDiariaACS(), 0));
+  MostrarCampo(EditFcentra2, FactorCentralizacion(viviendas), 2);
+  LabelConsumoACS.Caption(cifra(DemandaDiariaACS(e), 0));
   Label203.Caption(cifra(personas * 28, 0));
   for (int t = 0; t < 6; ++t)
-    MostrarCampo(this->*TIPOLOGIAS[t].personas, calculo::PersonasPorTipo(std::string("Tipo") + char('A' + t)),
-                 1);
+    MostrarCampo(this->*TIPOLOGIAS[t].personas,
+                 PersonasPorTipo(viviendas, std::string("Tipo") + char('A' + t)), 1);
 
   RefrescarTerciario();
 }
@@ -305,5 +307,7 @@ void TDefEdificio::AdoptarConsumo(float litros) {
   MostrarCampo(EditConsumoCTEACS3, litros, 0);
 }
 
-void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(calculo::DemandaDiariaACS()); }
-void TDefEdificio::BitBtn39Click(TObject*) { AdoptarConsumo(calculo::PersonasPorTipo("Total") * 28); }
+void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(DemandaDiariaACS(*EdificioActivo())); }
+void TDefEdificio::BitBtn39Click(TObject*) {
+  AdoptarConsumo(PersonasPorTipo(EdificioActivo()->ObtenerVentilacion(), "Total") * 28);
+}

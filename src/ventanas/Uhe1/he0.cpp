@@ -1,5 +1,6 @@
 // Sections HE0, HE3 and HE4: energy, lighting, hot water.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
@@ -69,9 +70,9 @@ void THE1::LlenarHE3() {
 
 void THE1::LlenarHE4() {
   const Edificio& e = *EdificioActivo();
-  MostrarCampo(EditNP, calculo::PersonasPorTipo("Total"), 1);
+  MostrarCampo(EditNP, PersonasPorTipo(EdificioActivo()->ObtenerVentilacion(), "Total"), 1);
   MostrarCampo(EditNVT, float(e.ObtenerVentilacion().Viviendas()), 0);
-  MostrarCampo(EditFcentra, calculo::FactorCentralizacion(), 2);
+  MostrarCampo(EditFcentra, FactorCentralizacion(EdificioActivo()->ObtenerVentilacion()), 2);
   MostrarCampo(EditConsumoACS, e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 0);
   MostrarCampo(EditTred, e.ObtenerDatosClimaticos().TemperaturaAguaRed[0], 1);
   EditZR.Text(e.ObtenerLocalizacion().zona_radiante);
