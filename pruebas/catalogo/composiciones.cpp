@@ -150,12 +150,17 @@ TEST_F(Cerramientos, MaterialPropio) {
     EXPECT_FALSE(v.GroupBoxCerramiento.Visible());
     usuario::Escribir(v.EEspesificacion, "Adobe");
     usuario::Escribir(v.EMespesor, "0,3");
-    usuario::Escribir(v.EMk, "0");
-    usuario::Pulsar(v.BitBtn2N);
-    EXPECT_EQ(Titulos(), "Valor incorrecto/");
-    usuario::Escribir(v.EMk, "0,6");
+    for (const auto& [campo, mal, bien] : {std::tuple{&v.EMk, "0", "0,6"},
+                                           {&v.EMespesor, "10", "0,3"}, // metres
+                                           {&v.EMden, "-5", "1600"}}) {
+      usuario::Escribir(*campo, mal);
+      usuario::Pulsar(v.BitBtn2N);
+      EXPECT_EQ(Titulos(), "Valor incorrecto/") << campo->Name;
+      usuario::Escribir(*campo, bien);
+    }
     usuario::Pulsar(v.BitBtn2N);
     EXPECT_EQ(v.SG_Capa.RowCount(), n + 1);
+    EXPECT_EQ(v.SG_Capa.Cells(0, v.SG_Capa.Row()), "Adobe (0,300 m)"); // the new one is in hand
     Incluir("Con inercia", "Adobe (0,300 m)");
     EXPECT_EQ(v.SG_CompoPro.Cells(3, v.SG_CompoPro.RowCount() - 1), "0,500");
     usuario::Pulsar(v.CancelBtn);
@@ -164,6 +169,47 @@ TEST_F(Cerramientos, MaterialPropio) {
     usuario::Pulsar(v.BitBtnAnadirNuevoCerra);
     EXPECT_EQ(v.RespuestaCreacion, "Cancelar");
   });
+}
+
+// An element's own construction stays when one only looks, also where this machine's library lacks it, or has
+// another one of that name.
+TEST_F(Cerramientos, MirarNoCambiaLaSolucion) {
+  ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnBaseDatos); });
+  const std::string nombre = Muro().Nombre;
+  Muro().Capas.front()->Espesor *= 2;
+  const float espesor = Muro().Capas.front()->Espesor;
+  for (const char* suyo : {nombre.c_str(), "De otra oficina"}) {
+    Muro().Nombre = suyo;
+    ConElector("Todos", [&](TFMuros& v) {
+      EXPECT_EQ(v.GroupBox3.Caption(), suyo);
+      usuario::Pulsar(v.BitBtnBaseDatos);
+    });
+    EXPECT_EQ(Muro().Nombre, suyo);
+    EXPECT_EQ(Muro().Capas.front()->Espesor, espesor);
+  }
+}
+
+// A second window has moved or deleted what this one still lists.
+TEST_F(Cerramientos, DosVentanasSobreLaBiblioteca) {
+  Composiciones soluciones("Muros_exterior-interior");
+  const auto antes = soluciones.Lista("Anterior a 1979");
+  ASSERT_GT(antes.size(), 3u);
+  soluciones.Eliminar(antes[0]);
+  soluciones.Eliminar(antes[2]);
+  soluciones.Eliminar(antes[2]);
+  const auto quedan = soluciones.Lista("Anterior a 1979");
+  EXPECT_EQ(quedan.size(), antes.size() - 2);
+  EXPECT_EQ(quedan[0].nombre, antes[1].nombre);
+  EXPECT_EQ(quedan[1].nombre, antes[3].nombre);
+
+  Materiales materiales("Muros_exterior-interior");
+  const auto listados = materiales.Lista("Yesos", "cte");
+  ASSERT_GT(listados.size(), 2u);
+  materiales.Mover(listados[0], 1);
+  materiales.Eliminar(listados[0]);
+  const auto resto = materiales.Lista("Yesos", "cte");
+  EXPECT_EQ(resto.size(), listados.size() - 1);
+  EXPECT_EQ(resto[0], listados[1]);
 }
 
 // A damaged or missing file is told and its window stays closed; nothing of the project is lost.

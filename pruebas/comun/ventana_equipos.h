@@ -28,10 +28,16 @@ protected:
     EXPECT_TRUE(usuario::Elegir(TEquipos->CBRaiz, generador)) << generador;
     EXPECT_TRUE(usuario::Pulsar(TEquipos->BitBtn3));
   }
+  void Eliminar() { // the one in hand, which is asked
+    ASSERT_TRUE(usuario::Pulsar(TEquipos->BBEliminaServicio));
+    ASSERT_FALSE(servicios.Mensajes.empty());
+    EXPECT_EQ(servicios.Mensajes.back().botones, Botones::AceptarCancelar);
+    servicios.Mensajes.pop_back();
+  }
   void EliminarTodos() {
     while (edificio().NumeroSistemas()) {
       usuario::Elegir(TEquipos->LVSistemas, 1);
-      ASSERT_TRUE(usuario::Pulsar(TEquipos->BBEliminaServicio));
+      Eliminar();
     }
   }
   static Instalaciones& Equipo(int sistema = 0) {

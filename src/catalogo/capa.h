@@ -15,6 +15,7 @@ struct Capa {
   std::string cte;            // "cte": official catalogue; "nocte": the user's
   std::string grupo;          // of the material database
 
+  bool operator==(const Capa&) const = default;
   float Espesor() const;
   float Resistencia() const;
   float Masa() const;   // kg/m2

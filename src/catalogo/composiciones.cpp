@@ -11,6 +11,17 @@ XMLNode Subtipo(const XMLNode& grupo, const std::string& subtipo) {
   return grupo.Hijo("grupo", "name", subtipo);
 }
 
+// Another window works on the same file: one that has moved is still the one that was chosen.
+int Posicion(const XMLNode& subtipo, const Solucion& s) {
+  for (int i = 0; i < subtipo.NumeroHijos(); ++i) {
+    const XMLNode c = subtipo.Hijo((s.posicion + i) % subtipo.NumeroHijos());
+    bool igual = c.Atributo("name") == s.nombre && c.NumeroHijos() == int(s.capas.size());
+    for (int k = 0; igual && k < c.NumeroHijos(); ++k) igual = Capa::Leer(c.Hijo(k)) == s.capas[k];
+    if (igual) return (s.posicion + i) % subtipo.NumeroHijos();
+  }
+  return -1;
+}
+
 } // namespace
 
 Composiciones::Composiciones(std::string g)
@@ -67,17 +78,19 @@ void Composiciones::Anadir(const std::string& subtipo, const std::string& nombre
 }
 
 void Composiciones::Eliminar(const Solucion& s) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
-  Subtipo(raiz.Hijo(grupo), s.subtipo).Hijo(s.posicion).Quitar();
+  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ), subtipo = Subtipo(raiz.Hijo(grupo), s.subtipo);
+  const int posicion = Posicion(subtipo, s);
+  if (posicion < 0 || subtipo.NumeroHijos() < 2) return; // gone already, or the last one
+  subtipo.Hijo(posicion).Quitar();
   GuardarCatalogo(raiz, FICHERO);
 }
 
 int Composiciones::Mover(const Solucion& s, int paso) {
   const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
   XMLNode subtipo = Subtipo(raiz.Hijo(grupo), s.subtipo);
-  const int destino = s.posicion + paso;
-  if (destino < 0 || destino >= subtipo.NumeroHijos()) return s.posicion;
-  subtipo.Insertar(subtipo.Hijo(s.posicion), destino);
+  const int posicion = Posicion(subtipo, s), destino = posicion + paso;
+  if (posicion < 0 || destino < 0 || destino >= subtipo.NumeroHijos()) return std::max(posicion, 0);
+  subtipo.Insertar(subtipo.Hijo(posicion), destino);
   GuardarCatalogo(raiz, FICHERO);
   return destino;
 }

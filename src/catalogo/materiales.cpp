@@ -15,6 +15,15 @@ constexpr Camara CAMARAS[] = {{CAMARA_SIN_VENTILAR, {{0.15f, 0.17f, 0.18f}, {0.1
                               {CAMARA_LIGERA, {{0.075f, 0.085f, 0.09f}, {0.075f, 0.08f, 0.08f}}},
                               {CAMARA_MUY_VENTILADA, {{0.05f, 0.05f, 0.05f}, {0.05f, 0.05f, 0.05f}}}};
 
+int Posicion(const XMLNode& grupo, const Capa& elegido) {
+  for (int i = 0; i < grupo.NumeroHijos(); ++i) {
+    Capa c = Capa::Leer(grupo.Hijo(i));
+    c.grupo = elegido.grupo;
+    if (c == elegido) return i;
+  }
+  return -1;
+}
+
 void Poner(XMLNode& nodo, const char* atributo, const std::string& valor) {
   nodo.PonerAtributo(atributo, valor);
 }
@@ -59,7 +68,7 @@ std::vector<Capa> Materiales::Lista(const std::string& grupo, const std::string&
   return lista;
 }
 
-void Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
+int Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
   const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
   XMLNode grupo = Grupo(raiz, elegido);
   int primero = -1, finos = 0;
@@ -69,19 +78,20 @@ void Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
     if (primero < 0) primero = i;
     finos += c.Espesor() < espesor;
   }
-  if (primero < 0) return;
+  if (primero < 0) return -1;
   const float camara = ResistenciaCamara(elegido.grupo, espesor), k = LeerReal(elegido.k);
   XMLNode nuevo = grupo.Hijo(primero).Copia();
   Poner(nuevo, "espesor", FormatearDecimal(espesor, 3));
   if (camara >= 0 || k > 0) Poner(nuevo, "rterm", FormatearDecimal(camara >= 0 ? camara : espesor / k, 3));
   grupo.Insertar(nuevo, primero + finos);
   GuardarCatalogo(raiz, FICHERO);
+  return primero + finos;
 }
 
-void Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
+int Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
   const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
   XMLNode grupo = Grupo(raiz, elegido);
-  if (!grupo.NumeroHijos()) return;
+  if (!grupo.NumeroHijos()) return -1;
   int donde = grupo.NumeroHijos() - 1;
   for (int i = 0; i < grupo.NumeroHijos(); ++i) {
     const Capa c = Capa::Leer(grupo.Hijo(i));
@@ -105,19 +115,24 @@ void Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
   Poner(copia, "ini", nuevo.ini);
   grupo.Insertar(copia, donde);
   GuardarCatalogo(raiz, FICHERO);
+  return donde;
 }
 
-void Materiales::Eliminar(const Capa& elegido, int posicion) {
+int Materiales::Eliminar(const Capa& elegido) {
   const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
-  Grupo(raiz, elegido).Hijo(posicion).Quitar();
+  const XMLNode grupo = Grupo(raiz, elegido);
+  const int posicion = Posicion(grupo, elegido);
+  if (posicion < 0 || grupo.NumeroHijos() < 2) return posicion; // no group loses its last one
+  grupo.Hijo(posicion).Quitar();
   GuardarCatalogo(raiz, FICHERO);
+  return posicion;
 }
 
-int Materiales::Mover(const Capa& elegido, int posicion, int paso) {
+int Materiales::Mover(const Capa& elegido, int paso) {
   const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
   XMLNode grupo = Grupo(raiz, elegido);
-  const int destino = posicion + paso;
-  if (destino < 0 || destino >= grupo.NumeroHijos()) return posicion;
+  const int posicion = Posicion(grupo, elegido), destino = posicion + paso;
+  if (posicion < 0 || destino < 0 || destino >= grupo.NumeroHijos()) return posicion;
   grupo.Insertar(grupo.Hijo(posicion), destino);
   GuardarCatalogo(raiz, FICHERO);
   return destino;

@@ -11,14 +11,14 @@ public:
   std::vector<std::string> Grupos(const std::string& cte) const; // "Todos" first
   std::vector<Capa> Lista(const std::string& grupo, const std::string& cte) const;
 
-  // The same material in another thickness, among its siblings.
-  void AnadirEspesor(const Capa& elegido, float espesor);
+  // Those that change something return the position of the material within its group, -1 when it is not there
+  // any more: another window works on the same file, and one that has moved is still the one that was chosen.
+  int AnadirEspesor(const Capa& elegido, float espesor); // the same material, among its siblings
   // A material of the user's in the group of the chosen one. Takes name, thickness, initials and vapour
   // factor, then the resistance in the group without inertia, or conductivity, density and specific heat.
-  void AnadirMaterial(const Capa& elegido, const Capa& nuevo);
-  // Position within the group of the chosen one.
-  void Eliminar(const Capa& elegido, int posicion);
-  int Mover(const Capa& elegido, int posicion, int paso); // returns the new position
+  int AnadirMaterial(const Capa& elegido, const Capa& nuevo);
+  int Eliminar(const Capa& elegido);
+  int Mover(const Capa& elegido, int paso);
 
 private:
   XMLNode Origen(const XMLNode& raiz, const std::string& cte) const;

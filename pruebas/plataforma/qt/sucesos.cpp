@@ -222,6 +222,7 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Elegir(v.Variables, 2);
   p.Marcar(v.Huecos, 1, false);
   v.Diario += v.Huecos.Checked(1) ? "marcado\n" : "sin marcar\n";
+  EXPECT_EQ(v.Huecos.ItemIndex(), 1); // its tick chooses a row as its name does
   p.Elegir(v.Huecos, 1);
   p.Bajar(v.Huecos);
   p.Espacio(v.Huecos);

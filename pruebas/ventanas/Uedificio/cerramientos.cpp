@@ -259,7 +259,12 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   usuario::Pulsar(v.TSSuelos);
   usuario::Pulsar(v.TSMuros);
   const AreasRecinto antes = zona();
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Elegir(v.CBMurosTipo, "2"); // thought better of
+  EXPECT_EQ(v.CBMurosTipo.Text(), "5");
+  EXPECT_EQ(zona().Muro_ext_sur_m2_3, antes.Muro_ext_sur_m2_3);
   usuario::Elegir(v.CBMurosTipo, "2");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_TRUE(v.GBMurosTipo2.Visible());
   EXPECT_FALSE(v.GBMurosTipo3.Visible());
   EXPECT_EQ(zona().Muro_ext_sur_m2_2, antes.Muro_ext_sur_m2_2);
@@ -268,6 +273,8 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   usuario::Elegir(v.CBMurosTipo, "5");
   EXPECT_EQ(v.AMUROS3.Text(), "0,0");
   EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");
+  usuario::Elegir(v.CBMurosTipo, "2"); // nothing to lose
+  EXPECT_EQ(Titulos(), "");
   usuario::Elegir(v.CBMurosOtrosTipo, "1");
   EXPECT_EQ(c().Profundidad_muro_enterrado_m2, 1);
   EXPECT_EQ(zona().Muro_al_terreno_m2_2, 0);

@@ -331,6 +331,7 @@ TEST_F(Global, FotoYPlano) {
   Guardado();
   EXPECT_TRUE(v().LAvisoPlano.Visible() && !v().LAvisoEdificio.Visible());
   usuario::Pulsar(v().Button1);
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_EQ(Form1->Proyecto.PlanoIlegible, "");
   EXPECT_FALSE(v().LAvisoPlano.Visible() || v().Button1.Visible());
   servicios.Respuestas = {Respuesta::Cancelar};

@@ -162,8 +162,11 @@ TEST_F(PaginaHuecos, ObstaculosSobreSuDibujo) {
   Comparar("bloque-existente.xml");
 
   // No windows, no obstacles; windows can't stand closer than they are high.
-  Poner({{"BB_O", ""}});
-  EXPECT_FALSE(DefEdificio->GBObstaculos.Visible());
+  EXPECT_FALSE(DefEdificio->BB_O.Visible());
+  usuario::Escribir(DefEdificio->ENHUECOO, "2"); // not left yet
+  EXPECT_TRUE(DefEdificio->BB_O.Visible());
+  usuario::Escribir(DefEdificio->ENHUECOO, "0");
+  EXPECT_FALSE(DefEdificio->BB_O.Visible());
   Poner({{"BB_SO", ""}, {"ESVent", "1"}});
   usuario::Cerrar(*DefEdificio); // hides the panel only
   EXPECT_EQ(Titulos(), "Atención. Distancia entre ventanas menor que la altura de las mismas/");

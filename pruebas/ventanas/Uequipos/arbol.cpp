@@ -91,7 +91,10 @@ TEST_F(Arbol, CrearYEliminar) {
   edificio().ObtenerCalculo()->EmisionesTotales = 7;
   usuario::Elegir(v.LVSistemas, 1);
   EXPECT_TRUE(v.GeneradorACS.Visible());
-  usuario::Pulsar(v.BBEliminaServicio);
+  servicios.Respuestas = {Respuesta::Cancelar};
+  Eliminar();
+  EXPECT_EQ(edificio().NumeroSistemas(), 3);
+  Eliminar();
   EXPECT_EQ(edificio().NumeroSistemas(), 2);
   EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 0); // has to be calculated again
   EXPECT_EQ(v.LVSistemas.Selected(), 4);                       // the last one left

@@ -186,6 +186,7 @@ bool Marcar(TCheckList& lista, int indice, bool si) {
   if (indice < 0 || indice >= lista.Count()) return false;
   return Actuar(lista, [&] {
     lista.Checked(indice, si);
+    if (lista.clase == Clase::ListView) lista.ItemIndex(indice); // its tick marks the one in hand
     lista.Lanzar(lista.OnClick);
     lista.Lanzar(lista.OnChange);
   });

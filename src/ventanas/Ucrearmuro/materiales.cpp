@@ -142,20 +142,27 @@ void TFCrearMuro::ENuevoEspesorExit(TObject*) { ValidarCampo(ENuevoEspesor, "Esp
 
 void TFCrearMuro::BBNuevoMaterialClick(TObject*) {
   if (const Capa* m = MaterialElegido())
-    Materiales(Form1->GrupoComposicion).AnadirEspesor(*m, ValidarCampo(ENuevoEspesor, "Espesor", 3));
-  CargarMaterialesBD(SG_Capa.Row() - 1);
+    CargarMaterialesBD(Materiales(Form1->GrupoComposicion)
+                           .AnadirEspesor(*m, ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3)));
   BitBtn3Click(nullptr);
 }
 
 void TFCrearMuro::BitBtn2NClick(TObject*) {
   const Capa* m = MaterialElegido();
   if (!m) return;
-  const TEdit& esencial = m->grupo == SIN_INERCIA ? EMResistT : EMk;
-  for (const TEdit* e : {const_cast<const TEdit*>(&EMespesor), &esencial})
-    if (LeerReal(e->Text()) <= 0) {
-      servicios().Mensaje(e->Caption() + " debe ser mayor que 0", "Valor incorrecto");
-      return;
-    }
+  const struct {
+    TEdit& campo;
+    float minimo, maximo;
+  } limites[] = {{EMespesor, 0.0001f, 1}, {EMk, 0.001f, 500}, {EMden, 0.1f, 25000},
+                 {EMcp, 1, 10000},        {EMnu, 0, 1e9f},    {EMResistT, 0.001f, 50}};
+  for (const auto& l : limites) {
+    const auto valor = LeerRealEstricto(l.campo.Text());
+    if (!l.campo.Visible() || (valor && *valor >= l.minimo && *valor <= l.maximo)) continue;
+    servicios().Mensaje(Recortar(l.campo.Caption()) + " debe estar entre " + FormatearGeneral(l.minimo) +
+                            " y " + FormatearGeneral(l.maximo),
+                        "Valor incorrecto");
+    return l.campo.SetFocus();
+  }
   Capa nuevo = *m;
   nuevo.especificacion = EEspesificacion.Text();
   nuevo.espesor = EMespesor.Text();
@@ -165,8 +172,7 @@ void TFCrearMuro::BitBtn2NClick(TObject*) {
   nuevo.rvapor = EMnu.Text();
   nuevo.rterm = EMResistT.Text();
   nuevo.ini = EMini.Text();
-  Materiales(Form1->GrupoComposicion).AnadirMaterial(*m, nuevo);
-  CargarMaterialesBD(SG_Capa.Row() - 1);
+  CargarMaterialesBD(Materiales(Form1->GrupoComposicion).AnadirMaterial(*m, nuevo));
   BitBtn3Click(nullptr);
 }
 
@@ -176,14 +182,12 @@ void TFCrearMuro::BBEliminarMaterialClick(TObject*) {
                                     " m)\" de la base de datos.",
                                 "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
-  const int fila = SG_Capa.Row() - 1;
-  Materiales(Form1->GrupoComposicion).Eliminar(*m, fila);
-  CargarMaterialesBD(fila);
+  CargarMaterialesBD(Materiales(Form1->GrupoComposicion).Eliminar(*m));
 }
 
 void TFCrearMuro::MoverMaterialBD(int paso) {
   if (const Capa* m = MaterialElegido())
-    CargarMaterialesBD(Materiales(Form1->GrupoComposicion).Mover(*m, SG_Capa.Row() - 1, paso));
+    CargarMaterialesBD(Materiales(Form1->GrupoComposicion).Mover(*m, paso));
 }
 
 void TFCrearMuro::SpeedButton1Click(TObject*) {

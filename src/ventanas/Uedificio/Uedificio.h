@@ -99,12 +99,14 @@ public:
   void HuecosExit(TObject*);
   void ListaHuecosChange(TObject* Sender);
   void RGTipoHuecoClick(TObject*);
+  void OfrecerSombras(TObject*);
   void RGCajaPersianaClick(TObject*);
   // What the building code asks of them and of the envelope (indicadores.cpp)
   void MostrarIndicadores();
   void GuardarN50();
   void CBn50Change(TObject*);
   // Copied to other groups (propiedades.cpp)
+  static bool CopiarPropiedades(const DatosHuecos& origen, DatosHuecos& nuevo); // false: one isn't a window
   void BitBtn3Click(TObject*);
   void CBGTodosClick(TObject*);
   void BitBtnAplicarPropGruposClick(TObject*);

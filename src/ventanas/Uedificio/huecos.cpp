@@ -135,7 +135,6 @@ void TDefEdificio::MostrarGrupo(const Huecos& g) {
 
 void TDefEdificio::MostrarTipoHueco(const Huecos& g) {
   const bool lucernario = g.Tipo_de_hueco == LUCERNARIO;
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   for (const auto& c : COLUMNAS) {
     (this->*c.cuantos).Text(std::to_string(g.Columnas[c.columna].NumeroVentanas()));
     if (c.nombre) (this->*c.rotulo).Caption((lucernario ? "Inclinada " : "Ventana ") + std::string(c.nombre));
@@ -143,10 +142,19 @@ void TDefEdificio::MostrarTipoHueco(const Huecos& g) {
   for (TObject* o : std::initializer_list<TObject*>{&ENHUECOH, &Label490}) o->Visible(lucernario);
   for (TObject* o : std::initializer_list<TObject*>{&EOB, &ERetranqueo, &CBSombrasFijas, &BitBtn2})
     o->Visible(!lucernario);
-  for (TButton* b : {&BB_O, &BB_SO, &BB_S, &BB_SE, &BB_E})
-    b->Visible(lucernario ? d.Tipologia_edificio > 2 : d.Modo_Vision != VISION_SIMPLIFICADO);
+  OfrecerSombras(nullptr);
   EOD.Caption(lucernario ? "Fondo del hueco" : "Vuelo del alero");
   Image25.LoadFromFile(Form1->CarpetaPrograma + (lucernario ? "/bmp/Lucernario.bmp" : "/bmp/Ventana.bmp"));
+}
+
+// Where there are windows, also while their number is being typed.
+void TDefEdificio::OfrecerSombras(TObject*) {
+  constexpr TButton V::*SOMBRAS[] = {&V::BB_O, &V::BB_SO, &V::BB_S, &V::BB_SE, &V::BB_E}; // from column 1 on
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  const bool caben =
+      RGTipoHueco.ItemIndex() == LUCERNARIO ? d.Tipologia_edificio > 2 : d.Modo_Vision != VISION_SIMPLIFICADO;
+  for (int i = 0; i < 5; ++i)
+    (this->*SOMBRAS[i]).Visible(caben && LeerReal((this->*COLUMNAS[i + 1].cuantos).Text()) > 0);
 }
 
 // The building's windows by orientation and group, or the other way round.
@@ -262,8 +270,11 @@ void TDefEdificio::LVHuecosClick(TObject*) { RefrescarHuecos(); }
 
 void TDefEdificio::BVentanasMasClick(TObject*) {
   Edificio& e = *EdificioActivo();
+  const int antes = e.NumeroHuecos();
   Huecos& nuevo = *new Huecos(&e); // which owns it
-  IniciarGrupoHuecos(nuevo, e.NumeroHuecos(), e.ObtenerLocalizacion().zona_temperatura);
+  IniciarGrupoHuecos(nuevo, antes + 1, e.ObtenerLocalizacion().zona_temperatura);
+  for (int i = antes; i-- > 0 && !CopiarPropiedades(*e.ObtenerHuecos(i), nuevo);) {
+  } // mostly the same glass
   MostrarListaGrupos(*this, e, e.NumeroHuecos() - 1);
   RefrescarHuecos();
   ENombreGrupo.SetFocus();
@@ -273,6 +284,11 @@ void TDefEdificio::BVentanasMenosClick(TObject*) {
   Edificio& e = *EdificioActivo();
   if (e.NumeroHuecos() < 2) return; // one always stays
   const int i = GrupoHuecoSeleccionado() - 1;
+  const Huecos& grupo = *e.ObtenerHuecos(i);
+  if (std::ranges::any_of(grupo.Columnas, [](const auto& c) { return c.NumeroVentanas() > 0; }) &&
+      servicios().Mensaje("Se quita el grupo \"" + grupo.Nombre_hueco + "\" con sus huecos.", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
   e.EliminarHuecos(i);
   TFunBas::InvalidarResultados(&e);
   MostrarListaGrupos(*this, e, std::max(i - 1, 0));

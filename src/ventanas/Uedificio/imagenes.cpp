@@ -54,6 +54,9 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
 }
 
 void TDefEdificio::EliminarImagen(TObject* Sender) {
+  if (servicios().Mensaje("Se elimina la imagen del proyecto.", "AVISO", Botones::AceptarCancelar) !=
+      Respuesta::Aceptar)
+    return;
   for (const Lamina& l : LAMINAS)
     if (&(this->*l.eliminar) == Sender) {
       (Form1->Proyecto.*l.bytes).clear();

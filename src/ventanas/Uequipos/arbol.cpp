@@ -83,6 +83,11 @@ void TTEquipos::BitBtn3Click(TObject*) {
 void TTEquipos::BBEliminaServicioClick(TObject*) {
   Edificio& edificio = *EdificioActivo();
   if (SistemaEnEditor == 0) return;
+  const SistemaResidencial& sistema = *edificio.ObtenerSistema(SistemaEnEditor - 1);
+  if (sistema.NumeroInstalaciones() > 0 &&
+      servicios().Mensaje("Se elimina \"" + sistema.ObtenerNombre() + "\" con los datos de su equipo.",
+                          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
   edificio.EliminarSistema(SistemaEnEditor - 1);
   SistemaEnEditor = 0;
   TFunBas::InvalidarResultados(&edificio);

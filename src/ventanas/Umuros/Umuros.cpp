@@ -47,11 +47,6 @@ void TFMuros::FormCreate(TObject*) {
   CargarSubtipos();
   CBSubtipo.ItemIndex(0);
   CargarComposicionesSubtipo(0);
-  if (const composicion* c = Ranura() < 0 ? nullptr : EdificioActivo()->ObtenerComposicion(Ranura())) {
-    const auto asignada = std::ranges::find(soluciones, c->Nombre, &Solucion::nombre);
-    if (asignada != soluciones.end()) SG_Compo.Row(int(asignada - soluciones.begin()));
-    MostrarCerramientoElegido();
-  }
   MostrarCerramientoAsignado();
 }
 
@@ -63,8 +58,29 @@ void TFMuros::CargarSubtipos() {
   CBSubtipo.Items(nombres);
 }
 
+// That of the element in hand as the database would hold it; nothing when it has none.
+std::optional<Solucion> TFMuros::Asignada() const {
+  const composicion* c = Ranura() < 0 ? nullptr : EdificioActivo()->ObtenerComposicion(Ranura());
+  if (!c || c->NumeroCapas() == 0) return {};
+  Solucion suya{"", -1, c->Nombre, {}, c->U_W_m2K, 0};
+  for (const material* m : c->Capas) suya.capas.push_back(CapaDeMaterial(*m));
+  return suya;
+}
+
+// Among all of them the element's own is chosen; one that this machine's database lacks stands first.
 void TFMuros::CargarComposicionesSubtipo(int fila) {
   soluciones = Composiciones(Form1->GrupoComposicion).Lista(SubtipoElegido());
+  if (const auto suya = SubtipoElegido().empty() ? Asignada() : std::nullopt) {
+    const auto igual = [&](const Solucion& s) {
+      return s.nombre == suya->nombre &&
+             std::ranges::equal(s.capas, suya->capas, [](const Capa& a, const Capa& b) {
+               return a.especificacion == b.especificacion && a.Espesor() == b.Espesor();
+             });
+    };
+    const auto hallada = std::ranges::find_if(soluciones, igual);
+    fila = hallada == soluciones.end() ? 0 : int(hallada - soluciones.begin());
+    if (hallada == soluciones.end()) soluciones.insert(soluciones.begin(), *suya);
+  }
   SG_Compo.Clear();
   SG_Compo.Size(2, std::max(int(soluciones.size()), 1));
   for (std::size_t i = 0; i < soluciones.size(); ++i) {
@@ -93,16 +109,13 @@ void TFMuros::MostrarCerramientoElegido() {
 }
 
 void TFMuros::MostrarCerramientoAsignado() {
-  const composicion* c = Ranura() < 0 ? nullptr : EdificioActivo()->ObtenerComposicion(Ranura());
-  const bool hay = c && c->NumeroCapas() > 0;
-  GroupBox1.Visible(hay);
-  BitBtn2.Visible(hay);
-  if (!hay) return;
-  std::vector<Capa> capas;
-  for (const material* m : c->Capas) capas.push_back(CapaDeMaterial(*m));
-  GroupBox1.Caption("Cerramiento asignado en el edificio:  " + c->Nombre);
+  const auto suya = Asignada();
+  GroupBox1.Visible(suya.has_value());
+  BitBtn2.Visible(suya.has_value());
+  if (!suya) return;
+  GroupBox1.Caption("Cerramiento asignado en el edificio:  " + suya->nombre);
   Ficha{ImageBaseDatosCerraEdificio, LUElegidoEdificio, LPesoElegidoEdificio, CerramientoEdificio}.Mostrar(
-      capas, Composiciones(Form1->GrupoComposicion), c->U_W_m2K);
+      suya->capas, Composiciones(Form1->GrupoComposicion), suya->U);
 }
 
 void TFMuros::MoverComposicionBD(int paso) {
@@ -130,10 +143,8 @@ void TFMuros::SpeedButton1Click(TObject*) {
     servicios().Mensaje("Se debe especificar/elegir un determinado subtipo. En el se almacenará", " ");
     return;
   }
-  const composicion& c = *EdificioActivo()->ObtenerComposicion(Ranura());
-  std::vector<Capa> capas;
-  for (const material* m : c.Capas) capas.push_back(CapaDeMaterial(*m));
-  Composiciones(Form1->GrupoComposicion).Anadir(subtipo, c.Nombre, capas);
+  if (const auto suya = Asignada())
+    Composiciones(Form1->GrupoComposicion).Anadir(subtipo, suya->nombre, suya->capas);
   CargarComposicionesSubtipo(int(soluciones.size()));
 }
 
@@ -159,7 +170,7 @@ void TFMuros::BitBtn5Click(TObject*) {
 }
 
 void TFMuros::BitBtnBaseDatosClick(TObject*) {
-  if (const Solucion* s = Elegida(); s && Ranura() >= 0)
+  if (const Solucion* s = Elegida(); s && s->posicion >= 0 && Ranura() >= 0) // the element keeps its own
     Composiciones(Form1->GrupoComposicion).Asignar(*EdificioActivo(), Ranura(), *s);
   Close();
 }

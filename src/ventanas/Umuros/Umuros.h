@@ -2,6 +2,7 @@
 // Choice of a construction from the database for the element under edit (Form1->CodigoCerramiento).
 #include "catalogo/composiciones.h"
 #include "plataforma/controles/controles.h"
+#include <optional>
 
 class TFMuros : public TForm {
 public:
@@ -43,6 +44,7 @@ public:
 private:
   void MoverComposicionBD(int paso);
   int Ranura() const;
+  std::optional<Solucion> Asignada() const;
   std::vector<Solucion> soluciones; // as listed
 };
 
