@@ -1,8 +1,10 @@
 // Outdoor air, heat recovery, moisture and photovoltaic production of an hour.
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
 #include <cmath>
 #include <gtest/gtest.h>
+#include <numeric>
 
 namespace {
 template <class Cambio> void Ventilar(Casa& casa, Cambio cambio) {
@@ -182,8 +184,17 @@ TEST(Aire, ProduccionFotovoltaica) {
   casa.c().TSE[10] = 25;
   EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.3184, 1e-4);
   EXPECT_NEAR(casa.z.ASF[10], 1.3184, 1e-4);
-  casa.c().TSE[10] = 15; // 13,6 % lost
-  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.6 * 0.784, 1e-4);
+  casa.c().TSE[10] = 15; // 5,6 % lost
+  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.6 * 0.864, 1e-4);
+  casa.c().TSE[10] = -5; // 2,4 % won
+  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.6 * 0.944, 1e-4);
   casa.c().IDIRECTA[10] = 0;
   EXPECT_EQ(casa.c().ProduccionFVHora(10), 0);
+
+  // The loss that the year shows is what the year loses.
+  ASSERT_TRUE(casa.c().GenerarClimaHorario());
+  casa.Datos([](DatosGenerales& d) { d.Super_FV = AreaPaneles(d.PotPico_FV); });
+  const RendimientoFV anyo = RendimientoFotovoltaico(casa.edificio());
+  const double sol = std::accumulate(casa.c().RADH.begin(), casa.c().RADH.end(), 0.0) * 0.001;
+  EXPECT_NEAR(anyo.energia[0], 2 * sol * (0.92 - 0.01 * anyo.perdidaTemperatura), 1);
 }

@@ -13,7 +13,9 @@ std::array<CampoFV, 3> Campos(const DatosGenerales& g) {
            {g.PotPico_FV2, g.Super_FV2, g.Az_FV2, g.Incli_FV2},
            {g.PotPico_FV3, g.Super_FV3, g.Az_FV3, g.Incli_FV3}}};
 }
-constexpr double K_POR_IRRADIANCIA = 0.03, PERDIDA_POR_K = 0.4; // K m2/W; %
+
+// %. The cells stand above the air by the sun on them; what they are colder than 25 C is a gain.
+double PerdidaTemperatura(double irradiancia, double aire) { return (0.03 * irradiancia + aire - 25) * 0.4; }
 
 double Irradiancia(const calculo& c, const CampoFV& campo, int hora) {
   return TFunBas::RadiacionSuperficieInclinada(campo.inclinacion, campo.azimut, c.AZIMUTS[hora],
@@ -28,23 +30,24 @@ double Energia(const calculo& c, const DatosGenerales& g, int hora) { // kWh
     extra = 0;
     if (potencia == 0) continue;
     const double irradiancia = Irradiancia(c, campo, hora);
-    const double perdida = (irradiancia * K_POR_IRRADIANCIA + (25 - c.TSE[hora])) * PERDIDA_POR_K;
+    const double perdida = PerdidaTemperatura(irradiancia, c.TSE[hora]);
     energia += irradiancia * potencia * (100 - g.PSuciedad_FV - perdida - g.PConversor_FV) * 0.01 * 0.001;
   }
   return energia;
 }
 
+// Of what the sun sends to the panels in a year.
 float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
-  double ponderada = 0, superficie = 0;
+  double perdida = 0, recibida = 0;
   for (const CampoFV& campo : Campos(g)) {
     if (campo.area == 0) continue;
-    double suma = 0;
-    for (int hora = 1; hora <= 8760; ++hora)
-      suma += (Irradiancia(c, campo, hora) * K_POR_IRRADIANCIA + c.TSE[hora]) * PERDIDA_POR_K;
-    ponderada += suma / 8760 * campo.area;
-    superficie += campo.area;
+    for (int hora = 1; hora <= 8760; ++hora) {
+      const double irradiancia = Irradiancia(c, campo, hora);
+      perdida += campo.area * irradiancia * PerdidaTemperatura(irradiancia, c.TSE[hora]);
+      recibida += campo.area * irradiancia;
+    }
   }
-  return superficie > 0 ? float(ponderada / superficie) : 0.0f;
+  return recibida > 0 ? float(perdida / recibida) : 0.0f;
 }
 } // namespace
 

@@ -6,7 +6,7 @@ class Edificio;
 
 struct RendimientoFV {
   TablaMensual energia{};     // kWh
-  float perdidaTemperatura{}; // %, mean of the year by area
+  float perdidaTemperatura{}; // %, of the year's energy
 };
 RendimientoFV RendimientoFotovoltaico(const Edificio& edificio); // without climate: nothing
 float AreaPaneles(float potenciaPico);                           // m2 of so many kWp
