@@ -1,6 +1,7 @@
 // Functions that read a building.
 #include "calculo/calculo.h"
 #include "comun/edificio_prueba.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -88,7 +89,16 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   EXPECT_EQ(lider, (std::array{0.42f, 0.72f, 0.46f, 0.71f, 0.43f, 0.71f, 0.16f, 0.78f, 0.27f, 0.63f, 0.87f,
                                0.59f, 0.13f, 0.73f}));
 
-  for (const auto& [zona, definicion] : {std::pair{"B3c", 0}, {"D3c", 5}, {"D3", 4}, {"", 5}, {"", 0}})
+  // Every zone of the islands has the bridges of its winter.
+  for (const std::string zona : ZONAS_CLIMATICAS)
+    for (int definicion : {0, 1, 2, 5}) {
+      const std::string invierno = zona.starts_with("alfa") ? "A" : zona.substr(0, 1);
+      EXPECT_EQ(calcular(zona.c_str(), definicion, 0, 0).U_L_Puentes_forjados,
+                calcular((invierno + "3").c_str(), definicion, 0, 0).U_L_Puentes_forjados)
+          << zona << definicion;
+      EXPECT_NE(edificio.ObtenerConstruccion().U_L_Puentes_forjados, 7) << zona << definicion;
+    }
+  for (const auto& [zona, definicion] : {std::pair{"D3", 4}, {"", 5}, {"", 0}})
     EXPECT_EQ(calcular(zona, definicion, 0, 0).U_L_Puentes_forjados, 7) << zona << definicion;
 }
 
@@ -217,9 +227,12 @@ TEST_F(VentiladoresPrueba, Residencial) {
   datos([](DatosGenerales& d) { d.Tipologia_edificio = 0, d.TipoVentilacion2 = "Hibrida"; });
   EXPECT_EQ(energia(4, 20), 0);
   edificio.ObtenerCalculo()->MejoraEficienciaRecuperador = 75;
-  zona.CAE[4] = 360; // 0.1 m3/s against 1145 Pa, twice
-  EXPECT_NEAR(energia(4, 20), 229, 0.01);
+  zona.Volumen_total_m3 = 180; // 0.1 m3/s against 1145 Pa, twice
+  EXPECT_EQ(energia(4, 20), 229);
   EXPECT_EQ(energia(4, 20, "SinFreecooling", 400), 0);
+  datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // 16 dwellings, each with its own
+  zona.Volumen_total_m3 *= 16;
+  EXPECT_EQ(energia(4, 20), 16 * 229);
 }
 
 TEST_F(VentiladoresPrueba, Terciario) {
@@ -242,10 +255,11 @@ TEST_F(VentiladoresPrueba, Terciario) {
   datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTAprimario_a_unid_terminales"; });
   EXPECT_NEAR(energia(3, 10, "ConFreecooling"), 100, 0.01); // full outdoor air, too cold to by-pass
   EXPECT_NEAR(energia(3, 15, "ConFreecooling"), 25, 0.01);
+  // An improvement brings its own fans: 1450 W for each m3/s, 2300 in a unit that moves all the air.
   edificio.ObtenerCalculo()->MejoraEficienciaRecuperador = 84;
-  EXPECT_NEAR(energia(4, 10), 1000 * 1450 / 3600.0, 0.05);
+  EXPECT_NEAR(energia(4, 10), 1450, 0.5);
   datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTA"; });
-  EXPECT_NEAR(energia(4, 10), 2000 * 2300 / 3600.0, 0.05);
+  EXPECT_NEAR(energia(4, 10), 4000 * 2300 / 3600.0 * media, 0.5);
 }
 
 TEST(Ventiladores, FraccionDePotencia) {

@@ -1,6 +1,7 @@
 #pragma once
 // Texts that are compared exactly: files, windows and the engine dispatch on them.
 // Nobody types them a second time; accents are irregular on purpose.
+#include <string>
 
 // Tipo_sistema and Servicio
 inline constexpr const char* SERV_ACS = "ACS";                     // hot water
@@ -116,6 +117,11 @@ inline constexpr const char* ZONAS_CLIMATICAS[] = {
     "A4",  "A3",     "B4",     "B3",     "C1",     "C2",  "C3",  "C4",  "D1",  "D2",  "D3",
     "E1",  "alfa1c", "alfa2c", "alfa3c", "alfa4c", "A1c", "A2c", "A3c", "A4c", "B1c", "B2c",
     "B3c", "B4c",    "C1c",    "C2c",    "C3c",    "C4c", "D1c", "D2c", "D3c", "E1c"};
+// The same zone in tables that know the mainland alone: "B3c" is B3, "alfa3c" is A3.
+inline std::string ZonaPeninsular(std::string zona) {
+  if (zona.ends_with('c')) zona.pop_back();
+  return zona.starts_with("alfa") ? "A" + zona.substr(4) : zona;
+}
 
 // DatosGenerales::Tipologia_edificio is the index
 inline constexpr const char* USOS_EDIFICIO[] = {"Vivienda Unifamiliar",

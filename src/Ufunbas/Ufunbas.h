@@ -5,6 +5,7 @@
 #include <string>
 
 class Edificio;
+struct Construccion;
 struct DatosGenerales;
 struct DatosHuecos;
 struct Localizacion;
@@ -132,6 +133,9 @@ public:
 
   // Thermal bridges.
   static void UPorDefectoZona(Edificio& edificio); // default psi and fRsi
+  // As if somebody chose it for the building: 1 continuous insulation, 2 pillars and window frames, 3
+  // pillars, 4 window frames; 0 nothing. A pillar or frame that is better already stays.
+  static void MejorarPuentesTermicos(Construccion& c, const std::string& zona, int mejora);
   // psi and fRsi of the seven junctions in turn; unchanged for an unknown climate zone.
   static void ObtenerPuentesTermicosLider(const std::string& zona, std::array<float, 14>& valores);
   static void EstimarLongitudesPuentesTermicos(Edificio& edificio); // acts in the mode "Estimados"

@@ -1,7 +1,7 @@
 #include "Ufunbas/propiedades_hueco.h"
+#include "Edificio/textos.h"
 #include "Edificio/valores_defecto.h"
 #include "Ufunbas/Ufunbas.h"
-#include <algorithm>
 
 namespace {
 
@@ -68,11 +68,11 @@ template <class T, std::size_t N> bool Dentro(int i, const T (&)[N]) { return i 
 } // namespace
 
 void IniciarGrupoHuecos(DatosHuecos& grupo, int n, const std::string& zona) {
-  constexpr const char* CALIDAS[] = {"A4", "A3", "B4", "B3", "alfa3c"};
   grupo = {};
   grupo.Nombre_hueco = "Grupo_" + std::to_string(n);
   grupo.Ancho_m = 1;
-  grupo.Permeabilidad_Ventanas = std::ranges::find(CALIDAS, zona) != std::end(CALIDAS) ? 50 : 27;
+  const std::string invierno = ZonaPeninsular(zona).substr(0, 1);
+  grupo.Permeabilidad_Ventanas = invierno == "A" || invierno == "B" ? 50 : 27;
 }
 
 std::vector<std::string> CodigosVidrio(int familia) {

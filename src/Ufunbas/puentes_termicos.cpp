@@ -1,6 +1,7 @@
 // Default thermal bridges: linear transmittance (W/(m K)) and temperature factor fRsi of seven junctions, by
 // climate zone.
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <string_view>
@@ -27,15 +28,6 @@ constexpr CamposPuente campos[NumeroEncuentros] = {
     {&Construccion::U_L_Puentes_pilares, &Construccion::fi_Puentes_pilares},
     {&Construccion::U_L_Puentes_suelo_terreno, &Construccion::fi_Puentes_suelo_terreno},
 };
-
-using Zonas = std::initializer_list<std::string_view>;
-
-// Winter zones A to E. Most codes of the islands are in none: they keep the values that the building has.
-const Zonas zonasInvierno[5] = {{"A4", "A3", "A2c", "alfa3c"},
-                                {"B4", "B3", "B2c"},
-                                {"C4", "C3", "C2", "C1", "C2c"},
-                                {"D3", "D2", "D1"},
-                                {"E1"}};
 
 // By definition 0 to 2 and winter zone.
 constexpr int encuentrosGenerales[5] = {FrenteForjado, Cubierta, SueloExterior, Esquina, SueloTerreno};
@@ -70,13 +62,14 @@ constexpr Puente ventanas[3][5] = {
     {{0.41f, 0.69f}, {0.41f, 0.70f}, {0.41f, 0.70f}, {0.41f, 0.70f}, {0.41f, 0.70f}},
 };
 
+// The first one that the zone begins with.
 struct GrupoLider {
-  Zonas zonas;
+  std::string_view zona;
   Puente puentes[NumeroEncuentros];
 };
 
 const GrupoLider lider[] = {
-    {{"A3", "A4", "A2c", "A3c", "alfa3c"},
+    {"A",
      {{0.41f, 0.70f},
       {0.42f, 0.68f},
       {0.42f, 0.68f},
@@ -84,7 +77,7 @@ const GrupoLider lider[] = {
       {0.22f, 0.63f},
       {0.87f, 0.56f},
       {0.13f, 0.72f}}},
-    {{"B3", "B4", "B2c", "B3c"},
+    {"B",
      {{0.42f, 0.72f},
       {0.46f, 0.71f},
       {0.43f, 0.71f},
@@ -92,7 +85,7 @@ const GrupoLider lider[] = {
       {0.27f, 0.63f},
       {0.87f, 0.59f},
       {0.13f, 0.73f}}},
-    {{"C1", "C2", "C3", "C4", "C2c"},
+    {"C",
      {{0.41f, 0.75f},
       {0.46f, 0.72f},
       {0.43f, 0.72f},
@@ -100,15 +93,7 @@ const GrupoLider lider[] = {
       {0.27f, 0.63f},
       {0.80f, 0.62f},
       {0.13f, 0.74f}}},
-    {{"D1", "D3"},
-     {{0.41f, 0.76f},
-      {0.46f, 0.74f},
-      {0.43f, 0.74f},
-      {0.16f, 0.81f},
-      {0.27f, 0.64f},
-      {0.77f, 0.644f},
-      {0.13f, 0.75f}}},
-    {{"D2"},
+    {"D2",
      {{0.41f, 0.76f},
       {0.46f, 0.74f},
       {0.43f, 0.74f},
@@ -116,7 +101,15 @@ const GrupoLider lider[] = {
       {0.27f, 0.65f},
       {0.77f, 0.65f},
       {0.13f, 0.75f}}},
-    {{"E1"},
+    {"D",
+     {{0.41f, 0.76f},
+      {0.46f, 0.74f},
+      {0.43f, 0.74f},
+      {0.16f, 0.81f},
+      {0.27f, 0.64f},
+      {0.77f, 0.644f},
+      {0.13f, 0.75f}}},
+    {"E",
      {{0.39f, 0.79f},
       {0.46f, 0.76f},
       {0.43f, 0.76f},
@@ -126,19 +119,35 @@ const GrupoLider lider[] = {
       {0.13f, 0.78f}}},
 };
 
-bool contiene(const Zonas& zonas, std::string_view zona) {
-  return std::ranges::find(zonas, zona) != zonas.end();
-}
-
 void asignar(Construccion& c, int encuentro, const Puente& p) {
   c.*campos[encuentro].psi = p.psi;
   c.*campos[encuentro].fRsi = p.fRsi;
 }
 
 const Puente* puentesLider(const std::string& zona) {
+  const std::string peninsular = ZonaPeninsular(zona);
   for (const GrupoLider& grupo : lider)
-    if (contiene(grupo.zonas, zona)) return grupo.puentes;
+    if (peninsular.starts_with(grupo.zona)) return grupo.puentes;
   return nullptr;
+}
+
+// Winter letter A to E as an index; -1 for a text that is no zone.
+int letraInvierno(const std::string& zona) {
+  const std::string peninsular = ZonaPeninsular(zona);
+  return !peninsular.empty() && peninsular[0] >= 'A' && peninsular[0] <= 'E' ? peninsular[0] - 'A' : -1;
+}
+
+void asignarPorDefecto(Construccion& c, const std::string& zona) {
+  const int definicion = c.Def_Puentes_termicos, letra = letraInvierno(zona);
+  if (definicion == 5) {
+    const Puente* p = puentesLider(zona);
+    for (int e = 0; p && e < NumeroEncuentros; ++e) asignar(c, e, p[e]);
+  } else if (definicion >= 0 && definicion <= 2 && letra >= 0) {
+    for (int j = 0; j < 5; ++j) asignar(c, encuentrosGenerales[j], generales[definicion][letra][j]);
+    const int pilar = c.Def_Puentes_termicos_pilares, ventana = c.Def_Puentes_termicos_ventanas;
+    if (pilar >= 0 && pilar < 4) asignar(c, Pilares, pilares[pilar][letra]);
+    if (ventana >= 0 && ventana < 3) asignar(c, Ventanas, ventanas[ventana][letra]);
+  }
 }
 
 } // namespace
@@ -150,18 +159,22 @@ void TFunBas::ObtenerPuentesTermicosLider(const std::string& zona, std::array<fl
 
 void TFunBas::UPorDefectoZona(Edificio& edificio) {
   Construccion c = edificio.ObtenerConstruccion();
-  const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
-  const auto letra = std::ranges::find_if(zonasInvierno, [&](const Zonas& z) { return contiene(z, zona); });
-  const auto i = letra - std::begin(zonasInvierno);
-  const int definicion = c.Def_Puentes_termicos;
-  if (definicion == 5) {
-    const Puente* p = puentesLider(zona);
-    for (int e = 0; p && e < NumeroEncuentros; ++e) asignar(c, e, p[e]);
-  } else if (definicion >= 0 && definicion <= 2 && letra != std::end(zonasInvierno)) {
-    for (int j = 0; j < 5; ++j) asignar(c, encuentrosGenerales[j], generales[definicion][i][j]);
-    const int pilar = c.Def_Puentes_termicos_pilares, ventana = c.Def_Puentes_termicos_ventanas;
-    if (pilar >= 0 && pilar < 4) asignar(c, Pilares, pilares[pilar][i]);
-    if (ventana >= 0 && ventana < 3) asignar(c, Ventanas, ventanas[ventana][i]);
-  }
+  asignarPorDefecto(c, edificio.ObtenerLocalizacion().zona_temperatura);
   edificio.AsignarConstruccion(c);
+}
+
+void TFunBas::MejorarPuentesTermicos(Construccion& c, const std::string& zona, int mejora) {
+  constexpr int CONTINUO = 1, PILARES_Y_MARCO = 2, PILARES = 3, MARCO = 4;
+  const int letra = letraInvierno(zona);
+  if (letra < 0) return;
+  if (mejora == CONTINUO) {
+    c.Def_Puentes_termicos = 2;
+    c.Def_Puentes_termicos_pilares = c.Def_Puentes_termicos_ventanas = 1;
+    c.Existencia_pilares = 0;
+    asignarPorDefecto(c, zona);
+  }
+  if (mejora == PILARES_Y_MARCO || mejora == PILARES)
+    c.U_L_Puentes_pilares = std::min(c.U_L_Puentes_pilares, pilares[1][letra].psi);
+  if (mejora == PILARES_Y_MARCO || mejora == MARCO)
+    c.U_L_Puentes_ventanas = std::min(c.U_L_Puentes_ventanas, ventanas[1][letra].psi);
 }

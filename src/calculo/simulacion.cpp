@@ -196,7 +196,7 @@ bool Simulacion::Sistemas() {
                                                                  : 0;
     c.SimularSistemasHora(c.THE[hora], humeda, consigna, c.TSE[hora], hora, item);
     c.CalcularRecuperadorCalor(hora, eficaciaSensible, eficaciaLatente,
-                               freecooling ? MODO_CON_FREE : MODO_SIN_FREE);
+                               zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
 
     if (general.Equipos_Defecto == "NO") {
       const float calor = c.CargaDefectoCalefaccionHora * 1000, frio = c.CargaDefectoRefrigeracionHora * 1000;

@@ -31,10 +31,11 @@ TEST(Referencia, LimitesDeLosHuecos) {
     const char* orientacion;
     int uso;
     float g;
-  } const gs[] = {{"D2", 0.2f, "E", 4, 0.58f},   {"D2", 0.19f, "E", 4, 1},      {"D2", 0.5f, "O", 4, 0.38f},
-                  {"D2", 0.51f, "E", 5, 0.33f},  {"C3", 0.45f, "S", 5, 0.52f},  {"C3", 0.45f, "S", 15, 1},
-                  {"A3", 0.45f, "SE", 0, 0.60f}, {"A3", 0.45f, "SO", 4, 0.44f}, {"B4", 0.9f, "N", 4, 1},
-                  {"A3c", 0.9f, "E", 4, 1},      {"C4", 0.9f, "SE", 14, 0.30f}};
+  } const gs[] = {
+      {"D2", 0.2f, "E", 4, 0.58f},   {"D2", 0.19f, "E", 4, 1},      {"D2", 0.5f, "O", 4, 0.38f},
+      {"D2", 0.51f, "E", 5, 0.33f},  {"C3", 0.45f, "S", 5, 0.52f},  {"C3", 0.45f, "S", 15, 1},
+      {"A3", 0.45f, "SE", 0, 0.60f}, {"A3", 0.45f, "SO", 4, 0.44f}, {"B4", 0.9f, "N", 4, 1},
+      {"A3c", 0.9f, "E", 4, 0.36f},  {"C4", 0.9f, "SE", 14, 0.30f}, {"alfa3c", 0.9f, "E", 4, 0.36f}};
   for (const auto& c : gs)
     EXPECT_EQ(FactorSolarLimiteReferencia(c.zona, c.fraccion, c.orientacion, c.uso), c.g)
         << c.zona << c.fraccion << c.orientacion << c.uso;

@@ -26,4 +26,31 @@ TEST(AireLibre, UnaOficinaSinFrioMuestraSusHorasDeCalor) {
   EXPECT_LT(libre, 0.95f * poco);
   EXPECT_GT(libre, todo);
 }
+
+// A small unit in a cold place, whose heating is just strong enough with the heat recovery at work.
+TEST(AireLibre, NoQuitaElAireNecesarioNiElRecuperador) {
+  const auto calcular = [](const char* control) {
+    Muestra m("oficina");
+    Localizacion lugar = m.edificio().ObtenerLocalizacion();
+    lugar.zona_temperatura = "E1";
+    m.edificio().AsignarLocalizacion(lugar);
+    m.equipo(1).QcalorBC1 *= 0.5f;
+    m.Datos([&](DatosGenerales& d) {
+      d.Equipos_Defecto = "NO";
+      d.ManejoVentilacion = AIRE_UTA;
+      d.CaudalUTA = 1500;
+      d.Recuperador = REC_SENSIBLE_BP;
+      d.Eficiencia_recuperador = 75;
+      d.TipoCO2 = control;
+      d.UTAFreeCooling = FREE_TERMICO;
+    });
+    const calculo& c = m.Calcular();
+    return std::pair(c.DemandaRefrigeracion[0], c.HorasFueraConsignaCalefaccion);
+  };
+  const auto [frio, horas] = calcular(CO2_COEF);
+  const auto [frioLibre, horasLibre] = calcular(CO2_COEF_FREE);
+  EXPECT_LT(frioLibre, frio);
+  EXPECT_GT(horas, 0);
+  EXPECT_EQ(horasLibre, horas);
+}
 } // namespace

@@ -1,6 +1,7 @@
 // The scale of a rating: regulatory limits by climate zone, reference values and bounds of the letters.
 #include "calculo/calculo.h"
 #include "calculo/calificacion/escala.h"
+#include "calculo/calificacion/referencia.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -18,12 +19,6 @@ constexpr LimitesZona ZONAS[6] = {
     {15, 0, {28, 56}, {55, 80}, {50, 150}},     {20, 1000, {32, 64}, {65, 90}, {35, 140}},
     {27, 2000, {38, 76}, {70, 105}, {20, 130}}, {40, 3000, {43, 86}, {80, 115}, {10, 120}}};
 constexpr int ALFA = 0, C = 3;
-
-// -1 for a text that is no zone.
-int ZonaInvierno(const std::string& zona) {
-  if (zona.starts_with("alfa")) return ALFA;
-  return !zona.empty() && zona[0] >= 'A' && zona[0] <= 'E' ? zona[0] - 'A' + 1 : -1;
-}
 
 // An extension is held to what a new building must meet.
 bool ComoNuevo(const DatosGenerales& d) {
@@ -109,7 +104,7 @@ void calculo::CalcularLimites() {
   const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
   const std::string& texto = lugar.zona_temperatura;
   LimiteCalefaccion = LimiteRefrigeracion = LimiteEPNoR = LimiteEPTotal = 0;
-  int zona = ZonaInvierno(texto);
+  const int zona = GrupoZonaInvierno(texto);
   if (zona < 0) return;
 
   const LimitesZona& z = ZONAS[zona];

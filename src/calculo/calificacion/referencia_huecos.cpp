@@ -2,6 +2,7 @@
 // asks for.
 #include "calculo/calificacion/referencia.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <string_view>
@@ -43,7 +44,7 @@ struct LimiteSolar {
   float g[3][2][4];
 };
 const LimiteSolar LIMITES_SOLARES[] = {
-    {{"alfa1", "A1", "B1", "C1"},
+    {{"A1", "B1", "C1"},
      {{{1, 1, 1, 1}, {1, 0.56f, 0.47f, 0.42f}},
       {{1, 1, 1, 1}, {1, 1, 1, 1}},
       {{1, 1, 1, 1}, {1, 0.60f, 0.52f, 0.46f}}}},
@@ -55,7 +56,7 @@ const LimiteSolar LIMITES_SOLARES[] = {
      {{{1, 1, 1, 1}, {1, 0.54f, 0.45f, 0.40f}},
       {{1, 1, 1, 1}, {1, 1, 0.60f, 0.54f}},
       {{1, 1, 1, 1}, {1, 0.56f, 0.49f, 0.43f}}}},
-    {{"alfa2", "A2", "B2", "C2"},
+    {{"A2", "B2", "C2"},
      {{{1, 1, 0.59f, 0.51f}, {0.60f, 0.47f, 0.40f, 0.35f}},
       {{1, 1, 1, 1}, {1, 1, 0.58f, 0.52f}},
       {{1, 1, 1, 0.55f}, {1, 0.51f, 0.43f, 0.38f}}}},
@@ -63,7 +64,7 @@ const LimiteSolar LIMITES_SOLARES[] = {
      {{{1, 1, 1, 0.49f}, {0.58f, 0.46f, 0.38f, 0.33f}},
       {{1, 1, 1, 1}, {1, 1, 0.54f, 0.48f}},
       {{1, 1, 0.61f, 0.53f}, {0.61f, 0.49f, 0.41f, 0.36f}}}},
-    {{"alfa3", "A3"},
+    {{"A3"},
      {{{1, 1, 0.57f, 0.50f}, {0.60f, 0.48f, 0.41f, 0.36f}},
       {{1, 1, 1, 1}, {1, 1, 0.57f, 0.51f}},
       {{1, 1, 0.60f, 0.54f}, {1, 0.51f, 0.44f, 0.39f}}}},
@@ -79,7 +80,7 @@ const LimiteSolar LIMITES_SOLARES[] = {
      {{{1, 1, 0.50f, 0.42f}, {0.54f, 0.42f, 0.35f, 0.30f}},
       {{1, 1, 1, 1}, {1, 0.58f, 0.49f, 0.43f}},
       {{1, 1, 1, 0.61f}, {0.57f, 0.45f, 0.37f, 0.32f}}}},
-    {{"alfa4", "A4"},
+    {{"A4"},
      {{{1, 0.57f, 0.47f, 0.40f}, {0.56f, 0.43f, 0.35f, 0.30f}},
       {{1, 1, 1, 0.55f}, {1, 0.59f, 0.49f, 0.42f}},
       {{1, 0.58f, 0.48f, 0.42f}, {0.57f, 0.44f, 0.37f, 0.32f}}}},
@@ -147,8 +148,9 @@ float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
                     : orientacion == "SE" || orientacion == "SO" ? 2
                                                                  : -1;
   if (tramo == 0 || clase < 0) return 1;
+  const std::string peninsular = ZonaPeninsular(zona);
   for (const LimiteSolar& l : LIMITES_SOLARES)
-    if (std::ranges::find(l.zonas, zona) != l.zonas.end())
+    if (std::ranges::find(l.zonas, peninsular) != l.zonas.end())
       return l.g[clase][!CargaBaja(tipologia)][tramo - 1];
   return 1;
 }

@@ -71,7 +71,7 @@ void calculo::ControlarAireExterior(int Hora, float& CaudalVentilacion, float& C
     if (EsPrimaria(g)) {
       if (sonda || coeficientes) tasa = float(pedida);
       if (libre && exterior >= g.TminImp) {
-        tasa = nominal;
+        tasa = std::max(tasa, nominal);
         z.HFC[Hora] = 1;
       }
       CaudalVentilacion = z.CUTA[Hora] = volumen * tasa;
@@ -85,8 +85,8 @@ void calculo::ControlarAireExterior(int Hora, float& CaudalVentilacion, float& C
       if (libre) {
         z.HFC[Hora] = 1;
         // Below the least supply temperature, outdoor air is mixed with return air at 25 C.
-        CaudalVentilacion =
-            exterior >= g.TminImp ? z.CUTA[Hora] : float(z.CUTA[Hora] * (25 - g.TminImp) / (25 - exterior));
+        const double mezcla = exterior >= g.TminImp ? 1 : (25 - g.TminImp) / (25 - exterior);
+        CaudalVentilacion = std::max(CaudalVentilacion, float(z.CUTA[Hora] * mezcla));
       }
       z.CUTA[Hora] = std::max(z.CUTA[Hora], CaudalVentilacion);
     }

@@ -1,5 +1,6 @@
 // Electricity of the ventilation fans in one hour.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/ventilacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
@@ -19,12 +20,6 @@ constexpr double ventanasAbiertas = 400; // mark in the residential ventilation 
 
 bool enBanda(const DatosGenerales& d, double t) { return d.Teminrec < t && t < d.Temaxrec; }
 
-// An imposed recovery unit works against its own pressure drop, more at higher efficiency.
-double residencialConMejora(double eficiencia, double caudal, int n) {
-  const double presion = (eficiencia * 0.01 - 0.73) * 3000 + 1100 - caudal / 3600 * 300 / n * 0.5;
-  return 2 * presion * caudal / n / 3600;
-}
-
 } // namespace
 
 float TFunBas::FraccionPotenciaVentilador(float caudalPorCien, const std::string& control) {
@@ -40,15 +35,20 @@ float TFunBas::EnergiaVentilacion(const Edificio& edificio, int hora, float nrr,
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const Ventilacion& ventilacion = edificio.ObtenerVentilacion();
   Recinto& zona = *edificio.ObtenerRecinto(0);
-  const double mejora = edificio.ObtenerCalculo()->MejoraEficienciaRecuperador;
+  const float mejora = edificio.ObtenerCalculo()->MejoraEficienciaRecuperador;
   const double caudalExterior = zona.CAE[hora], caudalUTA = zona.CUTA[hora];
-  const std::string& recuperador = d.Recuperador;
+  // An improvement brings its own unit and fans.
+  const std::string recuperador = !(mejora > 0)     ? d.Recuperador
+                                  : d.EsTerciario() ? REC_SENSIBLE_BP
+                                                    : REC_SENSIBLE;
+  const PotenciaVentiladores w = mejora > 0 ? ConsumoVentiladores(edificio, mejora)
+                                            : PotenciaVentiladores{d.WRecuperador, d.WRecuperadorr};
   const bool conBypass = recuperador == REC_SENSIBLE_BP || recuperador == REC_ENTALPICO_BP;
   const bool sinBypass = recuperador == REC_NO || recuperador == REC_SENSIBLE || recuperador == REC_ENTALPICO;
 
   const auto potencia = [&](bool bypass) -> double {
     if (bypass) zona.HBP[hora] = 1;
-    return bypass ? d.WRecuperadorr : d.WRecuperador;
+    return bypass ? w.bypass : w.recuperando;
   };
 
   double p = 0;
@@ -56,9 +56,8 @@ float TFunBas::EnergiaVentilacion(const Edificio& edificio, int hora, float nrr,
     const int n = d.Tipologia_edificio == 1 ? ventilacion.Viviendas() : 1;
     if (!(d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas)) {
       const bool entalpico = recuperador == REC_ENTALPICO || recuperador == REC_ENTALPICO_BP;
-      if (d.TipoVentilacion2 == VENT_MECANICA && !entalpico && (sinBypass || conBypass))
+      if ((mejora > 0 || d.TipoVentilacion2 == VENT_MECANICA) && !entalpico && (sinBypass || conBypass))
         p = potencia(conBypass && enBanda(d, tExterior)) * n;
-      if (mejora > 0) p = residencialConMejora(mejora, caudalExterior, n);
     }
   } else {
     const double porCienExterior =
@@ -71,9 +70,7 @@ float TFunBas::EnergiaVentilacion(const Edificio& edificio, int hora, float nrr,
         return FraccionPotenciaVentilador(finito(uta ? caudalUTA * 100 / d.CaudalUTA : porCienExterior),
                                           d.ControlVent);
       };
-      if (mejora != 0) {
-        p = uta ? caudalUTA * 2300 / 3600 : caudalExterior * 1450 / 3600 * fraccion();
-      } else if (sinBypass) {
+      if (sinBypass) {
         p = potencia(false) * fraccion();
       } else if (conBypass && freecooling == MODO_SIN_FREE) {
         p = potencia(enBanda(d, tExterior)) * fraccion();

@@ -28,12 +28,6 @@ const SoleraRecinto SOLERAS[] = {
      &Construccion::Ra_Resitencia_aislante_m2K_W3, &Recinto::CoefEstacionarioSolera3,
      &Recinto::CoefPeriodicoInteriorSolera3, &Recinto::CoefPeriodicoExteriorSolera3},
 };
-
-// Winter letter A to E of a climate zone; the islands' "alfa" zones count as A. 0 when there is none.
-int LetraInvierno(const std::string& zona) {
-  if (zona.rfind("alfa", 0) == 0) return 'A';
-  return !zona.empty() && zona[0] >= 'A' && zona[0] <= 'E' ? zona[0] : 0;
-}
 } // namespace
 
 void calculo::CalcularParametrosTerreno() {
@@ -68,7 +62,9 @@ void calculo::CalcularParametrosTerreno() {
 }
 
 void calculo::CalcularParametrosZonaClimatica() {
-  const Construccion& c = m_ptredificio->ObtenerConstruccion();
+  Construccion c = m_ptredificio->ObtenerConstruccion();
+  TFunBas::MejorarPuentesTermicos(c, m_ptredificio->ObtenerLocalizacion().zona_temperatura,
+                                  int(MejoraPuentesTermicos));
   const float pilares[6] = {c.Long_pilares_Norte, c.Long_pilares_Oeste,   c.Long_pilares_SurOeste,
                             c.Long_pilares_Sur,   c.Long_pilares_SurEste, c.Long_pilares_Este};
   float longitud = 0;
@@ -76,23 +72,12 @@ void calculo::CalcularParametrosZonaClimatica() {
   const bool daValores = c.Def_Puentes_termicos == 4 || c.Def_Puentes_termicos == 5;
   if (daValores && c.Existencia_pilares == 1) longitud = 0;
 
-  const int modo = int(MejoraPuentesTermicos); // 0 = as the building is
-  double frentes = c.U_L_Puentes_forjados, sueloTerreno = c.U_L_Puentes_suelo_terreno / 3.0,
-         sueloExterior = c.U_L_Puentes_suelo_exterior, cubiertas = c.U_L_Puentes_cubiertas;
-  const int letra = LetraInvierno(m_ptredificio->ObtenerLocalizacion().zona_temperatura);
-  if (modo == 1 && letra) {
-    const double porLetra[5] = {-0.05, -0.04, -0.03, -0.02, -0.02};
-    frentes = porLetra[letra - 'A'];
-    sueloTerreno = 0.12;
-    sueloExterior = cubiertas = 0.19;
-  }
-  const bool pilaresTratados = modo >= 1 && modo <= 3, huecosTratados = modo == 1 || modo == 2 || modo == 4;
-
-  float h = float((pilaresTratados ? 0.04 : c.U_L_Puentes_pilares) * longitud);
-  h += float((modo == 1 ? 0.16 : c.U_L_Puentes_esquina_saliente) * c.Longitud_esquinas_sal_menos_ent);
-  h += float(frentes * c.Perimetro_forjados);
-  h += float(sueloTerreno * c.Perimetro_suelo_terreno + sueloExterior * c.Perimetro_suelo_ext);
-  h += float(cubiertas * c.Perimetro_cubiertas);
-  h += float((huecosTratados ? 0.19 : c.U_L_Puentes_ventanas) * c.Perimetro_huecos);
+  float h = float(c.U_L_Puentes_pilares * longitud);
+  h += float(c.U_L_Puentes_esquina_saliente * c.Longitud_esquinas_sal_menos_ent);
+  h += float(c.U_L_Puentes_forjados * c.Perimetro_forjados);
+  h += float(c.U_L_Puentes_suelo_terreno / 3.0 * c.Perimetro_suelo_terreno +
+             double(c.U_L_Puentes_suelo_exterior) * c.Perimetro_suelo_ext);
+  h += float(c.U_L_Puentes_cubiertas * c.Perimetro_cubiertas);
+  h += float(c.U_L_Puentes_ventanas * c.Perimetro_huecos);
   if (m_ptredificio->NumeroRecintos() > 0) m_ptredificio->ObtenerRecinto(0)->CoefPuentesTermicos = h;
 }

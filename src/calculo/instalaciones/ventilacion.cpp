@@ -2,23 +2,21 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <algorithm>
+#include <cmath>
 #include <string_view>
 
 namespace {
-bool SinRecuperador(const DatosGenerales& d) {
-  return d.Recuperador != REC_SENSIBLE && d.Recuperador != REC_SENSIBLE_BP &&
-         d.Recuperador != REC_ENTALPICO && d.Recuperador != REC_ENTALPICO_BP;
-}
-bool ConBypass(const DatosGenerales& d) {
-  return d.Recuperador == REC_SENSIBLE_BP || d.Recuperador == REC_ENTALPICO_BP;
-}
+struct Recuperacion {
+  bool hay, bypass;
+  double eficiencia; // %
+};
 
-PotenciaVentiladores Viviendas(const DatosGenerales& d, double caudal) { // m3/s of one unit
+PotenciaVentiladores Viviendas(const Recuperacion& r, double caudal) { // m3/s of one unit
   // What the ecodesign rules allow, W per m3/s of each fan.
-  const double especifica = 1100 + 3000 * (d.Eficiencia_recuperador * 0.01 - 0.73) - 300 * caudal / 2;
+  const double especifica = 1100 + 3000 * (r.eficiencia * 0.01 - 0.73) - 300 * caudal / 2;
   const auto w = float(2 * especifica * caudal);
-  if (SinRecuperador(d)) return {w / 2, 0}; // extraction only
-  return {w, ConBypass(d) ? w / 2 : 0};
+  if (!r.hay) return {w / 2, 0}; // extraction only
+  return {w, r.bypass ? w / 2 : 0};
 }
 
 // W per m3/s of all fans.
@@ -42,20 +40,25 @@ float CaudalExterior(const Edificio& edificio) {
              : edificio.ObtenerRecinto(0)->Volumen_total_m3 * edificio.ObtenerVentilacion().nrenovventilacion;
 }
 
-PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio) {
+PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio, float recuperadorNuevo) {
   constexpr float minima = 15;
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  const bool bypass = d.Recuperador == REC_SENSIBLE_BP || d.Recuperador == REC_ENTALPICO_BP;
+  const Recuperacion r = recuperadorNuevo > 0 ? Recuperacion{true, d.EsTerciario(), recuperadorNuevo}
+                                              : Recuperacion{bypass || d.Recuperador == REC_SENSIBLE ||
+                                                                 d.Recuperador == REC_ENTALPICO,
+                                                             bypass, d.Eficiencia_recuperador};
   PotenciaVentiladores p{d.WRecuperador, d.WRecuperadorr};
   const double exterior = CaudalExterior(edificio) / 3600.0;
   if (!d.EsTerciario()) {
-    p = Viviendas(d, exterior / UnidadesVentilacion(edificio));
+    const int viviendas = d.Tipologia_edificio == 1 ? edificio.ObtenerVentilacion().Viviendas() : 1;
+    p = Viviendas(r, exterior / std::max(viviendas, 1));
   } else {
     for (const auto& e : ESPECIFICAS) {
       if (d.ManejoVentilacion != e.aire) continue;
       const double caudal = e.aire == AIRE_UTA ? d.CaudalUTA / 3600.0 : exterior;
-      p = {float(caudal * (SinRecuperador(d) ? e.bypass : e.recuperando)),
-           ConBypass(d) ? float(caudal * e.bypass) : 0};
+      p = {float(caudal * (r.hay ? e.recuperando : e.bypass)), r.bypass ? float(caudal * e.bypass) : 0};
     }
   }
-  return {std::max(p.recuperando, minima), std::max(p.bypass, minima)};
+  return {std::max(std::round(p.recuperando), minima), std::max(std::round(p.bypass), minima)};
 }

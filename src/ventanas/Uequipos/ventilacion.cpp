@@ -162,8 +162,8 @@ void TTEquipos::CambiarVentilacion(D d) {
 void TTEquipos::EstimarVentiladores() {
   const PotenciaVentiladores p = ConsumoVentiladores(*EdificioActivo());
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  d.WRecuperador = std::round(p.recuperando);
-  d.WRecuperadorr = std::round(p.bypass);
+  d.WRecuperador = p.recuperando;
+  d.WRecuperadorr = p.bypass;
   CambiarDatosGenerales(d);
 }
 
