@@ -125,6 +125,7 @@ TEST(Numero, IdaYVuelta) {
   for (int i = 0; i < 20000; i++) {
     float valor = std::ldexp(float(int(azar() >> 8) - (1 << 23)), int(azar() % 60) - 50);
     EXPECT_EQ(LeerReal(FormatearGeneral(valor)), valor);
+    EXPECT_EQ(LeerReal(FormatearExacto(valor, 2)), valor);
     EXPECT_NEAR(LeerReal(FormatearCincoCifras(valor, 4)), valor, std::fabs(valor) * 5.1e-5 + 5.1e-5);
   }
 }

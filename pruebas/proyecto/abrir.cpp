@@ -142,14 +142,14 @@ TEST_F(Abrir, LaIluminacionDeUnTerciarioEsCoherente) {
   EXPECT_EQ(Generales().TipoVEIIMax, "VIEElim=(Definir)    Otros (iluminancia media)");
 }
 
-// Two materials that differ by less than the file's decimals become one; the layers keep theirs.
+// Two materials of a file that are equal become one; the layers keep theirs.
 TEST_F(Abrir, LosMaterialesIgualesNoDesplazanLasCapas) {
   Edificio& e = *gestor.Viejo;
-  for (float espesor : {0.0101f, 0.0102f, 0.3f})
+  for (float espesor : {0.011f, 0.012f, 0.3f})
     e.AnadirMaterial(new material("Yeso", espesor, 0.5f, 0, 0, "", 0, 0, "", "", "", ""),
                      e.ObtenerComposicion(Ranura::TechoInt1));
-  Guardar("capas.xml");
-  ASSERT_TRUE(Proyecto::Abrir("capas.xml"));
+  original = Guardar("capas.xml");
+  ASSERT_TRUE(AbrirCambiado({{"<Espesor name=\"0,012\"/>", "<Espesor name=\"0,011\"/>"}}));
   const composicion& leida = *gestor.Viejo->ObtenerComposicion(Ranura::TechoInt1);
   ASSERT_EQ(leida.NumeroCapas(), 3);
   EXPECT_EQ(leida.Capas[0], leida.Capas[1]);

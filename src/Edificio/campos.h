@@ -20,7 +20,8 @@ enum MarcaCampo : unsigned {
   ENTERO_ESTRICTO = 16, // any other text stops the reading
   COMO_EL_PRIMERO = 32, // older files name it after the first type in all types
   CODIGO_O_NADA = 64,   // an int without a text is left out, not written as an empty one
-  SIN_REPUESTO = 128    // no other choice can stand for an unknown text: it stays
+  SIN_REPUESTO = 128,   // no other choice can stand for an unknown text: it stays
+  SI_ES_OTRO = 256      // written only when it isn't what stands for a missing one
 };
 
 // What a number may be, and what stands for any other.

@@ -18,7 +18,7 @@ Clase Clasificar(const std::string& texto, float valor, int entero) {
 }
 
 void Rechazar(const Campo& c, const char* titulo, float tomado) {
-  auto cifra = [&](float x) { return FormatearGeneral(x) + c.unidad; };
+  auto cifra = [&](float x) { return FormatearExacto(x, 0) + c.unidad; };
   entorno.Avisar(std::string(c.nombre) + ", debe estar entre " + cifra(c.minimo) + " y " + cifra(c.maximo) +
                      ", se toma un valor de: " + cifra(tomado),
                  titulo);

@@ -1,5 +1,6 @@
 #pragma once
-// Every input field by its key: what it takes, and what stands for a value that it refuses.
+// Every input field by its key: what it takes, and what stands for a value that it refuses. Project files
+// keep to the same limits, and what the program proposes for a building lies within them.
 #include <limits>
 
 namespace entrada {
@@ -50,19 +51,19 @@ inline constexpr Campo CAMPOS[] = {
     {"DT", "El salto de temperaturas", REAL, 0, 100, 6, " ºC"},
     {"DPVent", "El salto de presiones", ENTERO, 0, 10000, 120, " Pa"},
     {"DPVent2", "El salto de presiones", ENTERO, 0, 500, 120, " Pa"},
-    {"DWVent", "Consumo ventilador", ENTERO, 0, 10000, 120, " W"},
+    {"DWVent", "Consumo ventilador", ENTERO, 0, 500000, 120, " W"},
     {"Teminrec", "Temp.min acción by-pass", REAL, -30, 50, 15, " ºC"},
     {"Temaxrec", "Temp.max acción by-pass", REAL, -30, 50, 30, " ºC"},
     {"NEquiposVent", "Nº equipos ventilación", ENTERO, 1, 50, 30, " nº"},
     {"RendVent", "El rendimiento", REAL, 0.3f, 1, 0.6f, ""},
-    {"VolumenAcu", "El volumen del acumulador", ENTERO, 0, 500000, 100, " litros"},
+    {"VolumenAcu", "El volumen del acumulador", ENTERO, 0, 10000000, 100, " litros"},
     {"UA", "El valor del UA", REAL, 0, 200, 1, " W/K"},
     {"PotIlu", "El valor de la PotIlu/m2", REAL, 0, 26, 5, " W/m2"},
     {"EVEIIIlu", "El valor de la EVEIIIlu", REAL, 0, 11, 5, " "},
     {"Tbaja", "La temperatura mínima depósito", ENTERO, 45, 90, 45, " ºC"},
     {"Talta", "La temperatura máxima depósito", ENTERO, 46, 90, 60, " ºC"},
     {"PotACS", "La potencia térmica ACS", REAL, 0.01f, 99999, 24, " kW"},
-    {"Rend1_2", "El rendimiento", REAL, 0.5f, 1, 0.95f, " "},
+    {"Rend1_2", "El rendimiento", REAL, 0.3f, 1.2f, 0.95f, " "},
     {"Rend8", "El rendimiento", REAL, 0.5f, 8, 3, " "},
     {"RendV", "El rendimiento", REAL, 0.5f, 1, 0.6f, " "},
     {"RendB", "El rendimiento", REAL, 0.3f, 1, 0.6f, " "},
@@ -102,7 +103,8 @@ inline constexpr Campo CAMPOS[] = {
     {"ResisvT", "La resistencia al paso vapor", REAL, 0.00001f, 9999, 0.01f, " MNs/gm"},
     {"LongPer", "La longPer", REAL, 0.00001f, 9999, 0.2f, " m"},
     {"EspesorNuevo", "El espesor", REAL, 0.00001f, 1, 0.1f, " m"},
-    {"CaudalV", "El caudal", ENTERO, 0, 500000, 300, " m3/h"},
+    {"CaudalV", "El caudal", ENTERO, 0, 10000000, 300, " m3/h"},
+    {"CaudalAgua", "El caudal", ENTERO, 0, 10000000, 300, " l/h"},
     {"VEEI", "El VEEI", REAL, 0, 20, 6, " "},
     {"Forjado", "El espesor del forjado", REAL, 0.1f, 0.5f, 0.2f, " m"},
     {"AnchuraPilar", "La anchura del pilar", REAL, 0.1f, 0.5f, 0.3f, " m"},
@@ -114,7 +116,7 @@ inline constexpr Campo CAMPOS[] = {
     {"ERelaMasa", "La relación masas de aire del recuperador", REAL, 0, 1, 1, " "},
     {"NEquipos", "El nº de equipos", ENTERO, 0, 1000000000, 1, " "},
     {"PerCalor_m", "La pérdida de calor por metro", REAL, 0, 10, 1, "W/m"},
-    {"PerDeposito", "La pérdida de calor ", REAL, 0, 1000, 1, "W"},
+    {"PerDeposito", "La pérdida de calor ", REAL, 0, 10000, 1, " W/K"},
     {"Perextint_m", "La pérdida de eficiencia por metro", REAL, 0, 10, 1, "%"},
     {"NEmisores", "El nº de emisores", ENTERO, 0, 1000000000, 1, " "},
     {"LD", "Relación altura/diámetro para el depósito (esbeltez)", REAL, 0.1f, 10, 1, " "},

@@ -145,6 +145,14 @@ std::string FormatearDecimal(float valor, int decimales) {
   return std::string(inicio, fin);
 }
 
+std::string FormatearExacto(float valor, int decimales) {
+  constexpr int MAXIMO = 50; // the least float has its first digit there
+  std::string texto = FormatearDecimal(valor, decimales);
+  while (std::isfinite(valor) && decimales < MAXIMO && LeerReal(texto) != valor)
+    texto = FormatearDecimal(valor, ++decimales);
+  return texto;
+}
+
 std::string FormatearCincoCifras(double valor, int decimales) {
   if (!std::isfinite(valor)) return NoFinito(valor);
   double magnitud = std::fabs(valor);

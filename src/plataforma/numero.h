@@ -7,6 +7,10 @@
 // Fixed notation with exactly `decimales` decimals, never an exponent: 5.7, 2 -> "5,70".
 std::string FormatearDecimal(float valor, int decimales);
 
+// At least `decimales` decimals, and as many more as it takes to read the same value back: 0.625, 1 ->
+// "0,625".
+std::string FormatearExacto(float valor, int decimales);
+
 // `decimales` decimals, of which five digits in all count; whole numbers keep theirs: 1234.567, 2 ->
 // "1234,60"; 123456.7, 2 -> "123457,00".
 std::string FormatearCincoCifras(double valor, int decimales);

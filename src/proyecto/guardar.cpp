@@ -36,7 +36,7 @@ void EscribirUso(XMLNode& variante, FichaVariante& ficha) {
     for (int dia = 1; dia <= 9; ++dia) {
       const PerfilHorario& perfil = ficha.Perfil(familia, dia);
       EscribirSerie(uso, (std::string(FAMILIAS_PERFIL[familia]) + TIPOS_DIA[dia]).c_str(), 24,
-                    [&](int hora) { return FormatearDecimal(perfil[hora], 2); });
+                    [&](int hora) { return FormatearExacto(perfil[hora], 2); });
     }
   for (const MesFichero& mes : MESES_FICHERO)
     EscribirSerie(uso, mes.nombre, mes.dias, [&](int dia) {
@@ -117,8 +117,8 @@ void EscribirMejoras(XMLNode& variante, const DatosGenerales& datos, const Estud
     if (estudio.MedidaSeleccionada[m] != 1) continue;
     XMLNode medida = medidas.AnadirHijo("Medida");
     medida.AnadirAtributo("name", FormatearDecimal(float(m), 2));
-    medida.AnadirAtributo("precio", FormatearDecimal(estudio.precio[m], 2));
-    medida.AnadirAtributo("amortizacion", FormatearDecimal(estudio.amortizacion[m], 2));
+    medida.AnadirAtributo("precio", FormatearExacto(estudio.precio[m], 2));
+    medida.AnadirAtributo("amortizacion", FormatearExacto(estudio.amortizacion[m], 2));
   }
 
   XMLNode pruebas = variante.AnadirHijo("Pruebas");

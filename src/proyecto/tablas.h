@@ -96,7 +96,3 @@ extern const std::span<const Campo<material>> CAMPOS_MATERIAL;
 extern const std::span<const Campo<SistemaResidencial>> CAMPOS_SISTEMA;
 extern const std::span<const Campo<DatosInstalacion>> CAMPOS_EQUIPO;
 extern const std::span<const Campo<DatosInstalacion>> CAMPOS_CATALOGO; // maker, model and curves
-
-// Rounds the numbers of a record to what the file keeps: it calculates the same before saving and after
-// opening.
-void AjustarAlFichero(DatosInstalacion& equipo);

@@ -162,6 +162,7 @@ constexpr const char* existenciaPilares[] = {"Con pilares", "Sin pilares"};
 constexpr const char* defVentanas[] = {"Sin aislamiento", "Aislamiento en contacto marco",
                                        "Aislamiento sin contacto marco"};
 constexpr const char* higrometria[] = {"3", "4", "5"};
+constexpr const char* realesSiNo[] = {"Si", "No"};
 
 constexpr Campo<R> puentes[] = {
     CAMPO(Espesor_forjado, numero(2, "Forjado")),
@@ -198,6 +199,7 @@ constexpr Campo<R> puentes[] = {
     CAMPO(Perimetro_suelo_ext, PERIMETRO),
     CAMPO(Perimetro_huecos, PERIMETRO),
     CAMPO(Perimetro_suelo_terreno, PERIMETRO),
+    {"U_reales", dato<&Construccion::TextoSi>, eleccion(realesSiNo, SI_ES_OTRO, "Si")},
 };
 } // namespace
 

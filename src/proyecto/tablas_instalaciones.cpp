@@ -1,6 +1,5 @@
 // Installations of the whole building, and its systems with their equipment.
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 #include "proyecto/tablas.h"
 
 namespace {
@@ -123,7 +122,7 @@ constexpr const char* portadores[] = {COMB_ELECTRICIDAD, COMB_GAS,        COMB_G
                                       COMB_CARBON,       COMB_BIO_PELLET, COMB_BIO_OTROS};
 
 #define BOMBA(fila, decimalesDT)                                                                             \
-  CAMPO(Caudal##fila, numero(2, "CaudalV")), CAMPO(DT##fila, numero(decimalesDT, "DT")),                     \
+  CAMPO(Caudal##fila, numero(2, "CaudalAgua")), CAMPO(DT##fila, numero(decimalesDT, "DT")),                  \
       CAMPO(P##fila, numero(2, "DP")), CAMPO(Rend##fila, numero(2, "RendB")),                                \
       CAMPO(control##fila, eleccion(controles))
 
@@ -174,13 +173,13 @@ constexpr Campo<R> campos[] = {
     CAMPO(SaltoPVent, numero(0, "SaltoP")),
     CAMPO(rendVent, numero(2, "RendV")),
     CAMPO(QcalorCaldera1, POTENCIA),
-    CAMPO(RendCalor1, numero(2, 0.3f, 1.2f, 0.95f)),
+    CAMPO(RendCalor1, numero(2, "Rend1_2")),
     CAMPO(CombCalor1, eleccion(portadores, SIN_REPUESTO)),
     CAMPO(CombCalorBio1, eleccion(portadores, SIN_REPUESTO)),
     CAMPO(RadiadorElectrico, POTENCIA),
     CAMPO(Nradiadores, indice(5)),
     CAMPO(QcalorCaldera2, POTENCIA),
-    CAMPO(RendCalor2, numero(2, 0.3f, 1.2f, 0.95f)),
+    CAMPO(RendCalor2, numero(2, "Rend1_2")),
     CAMPO(CombCalor2, eleccion(portadores, SIN_REPUESTO)),
     CAMPO(CombCalorBio2, eleccion(portadores, SIN_REPUESTO)),
     CAMPO(QcalorBC1, POTENCIA),
@@ -223,12 +222,3 @@ constexpr SeccionFichero INSTALACIONES{"Instalaciones", general::campos};
 constexpr std::span<const Campo<SistemaResidencial>> CAMPOS_SISTEMA = sistema::campos;
 constexpr std::span<const Campo<DatosInstalacion>> CAMPOS_EQUIPO = equipo::campos;
 constexpr std::span<const Campo<DatosInstalacion>> CAMPOS_CATALOGO = equipo::catalogo;
-
-void AjustarAlFichero(DatosInstalacion& e) {
-  for (const auto& tabla : {CAMPOS_EQUIPO, CAMPOS_CATALOGO})
-    for (const Campo<DatosInstalacion>& c : tabla) {
-      const Valor valor = c.valor(e, 1);
-      if (const auto* real = std::get_if<float*>(&valor))
-        **real = LeerReal(FormatearDecimal(**real, c.forma.decimales));
-    }
-}

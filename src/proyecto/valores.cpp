@@ -108,7 +108,7 @@ void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, co
   std::string texto;
   bool hay = true;
   if (auto real = std::get_if<float*>(&valor)) {
-    texto = FormatearDecimal(**real, forma.decimales);
+    texto = FormatearExacto(**real, forma.decimales);
   } else if (auto entero = std::get_if<int*>(&valor)) {
     if (forma.textos.empty()) {
       texto = FormatearDecimal(float(**entero), forma.decimales);
@@ -120,7 +120,8 @@ void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, co
   } else {
     texto = *std::get<std::string*>(valor);
   }
-  if (forma.marcas & SI_HAY && texto.empty()) return;
+  if ((forma.marcas & SI_HAY && texto.empty()) || (forma.marcas & SI_ES_OTRO && texto == forma.defecto))
+    return;
 
   if (sitio == Sitio::Atributos) return padre.AnadirAtributo(ConTipo(nombre, tipo), texto);
   XMLNode elemento = padre.AnadirHijo(ConTipo(nombre, tipo));

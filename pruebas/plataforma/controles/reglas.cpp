@@ -199,8 +199,11 @@ TEST(Controles, LineasDelMemo) {
   memo.Add("tres");
   EXPECT_EQ(memo.Lines(), (std::vector<std::string>{"  uno", "", "tres"}));
   memo.Columnas = 6; // characters: the accents count once
-  memo.Text("año ñandú cortísimamente");
-  EXPECT_EQ(memo.Lines(), (std::vector<std::string>{"año ", "ñandú ", "cortís", "imamen", "te"}));
+  memo.Text("año ñandús cortísimamente");
+  const std::vector<std::string> partidas = {"año ", "ñandús ", "cortís", "imamen", "te"};
+  EXPECT_EQ(memo.Lines(), partidas);
+  memo.Lines(partidas); // saved and shown again
+  EXPECT_EQ(memo.Lines(), partidas);
 }
 
 } // namespace

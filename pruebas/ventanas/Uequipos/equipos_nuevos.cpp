@@ -159,12 +159,16 @@ TEST_F(EquiposNuevos, LosDeLasMuestras) {
       for (const auto& tabla : {CAMPOS_EQUIPO, CAMPOS_CATALOGO})
         for (const Campo<D>& c : tabla) {
           if (sinUso.contains(c.nombre)) continue;
+          const auto mostrado = [&](float x) { return FormatearDecimal(x, c.forma.decimales); };
           std::visit(
               [&](auto* valor) {
                 using T = std::remove_pointer_t<decltype(valor)>;
-                if (*valor != T{}) { // a file may leave out what its equipment doesn't use
-                  EXPECT_EQ(*std::get<T*>(c.valor(escrito, 1)), *valor) << c.nombre;
-                }
+                const T& este = *std::get<T*>(c.valor(escrito, 1));
+                if (*valor == T{}) return; // a file may leave out what its equipment doesn't use
+                if constexpr (std::is_same_v<T, float>)
+                  EXPECT_EQ(mostrado(este), mostrado(*valor)) << c.nombre;
+                else
+                  EXPECT_EQ(este, *valor) << c.nombre;
               },
               c.valor(suyo, 1));
         }

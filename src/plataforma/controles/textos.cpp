@@ -27,6 +27,7 @@ std::vector<std::string> TMemo::Lines() const {
       }
       if (byte == linea.size()) break;
       if (linea[byte] == ' ') corte = byte + 1; // the blank hangs over the edge
+      if (corte == linea.size()) break;
       if (corte == 0) corte = byte;
       lineas.emplace_back(linea.substr(0, corte));
       linea.remove_prefix(corte);

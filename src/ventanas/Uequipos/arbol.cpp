@@ -1,7 +1,6 @@
 // Tree of systems: choosing, creating and deleting them.
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/textos.h"
-#include "proyecto/tablas.h"
 #include "proyecto/validacion.h"
 #include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
@@ -71,9 +70,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
                         "Valor incorrecto");
     return;
   }
-  auto sistema = SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text());
-  AjustarAlFichero(*sistema->ObtenerInstalacion(0));
-  edificio.AnadirSistema(sistema.release());
+  edificio.AnadirSistema(SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text()).release());
   PonerCaptadores();
   TFunBas::InvalidarResultados(&edificio);
   RellenarArbolSistemas();

@@ -72,7 +72,7 @@ bool TTEquipos::GuardarBombas(D& equipo) {
   for (std::size_t i = 0; i < bombas.size(); ++i) {
     const auto& f = FILAS[i];
     const auto& b = Bomba(bombas[i]);
-    equipo.*b.caudal = ValidarCampo(this->*f.caudal, "CaudalV", 0, equipo.*b.caudal);
+    equipo.*b.caudal = ValidarCampo(this->*f.caudal, "CaudalAgua", 0, equipo.*b.caudal);
     equipo.*b.presion = ValidarCampo(this->*f.presion, "DP", 0, equipo.*b.presion);
     equipo.*b.rendimiento = ValidarCampo(this->*f.rendimiento, "RendB", 2, equipo.*b.rendimiento);
     if ((this->*f.control).ItemIndex() >= 0) equipo.*b.control = (this->*f.control).Text();

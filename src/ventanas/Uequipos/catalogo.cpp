@@ -4,7 +4,6 @@
 #include "Dbequipos/Dbequipos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "proyecto/tablas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"
 #include <algorithm>
@@ -50,7 +49,6 @@ void TTEquipos::CBElecMarcaChange(TObject* Sender) {
   if (marca == MARCA_DEFECTO) {
     const DatosInstalacion antes = *equipo;
     AsignarCurvasDefecto(*equipo);
-    AjustarAlFichero(*equipo);
     if (antes != *equipo) Seguir(antes);
     return;
   }

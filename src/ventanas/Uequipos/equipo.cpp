@@ -129,7 +129,6 @@ void TTEquipos::Seguir(const DatosInstalacion& antes) {
   for (const std::string& aviso :
        RellenarEquipo(equipo, antes, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio))
     servicios().Mensaje(aviso, "AVISO");
-  AjustarAlFichero(equipo);
   PonerCaptadores();
   TFunBas::InvalidarResultados(&edificio);
   RellenarArbolSistemas();
