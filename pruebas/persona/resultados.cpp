@@ -45,7 +45,7 @@ TEST(ConResultados, NadaViejoNiPerdido) {
     EsperarFoco(*Impresor);
     Clic(Impresor->BB_Imprimir);
     ASSERT_FALSE(servicios.PDF.empty());
-    for (const char* texto : {"Cubierta de teja", "12000 euros"})
+    for (const char* texto : {"Cubierta de teja", "12.000 euros"})
       EXPECT_NE(servicios.PDF.back().second.find(texto), std::string::npos) << texto;
     Tecla(Qt::Key_Escape);
   };

@@ -13,7 +13,7 @@ TEST(FicheroAGuardar, ReglaDelNombre) {
   for (const Caso& c : {Caso{"casa", "casa.xml", "casa_certi.xml"},
                         {"casa.xml", "casa.xml", "casa_certi.xml"},
                         {"casa.txt", "casa.xml", "casa_certi.xml"},
-                        {"casa_certi.xml", "casa_certi.xml", "casa_certi_certi.xml"},
+                        {"casa_certi.xml", "casa_certi.xml", "casa_certi.xml"},
                         {"CASA.XML", "CASA.XML", "CASA_certi.xml"},
                         {"v1.2 año", "v1.2 año.xml", "v1.2 año_certi.xml"}})
     for (const char* carpeta : {"", "/obras/a.xml.d/", "C:\\mis obras.txt\\"}) {

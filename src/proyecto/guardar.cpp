@@ -1,6 +1,7 @@
 #include "proyecto/guardar.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
@@ -181,7 +182,17 @@ std::string FicheroAGuardar(const std::string& elegido, bool certificado) {
   if (!certificado && IgualSinCaja(ExtensionDe(nombre), ".xml")) return elegido;
   nombre.resize(Corte(nombre, ".txt"));
   nombre.resize(Corte(nombre, ".xml"));
-  return carpeta + nombre + (certificado ? "_certi.xml" : ".xml");
+  return carpeta + nombre + (certificado && !nombre.ends_with("_certi") ? "_certi.xml" : ".xml");
+}
+
+std::string FicheroVariante(const std::string& proyecto) {
+  const GestorEdifActivo& edificios = *entorno.GestorEdificios;
+  const std::string extension = ExtensionDe(proyecto),
+                    base = proyecto.substr(0, proyecto.size() - extension.size());
+  for (const std::string variante : NOMBRES_VARIANTE)
+    if (variante.starts_with("Rehab") && edificios.EsActivo(variante))
+      return base + "_" + variante + extension;
+  return proyecto;
 }
 
 XMLNode EscribirRaizProyecto(const DatosProyecto& proyecto, const EscritorCertificado& certificado) {

@@ -156,14 +156,26 @@ TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it
 }
 
 TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
+  const auto certificar = [&](const char* elegido) {
+    servicios.Ficheros = {carpeta + "/" + elegido};
+    const bool escrito =
+        Form1->GuardarCertificado([](XMLNode raiz) { raiz.AnadirHijo("DatosGeneralesyGeometria"); });
+    return escrito ? servicios.Dialogos.back().nombre : "";
+  };
   HacerCasa(edificio());
-  servicios.Ficheros = {carpeta + "/casa.xml"};
-  ASSERT_TRUE(Form1->GuardarProyectoComo([](XMLNode raiz) { raiz.AnadirHijo("DatosGeneralesyGeometria"); }));
+  Guardar("casa.xml");
+  edificio().ObtenerRecinto(0)->Suelo_habitable_m2 += 1;
+  EXPECT_EQ(certificar("casa_certi.xml"), "casa_certi.xml");
+  EXPECT_TRUE(ExisteFichero(carpeta + "/casa_certi.xml"));
   EXPECT_EQ(Form1->Caption(), carpeta + "/casa.xml");
-  EXPECT_FALSE(ExisteFichero(carpeta + "/casa.xml"));
   servicios.Respuestas = {Respuesta::Cancelar};
   usuario::Pulsar(Form1->SBNuevo);
   EXPECT_EQ(Titulos(), "Confirmación/"); // the project itself isn't saved yet
+
+  usuario::Pulsar(Form1->SBDuplicar); // each variant has a file of its own
+  EXPECT_EQ(certificar("rehabilitada.xml"), "casa_Rehab_1_certi.xml");
+  EXPECT_TRUE(ExisteFichero(carpeta + "/rehabilitada_certi.xml"));
+
   servicios.Respuestas = {Respuesta::No};
   Abrir(carpeta + "/casa_certi.xml");
   Titulos();

@@ -6,9 +6,16 @@
 namespace {
 class Impresion : public VentanaPrincipal {
 protected:
-  void Imprimir() {
-    pantalla.Pasos.push_back([](TForm& v) {
+  const std::string carpeta = programa.ruta + "/proyectos/";
+  Impresion() {
+    std::filesystem::copy_file(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", carpeta + "bloque.xml");
+    EXPECT_TRUE(Form1->AbrirFicheroProyecto(carpeta + "bloque.xml", Apertura::Nuevo));
+    Titulos();
+  }
+  void Imprimir(const std::string& nombre = "") {
+    pantalla.Pasos.push_back([nombre](TForm& v) {
       auto& impresor = dynamic_cast<TImpresor&>(v);
+      if (!nombre.empty()) impresor.EFichero.Text(nombre);
       EXPECT_TRUE(usuario::Pulsar(impresor.BB_Imprimir));
       EXPECT_TRUE(usuario::Pulsar(impresor.BitBtn1));
     });
@@ -18,13 +25,10 @@ protected:
 };
 
 TEST_F(Impresion, JuntoAlProyecto) {
-  ASSERT_TRUE(
-      Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo));
-  Titulos();
   Imprimir();
   ASSERT_EQ(servicios.PDF.size(), 1u);
   const auto& [fichero, texto] = servicios.PDF[0];
-  EXPECT_EQ(fichero, CARPETA_PROGRAMA "/proyectos/bloque-existente.pdf");
+  EXPECT_EQ(fichero, carpeta + "bloque.pdf");
   EXPECT_EQ(servicios.Visores, std::vector{fichero});
   EXPECT_NE(texto.find("Ejemplo: bloque de veinte viviendas"), std::string::npos);
   EXPECT_EQ(texto.find("<!--TAG"), std::string::npos);
@@ -32,7 +36,7 @@ TEST_F(Impresion, JuntoAlProyecto) {
 
   Form1->PaginaSiguiente = PAG_HE; // from the compliance pages
   Imprimir();
-  EXPECT_EQ(servicios.PDF.back().first, CARPETA_PROGRAMA "/proyectos/bloque-existente_HE.pdf");
+  EXPECT_EQ(servicios.PDF.back().first, carpeta + "bloque_HE.pdf");
 
   // A zone without an official scale: its letters can't be signed.
   Form1->PaginaSiguiente = PAG_RESULTADOS;
@@ -48,5 +52,21 @@ TEST_F(Impresion, JuntoAlProyecto) {
   Imprimir();
   EXPECT_EQ(Titulos(), "Atención/");
   EXPECT_EQ(servicios.Visores.size(), 3u);
+}
+
+TEST_F(Impresion, LoFirmadoNoSePierde) {
+  ASSERT_FALSE(EscribirFichero(carpeta + "bloque.pdf", "firmado"));
+  servicios.Respuestas = {Respuesta::Cancelar};
+  Imprimir();
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(servicios.PDF.empty());
+  Imprimir(carpeta + "bloque v1.2");
+  ASSERT_EQ(servicios.PDF.size(), 1u);
+  EXPECT_EQ(servicios.PDF[0].first, carpeta + "bloque v1.2.pdf");
+
+  usuario::Pulsar(Form1->SBDuplicar); // another variant is another document
+  Imprimir();
+  EXPECT_EQ(servicios.PDF.back().first, carpeta + "bloque_Rehab_1.pdf");
+  EXPECT_EQ(Titulos(), "");
 }
 } // namespace

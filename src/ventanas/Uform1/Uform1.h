@@ -62,8 +62,9 @@ public:
   bool AbrirFicheroProyecto(const std::string& ruta, Apertura modo);
   // Into the project's own file; one that has none yet gets a name first. false: cancelled or not written.
   bool GuardarProyecto();
-  // Asks for the name. With a certificate the file is the one for the administration.
-  bool GuardarProyectoComo(const EscritorCertificado& certificado = {});
+  bool GuardarProyectoComo(); // asks for the name
+  // The active variant's file for the administration, under a name of its own; the project stays where it is.
+  bool GuardarCertificado(const EscritorCertificado& certificado);
   void ImprimirProyecto();
   void NuevoProyecto();
   void DuplicarEdificio();
@@ -176,7 +177,8 @@ private:
   bool PreguntarGuardar();                                  // false: the user stays
   bool PuedeDejarse();                                      // the same, asked only when something has changed
   bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
-  bool EscribirProyecto(const std::string& fichero, const EscritorCertificado& certificado);
+  bool EscribirProyecto(const std::string& fichero);
+  std::optional<std::string> PedirFichero(const std::string& propuesto); // beside the project
   void PonerFichero(const std::string& fichero);
   void PrepararEntrada();
   void ColocarPortada();

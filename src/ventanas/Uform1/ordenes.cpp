@@ -128,34 +128,46 @@ bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
 
 bool TForm1::GuardarProyecto() {
   if (ficheroAbierto.empty()) return GuardarProyectoComo();
-  return PuedeReemplazarse(ficheroAbierto) && EscribirProyecto(ficheroAbierto, {});
+  return PuedeReemplazarse(ficheroAbierto) && EscribirProyecto(ficheroAbierto);
 }
 
-bool TForm1::GuardarProyectoComo(const EscritorCertificado& certificado) {
+std::optional<std::string> TForm1::PedirFichero(const std::string& propuesto) {
   const std::string actual = Caption();
   DialogoFichero dialogo;
-  dialogo.nombre = NombreDe(actual);
-  dialogo.carpeta = dialogo.nombre == actual ? CarpetaProyectos : CarpetaDe(actual);
+  dialogo.nombre = propuesto;
+  dialogo.carpeta = NombreDe(actual) == actual ? CarpetaProyectos : CarpetaDe(actual);
   dialogo.filtros = {{"Text files", "*.xml"}};
-  const auto elegido = servicios().GuardarFichero(dialogo);
+  return servicios().GuardarFichero(dialogo);
+}
+
+bool TForm1::GuardarProyectoComo() {
+  const auto elegido = PedirFichero(NombreDe(Caption()));
   if (!elegido) return false;
-  const std::string proyecto = FicheroAGuardar(*elegido),
-                    fichero = FicheroAGuardar(*elegido, bool(certificado));
-  if (!PuedeReemplazarse(fichero) || !EscribirProyecto(fichero, certificado)) return false;
-  CarpetaProyectos = CarpetaDe(proyecto);
-  FicheroProyecto = proyecto;
-  Caption(proyecto);
+  const std::string fichero = FicheroAGuardar(*elegido);
+  if (!PuedeReemplazarse(fichero) || !EscribirProyecto(fichero)) return false;
+  CarpetaProyectos = CarpetaDe(fichero);
+  FicheroProyecto = fichero;
+  Caption(fichero);
   return true;
 }
 
-bool TForm1::EscribirProyecto(const std::string& fichero, const EscritorCertificado& certificado) {
+bool TForm1::EscribirProyecto(const std::string& fichero) {
   const Espera espera;
   const std::string contenido = ContenidoProyecto();
-  if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
-  if (certificado) return true; // the project itself is where it was
+  if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
   PonerFichero(fichero);
   contenidoGuardado = contenido;
   return true;
+}
+
+bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
+  const auto elegido = PedirFichero(FicheroAGuardar(FicheroVariante(NombreDe(Caption())), true));
+  if (!elegido) return false;
+  const std::string fichero = FicheroAGuardar(*elegido, true);
+  if (!PuedeReemplazarse(fichero)) return false;
+  const Espera espera;
+  TomarDatosProyecto();
+  return EscribirDocumentoXML(fichero, Proyecto, certificado);
 }
 
 void TForm1::ImprimirProyecto() {

@@ -3,6 +3,8 @@
 #include "certificado/imprimir.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
+#include "plataforma/texto.h"
+#include "proyecto/guardar.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 
@@ -24,15 +26,23 @@ void TImpresor::FormCreate(TObject*) {
                      : nuevo ? "Certificado energético edificio nuevo"
                              : "Certificado energético edificio existente");
   Label12.Visible(!informe);
-  const std::string proyecto = Form1->Caption();
+  const std::string proyecto = FicheroVariante(Form1->Caption());
   EFichero.Text(FicheroImpreso(
       NombreDe(proyecto) == proyecto ? Form1->CarpetaProyectos + "/" + proyecto : proyecto, documento));
 }
 
 void TImpresor::BB_ImprimirClick(TObject*) {
+  std::string fichero = EFichero.Text();
+  if (!IgualSinCaja(ExtensionDe(fichero), ".pdf")) fichero += ".pdf";
+  if (ExisteFichero(fichero) && // it may be signed
+      servicios().Mensaje(
+          "El fichero ya existe:\n" + fichero +
+              "\n¿Quiere reemplazarlo? Si está firmado, se pierde la firma. Puede escribir otro nombre "
+              "en «Fichero pdf».",
+          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
   if (documento == Documento::Certificado && EscalaEstimada(*EdificioActivo()))
     servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
-  const std::string fichero = EFichero.Text();
   CGauge5.Show();
   CGauge5.Progress(6);
   std::string problema;

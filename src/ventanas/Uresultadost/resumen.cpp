@@ -107,7 +107,7 @@ void TResultadosT::BitBtn6Click(TObject*) {
   if (const std::string impedimento = ImpedimentoCertificado(); !impedimento.empty())
     return void(servicios().Mensaje(impedimento, "AVISO"));
   if (EscalaEstimada(*EdificioActivo())) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
-  if (Form1->GuardarProyectoComo([](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, Form1->Proyecto); }))
+  if (Form1->GuardarCertificado([](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, Form1->Proyecto); }))
     servicios().Mensaje("Escrito en el subdirectorio y con el nombre indicado acabado en '_certi.xml'"
                         "               ! ATENCION !  SE GENERA EL CERTIFICADO DEL EDIFICIO SELECCIONADO",
                         "AVISO");
