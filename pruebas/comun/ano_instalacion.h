@@ -116,6 +116,7 @@ struct AnoInstalacion {
       }
       demandaACS += QA, demandaCalor += QC, demandaFrio += QR;
     }
+    c.AvisarEquipos();
   }
   void Simular(const std::string& servicio, const Instalaciones& equipo, bool detalle = false) {
     Simular(servicio, std::vector{equipo}, detalle);

@@ -16,9 +16,6 @@ struct Entorno {
   std::string CodigoCerramiento; // slot code of the element under edit
 
   bool CalculoInterrumpido = false;        // a run was refused; the windows that show results clear it
-  bool AvisoEstancamientoDado = false;     // told once; cleared by every new calculo
-  bool AvisoTemperaturaMinimaDado = false; // the same
-  std::string SistemasSinEfecto;           // as last told, so that equal runs tell it once
   bool FicherosHorarios = true;            // false: a run leaves no hourly files behind
 
   struct Aviso {

@@ -8,7 +8,6 @@ calculo::calculo(Edificio* edificio)
       solarHora(std::make_unique<SolarHora>()) {
   edificio->AsignarCalculo(this);
   LeerFicheroMet();
-  entorno.AvisoEstancamientoDado = entorno.AvisoTemperaturaMinimaDado = false;
 }
 
 calculo::~calculo() = default;

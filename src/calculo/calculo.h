@@ -4,6 +4,8 @@
 #include "calculo/BaseCalculo.h"
 #include "calculo/Valores.h"
 #include <memory>
+#include <string_view>
+#include <vector>
 
 class Edificio;
 class Instalaciones;
@@ -121,8 +123,9 @@ public:
                                 const std::string& ModoFreeCooling);
   float CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas, float PorcentajeCaudal);
   void RepartirSuperficiesSistemas();
-  void
-  AvisarSistemasSinEfecto() const; // after the year: systems that covered nothing of what they were asked
+  void AnotarAvisoEquipos(std::string_view texto); // once a run
+  void AnotarSistemasSinEfecto(); // after the year: systems that covered nothing of what they were asked
+  void AvisarEquipos();           // what was noted and is not what the run before said
   void SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
                            float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora);
   // kWh, but: PerdidasDeposito and PerdidasDepositoSolar J, negative = loss; PerdidasTuberiaSolar W x
@@ -269,6 +272,8 @@ public:
   float FactorCierreBalance = 0;        // see CierreBalance
   float CaudalTeoricoPrevio = 0;        // m3/h, kept while the air-change rate below stands
   float RenovacionesTeoricoPrevias = 0; // 1/h
+
+  std::vector<std::string> AvisosEquipos, AvisosDados; // of this run; as last told
 
 private:
   std::unique_ptr<EntradasMapa> entradas;

@@ -53,6 +53,7 @@ void PasarAKilovatios(Recinto& z, int hora) {
 void Simulacion::Preparar() {
   // Results of the last run.
   static_cast<TablasMensuales&>(c) = {};
+  c.AvisosEquipos.clear();
   static const SeriesRecinto SIN_SERIES{};
   static const SeriesGeneradores SIN_GENERADORES{};
   for (int i = 0; i < edificio.NumeroRecintos(); ++i) {
@@ -254,6 +255,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     if (rechazada(ImpedimentoBases(*this))) return false;
     if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
     if (!SimularEdificio(mapa)) return false;
+    if (modo == RUN_TODO) AvisarEquipos(); // a measure's run says nothing
     FactorCierreBalance = CierreBalance();
     CalcularLetras();
     return !rechazada(ImpedimentoResultados(*this));
@@ -269,7 +271,7 @@ bool calculo::SimularEdificio(valores_type& mapa) {
   simulacion.Preparar();
   simulacion.Cargas();
   if (!simulacion.Sistemas()) return false;
-  AvisarSistemasSinEfecto();
+  AnotarSistemasSinEfecto();
   TotalizarServicios();
   return true;
 }

@@ -160,7 +160,6 @@ TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
     EXPECT_EQ(casa.servicios.Mensajes.size(), ajena ? 1u : 0u);
 
     casa.servicios.Mensajes.clear();
-    entorno.SistemasSinEfecto.clear();
     caso.estropear(*s->ObtenerInstalacion(0));
     for (int vez = 0; vez < 2; ++vez) {
       ASSERT_TRUE(casa.Calcular()) << casa.servicios.Mensajes.back().texto;
@@ -172,6 +171,6 @@ TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
       EXPECT_NEAR(AnoInstalacion::Ano(casa.c().ConsumoDefectoACS) * casa.c().RENDACS, demanda,
                   0.01 * demanda);
     }
-    EXPECT_EQ(casa.servicios.Mensajes.size(), 1u);
+    EXPECT_EQ(casa.servicios.Mensajes.size(), ajena ? 0u : 1u); // told before
   }
 }

@@ -1,6 +1,7 @@
 // What is proposed for equipment, and how it follows what somebody changes.
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/casa.h"
+#include "comun/muestra.h"
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
 #include <cmath>
@@ -83,6 +84,73 @@ TEST(EquipoNuevo, Tamanos) {
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC).NEquipos, 20);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC, TIPOL_CENTRALIZADA).NEquipos, 1);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_RADIADORES).NEquipos, 20 * 2);
+}
+
+// What such a building usually has.
+TEST(EquipoNuevo, LoUsual) {
+  Caso c;
+  c.Describir(2, 100, "D3", 1, 28); // a flat of one person: 5.5 kW, and boilers from 16 kW
+  EXPECT_EQ(c.Nuevo(SERV_ACSCAL, GEN_CALDERA_MIXTA).Emisor, EMI_RADIADORES);
+  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA).Volumen, 50);
+  EXPECT_LE(c.Nuevo(SERV_ACSCAL, GEN_CALDERA, TIPOL_CENTRALIZADA).CaudalDEP, 300);
+
+  c.Describir(4, 100, "D3", 1, 100);
+  Instalaciones caldera = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
+  EXPECT_EQ(caldera.Emisor, EMI_FANCOIL);
+  EXPECT_NEAR(caldera.CaudalVent, 5.5 * 3600 / 14.4, 0.1);
+  float anterior = caldera.RendCalor1;
+  for (const char* tecnologia : {CALDERA_BAJA, CALDERA_CONVENCIONAL, CALDERA_BIOMASA}) {
+    const DatosInstalacion antes = caldera;
+    caldera.TipoGenerador1 = tecnologia;
+    RellenarEquipo(caldera, antes, SERV_CALEFACCION, c.edificio());
+    EXPECT_LT(caldera.RendCalor1, anterior) << tecnologia;
+    anterior = caldera.RendCalor1;
+  }
+
+  // 5 kW of cold at a sensible share of 0.7, unless others serve the rooms.
+  c.Datos([](DatosGenerales& d) { d.ManejoVentilacion = AIRE_PRIMARIO_INDEP; });
+  EXPECT_NEAR(c.Nuevo(SERV_CALREF, GEN_ROOFTOP).QFrioTot1, 5 / 0.7, 1e-4);
+  EXPECT_EQ(c.Nuevo(SERV_REFRIGERACION, GEN_ROOFTOP).Emisor, EMI_CONDUCTOS);
+  c.edificio().AnadirSistema(
+      SistemaNuevo(c.edificio(), SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_VRV).release());
+  EXPECT_NEAR(c.Nuevo(SERV_CALREF, GEN_ROOFTOP).QFrioTot1, 5 / 0.7, 1e-4); // nobody heats
+  EXPECT_EQ(c.Nuevo(SERV_REFRIGERACION, GEN_ROOFTOP).Emisor, EMI_SV);
+  EXPECT_NEAR(c.Nuevo(SERV_REFRIGERACION, GEN_ROOFTOP).QFrioTot1, 0.3 * 5 / 0.7, 1e-4);
+}
+
+// In whole buildings it covers what they ask, for the energy that its kind takes.
+TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
+  const struct {
+    const char *muestra, *servicio, *tipologia, *clase;
+    double minimo, maximo; // heat for each kWh, emission included
+    const char* letra;
+  } casos[] = {{"piso-en-bloque", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "C"},
+               {"piso-en-bloque", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "C"},
+               {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "A"},
+               {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "D"},
+               {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "D"},
+               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_ROOFTOP, 0.99, 1.01,
+                "B"}}; // heat from outside air counts too
+  for (const auto& caso : casos) {
+    SCOPED_TRACE(std::string(caso.muestra) + ", " + caso.clase);
+    Muestra m(caso.muestra);
+    m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+    const std::string servicio = caso.servicio;
+    while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
+    const auto anadir = [&](const char* s, const char* clase) {
+      m.edificio().AnadirSistema(SistemaNuevo(m.edificio(), s, caso.tipologia, clase).release());
+    };
+    anadir(caso.servicio, caso.clase);
+    if (servicio == SERV_CALREF) anadir(SERV_ACS, GEN_TERMO);
+    const calculo& c = m.Calcular();
+    const Instalaciones& e = m.equipo();
+    EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.01 * e.EnergiaCubiertaAcumulada);
+    EXPECT_LT(c.HorasFueraConsignaCalefaccion, 0.01 * m.zona().HorasUso);
+    const double rendimiento = c.DemandaCalefaccion[0] / c.EnergiaFinalCalefaccion[0];
+    EXPECT_GE(rendimiento, caso.minimo);
+    EXPECT_LE(rendimiento, caso.maximo);
+    EXPECT_EQ(c.LetraEmisionesTotales, caso.letra);
+  }
 }
 
 // Nothing is known of the building, or too much: every figure stays a possible one.

@@ -171,8 +171,9 @@ TEST_F(Arbol, Editar) {
   TTEquipos& v = *TEquipos;
   Crear("Calefacción", "", GEN_CALDERA);
   edificio().ObtenerCalculo()->EmisionesTotales = 7;
-  EXPECT_TRUE(usuario::Elegir(v.RGEmisorCale, "Radiadores"));
   EXPECT_EQ(v.LVSistemas.Items(1).Text, "Calefacción (Radiadores)");
+  EXPECT_TRUE(usuario::Elegir(v.RGEmisorCale, "Suelo radiante"));
+  EXPECT_EQ(v.LVSistemas.Items(1).Text, "Calefacción (Suelo radiante)");
   EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 0);
   EXPECT_TRUE(usuario::Elegir(v.CBTipoCalderaCale, "Biomasa"));
   EXPECT_TRUE(v.RGRadCombCaleBio.Visible());
@@ -216,6 +217,38 @@ TEST_F(Arbol, OtroGeneradorTieneTodosSusDatos) {
   Equipo().CombCalorBio1.clear();
   EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BIOMASA));
   EXPECT_EQ(Equipo().CombCalorBio1, TEquipos->RGRadCombCaleBio.Text());
+}
+
+// The same file, and somebody who adds a return pipe and other emitters: neither runs for nothing. What is
+// typed stays when the next field is left.
+TEST_F(Arbol, OtroTrazadoTieneSusDatos) {
+  Abrir();
+  Crear("ACS", "", GEN_CALDERA);
+  Instalaciones& agua = Equipo();
+  for (float DatosInstalacion::*x :
+       {&DatosInstalacion::CaudalRET, &DatosInstalacion::PRET, &DatosInstalacion::RendRET,
+        &DatosInstalacion::Long_tuberias, &DatosInstalacion::Pot_perdida_m_tub})
+    agua.*x = 0;
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGRetornoACS, RET_CON));
+  EXPECT_GE(agua.CaudalRET, 250);
+  EXPECT_GT(agua.RendRET, 0.3f);
+  EXPECT_GE(agua.Long_tuberias, 15);
+  const auto teclear = [](TObject& campo, const char* texto) {
+    EXPECT_TRUE(usuario::Enfocar(campo) && usuario::Escribir(campo, texto)) << campo.Name;
+  };
+  teclear(TEquipos->EditUAACS, "0,9");
+  teclear(TEquipos->EditLDACS, "2,5");
+  usuario::Enfocar(TEquipos->PageControl2);
+  EXPECT_FLOAT_EQ(agua.UA_deposito, 0.9f);
+  EXPECT_FLOAT_EQ(agua.LD_deposito, 2.5f);
+
+  Crear("Calefacción", "", GEN_CALDERA);
+  Instalaciones& calor = Equipo(1);
+  calor.CaudalVent = calor.SaltoPVent = calor.rendVent = 0, calor.NEmisores = 0;
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGEmisorCale, EMI_FANCOIL));
+  EXPECT_GT(calculo::PotenciaVentiladoresEmisores(calor.NEmisores, calor.CaudalVent, calor.SaltoPVent,
+                                                  calor.rendVent),
+            0);
 }
 
 TEST_F(Arbol, Ayuda) {

@@ -46,10 +46,7 @@ TEST_F(EquiposNuevos, TodosLosQueSeOfrecen) {
               EXPECT_FALSE(static_cast<const TCombo*>(lista)->Text().empty()) << lista->Name;
             }
           creados.push_back(std::make_unique<SistemaResidencial>(*edificio().ObtenerSistema(0)));
-          EXPECT_EQ(ValidarProyecto(edificio()), clase == GEN_ROOFTOP && servicio != "Calefacción" &&
-                                                         datos().ManejoVentilacion == AIRE_TOMAUT
-                                                     ? EQUIPOS_INCOHERENTES
-                                                     : "");
+          EXPECT_EQ(ValidarProyecto(edificio()), "");
 
           calculo& c = *edificio().ObtenerCalculo();
           ASSERT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
@@ -103,9 +100,9 @@ TEST_F(EquiposNuevos, LosDeLasMuestras) {
                 {"Depósito", {&D::CaudalDEP, &D::PDEP, &D::RendDEP}},
                 {"Intercambiador", {&D::CaudalINT, &D::PINT, &D::RendINT}}};
   // Sized by the window for equipment that has no such pump, pipe, store or emitter.
-  const std::set<std::string_view> sinUso = {"CaudalSBZ",     "PSBZ",      "CaudalGEN1",
-                                             "CaudalDEP",     "CaudalINT", "TaltaD",
-                                             "Long_tuberias", "Emisor",    "Distribucion"};
+  const std::set<std::string_view> sinUso = {"CaudalSBZ",    "PSBZ",      "CaudalGEN1",    "CaudalDEP",
+                                             "CaudalINT",    "TaltaD",    "Long_tuberias", "Emisor",
+                                             "Distribucion", "CaudalVent"};
   const auto teclear = [](TObject& campo, const std::string& texto) {
     EXPECT_TRUE(usuario::Enfocar(campo) && usuario::Escribir(campo, texto)) << campo.Name;
   };

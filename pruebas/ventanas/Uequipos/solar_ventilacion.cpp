@@ -30,7 +30,7 @@ TEST(Captadores, SalenDelAguaCaliente) {
     float litros, viviendas;
     int captadores;
     float caudal, volumen, perdidas, serpentin, intercambiador;
-  } casos[] = {{0, 109, 1, 0, 0, 0, 0, 0, 0},
+  } casos[] = {{0, 28, 1, 1, 100, 150, 1.66f, 0.5f, 1464}, // a studio
                {0, 219, 1, 1, 100, 150, 1.66f, 0.5f, 1464},
                {0, 220, 1, 2, 200, 300, 2.63f, 1, 2929},
                {2, 100, 11, 10, 1000, 1500, 7.69f, 5, 14644}};

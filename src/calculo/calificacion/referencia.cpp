@@ -132,6 +132,8 @@ bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda) 
   gestor.Activar(VAR_REFERENCIA);
   gestor.Referencia->AsignarDatosGenerales(datos);
   GenerarEdificioReferencia();
+  // Asked for its demand alone: nobody hears of the equipment that the base building has.
+  while (gestor.Referencia->NumeroSistemas() > 0) gestor.Referencia->EliminarSistema(0);
 
   calculo& c = *new calculo(gestor.Referencia); // the building owns it
   if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;

@@ -73,11 +73,11 @@ constexpr Curva curvasCaldera[] = {&DatosInstalacion::cC0, &DatosInstalacion::cC
 
 constexpr struct {
   std::string_view tecnologia;
-  float cC0, cC1;
-} calderas[] = {{CALDERA_CONDENSACION, 1.0914f, -0.0914f},
-                {CALDERA_BAJA, 1, 0},
-                {CALDERA_CONVENCIONAL, 0.97f, 0.03f},
-                {CALDERA_BIOMASA, 0.7159f, 0.2841f}};
+  float cC0, cC1, rendimiento;
+} calderas[] = {{CALDERA_CONDENSACION, 1.0914f, -0.0914f, 0.95f},
+                {CALDERA_BAJA, 1, 0, 0.92f},
+                {CALDERA_CONVENCIONAL, 0.97f, 0.03f, 0.89f},
+                {CALDERA_BIOMASA, 0.7159f, 0.2841f, 0.87f}};
 
 constexpr std::string_view deAireAire[] = {GEN_VENTANA,    GEN_SPLIT, GEN_CONDUCTOS,
                                            GEN_MULTISPLIT, GEN_VRV,   GEN_ROOFTOP};
@@ -102,4 +102,10 @@ void AsignarCurvasDefecto(Instalaciones& equipo) {
       equipo.Seleccion == GEN_HIBRIDO ? equipo.TipoGenerador2 : equipo.TipoGenerador1;
   for (const auto& c : calderas)
     if (tecnologia == c.tecnologia) equipo.cC0 = c.cC0, equipo.cC1 = c.cC1, equipo.gC0 = 1;
+}
+
+float RendimientoCaldera(const std::string& tecnologia) {
+  for (const auto& c : calderas)
+    if (tecnologia == c.tecnologia) return c.rendimiento;
+  return calderas[0].rendimiento;
 }

@@ -119,7 +119,17 @@ void calculo::RepartirSuperficiesSistemas() {
   }
 }
 
-void calculo::AvisarSistemasSinEfecto() const {
+void calculo::AnotarAvisoEquipos(std::string_view texto) {
+  if (std::ranges::find(AvisosEquipos, texto) == AvisosEquipos.end()) AvisosEquipos.emplace_back(texto);
+}
+
+void calculo::AvisarEquipos() {
+  for (const std::string& aviso : AvisosEquipos)
+    if (std::ranges::find(AvisosDados, aviso) == AvisosDados.end()) entorno.Avisar(aviso, "AVISO");
+  AvisosDados = AvisosEquipos;
+}
+
+void calculo::AnotarSistemasSinEfecto() {
   std::string lista;
   for (int i = 0; i < m_ptredificio->NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *m_ptredificio->ObtenerSistema(i);
@@ -143,13 +153,10 @@ void calculo::AvisarSistemasSinEfecto() const {
         apagado("Refrigeracion", DemandaRefrigeracion[0], p.frio, cubierta.frio, resto.frio))
       lista += "\n" + s.Nombre_sistema + ": " + s.ObtenerInstalacion(0)->Seleccion;
   }
-  if (!lista.empty() && lista != entorno.SistemasSinEfecto)
-    entorno.Avisar(
-        "No cubren nada de lo que se les pide. Revise su potencia, su rendimiento y, si lo tienen, "
-        "su depósito:" +
-            lista,
-        "AVISO");
-  entorno.SistemasSinEfecto = lista;
+  if (!lista.empty())
+    AnotarAvisoEquipos("No cubren nada de lo que se les pide. Revise su potencia, su rendimiento y, si lo "
+                       "tienen, su depósito:" +
+                       lista);
 }
 
 void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,

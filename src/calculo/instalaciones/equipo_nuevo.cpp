@@ -15,12 +15,28 @@ bool ConDeposito(const std::string& servicio) { return Es(servicio, {SERV_ACS, S
 
 constexpr double SENSIBLE = 0.7; // share of what a coil takes
 
-constexpr double MENOR_DEPOSITO = 30; // l; a building without hot water still has no store of nothing
+constexpr double MENOR_DEPOSITO = 50; // l; a smaller one runs empty
 
 // Until the demand is entered, what the rules give.
 float LitrosDia(const Edificio& edificio) {
   const float litros = edificio.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
   return litros > 0 ? litros : DemandaDiariaACS(edificio);
+}
+
+// Others heat and cool the rooms all that this service does, and the air passes a unit of its own.
+bool SoloElAire(const Edificio& edificio, const std::string& servicio) {
+  if (!Es(edificio.ObtenerDatosGenerales().ManejoVentilacion, {AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP}))
+    return false;
+  for (const char* parte : {SERV_CALEFACCION, SERV_REFRIGERACION}) {
+    bool otros = servicio.find(parte) == std::string::npos;
+    for (int i = 0; i < edificio.NumeroSistemas() && !otros; ++i) {
+      const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+      otros = s.Tipo_sistema.find(parte) != std::string::npos && s.NumeroInstalaciones() > 0 &&
+              s.ObtenerInstalacion(0)->Seleccion != GEN_ROOFTOP && s.ObtenerInstalacion(0)->Emisor != EMI_SV;
+    }
+    if (!otros) return false;
+  }
+  return true;
 }
 
 // What one installation has to serve, kW.
@@ -66,9 +82,13 @@ void Dimensionar(D& e, const Necesidad& n) {
   const std::string& clase = e.Seleccion;
   const double Q = n.Total();
   const bool ambos = n.servicio == SERV_CALREF;
-  e.Emisor = clase == GEN_ROOFTOP && n.servicio != SERV_CALEFACCION ? EMI_SV
-             : Es(clase, {GEN_VRV, GEN_EST_REFRIGERANTE, GEN_EST})  ? EMI_INTERIOR
-                                                                    : EMI_FANCOIL;
+  const bool viviendas = !n.edificio.ObtenerDatosGenerales().EsTerciario();
+  e.Emisor = clase == GEN_ROOFTOP ? SoloElAire(n.edificio, n.servicio) ? EMI_SV : EMI_CONDUCTOS
+             : Es(clase, {GEN_VRV, GEN_EST_REFRIGERANTE, GEN_EST}) ? EMI_INTERIOR
+             : EsCaldera(e) && viviendas                           ? EMI_RADIADORES
+                                                                   : EMI_FANCOIL;
+  e.RendCalor1 = RendimientoCaldera(e.TipoGenerador1);
+  e.RendCalor2 = RendimientoCaldera(e.TipoGenerador2);
   e.CombCalor1 = EsCaldera(e) ? COMB_GAS : COMB_ELECTRICIDAD;
   e.TaltaD = EsCaldera(e) ? 60 : 53; // heat pumps and heaters reach no more
   const bool electrico = e.CombEst == COMB_ELECTRICIDAD;
@@ -82,7 +102,7 @@ void Dimensionar(D& e, const Necesidad& n) {
                                                                         : 16;
   e.QcalorCaldera1 = e.QcalorCaldera2 = float(caldera);
 
-  // Behind the air-handling unit a roof-top unit has the ventilation air alone to treat.
+  // The ventilation air alone is less than a third of it.
   const double parte = clase == GEN_HIBRIDO ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
   const bool aparato = EsAparato(e);
   e.QcalorBC1 = float(aparato ? 2 : parte * Q);
@@ -137,13 +157,17 @@ void Derivar(D& e, const Necesidad& n) {
   if (EsEstacional(e)) Q = n.Total();
   const float saltoCaldera = acs || n.existente ? 20 : 15;
   e.saltoGenerador = EsCaldera(e) ? saltoCaldera : 5;
-  e.CaudalVent = CaudalAire(Q);
+  // The smallest boiler gives more than a flat's emitters take.
+  const bool porAgua = EsCaldera(e) || e.Seleccion == GEN_HIBRIDO || n.servicio == SERV_ACSCAL;
+  const double emitido = porAgua && n.calor > 0 ? n.calor : Q;
+  e.CaudalVent = CaudalAire(emitido);
   e.CaudalGEN1 = CaudalAgua(Q, e.saltoGenerador);
   e.CaudalGEN2 = CaudalAgua(e.QcalorCaldera2, saltoCaldera);
-  e.CaudalSBZ = CaudalAgua(n.servicio == SERV_ACSCAL ? n.calor : Q, e.saltoZona);
+  e.CaudalSBZ = CaudalAgua(emitido, e.saltoZona);
   if (!ConDeposito(n.servicio)) return;
 
-  e.CaudalDEP = 0.5f * e.CaudalGEN1;
+  // The store's own circuit takes ten minutes or more to renew it.
+  e.CaudalDEP = std::min(0.5f * e.CaudalGEN1, 6 * e.Volumen);
   e.CaudalINT = acs ? e.CaudalGEN1 : e.CaudalDEP;
   // Carries the loss of the pipes at 2 K.
   const double perdida = e.Long_tuberias * e.Pot_perdida_m_tub * 0.001 * std::max(e.TimpACS - 20, 0.0f);
@@ -154,19 +178,22 @@ void Derivar(D& e, const Necesidad& n) {
 
 // The fields that Dimensionar and Derivar propose.
 constexpr float D::*PROPUESTOS[] = {
-    &D::TaltaD,         &D::RendCalorEst, &D::RendFrioEst,       &D::QcalorCaldera1,
-    &D::QcalorCaldera2, &D::QcalorBC1,    &D::WeCalor1,          &D::QFrioTot1,
-    &D::QFrioSen1,      &D::WeFrio1,      &D::RadiadorElectrico, &D::TimpCalor,
-    &D::saltoZona,      &D::SaltoPVent,   &D::Distanciaext_int,  &D::saltoGenerador,
-    &D::CaudalVent,     &D::CaudalGEN1,   &D::CaudalGEN2,        &D::CaudalSBZ,
-    &D::CaudalDEP,      &D::CaudalINT,    &D::CaudalRET,         &D::UA_deposito,
-    &D::AintermbD,      &D::AintermbD2};
+    &D::TaltaD,         &D::RendCalor1,       &D::RendCalor2,        &D::RendCalorEst, &D::RendFrioEst,
+    &D::QcalorCaldera1, &D::QcalorCaldera2,   &D::QcalorBC1,         &D::WeCalor1,     &D::QFrioTot1,
+    &D::QFrioSen1,      &D::WeFrio1,          &D::RadiadorElectrico, &D::TimpCalor,    &D::saltoZona,
+    &D::SaltoPVent,     &D::Distanciaext_int, &D::saltoGenerador,    &D::CaudalVent,   &D::CaudalGEN1,
+    &D::CaudalGEN2,     &D::CaudalSBZ,        &D::CaudalDEP,         &D::CaudalINT,    &D::CaudalRET,
+    &D::UA_deposito,    &D::AintermbD,        &D::AintermbD2};
 
 // Takes over what `proponer` says otherwise now than it did for `antes`.
 void Seguir(D& e, D antes, const Necesidad& n, void (*proponer)(D&, const Necesidad&)) {
   D ahora = e;
+  const bool mismoDeposito = e.Volumen == antes.Volumen;
   proponer(antes, n);
   proponer(ahora, n);
+  // A loss that somebody typed is that of the store, however slender it is.
+  if (mismoDeposito && std::abs(e.UA_deposito - antes.UA_deposito) > 0.01f)
+    ahora.UA_deposito = antes.UA_deposito;
   const auto adoptar = [&](auto campo) {
     if (antes.*campo != ahora.*campo) e.*campo = ahora.*campo;
   };
@@ -181,7 +208,6 @@ Instalaciones Base(const std::string& servicio, const std::string& tipologia, co
   e.Seleccion = e.Texto0 = generador;
   e.TipoInstalacionesG = tipologia;
   e.TipoGenerador1 = e.TipoGenerador2 = CALDERA_CONDENSACION;
-  e.RendCalor1 = e.RendCalor2 = 0.95f;
   e.CombCalor2 = COMB_GAS, e.CombCalorBio1 = e.CombCalorBio2 = COMB_BIO_PELLET, e.CombEst = COMB_ELECTRICIDAD;
   e.TipoBC1 = e.TipoBC12 = BC_MONOBLOCK;
   e.SCOP = 2.65f, e.RendACSEst = 0.9f, e.EControlTe = 7;
@@ -219,16 +245,15 @@ Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio,
                           const std::string& generador, const std::string& combustible) {
   Instalaciones e = Base(servicio, tipologia, generador);
   const Necesidad n(edificio, servicio, tipologia);
+  const bool segunda = generador == GEN_HIBRIDO, quema = !combustible.empty() && (EsCaldera(e) || segunda),
+             biomasa = quema && Es(combustible, {COMB_BIO_PELLET, COMB_BIO_OTROS});
   if (!combustible.empty()) e.CombEst = combustible;
+  if (biomasa) (segunda ? e.TipoGenerador2 : e.TipoGenerador1) = CALDERA_BIOMASA;
   Dimensionar(e, n);
-  if (!combustible.empty() && (EsCaldera(e) || generador == GEN_HIBRIDO)) {
-    const bool biomasa = Es(combustible, {COMB_BIO_PELLET, COMB_BIO_OTROS}),
-               segunda = generador == GEN_HIBRIDO;
-    if (biomasa) (segunda ? e.TipoGenerador2 : e.TipoGenerador1) = CALDERA_BIOMASA;
+  if (quema)
     (segunda   ? biomasa ? e.CombCalorBio2 : e.CombCalor2
      : biomasa ? e.CombCalorBio1
                : e.CombCalor1) = combustible;
-  }
   Almacenar(e, n);
   Derivar(e, n);
   AsignarCurvasDefecto(e);
@@ -286,6 +311,7 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
     alMenos(e.QApoyoEquipo, 1,
             "Se obliga como mínimo a que la potencia de la resistencia eléctrica seade 1 kW");
   Seguir(e, antes, n, Derivar);
+  if (e.CaudalVent != antes.CaudalVent) e.NEmisores = 1; // it is that of all of them
 
   const auto curvas = [](const D& d) {
     return std::tie(d.Seleccion, d.Seleccion == GEN_HIBRIDO ? d.TipoGenerador2 : d.TipoGenerador1);

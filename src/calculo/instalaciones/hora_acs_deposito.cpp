@@ -1,6 +1,5 @@
 // The main store of a hot-water installation, minute by minute: what it gives and what keeps it warm.
 #include "calculo/instalaciones/hora_acs.h"
-#include "Edificio/entorno.h"
 #include <algorithm>
 
 void HoraACS::Deposito(int minuto) {
@@ -69,13 +68,9 @@ void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
 
   const SalidaDepositoACS s = AvanzarDeposito(e);
   r.generador += s.EnergiaResistencia * KWH;
-  if (td[0] + 2 < equipo.TbajaD && !entorno.AvisoTemperaturaMinimaDado) {
-    entorno.AvisoTemperaturaMinimaDado = true;
-    entorno.Avisar(
-        "En algún momento no se consigue la temperatura mínima del ACS. Aumentar potencia resistencia "
-        "eléctrica.",
-        "AVISO");
-  }
+  if (td[0] + 2 < equipo.TbajaD)
+    c.AnotarAvisoEquipos("En algún momento no se consigue la temperatura mínima del ACS. Aumentar potencia "
+                         "resistencia eléctrica.");
 }
 
 // What keeps the store warm: a circuit of the boiler switched by the thermostat, or a generator of its own.

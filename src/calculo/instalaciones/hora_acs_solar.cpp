@@ -1,6 +1,5 @@
 // The solar half of a hot-water installation, minute by minute: collectors, their pipes and their store.
 #include "calculo/instalaciones/hora_acs.h"
-#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 
@@ -112,11 +111,7 @@ void HoraACS::AvanzarDepositoSolar() {
     r.depositoSolar += s.EnergiaAmbiente;
     r.solar += 0.001 * (s.EnergiaSerpentin2 + s.EnergiaEntrada2 + perdidas * 60);
   }
-  if (s.TD[0] > 95 && !entorno.AvisoEstancamientoDado) {
-    entorno.AvisoEstancamientoDado = true;
-    entorno.Avisar(
-        "Demasiados colectores térmicos solares, la instalación llega al estancamiento. La simulación de "
-        "la instalación de ACS puede ser no correcta",
-        "AVISO");
-  }
+  if (s.TD[0] > 95)
+    c.AnotarAvisoEquipos("Demasiados colectores térmicos solares, la instalación llega al estancamiento. La "
+                         "simulación de la instalación de ACS puede ser no correcta");
 }

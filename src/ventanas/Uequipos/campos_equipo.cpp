@@ -22,7 +22,6 @@ constexpr unsigned TODOS = 63, CON_FRIO = En(CaleRefri, Refri, T), CON_ACS = En(
                    FIJO = TODOS & ~En(T);
 
 constexpr NumeroEquipo NUMEROS[] = {
-    {"Nemisores*", CON_VENTILADOR & ~En(Cale), dato<&D::NEmisores>, "NEmisores"},
     {"ENEquipos*", TODOS, dato<&D::NEquipos>, "NEmisores"},
     {"EControlTe*", CON_CALDERA, dato<&D::EControlTe>, "TextCamb", 1},
     {"ELongTub*", CON_ACS, dato<&D::Long_tuberias>, "Long", 0, FIJO},

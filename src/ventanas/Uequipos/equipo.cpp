@@ -15,9 +15,28 @@ Panel PanelDelSistema(int sistema) {
   return sistema ? PanelDe(EdificioActivo()->ObtenerSistema(sistema - 1)->Tipo_sistema) : Panel::Ninguno;
 }
 
-// A file may hold of an equipment only what its kind needs; another kind needs more.
-void Completar(DatosInstalacion& equipo, DatosInstalacion nuevo) {
-  for (const Campo<DatosInstalacion>& c : CAMPOS_EQUIPO) {
+using D = DatosInstalacion;
+
+// What is described together: with all of it 0 nobody has described it yet.
+constexpr std::array<float D::*, 3> APARTADOS[] = {
+    {&D::CaudalVent, &D::SaltoPVent, &D::rendVent}, {&D::CaudalSBZ, &D::PSBZ, &D::RendSBZ},
+    {&D::CaudalGEN1, &D::PGEN1, &D::RendGEN1},      {&D::CaudalGEN2, &D::PGEN2, &D::RendGEN2},
+    {&D::CaudalDEP, &D::PDEP, &D::RendDEP},         {&D::CaudalINT, &D::PINT, &D::RendINT},
+    {&D::CaudalRET, &D::PRET, &D::RendRET},         {&D::Long_tuberias, &D::Pot_perdida_m_tub}};
+
+// A file may hold of an equipment only what it needs. Another kind needs more, and so does another layout.
+void Completar(D& equipo, const D& antes, D nuevo) {
+  const auto trazado = [](const D& e) {
+    return std::tie(e.Emisor, e.ConsumoEmisor, e.Retorno, e.Distribucion, e.Distribucion2);
+  };
+  if (equipo.Seleccion == antes.Seleccion && trazado(equipo) == trazado(antes)) return;
+  for (const auto& apartado : APARTADOS)
+    if (std::ranges::all_of(apartado, [&](float D::*dato) { return !dato || equipo.*dato == 0; }))
+      for (float D::*dato : apartado)
+        if (dato) equipo.*dato = nuevo.*dato;
+  if (equipo.NEmisores == 0) equipo.NEmisores = nuevo.NEmisores;
+  if (equipo.Seleccion == antes.Seleccion) return;
+  for (const Campo<D>& c : CAMPOS_EQUIPO) {
     const Valor suyo = c.valor(equipo, 1), otro = c.valor(nuevo, 1);
     if (const auto* real = std::get_if<float*>(&suyo); real && **real == 0)
       **real = *std::get<float*>(otro);
@@ -116,9 +135,9 @@ void TTEquipos::CambioControlEquipo(TObject* Sender) {
     servicios().Mensaje(objecion, "AVISO");
     return CargarInstalacion();
   }
-  if (equipo->Seleccion != antes.Seleccion)
-    Completar(*equipo, EquipoNuevo(*EdificioActivo(), PANELES[int(panel)].servicio,
-                                   equipo->TipoInstalacionesG, equipo->Seleccion));
+  Completar(*equipo, antes,
+            EquipoNuevo(*EdificioActivo(), PANELES[int(panel)].servicio, equipo->TipoInstalacionesG,
+                        equipo->Seleccion));
   Seguir(antes);
 }
 
