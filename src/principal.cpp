@@ -7,12 +7,13 @@
 int main(int n, char** argumentos) {
   if (n == 2 && argumentos[1] == std::string_view("bateria")) return EjecutarBateria();
   AplicacionQt aplicacion(n, argumentos);
-  if (n > 2) {
+  const std::vector<std::string> ficheros = aplicacion.Argumentos();
+  if (ficheros.size() > 1) {
     servicios().Mensaje("Mal uso", "AVISO");
     return 1;
   }
   const auto ventana = CrearVentana(Form1);
-  if (n == 2) Form1->AbrirFicheroProyecto(argumentos[1], Apertura::Nuevo);
+  if (!ficheros.empty()) Form1->AbrirFicheroProyecto(ficheros.front(), Apertura::Nuevo);
   ventana->ShowModal();
   return 0;
 }

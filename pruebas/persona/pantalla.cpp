@@ -88,10 +88,8 @@ private:
 
 TEST(Pantalla, UnaReformaDePrincipioAFin) {
   CarpetaProgramaPrueba programa;
-  const std::string dasno = programa.ruta + "/dasno", casa = programa.ruta + "/proyectos/casa.xml",
+  const std::string casa = programa.ruta + "/proyectos/casa.xml",
                     reforma = programa.ruta + "/proyectos/reforma";
-  ASSERT_FALSE(CopiarFichero(CARPETA_PROGRAMA "/dasno", dasno));
-  std::filesystem::permissions(dasno, std::filesystem::perms::owner_all);
   ServiciosPrueba servicios;
   GestorEdifActivo gestor;
   entorno.GestorEdificios = &gestor;
@@ -109,10 +107,16 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   setenv("DISPLAY", (":" + std::to_string(std::atoi(numero))).c_str(), 1);
   setenv("QT_QPA_PLATFORM", "xcb", 1);
 
-  Proceso programaEnMarcha({dasno});
+  // The user's data and documents lie there; nothing else of this machine's is touched.
+  setenv("HOME", programa.ruta.c_str(), 1);
+  unsetenv("XDG_DATA_HOME");
+  Proceso programaEnMarcha({CARPETA_PROGRAMA "/dasno"});
   Persona yo;
   ASSERT_TRUE(yo.Ventana("Nuevo.xml"));
   EXPECT_LT(SegundosDeProcesador(programaEnMarcha.pid), 1);
+  // The samples lie among the documents, and nothing else was copied.
+  EXPECT_TRUE(ExisteFichero(programa.ruta + "/Documents/Dasno/oficina.xml"));
+  EXPECT_TRUE(ListarCarpeta(programa.ruta + "/.local/share/dasno/database").empty());
   yo.Clic(400, 300); // the start picture
   yo.Teclas("ctrl+o");
   ASSERT_TRUE(yo.Ventana("Abrir"));

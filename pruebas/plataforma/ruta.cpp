@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <functional>
 #include <gtest/gtest.h>
+#include <set>
 #include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -27,10 +28,7 @@ protected:
     fs::permissions(carpeta, fs::perms::all);
     ASSERT_FALSE(EscribirFichero(carpeta + "/programa/Bmp/Orientación 2.bmp", "x"));
   }
-  void TearDown() override {
-    fs::permissions(carpeta + "/programa/database", fs::perms::owner_all);
-    fs::remove_all(carpeta);
-  }
+  void TearDown() override { fs::remove_all(carpeta); }
   std::string carpeta;
 };
 
@@ -112,52 +110,38 @@ TEST_F(Ruta, SoloLecturaSeRespeta) {
   EXPECT_EQ(LeerFichero(f), "viejo");
 }
 
-TEST_F(Ruta, CopiaDeLaCarpetaDelPrograma) {
-  std::string original = carpeta + "/programa", copia = carpeta + "/copia";
-  ASSERT_FALSE(EscribirFichero(original + "/database/Equipos.xml", "v1"));
-  ASSERT_FALSE(EscribirFichero(original + "/database/Limites.xml", "v1"));
-  EXPECT_EQ(PrepararCarpetaPrograma(original, copia), original);
-  EXPECT_FALSE(ExisteCarpeta(copia));
-
-  auto preparar = [&] {
-    fs::permissions(original + "/database", fs::perms(0555));
-    SinPrivilegios aqui;
-    return PrepararCarpetaPrograma(original, copia);
+// Versions that copied the whole program left the time of each copied file in a list.
+TEST_F(Ruta, DeLaCopiaAntiguaQuedaLoDelUsuario) {
+  const std::vector<std::string> copiados = {"bmp/Equipos/Caldera.bmp", "database/Equipos.xml",
+                                             "database/Materiales.xml", "proyectos/casa.xml",
+                                             "proyectos/oficina.xml"};
+  const auto ficheros = [&] {
+    std::set<std::string> nombres;
+    for (const auto& e : fs::recursive_directory_iterator(carpeta))
+      if (e.is_regular_file() || fs::is_empty(e)) nombres.insert(fs::relative(e, carpeta));
+    return nombres;
   };
-  ASSERT_EQ(preparar(), copia);
-  EXPECT_EQ(LeerFichero(copia + "/database/Equipos.xml"), "v1");
-
-  // The user adds equipment, then a new version of the program comes.
-  ASSERT_FALSE(EscribirFichero(copia + "/database/Equipos.xml", "del usuario"));
-  fs::permissions(original + "/database", fs::perms::owner_all);
-  for (const char* f : {"/database/Equipos.xml", "/database/Limites.xml"}) {
-    ASSERT_FALSE(EscribirFichero(original + f, "v2"));
-    fs::last_write_time(original + f, fs::file_time_type::clock::now() + std::chrono::hours(1));
+  for (const bool conProyectos : {false, true}) {
+    fs::remove_all(carpeta);
+    std::string lista;
+    for (const std::string& nombre : copiados) {
+      const fs::path f = carpeta + "/" + nombre;
+      fs::create_directories(f.parent_path());
+      ASSERT_FALSE(EscribirFichero(f.string(), "del programa"));
+      lista += std::to_string(fs::last_write_time(f).time_since_epoch().count()) + "\t" + nombre + "\n";
+    }
+    ASSERT_FALSE(EscribirFichero(carpeta + "/copiado.txt", lista));
+    ASSERT_FALSE(EscribirFichero(carpeta + "/database/Materiales.xml", "del usuario"));
+    fs::last_write_time(carpeta + "/database/Materiales.xml",
+                        fs::file_time_type::clock::now() + std::chrono::hours(1));
+    std::set<std::string> quedan = {"database/Materiales.xml"};
+    if (conProyectos) {
+      ASSERT_FALSE(EscribirFichero(carpeta + "/proyectos/obra.xml", "del usuario"));
+      quedan.insert({"proyectos/casa.xml", "proyectos/oficina.xml", "proyectos/obra.xml"});
+    }
+    for (int vez = 0; vez < 2; ++vez) {
+      PrepararCarpetaUsuario(carpeta);
+      EXPECT_EQ(ficheros(), quedan);
+    }
   }
-  ASSERT_EQ(preparar(), copia);
-  EXPECT_EQ(LeerFichero(copia + "/database/Equipos.xml"), "del usuario");
-  EXPECT_EQ(LeerFichero(copia + "/database/Limites.xml"), "v2");
-}
-
-// A build folder is emptied by the next build; whoever starts the program twice finds it whole twice.
-TEST_F(Ruta, EnUnaCarpetaDeCompilacionNoQuedaNadaDelUsuario) {
-  const std::string original = carpeta + "/programa", copia = carpeta + "/copia";
-  ASSERT_FALSE(EscribirFichero(carpeta + "/CMakeCache.txt", ""));
-  const std::string bytes(8 << 20, 'x');
-  for (int i = 0; i < 8; ++i)
-    ASSERT_FALSE(EscribirFichero(original + "/database/" + std::to_string(i) + ".xml", bytes));
-  std::vector<pid_t> hijos;
-  for (int i = 0; i < 4; ++i)
-    hijos.push_back(Aparte([&] {
-      bool bien = PrepararCarpetaPrograma(original, copia) == copia;
-      for (int k = 0; k < 8; ++k)
-        bien &= LeerFichero(copia + "/database/" + std::to_string(k) + ".xml") == bytes;
-      return bien;
-    }));
-  for (pid_t hijo : hijos) {
-    int estado = 1;
-    waitpid(hijo, &estado, 0);
-    EXPECT_EQ(estado, 0);
-  }
-  EXPECT_EQ(ListarCarpeta(copia), (std::vector<std::string>{"Bmp", "copiado.txt", "database"}));
 }

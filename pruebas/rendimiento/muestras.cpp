@@ -23,7 +23,6 @@ static void BateriaMuestras(benchmark::State& estado) {
   setenv("XDG_DATA_HOME", mkdtemp(carpeta.data()), 1); // the user's data stay out of it
   const std::string orden = "cd '" + carpeta + "' && '" CARPETA_PROGRAMA "/dasno' bateria >/dev/null";
   std::filesystem::copy(CARPETA_PROGRAMA "/proyectos", carpeta);
-  if (std::system(orden.c_str())) estado.SkipWithError("no calcula"); // copies the program's data as well
   for (auto _ : estado)
     if (std::system(orden.c_str())) estado.SkipWithError("no calcula");
   std::filesystem::remove_all(carpeta);

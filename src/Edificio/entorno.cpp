@@ -1,5 +1,6 @@
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
 
 thread_local Entorno entorno;
@@ -9,6 +10,21 @@ void Entorno::Avisar(const std::string& texto, const std::string& titulo) {
     Buzon->push_back({texto, titulo});
   else
     servicios().Mensaje(texto, titulo);
+}
+
+void BuscarCarpetas() {
+  if (!entorno.CarpetaPrograma.empty()) return;
+  entorno.CarpetaPrograma = CarpetaPrograma();
+  entorno.CarpetaUsuario = CarpetaUsuario();
+}
+
+std::string RutaPropia(const std::string& nombre) {
+  return (entorno.CarpetaUsuario.empty() ? entorno.CarpetaPrograma : entorno.CarpetaUsuario) + "/" + nombre;
+}
+
+std::string RutaDatos(const std::string& nombre) {
+  const std::string propia = RutaPropia(nombre);
+  return ExisteFichero(propia) ? propia : entorno.CarpetaPrograma + "/" + nombre;
 }
 
 Edificio* EdificioActivo() { return entorno.GestorEdificios->EdificioActivo; }

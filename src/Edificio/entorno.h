@@ -10,7 +10,9 @@ class GestorEdifActivo;
 
 struct Entorno {
   GestorEdifActivo* GestorEdificios = nullptr; // all variants and the active one
-  std::string CarpetaPrograma;                 // without final separator
+  std::string CarpetaPrograma;                 // what comes with the program; without final separator
+  std::string CarpetaUsuario;                  // what the user or the program changes of it; "": the same
+  std::string CarpetaProyectos;                // of the dialogs
   bool ModoBateria = false;
   bool UsarCurvasEquipos = true;
   std::string CodigoCerramiento; // slot code of the element under edit
@@ -30,6 +32,12 @@ struct Entorno {
 
 // Each thread has its own: a calculation beside others works on its own active building.
 extern thread_local Entorno entorno;
+
+void BuscarCarpetas(); // fills the first two, unless they are known
+
+// A file of the program's data, "database/Defecto.xml": to read, the user's own where there is one; to write.
+std::string RutaDatos(const std::string& nombre);
+std::string RutaPropia(const std::string& nombre);
 
 Edificio* EdificioActivo(); // of entorno.GestorEdificios
 

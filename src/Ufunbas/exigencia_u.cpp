@@ -13,8 +13,7 @@ float ConDosDecimales(float u) { return LeerReal(FormatearCincoCifras(u, 2)); }
 } // namespace
 
 XMLNode LimitesZona(const std::string& zona) {
-  return XMLNode::Abrir(entorno.CarpetaPrograma + "/database/ValorMaximoU.xml", "VALORMAXIMOU")
-      .Hijo("L", "HE1", zona);
+  return XMLNode::Abrir(RutaDatos("database/ValorMaximoU.xml"), "VALORMAXIMOU").Hijo("L", "HE1", zona);
 }
 
 float UComprobada(const Edificio& e, int ranura) {

@@ -41,7 +41,7 @@ constexpr double FUGA_NUEVO = 16, FUGA_EXISTENTE = 29; // of the opaque envelope
 constexpr double DE_100_A_50_PA = 0.629;
 
 XMLNode Tabla(const char* nombre) {
-  return XMLNode::Abrir(entorno.CarpetaPrograma + "/database/" + nombre + ".xml", nombre);
+  return XMLNode::Abrir(RutaDatos(std::string("database/") + nombre + ".xml"), nombre);
 }
 
 float Cifra(const XMLNode& fila, const char* atributo) { return LeerReal(fila.Atributo(atributo)); }

@@ -13,10 +13,11 @@ constexpr int MAXIMO_TERRENO = 20;                 // a layer of earth stands fo
 Bitmap DibujarSeccionCerramiento(const std::vector<std::string>& iniciales,
                                  const std::vector<std::string>& espesores, int n, const std::string& grupo) {
   const bool muro = grupo.starts_with("Muros_");
-  const std::string carpeta =
-      entorno.CarpetaPrograma + (muro ? "\\bmp\\Materiales\\" : "\\bmp\\MaterialesT\\");
+  const std::string carpeta = muro ? "bmp/Materiales/" : "bmp/MaterialesT/";
   const Bitmap sinPieza = muro ? Bitmap(1, ALTO_MURO) : Bitmap(ANCHO_FORJADO, 1);
-  const auto cargar = [&](const std::string& nombre) { return Bitmap::Cargar(carpeta + nombre + ".bmp"); };
+  const auto cargar = [&](const std::string& nombre) {
+    return Bitmap::Cargar(RutaDatos(carpeta + nombre + ".bmp"));
+  };
 
   Bitmap seccion;
   const auto anadir = [&](const Bitmap& pieza) {

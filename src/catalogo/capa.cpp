@@ -64,13 +64,12 @@ Capa CapaDeMaterial(const material& m) {
           m.Grupo};
 }
 
-namespace {
-std::string Ruta(const char* fichero) { return entorno.CarpetaPrograma + "\\database\\" + fichero; }
-} // namespace
-
-XMLNode AbrirCatalogo(const char* fichero, const char* raiz) { return XMLNode::Abrir(Ruta(fichero), raiz); }
+XMLNode AbrirCatalogo(const char* fichero, const char* raiz) {
+  return XMLNode::Abrir(RutaDatos(std::string("database/") + fichero), raiz);
+}
 
 void GuardarCatalogo(const XMLNode& raiz, const char* fichero) {
-  if (const std::error_code error = raiz.Guardar(Ruta(fichero), Codificacion::UTF8))
+  if (const std::error_code error =
+          raiz.Guardar(RutaPropia(std::string("database/") + fichero), Codificacion::UTF8))
     throw std::runtime_error("No se puede escribir " + std::string(fichero) + ": " + MotivoFichero(error));
 }

@@ -21,7 +21,7 @@ std::string Imprimir(Documento documento, const std::string& tipo, const DatosPr
                                                                     : "PLANTILLA_CERTIFICADO.html",
                                     "PLANTILLA_MEJORAS.html"};
   for (int i = 0; i < 2; ++i) {
-    const std::string ruta = entorno.CarpetaPrograma + "/database/" + plantillas[i];
+    const std::string ruta = RutaDatos(std::string("database/") + plantillas[i]);
     const auto texto = LeerFichero(ruta);
     if (!texto) return "No se puede leer la plantilla " + ruta;
     textos[i] = *texto;

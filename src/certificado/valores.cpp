@@ -20,8 +20,7 @@ std::string ImagenPNG(const Bitmap& imagen) {
 }
 
 std::string ImagenPrograma(const std::string& nombre) {
-  return ImagenPNG(
-      Bitmap::Cargar(entorno.CarpetaPrograma + "/bmp/" + nombre + ".bmp").value_or(Bitmap(1, 1)));
+  return ImagenPNG(Bitmap::Cargar(RutaDatos("bmp/" + nombre + ".bmp")).value_or(Bitmap(1, 1)));
 }
 
 std::string ImagenFlecha(const std::string& letra) {

@@ -38,13 +38,13 @@ const Tablas& Leer() {
   static Tablas tablas;
   if (!tablas.provincias.empty() && tablas.carpeta == entorno.CarpetaPrograma) return tablas;
   Tablas nuevas{entorno.CarpetaPrograma, {}};
-  const std::string base = nuevas.carpeta + "/database/";
-  const XMLNode capitales = XMLNode::Abrir(base + "Capitales.xml", "CAPITALES");
+  const XMLNode capitales = XMLNode::Abrir(RutaDatos("database/Capitales.xml"), "CAPITALES");
   for (int i = 0, n = capitales.NumeroHijos(); i < n; ++i) {
     const XMLNode c = capitales.Hijo(i);
     nuevas.provincias.push_back({c.Atributo("P"), c.Atributo("C"), c.Atributo("CA"), {}});
   }
-  const XMLNode lugares = XMLNode::Abrir(base + "ZONACLIMATICATEMPYRAD.xml", "ZONACLIMATICATEMPYRAD");
+  const XMLNode lugares =
+      XMLNode::Abrir(RutaDatos("database/ZONACLIMATICATEMPYRAD.xml"), "ZONACLIMATICATEMPYRAD");
   auto provincia = nuevas.provincias.begin(); // its places mostly stand together
   for (int i = 0, n = lugares.NumeroHijos(); i < n; ++i) {
     const XMLNode m = lugares.Hijo(i);

@@ -18,12 +18,11 @@ std::string NombreDe(std::string_view ruta);
 std::string BaseDe(std::string_view ruta);
 std::string ExtensionDe(std::string_view ruta);
 
-// Path of the running program's file.
-std::string FicheroPrograma();
-// Folder with database, bmp, ... that the program may write, without final separator: the program's own, or
-// a copy in the user's data folder when that one can't be written.
-std::string PrepararCarpetaPrograma();
-std::string PrepararCarpetaPrograma(const std::string& original, const std::string& copia);
+// Where the program lies, which is only read, and where what the user or the program changes of it lies.
+// Without final separator.
+std::string CarpetaPrograma();
+std::string CarpetaUsuario();
+void PrepararCarpetaUsuario(const std::string& carpeta);
 
 bool ExisteFichero(std::string_view ruta);
 bool ExisteCarpeta(std::string_view ruta);

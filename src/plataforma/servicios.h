@@ -49,8 +49,7 @@ public:
                                      const std::string& pieCentro, const std::string& ruta);
 
   virtual void AbrirConVisor(const std::string& ruta) = 0;
-  // Runs a program found in the PATH and waits. Its exit code, -1 when it can't be started.
-  virtual int Ejecutar(const std::vector<std::string>& argumentos);
+  virtual std::string CarpetaDocumentos() { return "."; } // where people look for what they made
 
   virtual void CursorEspera(bool) {}
   [[noreturn]] virtual void Terminar(int codigo);
@@ -106,7 +105,6 @@ public:
   };
   std::vector<Dicho> Mensajes;
   std::vector<DialogoFichero> Dialogos;
-  std::vector<std::vector<std::string>> Programas;
   std::vector<std::string> Visores;
   std::string Portapapeles; // the text; "imagen" or "grafica" for pictures
   std::vector<const Grafica*> Previas;
@@ -114,9 +112,8 @@ public:
   std::error_code ErrorPDF;
 
   std::deque<Respuesta> Respuestas;
-  std::deque<std::string> Ficheros;                               // answers of both dialogs; "": cancelled
-  std::function<int(const std::vector<std::string>&)> AlEjecutar; // unset: 0, nothing runs
-  std::function<void(const Dicho&)> AlMensaje;                    // while the box is open
+  std::deque<std::string> Ficheros;            // answers of both dialogs; "": cancelled
+  std::function<void(const Dicho&)> AlMensaje; // while the box is open
 
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
   std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
@@ -132,7 +129,6 @@ public:
     return ErrorPDF;
   }
   void AbrirConVisor(const std::string& ruta) override { Visores.push_back(ruta); }
-  int Ejecutar(const std::vector<std::string>& argumentos) override;
   [[noreturn]] void Terminar(int codigo) override { throw ProgramaTerminado{codigo}; }
 
 private:

@@ -108,7 +108,7 @@ int EjecutarBateria() {
   GestorEdifActivo gestor;
   DatosProyecto proyecto;
   entorno.GestorEdificios = &gestor;
-  if (entorno.CarpetaPrograma.empty()) entorno.CarpetaPrograma = PrepararCarpetaPrograma();
+  BuscarCarpetas();
   const bool todo = CalcularBateria(proyecto);
   gestor.EliminarTodos();
   entorno.GestorEdificios = nullptr;

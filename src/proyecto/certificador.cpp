@@ -24,11 +24,11 @@ constexpr struct {
               {"Movil", &DatosGenerales::Certificador_Movil},
               {"Colegio", &DatosGenerales::Certificador_Colegio_Profesional, false}};
 
-std::string Ruta() { return entorno.CarpetaPrograma + "\\database\\Certificador.xml"; }
+constexpr const char* FICHERO = "database/Certificador.xml";
 
 XMLNode AbrirOCrear() {
   try {
-    return XMLNode::Abrir(Ruta(), RAIZ);
+    return XMLNode::Abrir(RutaDatos(FICHERO), RAIZ);
   } catch (const ErrorXML&) {
     return XMLNode::Documento().AnadirHijo(RAIZ);
   }
@@ -37,7 +37,7 @@ XMLNode AbrirOCrear() {
 } // namespace
 
 void LeerCertificador(DatosGenerales& datos) {
-  const XMLNode raiz = XMLNode::Abrir(Ruta(), RAIZ);
+  const XMLNode raiz = XMLNode::Abrir(RutaDatos(FICHERO), RAIZ);
   for (const auto& c : CAMPOS) datos.*c.campo = raiz.Hijo(c.elemento).Atributo("name");
 }
 
@@ -49,5 +49,5 @@ std::error_code EscribirCertificador(const DatosGenerales& datos) {
     if (c.enPantalla || !elemento.TieneAtributo("name"))
       elemento.PonerAtributo("name", c.enPantalla ? datos.*c.campo : "");
   }
-  return raiz.Padre().Guardar(Ruta());
+  return raiz.Padre().Guardar(RutaPropia(FICHERO));
 }

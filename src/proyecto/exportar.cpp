@@ -12,7 +12,7 @@ std::string FicheroTexto(const std::string& elegido) {
 
 bool ExportarTexto(const std::string& texto) {
   DialogoFichero dialogo;
-  dialogo.carpeta = entorno.CarpetaPrograma + "/proyectos";
+  dialogo.carpeta = entorno.CarpetaProyectos;
   dialogo.filtros = {{"Text files (*.txt)", "*.txt"}};
   const auto elegido = servicios().GuardarFichero(dialogo);
   if (!elegido) return false;

@@ -26,7 +26,7 @@ std::map<std::string, float> TransmitanciasPeriodo(const std::string& periodo, c
                        *ELEMENTOS[] = {"murosext",  "murosl_ln",   "murosln_ext", "cubext",
                                        "cubl_ln",   "cubln_ext",   "suelot",      "suelovs",
                                        "suelol_ln", "sueloln_ext", "hueco"};
-  const std::string fichero = entorno.CarpetaPrograma + "/database/ValoresDefectoU.xml";
+  const std::string fichero = RutaDatos("database/ValoresDefectoU.xml");
   const int grupo = GrupoZonaInvierno(zona);
   XMLNode fila;
   if (grupo >= 0) fila = XMLNode::Abrir(fichero, "ValoresDefectoU").Hijo(periodo).Hijo(LETRAS[grupo]);

@@ -199,11 +199,4 @@ TEST(Tabla, UnaColumnaAjenaEsUnError) {
   EXPECT_THROW(Montaje::Montar(v, pasada, 2), std::logic_error);
 }
 
-TEST(Servicios, LosArgumentosLleganEnteros) {
-  ServiciosConsola consola;
-  EXPECT_EQ(consola.Ejecutar({"sh", "-c", "test \"$1\" = 'a b; exit 9 \"c'", "sh", "a b; exit 9 \"c"}), 0);
-  EXPECT_EQ(consola.Ejecutar({"sh", "-c", "exit 7"}), 7);
-  EXPECT_EQ(consola.Ejecutar({"no-hay-tal-programa"}), -1);
-}
-
 } // namespace

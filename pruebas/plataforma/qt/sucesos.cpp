@@ -280,13 +280,9 @@ std::string ConSucesos() {
 
 } // namespace
 
-TEST(Servicios, ProgramasGraficasYPaciencia) {
+TEST(Servicios, GraficasYPaciencia) {
   Aplicacion();
   ServiciosQt s;
-  EXPECT_EQ(s.Ejecutar({"test", "a b'$(c)", "=", "a b'$(c)"}), 0); // arguments arrive whole
-  EXPECT_EQ(s.Ejecutar({"false"}), 1);
-  EXPECT_EQ(s.Ejecutar({"no-such-program"}), -1);
-
   Grafica g;
   g.series.emplace_back().AddXY(1, 2);
   s.CopiarGrafica(g);

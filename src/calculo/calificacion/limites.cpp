@@ -67,7 +67,7 @@ constexpr Escala ESCALAS[10] = {{"EmisionesTotales", false},
                                 {"CEPtotal", false}};
 
 XMLNode EscalasDeSuZona(const Edificio& e) { // of a dwelling
-  return XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Localidades.xml", "Base_Datos")
+  return XMLNode::Abrir(RutaDatos("database/Localidades.xml"), "Base_Datos")
       .Hijo("Localidad", "nombre", ClaveLocalidad(e.ObtenerLocalizacion().zona_temperatura))
       .Hijo("Tipo", "nombre", e.ObtenerDatosGenerales().Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
 }

@@ -42,8 +42,7 @@ void calculo::CargarCargasResidencial() {
   static constexpr std::pair<const char*, SerieHoraria calculo::*> atributos[] = {
       {"QOCUPSR", &calculo::QOCUPSh}, {"QILUR", &calculo::QILUh}, {"QEQR", &calculo::QEQh},
       {"NRR", &calculo::NRR},         {"TCR", &calculo::TCR},     {"TRR", &calculo::TRR}};
-  const XMLNode base =
-      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/NuevoUsoControl.xml", "CargaInternaDASNO4.0");
+  const XMLNode base = XMLNode::Abrir(RutaDatos("database/NuevoUsoControl.xml"), "CargaInternaDASNO4.0");
   LectorCifras lector("NuevoUsoControl.xml");
   for (int h = 1; h <= HORAS; h++) {
     const XMLNode hora = base.Hijo(h - 1);

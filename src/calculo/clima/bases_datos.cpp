@@ -9,7 +9,7 @@
 
 void calculo::CargarFactoresConversion() {
   const XMLNode vectores =
-      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/FactoresConversion.xml", "FACTORES_CONVERSION");
+      XMLNode::Abrir(RutaDatos("database/FactoresConversion.xml"), "FACTORES_CONVERSION");
   const int numero = std::min(vectores.NumeroHijos(), 13);
   for (int i = 0; i < numero; ++i) {
     const XMLNode vector = vectores.Hijo(i);
@@ -21,8 +21,7 @@ void calculo::CargarFactoresConversion() {
 }
 
 void calculo::CargarValoresDefecto() {
-  const XMLNode valores =
-      XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Defecto.xml", "DEFECTO").Hijo("DEFECTO");
+  const XMLNode valores = XMLNode::Abrir(RutaDatos("database/Defecto.xml"), "DEFECTO").Hijo("DEFECTO");
   const char* uso = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3 ? "R" : "T";
   const auto rendimiento = [&](const std::string& nombre) {
     return TFunBas::TextoAReal(valores.Atributo(nombre + uso));
@@ -49,7 +48,7 @@ bool calculo::CargarCapitales() {
 
   const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
   DatosClimaticos clima = m_ptredificio->ObtenerDatosClimaticos();
-  const XMLNode capitales = XMLNode::Abrir(entorno.CarpetaPrograma + "/database/Capitales.xml", "CAPITALES");
+  const XMLNode capitales = XMLNode::Abrir(RutaDatos("database/Capitales.xml"), "CAPITALES");
   const int numero = capitales.NumeroHijos();
   bool conocida = false;
   for (int i = 0; i < numero; ++i) {

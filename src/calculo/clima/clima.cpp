@@ -14,8 +14,7 @@ std::string RutaClima(const Edificio& edificio) {
   std::string carpeta = "databaseCTE";
   for (const char* anyo : {"1992", "2002", "2012", "2022"})
     if (conjunto == std::string("-") + anyo) carpeta = std::string("database") + anyo;
-  return entorno.CarpetaPrograma + "/" + carpeta + "/Zona" + edificio.ObtenerLocalizacion().zona_temperatura +
-         ".met";
+  return RutaDatos(carpeta + "/Zona" + edificio.ObtenerLocalizacion().zona_temperatura + ".met");
 }
 
 namespace {
@@ -117,7 +116,7 @@ bool calculo::GenerarClimaHorario() {
   std::copy(std::begin(pesos), std::end(pesos), SerieRadianteHuecos);
   if (!CargarClima(*this, ". No se calcula")) return false;
 
-  const XMLNode base = XMLNode::Abrir(entorno.CarpetaPrograma + "/database/CoefTransf.xml", "CoefTransf");
+  const XMLNode base = XMLNode::Abrir(RutaDatos("database/CoefTransf.xml"), "CoefTransf");
   LectorCifras lector("CoefTransf.xml");
   const Transferencia muro = LeerTransferencia(base, "MuroLigero", lector);
   const Transferencia cubierta = LeerTransferencia(base, "TechoMedio", lector);

@@ -96,7 +96,7 @@ std::string RutaFicheroHorario(const std::string& nombre) {
       {"Rehab_4", "R4"}, {"Rehab_5", "R5"}, {"Referencia", "Referencia"}};
   for (const auto& [variante, sufijo] : sufijos)
     if (entorno.GestorEdificios->EsActivo(variante))
-      return entorno.CarpetaPrograma + "/database/" + nombre + sufijo + ".xml";
+      return RutaPropia("database/" + nombre + sufijo + ".xml");
   return {};
 }
 

@@ -158,7 +158,7 @@ void GuardarTablasHE1(const ComprobacionHE1& r) {
       for (std::size_t i = 0; i < t.atributos.size(); ++i) l.AnadirAtributo(t.atributos[i], fila[i]);
     }
     if (const std::error_code error =
-            documento.Guardar(entorno.CarpetaPrograma + "/database/" + t.fichero, Codificacion::UTF8))
+            documento.Guardar(RutaPropia(std::string("database/") + t.fichero), Codificacion::UTF8))
       throw std::runtime_error("No se puede escribir " + std::string(t.fichero) + ": " +
                                MotivoFichero(error));
   }

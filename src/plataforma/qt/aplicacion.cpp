@@ -2,10 +2,10 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/iconos.h"
 #include "plataforma/qt/servicios_qt.h"
+#include "plataforma/qt/texto_qt.h"
 #include "plataforma/qt/ventana.h"
 #include <QApplication>
 #include <QKeyEvent>
-#include <QLibraryInfo>
 #include <QLocale>
 #include <QTranslator>
 
@@ -48,8 +48,7 @@ struct AplicacionQt::Partes {
     aplicacion.setKeyboardInputInterval(800);    // ms between the letters by which a list is searched
     // Months, days and figures of calendars and dialogs, whatever the machine speaks.
     QLocale::setDefault(QLocale(QLocale::Spanish, QLocale::Spain));
-    if (traductor.load("qtbase_es", QLibraryInfo::path(QLibraryInfo::TranslationsPath)))
-      aplicacion.installTranslator(&traductor);
+    if (traductor.load(":/qtbase_es.qm")) aplicacion.installTranslator(&traductor);
   }
   Aplicacion aplicacion;
   QTranslator traductor;
@@ -60,3 +59,9 @@ struct AplicacionQt::Partes {
 
 AplicacionQt::AplicacionQt(int& n, char** argumentos) : partes(std::make_unique<Partes>(n, argumentos)) {}
 AplicacionQt::~AplicacionQt() = default;
+
+std::vector<std::string> AplicacionQt::Argumentos() const {
+  std::vector<std::string> todos;
+  for (const QString& a : QCoreApplication::arguments().mid(1)) todos.push_back(DeQ(a));
+  return todos;
+}

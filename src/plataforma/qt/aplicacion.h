@@ -6,11 +6,14 @@
 //   }
 #pragma once
 #include <memory>
+#include <string>
+#include <vector>
 
 class AplicacionQt {
 public:
   AplicacionQt(int& n, char** argumentos);
   ~AplicacionQt();
+  std::vector<std::string> Argumentos() const; // in UTF-8, whatever the system gave to main
 
 private:
   struct Partes;

@@ -93,7 +93,7 @@ QIcon Icono(const std::string& nombre) {
       icono.addPixmap(Dibujar(d->second, lado, false), QIcon::Disabled);
     }
   else
-    icono = QIcon(Q(ResolverRuta(CarpetaDe(FicheroPrograma()) + "/" + nombre)));
+    icono = QIcon(Q(ResolverRuta(CarpetaPrograma() + "/" + nombre)));
   return hechos[nombre] = icono;
 }
 

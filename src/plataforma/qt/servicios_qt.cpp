@@ -8,15 +8,14 @@
 #include <QApplication>
 #include <QClipboard>
 #include <QDesktopServices>
-#include <QEventLoop>
 #include <QFileDialog>
 #include <QGridLayout>
 #include <QHeaderView>
 #include <QMessageBox>
 #include <QPrinter>
 #include <QPrintPreviewDialog>
-#include <QProcess>
 #include <QPushButton>
+#include <QStandardPaths>
 #include <QTextDocument>
 #include <QTreeView>
 #include <QUrl>
@@ -175,19 +174,8 @@ void ServiciosQt::AbrirConVisor(const std::string& ruta) {
     Mensaje("No hay ningún programa que abra el fichero " + ruta, "AVISO", Botones::Aceptar);
 }
 
-// The windows go on painting meanwhile, but take no input.
-int ServiciosQt::Ejecutar(const std::vector<std::string>& argumentos) {
-  QStringList resto;
-  for (std::size_t i = 1; i < argumentos.size(); ++i) resto << Q(argumentos[i]);
-  QProcess programa;
-  programa.setProcessChannelMode(QProcess::MergedChannels);
-  QEventLoop bucle;
-  QObject::connect(&programa, &QProcess::finished, &bucle, &QEventLoop::quit);
-  QObject::connect(&programa, &QProcess::readyRead, [&] { programa.readAll(); });
-  programa.start(Q(argumentos.front()), resto);
-  if (!programa.waitForStarted()) return -1;
-  if (programa.state() != QProcess::NotRunning) bucle.exec(QEventLoop::ExcludeUserInputEvents);
-  return programa.exitStatus() == QProcess::NormalExit ? programa.exitCode() : -1;
+std::string ServiciosQt::CarpetaDocumentos() {
+  return DeQ(QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation));
 }
 
 void ServiciosQt::CursorEspera(bool si) {

@@ -15,7 +15,7 @@ public:
   std::error_code GuardarPDF(const std::string& html, const std::string& pieIzquierdo,
                              const std::string& pieCentro, const std::string& ruta) override; // pdf.cpp
   void AbrirConVisor(const std::string& ruta) override;
-  int Ejecutar(const std::vector<std::string>& argumentos) override;
+  std::string CarpetaDocumentos() override;
   void CursorEspera(bool si) override;
   [[noreturn]] void Terminar(int codigo) override;
 };

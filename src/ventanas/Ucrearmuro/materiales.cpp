@@ -191,7 +191,7 @@ void TFCrearMuro::MoverMaterialBD(int paso) {
 }
 
 void TFCrearMuro::SpeedButton1Click(TObject*) {
-  const auto tabla = LeerFichero(entorno.CarpetaPrograma + "\\database\\Iniciales.csv");
+  const auto tabla = LeerFichero(RutaDatos("database/Iniciales.csv"));
   std::vector<std::string> lineas;
   for (std::size_t i = 0; tabla && i < tabla->size();) {
     const std::size_t fin = std::min(tabla->find('\n', i), tabla->size());

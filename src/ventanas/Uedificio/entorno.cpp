@@ -34,7 +34,7 @@ void Anadir(SerieGrafica& serie, const std::vector<PuntoCielo>& puntos) {
 
 void TDefEdificio::RefrescarEntorno() {
   MostrarCampos(*this, EdificioActivo()->ObtenerObstaculosRemotos(), OBSTACULOS);
-  Image14.LoadFromFile(Form1->CarpetaPrograma + "/bmp/orientación 2 (oscuro).bmp");
+  Image14.LoadFromFile(RutaDatos("bmp/orientación 2 (oscuro).bmp"));
   DibujarPosicionSol();
 }
 

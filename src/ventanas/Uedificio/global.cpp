@@ -156,8 +156,7 @@ void TDefEdificio::RefrescarGlobal() {
 void TDefEdificio::FormResize(TObject*) {
   const bool sobra = Width() >= 1800 && PResidencial.Visible();
   if (sobra && !ImagenRenovaciones.Picture())
-    ImagenRenovaciones.Picture(
-        Bitmap::Cargar(Form1->CarpetaPrograma + "/bmp/Renovaciones_hora.bmp").value_or(Bitmap()));
+    ImagenRenovaciones.Picture(Bitmap::Cargar(RutaDatos("bmp/Renovaciones_hora.bmp")).value_or(Bitmap()));
   ImagenRenovaciones.Visible(sobra);
 }
 

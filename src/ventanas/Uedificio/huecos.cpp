@@ -144,7 +144,7 @@ void TDefEdificio::MostrarTipoHueco(const Huecos& g) {
     o->Visible(!lucernario);
   OfrecerSombras(nullptr);
   EOD.Caption(lucernario ? "Fondo del hueco" : "Vuelo del alero");
-  Image25.LoadFromFile(Form1->CarpetaPrograma + (lucernario ? "/bmp/Lucernario.bmp" : "/bmp/Ventana.bmp"));
+  Image25.LoadFromFile(RutaDatos(lucernario ? "bmp/Lucernario.bmp" : "bmp/Ventana.bmp"));
 }
 
 // Where there are windows, also while their number is being typed.

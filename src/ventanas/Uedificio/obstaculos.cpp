@@ -83,10 +83,10 @@ void TDefEdificio::ObstaculosClick(TObject* Sender) {
   for (int i = 0; i < NUMERO; ++i)
     if (&(this->*DIRECCIONES[i].boton) == Sender) {
       if (Columna(*GrupoEnMano(), i).NumeroVentanas() == 0) return;
-      const std::string codigo = DIRECCIONES[i].codigo, bmp = Form1->CarpetaPrograma + "/bmp/";
-      ImagenObstaculo.LoadFromFile(bmp + "Ventana" + codigo + ".bmp");
-      Image4.LoadFromFile(bmp + "Vuelo" + codigo + "4.bmp");
-      Image3.LoadFromFile(bmp + "Patio" + codigo + "4.bmp");
+      const std::string codigo = DIRECCIONES[i].codigo;
+      ImagenObstaculo.LoadFromFile(RutaDatos("bmp/Ventana" + codigo + ".bmp"));
+      Image4.LoadFromFile(RutaDatos("bmp/Vuelo" + codigo + "4.bmp"));
+      Image3.LoadFromFile(RutaDatos("bmp/Patio" + codigo + "4.bmp"));
       MostrarObstaculos(codigo, grupo);
       GBObstaculos.Show();
       (this->*DIRECCIONES[i].altura).SetFocus();

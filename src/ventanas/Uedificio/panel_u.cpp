@@ -10,7 +10,7 @@ void TDefEdificio::BBUClick(TObject* Sender) {
     const Silencio silencio(this);
     (EdificioActivo()->ObtenerConstruccion().TextoSi == "Si" ? RBUreal : RBULider).Checked(true);
   }
-  Image13.LoadFromFile(Form1->CarpetaPrograma + "/bmp/U.bmp");
+  Image13.LoadFromFile(RutaDatos("bmp/U.bmp"));
   pidePanelU = Sender;
   PanelU.Show();
   BBPanelu.SetFocus();

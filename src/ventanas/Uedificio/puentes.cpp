@@ -122,7 +122,7 @@ void TDefEdificio::RefrescarImagenesPT() {
     const char* nombre = IMAGENES[d][i];
     if (!nombre && i == 3) nombre = VENTANAS[std::clamp(c.Def_Puentes_termicos_ventanas, 0, 2)];
     if (!nombre && pilares) nombre = PILARES[std::clamp(c.Def_Puentes_termicos_pilares, 0, 2)];
-    if (nombre) imagenes[i]->LoadFromFile(Form1->CarpetaPrograma + "/bmp/" + nombre + ".bmp");
+    if (nombre) imagenes[i]->LoadFromFile(RutaDatos(std::string("bmp/") + nombre + ".bmp"));
   }
 }
 

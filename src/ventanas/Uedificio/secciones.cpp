@@ -67,7 +67,7 @@ void TDefEdificio::MostrarFila(const TObject* control) {
   TImage& imagen = this->*renglon.pagina->imagen;
   std::optional<Bitmap> dibujo;
   if (renglon.cerramiento->imagen && !Apretada(*this, *renglon.pagina))
-    dibujo = Bitmap::Cargar(Form1->CarpetaPrograma + "/bmp/" + renglon.cerramiento->imagen + ".bmp");
+    dibujo = Bitmap::Cargar(RutaDatos(std::string("bmp/") + renglon.cerramiento->imagen + ".bmp"));
   imagen.Visible(dibujo.has_value());
   if (dibujo) {
     imagen.SetBounds(-1, -1, ANCHO_DIBUJO, dibujo->Alto() * ANCHO_DIBUJO / dibujo->Ancho());

@@ -104,7 +104,7 @@ void TTEquipos::MostrarEsquema(TImage& imagen, const std::string& nombre) {
   imagen.Visible(!nombre.empty());
   if (nombre.empty()) return;
   try {
-    imagen.LoadFromFile(Form1->CarpetaPrograma + "/bmp/Equipos/" + nombre + ".bmp");
+    imagen.LoadFromFile(RutaDatos("bmp/Equipos/" + nombre + ".bmp"));
   } catch (const std::exception& e) {
     imagen.Hide();
     if (!faltaEsquema) servicios().Mensaje(e.what(), "AVISO");

@@ -1,5 +1,6 @@
 #include "Uform1.h"
 #include "Edificio/valores_defecto.h"
+#include "plataforma/ruta.h"
 #include "plataforma/xml.h"
 #include "proyecto/certificador.h"
 #include "proyecto/nuevo.h"
@@ -17,7 +18,21 @@ TForm1::~TForm1() = default;
 
 namespace {
 constexpr int ERROR_DE_DATOS = 255;
+
+// Where people look for them, beside the samples. Who has projects in the folder of earlier versions goes on
+// there.
+std::string BuscarProyectos() {
+  if (const std::string anterior = RutaPropia("proyectos"); ExisteCarpeta(anterior)) return anterior;
+  const std::string documentos = servicios().CarpetaDocumentos(), carpeta = documentos + "/Dasno",
+                    muestras = entorno.CarpetaPrograma + "/proyectos";
+  if (ExisteCarpeta(carpeta)) return carpeta;
+  if (CrearCarpeta(carpeta)) return documentos;
+  for (const std::string& nombre : ListarCarpeta(muestras))
+    if (ExtensionDe(nombre) == ".xml" && CopiarFichero(muestras + "/" + nombre, carpeta + "/" + nombre))
+      break;
+  return carpeta;
 }
+} // namespace
 
 void TForm1::FormCreate(TObject*) {
   try {
@@ -32,15 +47,15 @@ void TForm1::Iniciar() {
   Maximizada = true;
   RGEdificio.Columns = RGCertificacion.Columns = RGModo_Vision.Columns = 6; // in one row
   ModoBateria = CalculoInterrumpido = false;
-  if (CarpetaPrograma.empty()) CarpetaPrograma = PrepararCarpetaPrograma();
-  CarpetaProyectos = CarpetaPrograma + "/proyectos";
+  BuscarCarpetas();
+  CarpetaProyectos = BuscarProyectos();
   GestorEdificios = &gestor;
 
   MostrarProgresoAqui();
   PrepararEntrada();
   try {
     CargarImagenAyuda("caratulaglobal.bmp");
-    Image5.LoadFromFile(CarpetaPrograma + "/bmp/Dibujo.bmp");
+    Image5.LoadFromFile(RutaDatos("bmp/Dibujo.bmp"));
   } catch (const std::exception&) { // the way in is written beside them
   }
   ColocarPortada();
@@ -65,8 +80,8 @@ void TForm1::FormResize(TObject*) {
   ColocarPortada();
   const bool sobra = Width() >= 2000 && Height() >= 1200;
   if (sobra && !ImagenZonas.Picture()) {
-    Image1.LoadFromFile(CarpetaPrograma + "/bmp/Aplicabilidad.bmp");
-    ImagenZonas.LoadFromFile(CarpetaPrograma + "/bmp/zona termica radiacion.bmp");
+    Image1.LoadFromFile(RutaDatos("bmp/Aplicabilidad.bmp"));
+    ImagenZonas.LoadFromFile(RutaDatos("bmp/zona termica radiacion.bmp"));
   }
   PReferencias.Visible(sobra);
 }

@@ -23,7 +23,8 @@ public:
 
   // Shared with the engine, which runs without a window.
   GestorEdifActivo*& GestorEdificios = entorno.GestorEdificios;
-  std::string& CarpetaPrograma = entorno.CarpetaPrograma; // without final separator
+  std::string& CarpetaPrograma = entorno.CarpetaPrograma;   // without final separator
+  std::string& CarpetaProyectos = entorno.CarpetaProyectos; // of the open and save dialogs
   std::string& CodigoCerramiento = entorno.CodigoCerramiento;
   bool& ModoBateria = entorno.ModoBateria;
   bool& UsarCurvasEquipos = entorno.UsarCurvasEquipos;
@@ -35,7 +36,6 @@ public:
   std::string RespuestaEventos;              // "Si": edit handlers act
   std::string ColorFondo;                    // "Gris": silver panels
   std::string ModoApertura;                  // "Nuevo" or "Anadir"
-  std::string CarpetaProyectos;              // of the open and save dialogs
   std::string FicheroProyecto;               // last one opened or saved
   std::string GrupoComposicion;              // of the element under edit
   std::array<int, 10> SeleccionGraficasHorarias{};

@@ -83,7 +83,7 @@ void TForm1::QuitarPortada() {
 }
 
 void TForm1::CargarImagenAyuda(const char* fichero) {
-  Image7.LoadFromFile(CarpetaPrograma + "/bmp/" + fichero);
+  Image7.LoadFromFile(RutaDatos(std::string("bmp/") + fichero));
 }
 
 // Throws when the picture is missing, before anything changes.

@@ -162,7 +162,7 @@ void TForm1::CBEZTExit(TObject*) {
   std::string zona = Recortar(CBEZT.Text());
   for (const std::string& item : CBEZT.Items())
     if (IgualSinCaja(item, zona)) zona = item;
-  if (ExisteFichero(CarpetaPrograma + "/databaseCTE/Zona" + zona + ".met"))
+  if (ExisteFichero(RutaDatos("databaseCTE/Zona" + zona + ".met")))
     AsignarZonaClimatica(zona);
   else
     servicios().Mensaje("No hay datos de clima de la zona \"" + zona + "\": se mantiene la " + EZTxml.Text(),

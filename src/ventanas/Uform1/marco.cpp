@@ -204,7 +204,7 @@ void TPagina::Cubrir(TObject& con) {
 }
 
 void TPagina::MostrarAyuda(const std::string& imagen) {
-  ImageUFSMax.LoadFromFile(Form1->CarpetaPrograma + "/bmp/" + imagen);
+  ImageUFSMax.LoadFromFile(RutaDatos("bmp/" + imagen));
   Cubrir(ImageUFSMax);
 }
 
