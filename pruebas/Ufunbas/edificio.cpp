@@ -285,12 +285,6 @@ TEST(NoHabitables, FactorDeReduccion) {
                {1.625f, "- Aislado", "Muy Vent", 0.705f}, {0.75f, "+ Aislado", "Muy Vent", 0.98f}};
   for (const auto& c : casos) EXPECT_NEAR(b(c.relacion, c.aislamiento, c.ventilacion), c.esperado, 1e-6);
 
-  const auto u = TFunBas::CalcularUReducidaNoHabitable;
-  EXPECT_NEAR(u(20, 1, 20, 1.1f, 2), 0.70, 1e-6);
-  EXPECT_NEAR(u(20, 1, 20, 1.3f, 3), 0.97, 1e-6);
-  EXPECT_NEAR(u(20, 2, 20, 1.6f, 0), 2 * 0.59, 1e-6);
-  EXPECT_EQ(u(20, 1, 0, 1, 0), 0);
-
   const auto f = TFunBas::FactorVentilacionLocal;
   EXPECT_FLOAT_EQ(f(10, 10, 0), 0.5f);
   EXPECT_NEAR(f(10, 10, 4), 2.5 / 3.5, 1e-6);

@@ -82,18 +82,6 @@ TEST(TerrenoTablas, SueloEnterradoMuroYVacioSanitario) {
   EXPECT_FLOAT_EQ(TFunBas::InterpolarBilineal(5, 5, 5, 2, 2, 2, 8, 4, 0, 4), 8); // on a node
 }
 
-TEST(TerrenoTablas, ElementosConSuPropiaU) {
-  const float sinFin = 1 / 0.17f; // a floor without resistance of its own
-  EXPECT_FLOAT_EQ(TFunBas::CalcularUSueloTerreno(1, 100, 40, 0.5f, "SinAislamiento", 1, 2), 0.85f);
-  EXPECT_FLOAT_EQ(TFunBas::CalcularUSueloTerreno(1, 100, 20, 0, "Continuo", 0, 1), 0.36f);
-  EXPECT_FLOAT_EQ(TFunBas::CalcularUSueloTerreno(1, 100, 40, 0, "Periferico", 1, 1), 0.58f);
-  EXPECT_NEAR(TFunBas::CalcularUSueloTerreno(sinFin, 100, 40, 0.51f, "Continuo", 1, 1), 0.64, 1e-5);
-  EXPECT_NEAR(TFunBas::CalcularUMuroTerreno(1 / 1.13f, 2), 0.54, 1e-5);
-  EXPECT_NEAR(TFunBas::CalcularUSueloVacioSanitario(1 / 1.17f, 100, 40), 0.72, 1e-5);
-  EXPECT_NEAR(TFunBas::CalcularUSueloVacioSanitario(1 / 1.17f, 100, 0), 0.51, 1e-5); // B' 20
-  EXPECT_EQ(TFunBas::CalcularUSueloTerreno(1, 100, 0, 0, "Continuo", 1, 1), 0);
-}
-
 TEST(TerrenoCoeficientes, SoleraComoLaNorma) {
   const Norma n;
   const double area = 80, perimetro = 36, b = area / (0.5 * perimetro), rf = 0.9, dt = n.dt(rf);
@@ -157,9 +145,6 @@ TEST(Terreno, CualquierEntradaDaUnNumero) {
   for (const float a : valores)
     for (const float b : valores)
       for (const float c : valores) {
-        EXPECT_TRUE(std::isfinite(TFunBas::CalcularUSueloTerreno(a, b, c, a, "Periferico", b, c)));
-        EXPECT_TRUE(std::isfinite(TFunBas::CalcularUSueloVacioSanitario(a, b, c)));
-        EXPECT_TRUE(std::isfinite(TFunBas::CalcularUMuroTerreno(a, b)));
         EXPECT_TRUE(std::isfinite(TFunBas::CalcularCoefEstacionarioSolera(a, b, c, a, b, c, "Periferico")));
         EXPECT_TRUE(
             std::isfinite(TFunBas::CalcularCoefPeriodicoExteriorSolera(a, b, c, 0, b, c, "Periferico")));

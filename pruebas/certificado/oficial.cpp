@@ -226,10 +226,11 @@ TEST(CertificadoOficial, CifrasDeLaCasa) {
 TEST(CertificadoOficial, ElementosConSuUYSusCapas) {
   Oficial m("casa-nueva");
   Edificio& e = m.edificio();
-  e.ObtenerCalculo()->UbMuroOtro3 = 0.45f;
-  m.zona().Muro_otro_local_m2_1 = 12;
+  m.zona().Muro_otro_local_m2_1 = m.zona().Muro_otro_local_ext_m2_1 = 12;
   e.VaciarComposicion(Ranura::MuroOtro3);
-  e.ObtenerComposicion(Ranura::MuroOtro3)->U_W_m2K = 0.9f;
+  e.ObtenerComposicion(Ranura::MuroOtro3)->U_W_m2K = 0.9f; // by 0.70, as the room behind is as insulated
+  e.VaciarComposicion(Ranura::MuroExt6);
+  e.ObtenerComposicion(Ranura::MuroExt6)->U_W_m2K = 0.9f;
   e.VaciarComposicion(Ranura::MuroExt1);
   auto capa = [&](const char* nombre, float espesor, float k, float r, float mu, const char* grupo) {
     e.AnadirMaterial(new material(nombre, espesor, k, 900, 800, "", r, mu, nombre, grupo, "SI", ""),
@@ -246,7 +247,7 @@ TEST(CertificadoOficial, ElementosConSuUYSusCapas) {
     return XMLNode();
   };
   const XMLNode local = elemento("Fachada a local no hab. 1");
-  EXPECT_EQ(local.Hijo("Transmitancia").Texto(), "0.45");
+  EXPECT_EQ(local.Hijo("Transmitancia").Texto(), "0.63");
   EXPECT_EQ(local.Hijo("ModoDeObtencion").Texto(), "Usuario");
   EXPECT_FALSE(local.Hijo("Capas"));
   std::string capas;

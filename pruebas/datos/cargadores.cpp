@@ -137,7 +137,7 @@ TEST_F(Cargadores, LasBasesDelPrograma) {
         EXPECT_LT(c->LimitesClase[letra][0], c->LimitesClase[letra + 1][0]) << zona;
       // A dwelling that needs no cooling is never marked down for it.
       for (const char* clave : {"DemandaRefrigeracion", "EmisionesRefrigeracion", "EPriNoRRefrigeracion"})
-        if (const std::string letra = TFunBas::LetraCalificacion(clave, 0); tipo < 3) {
+        if (const std::string letra = TFunBas::LetraCalificacion(*edificio, clave, 0); tipo < 3) {
           EXPECT_TRUE(letra == "A" || letra == "( - )") << zona << " " << clave << " " << letra;
         }
     }

@@ -41,7 +41,9 @@ std::string GrupoDeRanura(const std::string& codigo) {
   return "";
 }
 
-float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo) {
+float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo,
+                                       const std::string& codigo) {
+  if (grupo == FORJADOS_INT && codigo.starts_with("Suelo")) return 5.88f;
   for (const auto& c : COEFICIENTES)
     if (grupo == c.grupo) return lado == "he" ? c.he : c.hi;
   return 0;

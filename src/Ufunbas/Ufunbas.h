@@ -119,15 +119,10 @@ public:
   static float InterpolarUSueloEnterrado(float rf, float z, float b);
   static float InterpolarUMuroTerreno(float r, float z);
   static float InterpolarUSueloVacioSanitario(float b, float r);
-  static float CalcularUSueloTerreno(float u, float area, float perimetro, float z, const std::string& tipo,
-                                     float d, float ra);
-  static float CalcularUMuroTerreno(float u, float z);
-  static float CalcularUSueloVacioSanitario(float u, float area, float perimetro);
 
   // Unheated rooms and windows.
   static float InterpolarFactorReduccion(float relacionAreas, const std::string& aislamiento,
                                          const std::string& ventilacion);
-  static float CalcularUReducidaNoHabitable(float aiu, float uiu, float aue, float uue, int nivel);
   static float FactorVentilacionLocal(float hiu, float hue, int nivel);
   static float CalcularUHueco(const DatosHuecos& grupo, float uVidrio = 0, float uMarco = 0); // 0 = its own
 

@@ -6,7 +6,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
@@ -37,6 +37,7 @@ constexpr const char* ACCESORIOS[] = {"Persiana exterior blanca",
                                       "Contraventanas"};
 constexpr const char* VIDRIOS[] = {"Sencillo", "Doble", "Doblebajoemisivo"};
 
+constexpr float Q_VIVIENDAS = 2, Q_OTROS_USOS = 4;     // July sun, kWh/m2
 constexpr double FUGA_NUEVO = 16, FUGA_EXISTENTE = 29; // of the opaque envelope, m³/(h·m²) at 100 Pa
 constexpr double DE_100_A_50_PA = 0.629;
 
@@ -66,7 +67,7 @@ void SumarOpacos(Indicadores& r, const Edificio& e) {
     for (int tipo = 1; tipo <= f.areas.tipos; ++tipo)
       if (const float area = f.Area(zona, tipo); area > 0) {
         suma.area += area;
-        suma.perdida += area * UComprobada(e, f.ranuras[tipo - 1]);
+        suma.perdida += area * UCerramiento(e, f.ranuras[tipo - 1]);
       }
   }
   const Construccion& c = e.ObtenerConstruccion();
@@ -111,8 +112,10 @@ void Limitar(Indicadores& r, const Edificio& e) {
   const bool reforma = d.Modo_trabajo == TRABAJO_EXISTENTE &&
                        (d.TipoCalculoHE == HE_CAMBIO || d.TipoCalculoHE.starts_with(HE_MAS));
   r.conLimites = true;
-  r.KLimite = Interpolar(r.compacidad, 1, 4, Cifra(zona, reforma ? "Compacidad1R" : "Compacidad1"),
-                         Cifra(zona, reforma ? "Compacidad4R" : "Compacidad4"));
+  // Other uses have limits of their own, the same for works in an existing building.
+  const std::string uso = d.EsTerciario() ? "T" : reforma ? "R" : "";
+  r.KLimite = Interpolar(r.compacidad, 1, 4, Cifra(zona, ("Compacidad1" + uso).c_str()),
+                         Cifra(zona, ("Compacidad4" + uso).c_str()));
   r.n50Limite = Interpolar(r.compacidad, 2, 4, Cifra(zona, "VA2"), Cifra(zona, "VA4"));
 }
 
@@ -122,6 +125,7 @@ IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const float volumen = e.ObtenerRecinto(0)->Volumen_total_m3;
   Indicadores r;
+  r.qLimite = d.EsTerciario() ? Q_OTROS_USOS : Q_VIVIENDAS;
   SumarOpacos(r, e);
   SumarHuecos(r, e);
   r.area = r.exterior.area + r.terreno.area + r.huecos.area;

@@ -18,7 +18,7 @@ struct IndicadoresHE1 {
   // By orientation N, O, SO, S, SE, E, and skylights: kWh that reach the openings in July, and that come in.
   std::array<float, 7> solIncidente{}, solEntrante{};
   std::vector<float> qGrupos; // kWh for each m² of floor, by window group
-  float qJulio = 0, qLimite = 2;
+  float qJulio = 0, qLimite = 0;
 
   float aireHuecos = 0;                    // m³/h at 100 Pa
   float n50Teorico = 0;                    // 1/h, estimated from the envelope

@@ -127,23 +127,3 @@ float TFunBas::InterpolarUMuroTerreno(float r, float z) {
 float TFunBas::InterpolarUSueloVacioSanitario(float b, float r) {
   return interpolar(vacio, tramo(vacioB, b), tramo(vacioR, r));
 }
-
-float TFunBas::CalcularUSueloTerreno(float u, float area, float perimetro, float z, const std::string& tipo,
-                                     float d, float ra) {
-  if (u == 0 || area == 0 || perimetro == 0) return 0;
-  const double b = 2.0 * area / perimetro;
-  if (z > 0.5) return InterpolarUSueloEnterrado(1 / double(u) - 0.17, z, b);
-  if (tipo == AISL_SIN) return InterpolarUSueloTerreno(0, 0, b);
-  return InterpolarUSueloTerreno(ra, tipo == AISL_CONTINUO ? 1.5f : d, b);
-}
-
-float TFunBas::CalcularUMuroTerreno(float u, float z) {
-  return u == 0 ? 0 : InterpolarUMuroTerreno(1 / double(u) - 0.13, z);
-}
-
-float TFunBas::CalcularUSueloVacioSanitario(float u, float area, float perimetro) {
-  if (u == 0 || area == 0) return 0;
-  // The floor's own resistance, without the surface films of outside air that its U holds.
-  const double resistencia = 1 / double(u) - 0.13 - 0.04;
-  return InterpolarUSueloVacioSanitario(perimetro > 0 ? 2 * area / perimetro : 20, resistencia);
-}

@@ -42,12 +42,6 @@ float TFunBas::InterpolarFactorReduccion(float relacionAreas, const std::string&
                     [&](std::size_t f) { return double(reducciones[f][columna]); });
 }
 
-float TFunBas::CalcularUReducidaNoHabitable(float aiu, float uiu, float aue, float uue, int nivel) {
-  if (aiu == 0 || aue == 0 || uiu == 0 || uue == 0) return 0;
-  const char* aislamiento = 1.2 * uiu < uue ? "+ Aislado" : 1.2 * uue < uiu ? "- Aislado" : "= Aislado";
-  return InterpolarFactorReduccion(aiu / aue, aislamiento, nivel > 2 ? "Muy Vent" : "Poco Vent") * uiu;
-}
-
 float TFunBas::FactorVentilacionLocal(float hiu, float hue, int nivel) {
   if (!(hiu + hue > 0)) return 0;
   const double exterior = (1 + 0.15 * renovaciones[std::clamp(nivel, 0, 4)]) * hue;

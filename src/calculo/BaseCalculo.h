@@ -107,14 +107,6 @@ public:
   float USueloExt1 = 0, USueloExt2 = 0, USueloInt1 = 0, USueloInt2 = 0, USueloInt3 = 0, USueloInt4 = 0,
         USueloOtro1 = 0, USueloOtro2 = 0, USueloOtro3 = 0, USueloOtro4 = 0, USueloTerr1 = 0, USueloTerr2 = 0,
         USueloTerr3 = 0, USueloVent1 = 0, USueloVent3 = 0;
-  // What the reports take for elements beside unheated rooms or against the ground: reduced U, its
-  // factor b and the resistance of the ground, m2K/W.
-  float UbTechoVent1 = 0, UbTechoVent3 = 0, UbMuroOtro3 = 0, UbMuroOtro7 = 0, UbSueloVent1 = 0,
-        UbSueloVent3 = 0;
-  float bTechoVent1 = 0, bTechoVent3 = 0, bMuroOtro3 = 0, bMuroOtro7 = 0, bSueloVent1 = 0, bSueloVent3 = 0;
-  float UTerrenoSueloOtro1 = 0, UTerrenoSueloOtro3 = 0, UTerrenoMuroTerr1 = 0, UTerrenoMuroTerr2 = 0,
-        UTerrenoSueloTerr1 = 0, UTerrenoSueloTerr2 = 0, UTerrenoSueloTerr3 = 0;
-  float RfSueloOtro1 = 0, RfSueloOtro3 = 0, RMuroTerr1 = 0, RMuroTerr2 = 0;
   float LongitudPilares[6] = {}; // m, N O SO S SE E
 
   // By orientation: N O SO S SE E and roof. m2; the last one in %.

@@ -1,12 +1,12 @@
 // The opaque envelope of the first zone: its elements, and the layers of their constructions.
 #include "Edificio/cerramientos.h"
-#include "calculo/envolvente/u_cerramiento.h"
 #include "certificado/comunes.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "Ufunbas/u_cerramiento.h"
 #include <algorithm>
 
 namespace {

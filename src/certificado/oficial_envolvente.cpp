@@ -1,6 +1,6 @@
 // Opaque elements with their layers, openings and thermal bridges.
 #include "calculo/envolvente/huecos_recinto.h"
-#include "calculo/envolvente/u_cerramiento.h"
+#include "Ufunbas/u_cerramiento.h"
 #include "catalogo/capa.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"

@@ -107,6 +107,16 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_NEAR(r.n50.limite, 6 - 0.5 * 3 / 2, 1e-4); // 6 at compactness 2, 3 at 4
   EXPECT_EQ(r.n50.veredicto, V::Cumple);
   EXPECT_EQ(r.sol.veredicto, V::Cumple);
+
+  // Other uses than dwellings: K half way between 0.76 and 0.92, twice the sun, no leakage.
+  datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
+  for (const char* obra : {"", HE_CAMBIO}) {
+    if (*obra) Reforma(obra);
+    r = ComprobarHE1();
+    EXPECT_NEAR(r.K.limite, 0.84, 1e-4);
+    EXPECT_EQ(r.sol.limite, 4);
+    EXPECT_EQ(r.n50.veredicto, V::NoAplicable);
+  }
   Reforma(HE_MENOS);
   EXPECT_EQ(ComprobarHE1().K.veredicto, V::NoAplicable);
 }
@@ -212,9 +222,9 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   zona.Suelo_habitable_m2 = 100;
   c.CargarFactoresConversion();
   for (int m = 1; m <= 12; ++m) {
-    c.DemandaACS[m] = 1;               // 100 kWh
-    c.PerdidasDepositoACS[m] = 50;     // don't count
-    c.ConsumoMedioAmbienteACS[m] = 30; // renewable as it is
+    c.DemandaACS[m] = 1;                   // 100 kWh
+    c.PerdidasDepositoACS[m] = 50;         // count: the code's demand includes them
+    c.ConsumoMedioAmbienteACS[m] = 59.95f; // renewable as it is
     c.EnergiaCaptada[m] = 35, c.PerdidasTuberiasCampo[m] = 3, c.PerdidasDepositoSolar[m] = 2.1f;
   }
   ComprobacionHE4 r = ComprobarHE4();
@@ -226,6 +236,16 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   EXPECT_EQ(ComprobarHE4().aporte.veredicto, V::Cumple);
   Reforma(HE_AMPLIACION);
   EXPECT_EQ(ComprobarHE4().aporte.veredicto, V::NoAplicable);
+
+  // A use that the code gives no demand for has the one that was typed.
+  datos([](DatosGenerales& d) {
+    d = {};
+    d.Tipologia_edificio = 4;
+    d.CriterioACS = "Otros";
+    d.ConsumoAgua_litros_dia = 3000;
+  });
+  for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbienteACS[m] = c.EnergiaCaptada[m] = 0;
+  EXPECT_EQ(ComprobarHE4().aporte.veredicto, V::NoCumple);
 }
 
 TEST_F(Cumplimiento, Fotovoltaica) {

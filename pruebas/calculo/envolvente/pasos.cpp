@@ -44,31 +44,6 @@ TEST(Envolvente, TransmitanciaConSusResistenciasSuperficiales) {
   EXPECT_EQ(casa.c().UMuroExt1, 0);
 }
 
-// The U that reports show for elements beside unheated rooms and against the ground.
-TEST(Envolvente, ElementosConLocalOTerrenoDetras) {
-  Casa casa;
-  auto& z = casa.z;
-  casa.edificio().ObtenerComposicion(Ranura::MuroOtro3)->U_W_m2K = 1;
-  casa.edificio().ObtenerComposicion(Ranura::MuroExt6)->U_W_m2K = 1;
-  casa.edificio().ObtenerComposicion(Ranura::SueloTerr1)->U_W_m2K = 0.5f;
-  casa.edificio().ObtenerComposicion(Ranura::SueloOtro1)->U_W_m2K = 0.5f;
-  z.Muro_otro_local_m2_1 = 10; // no outer skin given: a tenth of it is taken
-  z.Suelo_al_terreno_m2_1 = 100;
-  z.Perimetro_Ext_Suelo_Terreno_m_1 = 20;
-  Construir(casa, [](Construccion& o) { o.Renovacion_Otro_Local1 = 2; });
-  casa.c().CalcularTransmitancias();
-  EXPECT_FLOAT_EQ(casa.c().bMuroOtro3, TFunBas::InterpolarFactorReduccion(10, "= Aislado", "Poco Vent"));
-  EXPECT_FLOAT_EQ(casa.c().UTerrenoSueloTerr1, TFunBas::InterpolarUSueloTerreno(0, 0, 10));
-  EXPECT_EQ(casa.c().USueloOtro1, 0); // no such floor
-  Construir(casa, [](Construccion& o) {
-    o.Renovacion_Otro_Local1 = 3;
-    o.Profundidad_suelo_enterrado_m1 = 0.51f;
-  });
-  casa.c().CalcularTransmitancias();
-  EXPECT_FLOAT_EQ(casa.c().bMuroOtro3, TFunBas::InterpolarFactorReduccion(10, "= Aislado", "Muy Vent"));
-  EXPECT_FLOAT_EQ(casa.c().UTerrenoSueloTerr1, TFunBas::InterpolarUSueloEnterrado(2 - 0.17f, 0.51f, 10));
-}
-
 TEST(Envolvente, RespuestaDeLosMuros) {
   Casa casa;
   static_cast<AreasRecinto&>(casa.z) = {};

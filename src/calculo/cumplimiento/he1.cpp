@@ -2,7 +2,6 @@
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/condensacion.h"
 #include "calculo/cumplimiento/cumplimiento.h"
-#include "calculo/envolvente/u_cerramiento.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
@@ -10,6 +9,7 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <stdexcept>
@@ -48,13 +48,11 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const std::string aplica = TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE1Klim");
   const auto cuenta = [&](int reh) { return aplica == "SI" || (aplica == "NO" && reh == 1); };
   const Recinto& zona = *e.ObtenerRecinto(0);
-  const bool calculado = e.ObtenerCalculo()->TieneResultados();
   Peor peores[std::size(FAMILIAS)];
   for (int i = 0; i < Ranura::NUMERO; ++i) {
     if (!RANURAS[i].limite || !cuenta(zona.*RANURAS[i].reh) || !EnUso(zona, i)) continue;
     const auto familia = std::ranges::find(FAMILIAS, std::string_view(RANURAS[i].limite));
-    const float u = calculado ? LeerReal(FormatearCincoCifras(UCerramiento(e, i), 2)) : UComprobada(e, i);
-    peores[familia - FAMILIAS].Ver(u, e.ObtenerComposicion(i)->Nombre);
+    peores[familia - FAMILIAS].Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
@@ -89,8 +87,9 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
   constexpr float DEMANDA_MINIMA = 15, SUPERFICIE_N50 = 120; // kWh/m2 and year; m2
   const calculo& c = *e.ObtenerCalculo();
   const IndicadoresHE1 x = r.envolvente = CalcularIndicadoresHE1(e);
-  const bool exige = TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE1Kq") == "SI",
-             hermetico = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO &&
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const bool exige = TFunBas::AplicaExigencia(d, "HE1Kq") == "SI",
+             hermetico = d.Modo_trabajo == TRABAJO_NUEVO && !d.EsTerciario() &&
                          e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50;
   r.demandaBaja =
       exige && c.DemandaCalefaccion[0] < DEMANDA_MINIMA && c.DemandaRefrigeracion[0] < DEMANDA_MINIMA;

@@ -10,6 +10,7 @@
 
 namespace {
 constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
+constexpr float LITROS_GRANDE = 5000;   // from here on a larger share is asked for
 
 CuadroMensual Renovable(calculo& c) {
   CuadroMensual cuadro{
@@ -42,13 +43,15 @@ ComprobacionHE4 ComprobarHE4() {
   for (int i = 0; i < 4; ++i) r.demanda.filas[i].rotulo = rotulos[i];
   r.renovable = Renovable(*e.ObtenerCalculo());
 
-  const float demanda = r.demanda.filas[0].anual, aporte = r.renovable.filas[4].anual;
-  r.aporte.limite = TemperaturaAcumulacion(e);
-  // The losses of store and pipes don't count.
-  r.aporte.valor = demanda > 0 && r.demanda.filas[3].anual > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
-  if (DemandaDiariaACS(e) < LITROS_EXIGENCIA ||
-      TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE4") == "NO" ||
-      e.ObtenerDatosGenerales().ConsumoAgua_litros_dia < LITROS_EXIGENCIA)
+  // What the water needs, with the losses of store, distribution and recirculation.
+  const float demanda = r.demanda.filas[3].anual, aporte = r.renovable.filas[4].anual;
+  r.aporte.valor = demanda > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
+  // A use without a demand of its own is judged by what somebody gave.
+  const float dados = e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, regla = DemandaDiariaACS(e),
+              litros = regla > 0 ? regla : dados;
+  r.aporte.limite = litros >= LITROS_GRANDE ? 70 : 60;
+  if (std::min(litros, dados) < LITROS_EXIGENCIA ||
+      TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE4") == "NO")
     return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   if (r.aporte.Falla())

@@ -64,7 +64,7 @@ void TFCrearMuro::FormCreate(TObject*) {
   for (int i = 0; i < 6; ++i) SG_CompoPro.Cells(i, 0, cabezasCapas[i]);
 
   Clasificacion.Text(FMuros->SubtipoElegido());
-  const Composiciones base(Form1->GrupoComposicion);
+  const Composiciones base(Form1->GrupoComposicion, Form1->CodigoCerramiento);
   MostrarCampo(EdithExt, base.he, 2);
   MostrarCampo(EdithInt, base.hi, 2);
   if (const Solucion* s = FMuros->Elegida()) {
@@ -188,7 +188,8 @@ void TFCrearMuro::OKBtnClick(TObject*) {
     if (capas.back().EsCamara()) avisar("El cerramiento no puede terminar con una capa de aire");
   }
   if (problema) return;
-  Composiciones(Form1->GrupoComposicion).Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);
+  Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento)
+      .Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);
   FMuros->RespuestaCreacion = "Aceptar";
   Close();
 }

@@ -4,6 +4,7 @@
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
 #include <utility>
 
@@ -96,7 +97,7 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
   for (const Medida& m : c.medidas)
     if (m.campo[t]) MostrarCampo(v.*m.campo[t], Cifra(f, m, tipo), m.decimales);
 
-  const float comprobada = UComprobada(e, ranura);
+  const float comprobada = UCerramiento(e, ranura);
   TEdit& juzgada = c.uComprobada[t] ? v.*c.uComprobada[t] : u;
   if (c.uComprobada[t]) {
     MostrarCampo(juzgada, comprobada, 2);

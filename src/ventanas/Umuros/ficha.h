@@ -1,6 +1,6 @@
 #pragma once
 // What a construction is made of, as every window shows it: its section and its layers, from side to side.
-#include "catalogo/capa.h"
+#include "catalogo/composiciones.h"
 #include "plataforma/controles/controles.h"
 
-void MostrarCapas(const std::vector<Capa>& capas, const std::string& grupo, TImage& seccion, TMemo& lineas);
+void MostrarCapas(const std::vector<Capa>& capas, const Composiciones& base, TImage& seccion, TMemo& lineas);

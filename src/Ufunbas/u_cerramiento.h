@@ -1,0 +1,17 @@
+#pragma once
+// The U of each element, W/(m²·K): one for the run, the pages, the verdicts and the papers.
+class Edificio;
+
+struct UElemento {
+  float propia = 0;   // of the construction, with the surface films of its place
+  float reducida = 0; // less, for the unheated room, the crawl space or the ground behind it; 0: open air
+};
+// `anadida`: resistance that an improvement adds, m²K/W.
+UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida = 0);
+
+// Which of the improvements of the insulation reaches an element.
+enum class Aislable { NINGUNO, CUBIERTAS, MUROS, SUELOS };
+Aislable MejoraDe(int ranura);
+
+// As shown and judged, with two decimals.
+float UCerramiento(const Edificio& e, int ranura);
