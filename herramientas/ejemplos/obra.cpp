@@ -52,7 +52,7 @@ Obra::Obra(int uso, const char* modo, const char* provincia, const char* municip
 }
 
 void Obra::Componer(int ranura, const std::string& nombre) {
-  const Composiciones base(GrupoDeRanura(RANURAS[ranura].codigo));
+  const Composiciones base(GrupoDeRanura(RANURAS[ranura].codigo), RANURAS[ranura].codigo);
   const std::vector<Solucion> soluciones = base.Lista();
   const auto s = std::ranges::find(soluciones, nombre, &Solucion::nombre);
   if (s == soluciones.end())
