@@ -112,7 +112,7 @@ void Estilo::drawControl(ControlElement elemento, const QStyleOption* o, QPainte
   }
   if (auto* cabeza = qstyleoption_cast<const QStyleOptionHeader*>(o); cabeza && elemento == CE_HeaderLabel) {
     QStyleOptionHeader igual = *cabeza; // on one line with the cells, whose room ends above their grid
-    igual.rect.adjust(0, 0, 0, -2);
+    igual.rect.adjust(0, 0, 0, -std::clamp(igual.rect.height() - igual.fontMetrics.height(), 0, 2));
     return QProxyStyle::drawControl(elemento, &igual, p, w);
   }
   if (auto* marco = qstyleoption_cast<const QStyleOptionFrame*>(o);

@@ -112,11 +112,12 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   if (c.Fila() && c.Fila()->Text) v->rotulo = VistaQt::Rotulo::Izquierda;
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
   if (pulsable) w->setAlignment(Qt::AlignCenter);
+  if (c.Color() != clAutomatico && !pulsable) w->setContentsMargins(4, 0, 4, 0);
   v->medir = [w, pulsable, numero] {
     if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
-    const int ancho = s.width() + 2 + w->contentsMargins().right();
+    const int ancho = s.width() + 2 + w->contentsMargins().left() + w->contentsMargins().right();
     return QSize(std::max(ancho, numero * Medidas::numero), std::max(s.height(), Medidas::campo));
   };
   if (numero) {

@@ -149,6 +149,7 @@ public:
 
   // Schedules (programas.cpp)
   bool ProgramasEditables() const;
+  void AjustarDias(); // to the size of the window
   void RellenarProgramas();
   void GuardarProgramas();
   void ConfirmarProgramas();

@@ -158,6 +158,7 @@ void TDefEdificio::FormResize(TObject*) {
   if (sobra && !ImagenRenovaciones.Picture())
     ImagenRenovaciones.Picture(Bitmap::Cargar(RutaDatos("bmp/Renovaciones_hora.bmp")).value_or(Bitmap()));
   ImagenRenovaciones.Visible(sobra);
+  AjustarDias();
 }
 
 // What follows from the fields.

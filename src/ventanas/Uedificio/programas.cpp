@@ -59,9 +59,6 @@ void TDefEdificio::RellenarProgramas() {
   Form1->CalendarioTiposDia = d.CalendarioDias;
   for (int t = 0; t < TIPOS; ++t) {
     TGrid& g = this->*TABLAS[t];
-    g.DefaultColWidth(38);
-    g.ColWidth(0, 112);
-    g.RowHeight = 18;
     g.Enabled(editable);
     g.Color(editable ? clAutomatico : clSilver);
     for (int h = 1; g.FixedRows() && h <= HORAS; ++h) g.Cells(h, 0, std::to_string(h) + "h");
@@ -74,6 +71,7 @@ void TDefEdificio::RellenarProgramas() {
     }
     (this->*COPIAS[t]).Visible(editable);
   }
+  AjustarDias();
   SGControlMeses.DefaultColWidth(85);
   SGControlMeses.ColWidth(0, 150);
   SGControlMeses.Cells(0, 1, "Acción de los equipos");
@@ -99,6 +97,16 @@ void TDefEdificio::RellenarProgramas() {
   RellenarCalendario();
   MostrarCargaInterna();
   programasCambiados = false;
+}
+
+// Three whole days on the page, without bars from 1366 x 690 on.
+void TDefEdificio::AjustarDias() {
+  for (const auto tabla : TABLAS) {
+    TGrid& g = this->*tabla;
+    g.RowHeight = std::clamp((Height() - 330) / 21, 17, 32);
+    g.DefaultColWidth(std::clamp((Width() - 495) / HORAS, 35, 60));
+    g.ColWidth(0, 108);
+  }
 }
 
 void TDefEdificio::MostrarCargaInterna() {
