@@ -2,6 +2,7 @@
 // told.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/captadores.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "comun/edificios.h"
@@ -65,7 +66,7 @@ TEST_F(Propuestas, DeUnEstudioAUnaGranOficina) {
       if (uso < 3) v.nrenovventilacion = CaudalMinimoHS3(e);
       e.AsignarVentilacion(v);
       DatosGenerales d = e.ObtenerDatosGenerales();
-      d.ConsumoAgua_litros_dia = calculo::DemandaDiariaACS();
+      d.ConsumoAgua_litros_dia = DemandaDiariaACS(e);
       d.TipoVentilacion2 = VENT_MECANICA;
       d.ManejoVentilacion = aires[int(suelo) % 4];
       d.Recuperador = recuperadores[int(suelo) / 4 % 4];
