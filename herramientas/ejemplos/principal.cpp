@@ -1,10 +1,11 @@
 // ejemplos PROGRAM_FOLDER DESTINATION: writes the sample projects and tells what they come to.
 #include "calculo/calificacion/referencia.h"
+#include "calculo/impedimentos.h"
+#include "calculo/validacion.h"
 #include "obra.h"
 #include "plataforma/numero.h"
 #include "plataforma/servicios.h"
 #include "proyecto/guardar.h"
-#include "proyecto/validacion.h"
 #include <iostream>
 
 namespace {
@@ -28,7 +29,7 @@ void Hacer(const Muestra& muestra, const std::string& destino) {
   muestra.construir();
   Edificio& edificio = *EdificioActivo();
   CompletarDatos(edificio);
-  for (const Aviso& aviso : ImpedimentosCalculo(edificio)) throw std::runtime_error(aviso.texto);
+  for (const Entorno::Aviso& aviso : ImpedimentosCalculo(edificio)) throw std::runtime_error(aviso.texto);
   if (!DatosGeneralesCompletos(edificio.ObtenerDatosGenerales()))
     throw std::runtime_error("faltan datos generales");
   DatosProyecto proyecto;

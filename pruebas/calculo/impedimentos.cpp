@@ -9,6 +9,8 @@ namespace {
 struct CasaCompleta : Casa {
   CasaCompleta() {
     Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 112; });
+    z.Suelo_adiabatico_m2(1) = 100;
+    edificio().ObtenerComposicion(Ranura::SueloOtro2)->U_W_m2K = 1;
     ventana.Columna_sur->AnadirVentanas(2, &z);
     Instalar("Agua", SERV_ACS, EquipoUsual(SERV_ACS, GEN_CALDERA));
     Instalar("Calor", SERV_CALEFACCION, EquipoUsual(SERV_CALEFACCION, GEN_CALDERA));

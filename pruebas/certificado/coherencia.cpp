@@ -203,8 +203,10 @@ void Documentos::Resultados() {
     if (v[x.nombre] == "( - )") continue;
     EXPECT_NEAR(LeerReal(v[x.nombre]), Cifra(x.grupo, x.servicio), 0.0051) << x.nombre;
     if (!x.pagina || !x.pagina->visible) continue;
-    EXPECT_EQ(x.pagina->texto.substr(0, 1), letras.Hijo(x.letras).Hijo(x.servicio).Texto()) << x.nombre;
-    EXPECT_NEAR(LeerReal(x.pagina->texto.substr(2)), LeerReal(v[x.nombre]), 0.051) << x.nombre;
+    const std::string letra = letras.Hijo(x.letras).Hijo(x.servicio).Texto();
+    EXPECT_EQ(letra.empty(), deTodo); // nobody may have all of that
+    EXPECT_TRUE(x.pagina->texto.starts_with(letra)) << x.nombre;
+    EXPECT_NEAR(LeerReal(x.pagina->texto.substr(deTodo ? 0 : 2)), LeerReal(v[x.nombre]), 0.051) << x.nombre;
   }
   const XMLNode general = Nodo({"DatosGeneralesyGeometria"});
   EXPECT_NEAR(LeerReal(v["CFI"]), Cifra(general, "DensidadFuentesInternas"), 0.0051);

@@ -1,5 +1,6 @@
 // The official certificate as a register reads it.
 #include "certificado/oficial.h"
+#include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
 #include "calculo/mejoras/medidas.h"
 #include "calculo/variantes.h"
@@ -22,7 +23,7 @@ struct Oficial : Muestra {
   }
   XMLNode Calculado() {
     EXPECT_TRUE(CalcularVarianteActiva());
-    EXPECT_EQ(ImpedimentoCertificado(), "");
+    EXPECT_EQ(ImpedimentoCalificacion(edificio()), "");
     return Escribir();
   }
 };
@@ -447,13 +448,5 @@ TEST(CertificadoOficial, LosTextosLleganEnteros) {
   EXPECT_TRUE(AbrirFichero(fichero, Apertura::Nuevo, m.proyecto));
   EXPECT_EQ(m.edificio().ObtenerDatosGenerales().Edificio_Titulo, titulo);
   std::filesystem::remove_all(carpeta);
-}
-
-TEST(CertificadoOficial, SinCalculoValidoNoHay) {
-  Oficial m("casa-nueva");
-  EXPECT_NE(ImpedimentoCertificado(), "");
-  m.Calculado();
-  m.edificio().ObtenerCalculo()->HorasFueraConsignaCalefaccion = m.zona().HorasUso * 0.05f;
-  EXPECT_NE(ImpedimentoCertificado().find("no válida"), std::string::npos);
 }
 } // namespace

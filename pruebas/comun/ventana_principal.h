@@ -38,6 +38,8 @@ inline void HacerCasa(Edificio& e) {
   equipo.Seleccion = "1 Calentador";
   equipo.TipoInstalacionesG = "Individual/Vivienda";
   equipo.NEquipos = 1;
+  equipo.CombCalor1 = "GasNatural";
+  equipo.TimpACS = 60;
   acs->AnadirInstalacion(equipo);
   e.AnadirSistema(acs);
 }

@@ -194,7 +194,7 @@ TEST_F(Expres, LoQueFaltaSeDice) {
     SCOPED_TRACE(caso.texto);
     DatosExpres datos = Casa("Antes_1979", false, GEN_TERMO);
     caso.cambio(datos);
-    const std::vector<Aviso> avisos = ImpedimentosExpres(e, datos);
+    const std::vector<Entorno::Aviso> avisos = ImpedimentosExpres(e, datos);
     ASSERT_EQ(avisos.size(), *caso.texto ? 1 : 0);
     if (!avisos.empty()) {
       EXPECT_NE(avisos[0].texto.find(caso.texto), std::string::npos) << avisos[0].texto;
@@ -253,7 +253,7 @@ TEST_F(Expres, LetrasEsperadas) {
     DatosGenerales datos = e.ObtenerDatosGenerales();
     datos.Modo_trabajo = caso.trabajo;
     e.AsignarDatosGenerales(datos);
-    for (const Aviso& a : ImpedimentosExpres(e, caso.datos)) ADD_FAILURE() << a.texto;
+    for (const Entorno::Aviso& a : ImpedimentosExpres(e, caso.datos)) ADD_FAILURE() << a.texto;
     ConstruirExpres(e, caso.datos);
     valores_type mapa;
     ASSERT_TRUE(CalcularVariante(mapa));

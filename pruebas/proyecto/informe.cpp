@@ -1,12 +1,12 @@
 // Two evaluation reports, worked out by hand, and files that are none.
 #include "proyecto/informe.h"
 #include "calculo/calculo.h"
+#include "calculo/validacion.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "Edificio/textos.h"
 #include "plataforma/fecha.h"
 #include "plataforma/ruta.h"
-#include "proyecto/validacion.h"
 #include <gtest/gtest.h>
 #include <map>
 

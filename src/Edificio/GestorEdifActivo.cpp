@@ -48,6 +48,13 @@ std::vector<Edificio*> GestorEdifActivo::Variantes() const {
   return lista;
 }
 
+std::string GestorEdifActivo::NombreDe(const Edificio& variante) const {
+  for (int i = 0; i < NUMERO && NumeroEdificios() > 1; ++i)
+    if (this->*VARIANTES[i] == &variante && &variante != Referencia)
+      return i == 0 ? "Base" : NOMBRES_VARIANTE[i];
+  return "";
+}
+
 void GestorEdifActivo::EliminarTodos() {
   EdificioActivo = nullptr;
   for (Variante v : VARIANTES) Vaciar(this->*v);

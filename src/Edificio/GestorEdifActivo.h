@@ -25,6 +25,8 @@ public:
   bool EsActivo(const std::string& ranura) const;
   int NumeroEdificios() const;              // 1 to 6, without the reference building
   std::vector<Edificio*> Variantes() const; // those, the base building first
+  // "Base" or "Rehab_1", as the user sees it; "" for the only one and for a building that is none.
+  std::string NombreDe(const Edificio& variante) const;
 
   void EliminarTodos();
   void Reiniciar();                              // one new base building, active

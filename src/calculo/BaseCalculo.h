@@ -119,7 +119,7 @@ public:
   std::string LetraEPriNoRCalefaccion, LetraEPriNoRRefrigeracion, LetraEPriNoRACS;
   std::string LetraEmisionesTotales, LetraEPriNoRTotales;
 
-  float EmisionesTotales = 0;      // kg CO2/m2 and year; 0 = results cleared, the next run calculates
+  float EmisionesTotales = 0;      // kg CO2/m2 and year
   float EmisionesElectricidad = 0; // kg CO2/m2 and year
   float EPriNoRTotales = 0;        // kWh/m2 and year
   float DemandaACSAnual = 0;       // kWh/m2 and year

@@ -14,13 +14,14 @@ calculo::~calculo() = default;
 
 void calculo::RecargarClima() { LeerFicheroMet(); }
 
-bool calculo::TieneResultados() const {
-  return EmisionesTotales != 0 && DemandaCalefaccion[0] + DemandaRefrigeracion[0] + DemandaACSAnual != 0;
-}
-
 void calculo::OlvidarResultados() {
   static_cast<TablasMensuales&>(*this) = {};
   EmisionesTotales = EPriNoRTotales = DemandaACSAnual = 0;
+  TieneResultados = false;
+  OlvidarLetras();
+}
+
+void calculo::OlvidarLetras() {
   for (std::string* letra :
        {&LetraDemandaCalefaccion, &LetraDemandaRefrigeracion, &LetraEmisionesCalefaccion,
         &LetraEmisionesRefrigeracion, &LetraEmisionesACS, &LetraEPriNoRCalefaccion,

@@ -60,8 +60,9 @@ public:
   void CargarDatosHorarios();
   void CargarFactoresConversion();
   void CargarValoresDefecto();
-  bool CargarCapitales();       // false: unknown province
-  bool TieneResultados() const; // a run would return at once
+  bool CargarCapitales();          // false: unknown province
+  bool TieneResultados = false;    // a run would return at once
+  std::string MotivoSinResultados; // what the last run said that was refused
   // modo RUN_TODO or RUN_BUCLE; returns at once when results are stored.
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
@@ -230,6 +231,8 @@ public:
   void CalcularLimites();
   void CargarValoresReferencia(); // and LimitesClase
   void CalcularLetras();
+  void Calificar(); // the same, where the gate lets the variant through; no letter elsewhere
+  void OlvidarLetras();
   float EnergiaAnualACS(); // kWh/year
   // kWh/m2, all positive.
   void CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion, float demandaACS,

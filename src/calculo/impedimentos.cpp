@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "calculo/validacion.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -186,6 +187,9 @@ double AguaFria(const calculo& c) {
     return 0; // a building left to itself, which nobody certifies
   return pedida > 0 ? 1 - c.DemandaCubiertaACS / pedida : 0;
 }
+std::string Nombrado(const std::string& variantes, const std::string& texto) {
+  return variantes.empty() ? texto : variantes + ": " + texto;
+}
 } // namespace
 
 std::string ImpedimentoDatos(const Edificio& e) {
@@ -236,4 +240,54 @@ std::string ImpedimentoResultados(const calculo& c) {
            "los "
            "equipos por defecto";
   return "";
+}
+
+std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
+  std::vector<Entorno::Aviso> avisos;
+  if (std::string problema = ValidarProyecto(e); !problema.empty())
+    avisos.push_back({std::move(problema), "Valor incorrecto"});
+  if (!e.ObtenerDatosGenerales().EsTerciario()) {
+    if (!ExisteACS(e)) avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula", "AVISO"});
+    if (ExisteEscaparate(e))
+      avisos.push_back(
+          {"Existe un hueco definido como escaparate en un edificio residencial. No se calcula", "AVISO"});
+  }
+  if (avisos.empty())
+    if (std::string problema = ImpedimentoDatos(e); !problema.empty())
+      avisos.push_back({std::move(problema) + ". No se calcula", "AVISO"});
+  return avisos;
+}
+
+std::string ImpedimentoCalificacion(const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  std::string motivo;
+  if (const auto avisos = ImpedimentosCalculo(e); !avisos.empty())
+    motivo = avisos[0].texto;
+  else if (!c.TieneResultados)
+    motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
+  else if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
+    motivo = "Una simulación libre no se certifica. Elija la certificación en la pestaña Titulo";
+  else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
+    motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
+             " %. Certificación no válida";
+  return motivo.empty() ? "" : Nombrado(entorno.GestorEdificios->NombreDe(e), motivo);
+}
+
+void AvisosVariantes::Anotar(const Edificio& variante, const Entorno::Aviso& aviso) {
+  const std::string nombre = entorno.GestorEdificios->NombreDe(variante);
+  const auto igual = std::ranges::find(lista, aviso, &std::pair<Entorno::Aviso, std::string>::first);
+  if (igual == lista.end())
+    lista.emplace_back(aviso, nombre);
+  else if (!igual->second.ends_with(nombre))
+    igual->second += ", " + nombre;
+}
+
+void AvisosVariantes::Mostrar() const {
+  for (const auto& [aviso, nombres] : lista) entorno.Avisar(Nombrado(nombres, aviso.texto), aviso.titulo);
+}
+
+float PorcentajeFueraConsigna(const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  const float uso = e.ObtenerRecinto(0)->HorasUso;
+  return uso > 0 ? (c.HorasFueraConsignaCalefaccion + c.HorasFueraConsignaRefrigeracion) * 100 / uso : 0;
 }

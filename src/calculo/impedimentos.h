@@ -1,11 +1,28 @@
 #pragma once
-// What keeps a building from being rated: data that no building has, or that the calculation doesn't know.
-// Each function gives the text to show, "" where there is nothing against it.
-#include <string>
+// The gate between a variant and its letters: whoever shows, prints or writes one asks here.
+#include "Edificio/entorno.h"
 
 class calculo;
-class Edificio;
 
-std::string ImpedimentoDatos(const Edificio& edificio);
-std::string ImpedimentoBases(const calculo& c);      // what the reference databases gave for this building
-std::string ImpedimentoResultados(const calculo& c); // after the year
+// Why the variant can't be calculated, as the boxes to show; none when it can.
+std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& edificio);
+// Why it may not be rated, "" when it may: the same, no results, those of a free simulation, or too many
+// hours off the set point. It names the variant where there are several.
+std::string ImpedimentoCalificacion(const Edificio& edificio);
+
+// For the run itself. "" where there is nothing against it.
+std::string ImpedimentoDatos(const Edificio& edificio); // data that no building has
+std::string ImpedimentoBases(const calculo& c);         // what the reference databases gave for this building
+std::string ImpedimentoResultados(const calculo& c);    // after the year
+
+// What is said of several variants: equal texts once, with the names of those that they are about.
+class AvisosVariantes {
+public:
+  void Anotar(const Edificio& variante, const Entorno::Aviso& aviso);
+  void Mostrar() const;
+
+private:
+  std::vector<std::pair<Entorno::Aviso, std::string>> lista;
+};
+
+float PorcentajeFueraConsigna(const Edificio& edificio); // of the occupied hours; at most 4 may lie there

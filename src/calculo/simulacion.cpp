@@ -239,7 +239,7 @@ bool Simulacion::Sistemas() {
 } // namespace
 
 bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
-  if (TieneResultados()) return true;
+  if (TieneResultados) return true;
   const auto rechazada = [this](const std::string& motivo) {
     if (!motivo.empty()) entorno.Avisar(motivo + ". No se calcula", "AVISO");
     return !motivo.empty();
@@ -257,7 +257,8 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     if (!SimularEdificio(mapa)) return false;
     if (modo == RUN_TODO) AvisarEquipos(); // a measure's run says nothing
     FactorCierreBalance = CierreBalance();
-    CalcularLetras();
+    TieneResultados = true;
+    Calificar();
     return !rechazada(ImpedimentoResultados(*this));
   };
   if (calcular()) return true;

@@ -1,6 +1,7 @@
 #include "calculo/variantes.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/paralelo.h"
+#include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
@@ -12,9 +13,21 @@ bool PonerAlDia(const std::vector<Edificio*>& variantes) {
   for (Edificio* v : variantes)
     if (v->ObtenerCalculo()->Elementos.empty()) TFunBas::InvalidarResultados(v);
   entorno.CalculoInterrumpido = false;
-  const bool todas = CalcularVariantes(variantes);
-  for (Edificio* v : variantes)
-    if (v->ObtenerCalculo()->TieneResultados()) DescartarEstudioAntiguo(*v);
+  std::vector<Edificio*> posibles;
+  AvisosVariantes impedimentos;
+  for (Edificio* v : variantes) {
+    const auto avisos = ImpedimentosCalculo(*v);
+    if (avisos.empty())
+      posibles.push_back(v);
+    else
+      v->ObtenerCalculo()->OlvidarResultados();
+    for (const auto& a : avisos) impedimentos.Anotar(*v, a);
+  }
+  impedimentos.Mostrar();
+  const bool todas = CalcularVariantes(posibles) && posibles.size() == variantes.size();
+  entorno.CalculoInterrumpido = !todas;
+  for (Edificio* v : posibles)
+    if (v->ObtenerCalculo()->TieneResultados) DescartarEstudioAntiguo(*v);
   return todas;
 }
 } // namespace

@@ -1,4 +1,5 @@
 #include "imprimir.h"
+#include "calculo/impedimentos.h"
 #include "certificado/escribir.h"
 #include "certificado/rellenar.h"
 #include "Edificio/Edificio.h"
@@ -16,6 +17,8 @@ std::string FicheroImpreso(const std::string& proyecto, Documento documento) {
 
 std::string Imprimir(Documento documento, const std::string& tipo, const DatosProyecto& proyecto,
                      const std::string& fichero) {
+  if (documento == Documento::Certificado)
+    if (std::string motivo = ImpedimentoCalificacion(*EdificioActivo()); !motivo.empty()) return motivo;
   std::string textos[2];
   const char* const plantillas[] = {documento == Documento::Informe ? "PLANTILLA_INFORME_HE.html"
                                                                     : "PLANTILLA_CERTIFICADO.html",

@@ -1,19 +1,11 @@
 #include "certificado/oficial.h"
 #include "calculo/calificacion/conversion.h"
-#include "calculo/resultados/resumen.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include <cmath>
-
-std::string ImpedimentoCertificado() {
-  if (EdificioActivo()->ObtenerCalculo()->LetraEmisionesTotales.empty())
-    return "No se genera el fichero. El edificio no está calculado";
-  const ValidezCalculo validez = ComprobarValidez();
-  return validez.valida ? "" : validez.texto;
-}
 
 void EscribirCertificadoOficialXML(XMLNode raiz, const DatosProyecto& proyecto) {
   const Certificado c{*EdificioActivo(), proyecto};

@@ -3,8 +3,6 @@
 // project itself.
 #include "proyecto/imagenes.h"
 
-// Why there can be none; "" when the variant is calculated and may be certified.
-std::string ImpedimentoCertificado();
-
-// Adds its sections to the document's root. The results of the last run must stand.
+// Adds its sections to the document's root. The results of the last run must stand, and the gate let it
+// through.
 void EscribirCertificadoOficialXML(XMLNode raiz, const DatosProyecto& proyecto);

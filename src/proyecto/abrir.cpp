@@ -1,4 +1,5 @@
 #include "proyecto/abrir.h"
+#include "calculo/impedimentos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -10,7 +11,6 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/revisar.h"
 #include "proyecto/tablas.h"
-#include "proyecto/validacion.h"
 #include "proyecto/zona.h"
 
 namespace {
@@ -75,7 +75,7 @@ void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
 void PedirLoQueFalta(Lectura& lectura) {
   std::string falta;
   for (const auto& edificio : lectura.edificios)
-    for (const Aviso& aviso : ImpedimentosCalculo(*edificio))
+    for (const Entorno::Aviso& aviso : ImpedimentosCalculo(*edificio))
       if (falta.find(aviso.texto) == falta.npos) falta += "\n" + aviso.texto;
   if (!falta.empty()) lectura.avisos.Avisar("Esto falta para poder calificarlo:" + falta, "AVISO");
 }

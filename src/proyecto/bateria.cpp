@@ -1,5 +1,6 @@
 #include "proyecto/bateria.h"
 #include "calculo/calculo.h"
+#include "calculo/variantes.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -30,9 +31,7 @@ Lista Leer(const std::string& texto) {
 
 bool Calcular(const std::string& fichero, DatosProyecto& proyecto) {
   try {
-    valores_type mapa;
-    return AbrirFichero(fichero, Apertura::Nuevo, proyecto) &&
-           EdificioActivo()->ObtenerCalculo()->CalcularEdificio(mapa, RUN_TODO);
+    return AbrirFichero(fichero, Apertura::Nuevo, proyecto) && CalcularVarianteActiva();
   } catch (const std::exception& error) { // a reference database, or a building beyond all sense
     servicios().Error(error.what());
     return false;

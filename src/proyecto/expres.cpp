@@ -196,7 +196,7 @@ float DatosExpres::MuroNeto(int o) const {
   return float(std::round(neto * 1000) / 1000 + 0.0); // a facade of glass leaves exactly nothing
 }
 
-std::vector<Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& d) {
+std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& d) {
   std::string texto;
   for (int o = 0; o < 6; ++o)
     if (d.MuroNeto(o) < 0)

@@ -1,7 +1,7 @@
 #pragma once
 // Express definition: a few figures make a whole building, with the constructions and windows of its period.
+#include "calculo/impedimentos.h"
 #include "Edificio/Edificio.h"
-#include "proyecto/validacion.h"
 
 // As database/ValoresDefectoU.xml names them.
 inline constexpr const char* PERIODOS[] = {"Antes_1979", "1979-2013", "2013-2019", "Despues_2019"};
@@ -39,7 +39,7 @@ struct DatosExpres {
 };
 
 // What is missing or can't be, as the boxes to show; none when the building can be made and rated.
-std::vector<Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& datos);
+std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& datos);
 
 // Whether the building holds anything that ConstruirExpres would replace.
 bool TieneDefinicion(const Edificio& edificio);

@@ -1,5 +1,6 @@
+#include "calculo/impedimentos.h"
+#include "calculo/validacion.h"
 #include "comun/muestra.h"
-#include "proyecto/validacion.h"
 
 namespace {
 // What a certifier expects: a new house with a heat pump and solar cells, a block and a flat from before and

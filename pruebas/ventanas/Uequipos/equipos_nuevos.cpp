@@ -1,10 +1,10 @@
 // Every equipment that the window offers: created by clicks, through a year, saved and opened again.
 #include "calculo/calculo.h"
+#include "calculo/validacion.h"
 #include "comun/edificios.h"
 #include "comun/ventana_equipos.h"
 #include "plataforma/numero.h"
 #include "proyecto/tablas.h"
-#include "proyecto/validacion.h"
 #include <cmath>
 #include <set>
 

@@ -4,6 +4,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/xml.h"
 #include "Uform1/paginas.h"
+#include "Ufunbas/Ufunbas.h"
 #include "Uhe1/Uhe1.h"
 #include <fstream>
 
@@ -40,7 +41,7 @@ TEST_F(Cumplimiento, CadaVarianteTieneSusVeredictos) {
   Form1->DuplicarEdificio();
   edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 1.5f;
   Datos([](DatosGenerales& d) { d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0; });
-  edificio().ObtenerCalculo()->EmisionesTotales = 0; // stale
+  TFunBas::InvalidarResultados(&edificio());
   Abrir();
   EXPECT_EQ(Titulos(), "");
   EXPECT_TRUE(v().TGeneral.Highlighted() && v().TMaximosG.Highlighted());
@@ -103,9 +104,9 @@ TEST_F(Cumplimiento, RehabilitacionIntegral) {
 TEST_F(Cumplimiento, SinResultadosNoSeAbre) {
   AbrirMuestra("casa-nueva");
   edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
-  edificio().ObtenerCalculo()->EmisionesTotales = 0;
+  TFunBas::InvalidarResultados(&edificio());
   Abrir();
-  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(Titulos(), "Valor incorrecto/");
   EXPECT_EQ(Form1->PaginaSiguiente, PAG_TITULO);
 }
 

@@ -4,6 +4,7 @@
 #include "comun/ventana_resultados.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
 #include <cmath>
 
 namespace {
@@ -44,7 +45,7 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   Ventilacion aire = edificio().ObtenerVentilacion();
   aire.nrenovventilacion *= 2;
   edificio().AsignarVentilacion(aire);
-  edificio().ObtenerCalculo()->EmisionesTotales = 0; // stale
+  TFunBas::InvalidarResultados(&edificio());
   Abrir();
   const float mejorado = Cifra(v().LabelDemCalefLetra.Caption());
   usuario::Pulsar(v().TabSheet1);

@@ -1,6 +1,7 @@
 // Totals and letters of a building, and the results of the reference building that a tertiary one is rated
 // by.
 #include "calculo/calculo.h"
+#include "calculo/impedimentos.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -39,6 +40,11 @@ void calculo::CalcularLetras() {
       TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRRefrigeracion", EPriNoRRefrigeracion[0]);
   LetraEPriNoRACS = TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRACS", EPriNoRACS[0]);
   LetraEPriNoRTotales = TFunBas::LetraCalificacion(*m_ptredificio, "EPriNoRTotales", EPriNoRTotales);
+}
+
+void calculo::Calificar() {
+  CalcularLetras();
+  if (!ImpedimentoCalificacion(*m_ptredificio).empty()) OlvidarLetras();
 }
 
 void calculo::CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion,

@@ -32,6 +32,7 @@ constexpr const char* INDICADORES[12] = {
 void TFunBas::InvalidarResultados(Edificio* e) {
   calculo* c = e->ObtenerCalculo();
   if (!c) return;
+  c->TieneResultados = false;
   c->EmisionesTotales = 0;
   c->DemandaACSAnual = 0;
   c->DemandaRefrigeracion[0] = 0;

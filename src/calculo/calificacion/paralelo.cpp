@@ -1,6 +1,7 @@
 #include "calculo/calificacion/paralelo.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
+#include "calculo/impedimentos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -91,7 +92,7 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
   Tarea* ultimaReferencia = nullptr;
   for (Edificio* edificio : variantes) {
     calculo& c = *edificio->ObtenerCalculo();
-    if (c.TieneResultados()) continue;
+    if (c.TieneResultados) continue;
     Variante& v = *lista.emplace_back(std::make_unique<Variante>(*edificio));
     v.propia.gestor = std::make_unique<VariantesPrestadas>(gestor, edificio);
     v.propia.calculo = [&c] { return c.CalcularEdificio(c.Elementos, RUN_TODO); };
@@ -112,7 +113,7 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
   Ejecutar(tareas);
 
   bool todas = true;
-  std::vector<Entorno::Aviso> avisos;
+  AvisosVariantes avisos;
   std::exception_ptr error;
   const VarianteActiva elegida;
   for (const auto& v : lista) {
@@ -123,19 +124,22 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
       if (comparada) CalificarConReferencia(c, v->demanda);
     } else {
       c.OlvidarResultados();
+      c.MotivoSinResultados.clear();
       todas = false;
     }
     // Without its reference building a variant would not have been tried.
     for (const Tarea* t : {&v->referencia, &v->propia})
       if (t == &v->referencia || posible) {
-        for (const Entorno::Aviso& a : t->avisos)
-          if (std::find(avisos.begin(), avisos.end(), a) == avisos.end()) avisos.push_back(a);
+        for (const Entorno::Aviso& a : t->avisos) {
+          avisos.Anotar(v->edificio, a);
+          if (!c.TieneResultados) c.MotivoSinResultados = a.texto;
+        }
         if (!error) error = t->error;
       }
   }
   if (ultimaReferencia) gestor.TomarReferencia(*ultimaReferencia->gestor);
   if (!todas) entorno.CalculoInterrumpido = true;
-  for (const Entorno::Aviso& a : avisos) entorno.Avisar(a.texto, a.titulo);
+  avisos.Mostrar();
   if (error) std::rethrow_exception(error);
   return todas;
 }

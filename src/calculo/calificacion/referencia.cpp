@@ -149,12 +149,12 @@ bool SeComparaConReferencia(const Edificio& edificio) {
 
 void CalificarConReferencia(calculo& c, const DemandaReferencia& d) {
   c.CalcularResultadosReferencia(d.calefaccion, d.refrigeracion, d.acs, d.iluminacion);
-  c.CalcularLetras();
+  c.Calificar();
 }
 
 bool CalcularVariante(valores_type& mapa) {
   calculo& c = *EdificioActivo()->ObtenerCalculo();
-  const bool conReferencia = !c.TieneResultados() && SeComparaConReferencia(*EdificioActivo());
+  const bool conReferencia = !c.TieneResultados && SeComparaConReferencia(*EdificioActivo());
   DemandaReferencia demanda;
   if (conReferencia && !CalcularEdificioReferencia(mapa, demanda)) {
     c.OlvidarResultados();

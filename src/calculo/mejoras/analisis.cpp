@@ -150,7 +150,7 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
   if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);
 }
 
-void Anotar(E& estudio, int numero, B r, const Edificio& edificio) {
+void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetras) {
   const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   const auto suma = [&](const float(&v)[5]) {
     float total = v[0] + v[1] + v[2];
@@ -169,7 +169,7 @@ void Anotar(E& estudio, int numero, B r, const Edificio& edificio) {
   for (const auto& s : SERVICIOS) (estudio.*s.consumo)[numero] = v[int(s.servicio)] = r.*s.convencional;
   estudio.ConsumoFinalTotal[numero] = suma(v);
   for (const auto& l : LETRAS)
-    if (terciario || !l.soloTerciario)
+    if (conLetras && (terciario || !l.soloTerciario))
       (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(edificio, l.clave, (estudio.*l.valor)[numero]);
 }
 
@@ -211,7 +211,7 @@ bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida) {
 void DescartarEstudioAntiguo(Edificio& edificio) {
   const E& estudio = edificio.ObtenerEstudioModificaciones();
   E nuevo;
-  Anotar(nuevo, CASO_BASE, *edificio.ObtenerCalculo(), edificio);
+  Anotar(nuevo, CASO_BASE, *edificio.ObtenerCalculo(), edificio, false);
   if (MismosResultados(estudio, CASO_BASE, nuevo, CASO_BASE)) return;
   nuevo = {};
   nuevo.NotasMejoras = estudio.NotasMejoras;
@@ -225,9 +225,10 @@ void DescartarEstudioAntiguo(Edificio& edificio) {
 bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(const std::string&)>& titulo) {
   Edificio& edificio = *EdificioActivo();
   calculo& c = *edificio.ObtenerCalculo();
+  bool conLetras = false;
   const auto anotar = [&](int numero, const B& resultados) {
     E estudio = edificio.ObtenerEstudioModificaciones();
-    Anotar(estudio, numero, resultados, edificio);
+    Anotar(estudio, numero, resultados, edificio, conLetras);
     edificio.AsignarEstudioModificaciones(estudio);
   };
   const auto inicio = std::chrono::steady_clock::now();
@@ -237,6 +238,7 @@ bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(co
   // With it comes the scale of the letters. That of a tertiary building is made by its reference building,
   // which no measure touches.
   if (!CalcularVarianteActiva()) return false;
+  conLetras = !c.LetraEmisionesTotales.empty(); // of a building that may not be rated no measure has one
   B actual = c;
   anotar(CASO_BASE, actual);
 

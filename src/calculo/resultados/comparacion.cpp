@@ -73,8 +73,9 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
       const BaseCalculo& c = *variantes[i]->ObtenerCalculo();
       const std::string& letra = clase == 4 ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
       const float valor = clase == 4 ? c.EmisionesTotales : c.EPriNoRTotales;
-      resultado.letras.push_back(VARIANTES[i].rotulo + // "-": it couldn't be calculated
-                                 (letra.empty() ? "-" : letra + " " + FormatearCincoCifras(valor, 2)));
+      resultado.letras.push_back(
+          VARIANTES[i].rotulo + (letra.empty() ? "-" : letra) +
+          (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""));
     }
   return resultado;
 }

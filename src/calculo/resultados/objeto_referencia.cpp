@@ -52,7 +52,8 @@ FilaReferencia Comparada(const char* rotulo, const char* unidad, float objeto, f
   FilaReferencia f{rotulo, unidad, objeto, referencia, {}, "", ""};
   if (!(referencia > 0)) return f;
   f.indice = objeto / referencia;
-  if (clave) f.letra = TFunBas::LetraCalificacion(*EdificioActivo(), clave, objeto);
+  if (clave && !EdificioActivo()->ObtenerCalculo()->LetraEmisionesTotales.empty())
+    f.letra = TFunBas::LetraCalificacion(*EdificioActivo(), clave, objeto);
   return f;
 }
 
@@ -73,7 +74,7 @@ std::vector<FilaReferencia> TablaReferencia() {
   const Edificio& edificio = *EdificioActivo();
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const calculo& c = *edificio.ObtenerCalculo();
-  if (datos.Tiposimulacion == SIM_SIMULACION || c.LetraEmisionesTotales.empty()) return {};
+  if (datos.Tiposimulacion == SIM_SIMULACION || !c.TieneResultados) return {};
   const bool terciario = datos.EsTerciario();
 
   std::vector<FilaReferencia> filas{Comparada("Demanda calefacción", "kWh", c.DemandaCalefaccion[0],

@@ -1,5 +1,6 @@
 #include "calculo/resultados/resumen.h"
 #include "calculo/calculo.h"
+#include "calculo/impedimentos.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
@@ -45,7 +46,9 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
   for (int i = 1; i < ultima; ++i)
     e.limites[i] = std::string(1, char('A' + i)) + ": " + limite(i - 1) + " < " + limite(i);
   e.limites[ultima] = std::string(1, char('A' + ultima)) + ": >= " + limite(ultima - 1);
-  e.texto = letra + " " + FormatearCincoCifras(valor, decimalesValor);
+  e.texto = FormatearCincoCifras(valor, decimalesValor);
+  if (edificio.ObtenerCalculo()->LetraEmisionesTotales.empty()) return e; // it may not be rated
+  e.texto = letra + " " + e.texto;
   e.clase = letra[0] - 'A';
   e.color = COLOR_LETRA[e.clase];
   return e;
@@ -63,7 +66,7 @@ ResumenResultados ResumirResultados(bool energiaPrimaria) {
   };
 
   ResumenResultados r;
-  if (c.LetraEmisionesTotales.empty()) return r; // refused or interrupted
+  if (!c.TieneResultados) return r;
   r.demandaCalefaccion = Escala(edificio, DemCalef, c.DemandaCalefaccion[0], 1, terciario ? 2 : 1);
   r.demandaRefrigeracion = Escala(edificio, DemRefrig, c.DemandaRefrigeracion[0], 1, terciario ? 2 : 1);
   r.calefaccion = escala(E::Calefaccion, CO2Calef, NoRCalef);
@@ -84,14 +87,12 @@ ResumenResultados ResumirResultados(bool energiaPrimaria) {
 }
 
 ValidezCalculo ComprobarValidez() {
-  const calculo& c = *EdificioActivo()->ObtenerCalculo();
-  const float horas = c.HorasFueraConsignaCalefaccion + c.HorasFueraConsignaRefrigeracion,
-              uso = EdificioActivo()->ObtenerRecinto(0)->HorasUso,
-              porciento = uso > 0 ? horas * 100 / uso : 0;
-  if (c.LetraEmisionesTotales.empty()) return {false, ""};
-  const std::string cifra = FormatearCincoCifras(porciento, 2) + " %";
-  if (porciento > 4)
-    return {false, "Porcentaje horas fuera consigna = " + cifra + ". Certificación no válida"};
-  return {true, "Nº horas fuera consigna = " + FormatearCincoCifras(horas, 0) + " h lo que supone un " +
-                    cifra + " de las horas de ocupación"};
+  const Edificio& e = *EdificioActivo();
+  if (std::string motivo = ImpedimentoCalificacion(e); !motivo.empty()) return {false, std::move(motivo)};
+  const calculo& c = *e.ObtenerCalculo();
+  return {true,
+          "Nº horas fuera consigna = " +
+              FormatearCincoCifras(c.HorasFueraConsignaCalefaccion + c.HorasFueraConsignaRefrigeracion, 0) +
+              " h lo que supone un " + FormatearCincoCifras(PorcentajeFueraConsigna(e), 2) +
+              " % de las horas de ocupación"};
 }

@@ -1,6 +1,6 @@
 #pragma once
 // The first page of results: the letters of the active variant, each on its scale, and whether a certificate
-// may be made of this run. A variant that couldn't be calculated has no letter anywhere.
+// may be made of this run.
 #include "plataforma/color.h"
 #include <array>
 #include <string>
@@ -8,7 +8,7 @@
 struct EscalaLetra {
   bool visible = false;
   std::array<std::string, 7> limites; // texts of the classes A to G; "": a new building ends at E
-  std::string texto;                  // letter and value
+  std::string texto;                  // letter and value; the value alone where it may not be rated
   int clase = 0;                      // 0 A to 6 G: the row where the letter stands
   TColor color = clWhite;
 };
@@ -22,7 +22,7 @@ struct ResumenResultados {
 };
 ResumenResultados ResumirResultados(bool energiaPrimaria);
 
-// At most 4 % of the occupied hours may lie off the set point.
+// Why there is no letter, or how many hours lie off the set point.
 struct ValidezCalculo {
   bool valida;
   std::string texto;

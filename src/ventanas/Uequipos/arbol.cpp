@@ -1,7 +1,7 @@
 // Tree of systems: choosing, creating and deleting them.
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/validacion.h"
 #include "Edificio/textos.h"
-#include "proyecto/validacion.h"
 #include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"

@@ -55,7 +55,7 @@ public:
   // Pages (paginas.cpp)
   void PageControl1Change(TObject*) override;
   void AbrirPagina(const std::string& clave);
-  bool SePuedeCalcular(); // false: already told why
+  bool SePuedeCalcular(); // some variant; false: already told why
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how

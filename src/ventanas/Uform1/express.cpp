@@ -153,8 +153,8 @@ void TForm1::CalcularMurosNetos() {
 void TForm1::ConstruirEdificioExpress() {
   const DatosExpres d = Leer(*this);
   Edificio& e = *EdificioActivo();
-  const std::vector<Aviso> avisos = ImpedimentosExpres(e, d);
-  for (const Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
+  const std::vector<Entorno::Aviso> avisos = ImpedimentosExpres(e, d);
+  for (const Entorno::Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
   if (!avisos.empty()) return;
   if (TieneDefinicion(e) &&
       servicios().Mensaje("Se sustituyen la envolvente, los huecos y las instalaciones de este edificio.",

@@ -19,6 +19,13 @@ constexpr Pestana PUERTAS[] = {{&TMarco::TSTituloAutor, PAG_TITULO},
                                {&TMarco::TBDefinicionD, PAG_DEFINICION}};
 } // namespace
 
+// Something around the sheet is hidden.
+static bool Tapada(const TTab& hoja) {
+  for (const TObject* c = hoja.PageControl(); c->clase != Clase::Form; c = c->Parent())
+    if (!c->Visible()) return true;
+  return false;
+}
+
 TMarco::TMarco(TComponent* dueno) : TForm(dueno) {}
 TMarco::~TMarco() = default;
 TPagina::TPagina(TComponent* dueno) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
@@ -47,7 +54,7 @@ void TMarco::MostrarProgresoAqui() {
 bool TMarco::EnVista(const TTab& hoja) {
   for (const TObject* c = &hoja; c; c = c->Parent())
     if (c->clase == Clase::Tab && static_cast<const TTab*>(c)->PageControl()->ActivePage() != c) return false;
-  return true;
+  return !Tapada(hoja);
 }
 
 void TPagina::CopiarPestanasForm1() {
@@ -78,7 +85,7 @@ void TPagina::Preparar() {
 }
 
 void TPagina::Refrescar(const Fila& p) {
-  if (!p.refrescar) return;
+  if (!p.refrescar || Tapada(*p.hoja)) return;
   const Puerta puerta("No");
   const Silencio silencio(this);
   (this->*p.refrescar)();

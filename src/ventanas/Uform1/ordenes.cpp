@@ -1,12 +1,13 @@
 // Commands of the tool bar and the selector of variants. The other windows call the same operations.
+#include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
+#include "calculo/validacion.h"
 #include "calculo/variantes.h"
 #include "Edificio/textos.h"
 #include "paginas.h"
 #include "proyecto/abrir.h"
 #include "proyecto/informe.h"
 #include "proyecto/nuevo.h"
-#include "proyecto/validacion.h"
 #include "Uform1.h"
 #include <algorithm>
 
@@ -171,11 +172,12 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
 }
 
 void TForm1::ImprimirProyecto() {
-  const std::string problema = ValidarProyecto(*EdificioActivo());
   PageControl1.ActivePage(&TSTituloAutor);
+  if (!CalcularVarianteActiva()) return; // told
+  const std::string problema = PaginaSiguiente == PAG_HE ? "" : ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())
-    servicios().Mensaje(problema, "Valor incorrecto");
-  else
+    servicios().Mensaje("No se imprime el certificado. " + problema, "AVISO");
+  else if (CompletarMejoras())
     Paginas().at(VENTANA_IMPRESOR)();
 }
 
@@ -276,8 +278,6 @@ void TForm1::SBBorrarClick(TObject*) { BorrarEdificio(); }
 void TForm1::SBImpresorClick(TObject*) {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
-  if (ValidarProyecto(*EdificioActivo()).empty() && !(CalcularVarianteActiva() && CompletarMejoras()))
-    return; // already told why
   ImprimirProyecto();
 }
 

@@ -1,6 +1,6 @@
 #include "paginas.h"
+#include "calculo/impedimentos.h"
 #include "Edificio/textos.h"
-#include "proyecto/validacion.h"
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1.h"
@@ -36,10 +36,15 @@ void TForm1::PageControl1Change(TObject*) {
 }
 
 bool TForm1::SePuedeCalcular() {
-  const std::vector<Aviso> avisos = ImpedimentosCalculo(*EdificioActivo());
-  if (!avisos.empty()) PageControl1.ActivePage(&TSTituloAutor); // rather than an empty page behind the boxes
-  for (const Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
-  return avisos.empty();
+  AvisosVariantes avisos;
+  for (const Edificio* e : GestorEdificios->Variantes()) {
+    const auto suyos = ImpedimentosCalculo(*e);
+    if (suyos.empty()) return true; // the page tells about the others
+    for (const Entorno::Aviso& a : suyos) avisos.Anotar(*e, a);
+  }
+  PageControl1.ActivePage(&TSTituloAutor); // rather than an empty page behind the boxes
+  avisos.Mostrar();
+  return false;
 }
 
 void TForm1::AbrirPagina(const std::string& clave) {

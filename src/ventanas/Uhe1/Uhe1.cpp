@@ -37,6 +37,7 @@ void THE1::FormCreate(TObject*) {
 }
 
 void THE1::MostrarHojas() {
+  if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return; // zeros would pass every check
   // What is built is never less than what is lived in.
   DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
   if (const float suelo = EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2;

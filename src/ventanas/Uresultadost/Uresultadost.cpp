@@ -38,6 +38,7 @@ void TResultadosT::FormCreate(TObject*) {
 
 // Each variant has its own use and purpose.
 void TResultadosT::MostrarHojas() {
+  if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return;
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   const bool certifica = d.Tiposimulacion != SIM_SIMULACION, terciario = d.EsTerciario();
   const Silencio silencio(this);

@@ -1,6 +1,8 @@
 #include "Uresultadost/pagina_resultados.h"
+#include "calculo/calculo.h"
+#include "calculo/impedimentos.h"
+#include "calculo/validacion.h"
 #include "calculo/variantes.h"
-#include "proyecto/validacion.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 
@@ -13,10 +15,21 @@ bool TPaginaResultados::CalcularVariantes() {
     CalcularTodasVariantes();
   }
   MostrarProgresoAqui();
-  if (!entorno.CalculoInterrumpido) return true;
   entorno.CalculoInterrumpido = false;
+  for (Edificio* e : entorno.GestorEdificios->Variantes())
+    if (e->ObtenerCalculo()->TieneResultados) return true;
   IrAPagina(*this, PAG_TITULO);
   return false;
+}
+
+bool TPaginaResultados::MostrarSiHayResultados(TPages& hojas, TLabel& motivo) {
+  const Edificio& e = *EdificioActivo();
+  const bool hay = e.ObtenerCalculo()->TieneResultados;
+  hojas.Visible(hay);
+  motivo.Visible(!hay);
+  motivo.FontColor(clRed);
+  if (!hay) motivo.Caption(ImpedimentoCalificacion(e));
+  return hay;
 }
 
 void TPaginaResultados::FormDestroy(TObject*) { Form1->MostrarProgresoAqui(); }

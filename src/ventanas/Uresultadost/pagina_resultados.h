@@ -15,8 +15,10 @@ public:
   void CifrasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo); // figures right, heads centred
 
 protected:
-  // Call it first in FormCreate, while the window before is still in sight with its gauge. false: a run was
-  // interrupted and the window is closing.
+  // Call it first in FormCreate, while the window before is still in sight with its gauge. false: no variant
+  // has results and the window is closing.
   bool CalcularVariantes();
+  // The sheets of the active variant; why it has none in their place.
+  static bool MostrarSiHayResultados(TPages& hojas, TLabel& motivo);
   static void Rellenar(TGrid& g, const Celdas& celdas);
 };

@@ -1,12 +1,13 @@
 // The letters of the active variant, each on its scale.
 #include "calculo/resultados/resumen.h"
 #include "calculo/calificacion/escala.h"
+#include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
 #include "calculo/resultados/colores.h"
+#include "calculo/validacion.h"
 #include "calculo/variantes.h"
 #include "certificado/oficial.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "proyecto/validacion.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 
@@ -104,8 +105,8 @@ void TResultadosT::BitBtn6Click(TObject*) {
         "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador",
         "AVISO"));
   if (!CalcularVarianteActiva() || !CompletarMejoras()) return; // told
-  if (const std::string impedimento = ImpedimentoCertificado(); !impedimento.empty())
-    return void(servicios().Mensaje(impedimento, "AVISO"));
+  if (const std::string impedimento = ImpedimentoCalificacion(*EdificioActivo()); !impedimento.empty())
+    return void(servicios().Mensaje("No se genera el fichero. " + impedimento, "AVISO"));
   if (EscalaEstimada(*EdificioActivo())) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
   if (Form1->GuardarCertificado([](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, Form1->Proyecto); }))
     servicios().Mensaje("Escrito en el subdirectorio y con el nombre indicado acabado en '_certi.xml'"

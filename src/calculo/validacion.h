@@ -12,12 +12,6 @@ bool ExisteEscaparate(const Edificio& edificio); // a shop window
 bool ExisteACS(const Edificio& edificio);        // a system that makes hot water
 bool SirveACS(const std::string& servicio);
 
-struct Aviso {
-  std::string texto, titulo;
-};
-// Why the results can't be calculated, as the boxes to show; none when they can.
-std::vector<Aviso> ImpedimentosCalculo(const Edificio& edificio);
-
 // Whether an equipment takes its hot water directly from a solar circuit. `alimentacion` takes the supply
 // text that decided it and stays as it was when none does.
 bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string& servicio,

@@ -1,5 +1,6 @@
 // Each check, on a building that passes them all but for one change.
-#include "proyecto/validacion.h"
+#include "calculo/validacion.h"
+#include "calculo/impedimentos.h"
 #include "comun/programa.h"
 #include "Edificio/textos.h"
 #include <gtest/gtest.h>
@@ -167,7 +168,7 @@ TEST(Validacion, QueImpideCalcular) {
   CasaValida(e);
   const auto titulos = [&] {
     std::string todos;
-    for (const Aviso& a : ImpedimentosCalculo(e)) todos += a.titulo + "/";
+    for (const Entorno::Aviso& a : ImpedimentosCalculo(e)) todos += a.titulo + "/";
     return todos;
   };
   EXPECT_EQ(titulos(), "AVISO/"); // no hot water

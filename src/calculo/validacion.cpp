@@ -1,4 +1,4 @@
-#include "validacion.h"
+#include "calculo/validacion.h"
 #include "Edificio/textos.h"
 #include <algorithm>
 
@@ -210,19 +210,6 @@ bool ExisteACS(const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroSistemas(); ++i)
     if (SirveACS(edificio.ObtenerSistema(i)->ObtenerTipoSistema())) return true;
   return false;
-}
-
-std::vector<Aviso> ImpedimentosCalculo(const Edificio& edificio) {
-  std::vector<Aviso> avisos;
-  if (std::string problema = ValidarProyecto(edificio); !problema.empty())
-    avisos.push_back({std::move(problema), "Valor incorrecto"});
-  if (edificio.ObtenerDatosGenerales().Tipologia_edificio > 2) return avisos;
-  if (!ExisteACS(edificio))
-    avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula", "AVISO"});
-  if (ExisteEscaparate(edificio))
-    avisos.push_back(
-        {"Existe un hueco definido como escaparate en un edificio residencial. No se calcula", "AVISO"});
-  return avisos;
 }
 
 bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string& servicio,
