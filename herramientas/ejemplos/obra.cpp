@@ -49,6 +49,9 @@ Obra::Obra(int uso, const char* modo, const char* provincia, const char* municip
     d.FechaVisita1 = "15/01/2026";
   });
   AplicarUsoModo(edificio, CODIGOS_USO[uso]);
+  EstudioModificaciones estudio = edificio.ObtenerEstudioModificaciones();
+  estudio.NotasVisitas[0][0] = "Comprobadas las medidas, los huecos y las placas de los equipos.";
+  edificio.AsignarEstudioModificaciones(estudio);
 }
 
 void Obra::Componer(int ranura, const std::string& nombre) {

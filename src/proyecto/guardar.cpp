@@ -126,8 +126,7 @@ void EscribirMejoras(XMLNode& variante, const DatosGenerales& datos, const Estud
   const std::string* const fechas[] = {&datos.FechaVisita1, &datos.FechaVisita2, &datos.FechaVisita3};
   for (int v = 0; v < 3 && (v == 0 || datos.IndiceVisitas > v - 1); ++v) {
     XMLNode visita = pruebas.AnadirHijo("Visita");
-    visita.AnadirHijo("Fecha").AnadirAtributo("name",
-                                              fechas[v]->empty() ? FormatearFecha(Hoy()) : *fechas[v]);
+    visita.AnadirHijo("Fecha").AnadirAtributo("name", *fechas[v]); // "": nobody has been there
     EscribirLineas(visita.AnadirHijo("Datos"), estudio.NotasVisitas[v], 10 * v + 1);
   }
 

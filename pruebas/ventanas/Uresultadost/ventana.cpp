@@ -64,6 +64,36 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   EXPECT_GT(v().ChartDemandaCale.series[0].Puntos()[1].y, v().ChartDemandaCale.series[0].Puntos()[0].y);
 }
 
+TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
+  AbrirMuestra("casa-nueva");
+  DatosGenerales d = edificio().ObtenerDatosGenerales();
+  d.FechaVisita1.clear();
+  edificio().AsignarDatosGenerales(d);
+  const auto fecha = [&] { return edificio().ObtenerDatosGenerales().FechaVisita1; };
+  const auto nota = [&]() -> const auto& {
+    return edificio().ObtenerEstudioModificaciones().NotasVisitas[0];
+  };
+  Abrir();
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Pulsar(v().TabSheet3);
+  EXPECT_EQ(fecha(), ""); // nobody has said anything of a visit
+
+  std::string largo = "Medida";
+  while (largo.size() < 3000) largo += " la fachada";
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Escribir(v().MemoVisita1, largo + "\n\nVista la caldera");
+  usuario::Enfocar(v().CBVisitas);
+  EXPECT_EQ(fecha(), FormatearFecha(Hoy()));
+  EXPECT_EQ(nota()[0], largo);
+  EXPECT_EQ(nota()[2], "Vista la caldera");
+  EXPECT_TRUE(servicios.Mensajes.empty());
+
+  usuario::Escribir(v().MemoVisita1, "1\n2\n3\n4\n5\n6\n7\n8\n9\n10\n11\n");
+  usuario::Enfocar(v().CBVisitas);
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(v().MemoVisita1.Lines().size(), 10u);
+}
+
 TEST_F(Resultados, MejorasConSuCoste) {
   AbrirMuestra("casa-nueva");
   Abrir();

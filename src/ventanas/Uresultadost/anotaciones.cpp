@@ -2,9 +2,11 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/fecha.h"
+#include "plataforma/texto.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
+#include <sstream>
 
 namespace {
 
@@ -25,26 +27,28 @@ void Mostrar(TMemo& memo, const std::array<std::string, 11>& nota) {
   memo.Lines({nota.begin(), nota.begin() + n});
 }
 
-// false: there were more lines than a note has.
-bool Guardar(const TMemo& memo, Notas E::*notas, int fila) {
-  const std::vector<std::string> lineas = memo.Lines();
+// A paragraph is a line of the note, however the window wraps it. true: it says something else now.
+bool Guardar(TMemo& memo, Notas E::*notas, int fila) {
   E estudio = EdificioActivo()->ObtenerEstudioModificaciones();
-  for (int i = 0; i < LINEAS; ++i) (estudio.*notas)[fila][i] = i < int(lineas.size()) ? lineas[i] : "";
-  if (!(estudio == EdificioActivo()->ObtenerEstudioModificaciones()))
-    EdificioActivo()->AsignarEstudioModificaciones(estudio);
-  return int(lineas.size()) <= LINEAS;
+  auto& nota = (estudio.*notas)[fila];
+  const auto antes = nota;
+  std::istringstream texto(Sustituir(memo.Text(), "\r", ""));
+  for (int i = 0; i < LINEAS; ++i)
+    if (!std::getline(texto, nota[i])) nota[i].clear();
+  const bool sobra = bool(texto >> std::ws) && !texto.eof();
+  if (nota != antes) EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  if (sobra) {
+    servicios().Mensaje("Se han definido mas de 10 líneas, se recorta el texto a las 10 primeras líneas",
+                        "ATENCION");
+    Mostrar(memo, nota);
+  }
+  return nota != antes;
 }
 } // namespace
 
 void TResultadosT::NotaExit(TObject* Sender) {
-  TMemo& memo = *static_cast<TMemo*>(Sender);
-  for (int i = 0; i < 3; ++i)
-    for (auto [memos, notas] : {std::pair(VISITAS, &E::NotasVisitas), std::pair(MEJORAS, &E::NotasMejoras)})
-      if (&(this->*memos[i]) == &memo && !Guardar(memo, notas, i)) {
-        servicios().Mensaje("Se han definido mas de 10 líneas, se recorta el texto a las 10 primeras líneas",
-                            "ATENCION");
-        Mostrar(memo, (EdificioActivo()->ObtenerEstudioModificaciones().*notas)[i]);
-      }
+  const bool visita = std::ranges::any_of(VISITAS, [&](auto memo) { return &(this->*memo) == Sender; });
+  visita ? GuardarVisitas() : GuardarNotasMejoras();
 }
 
 void TResultadosT::MostrarVisitas() {
@@ -80,10 +84,9 @@ void TResultadosT::CBVisitasChange(TObject*) {
 }
 
 void TResultadosT::GuardarVisitas() {
-  const E antes = EdificioActivo()->ObtenerEstudioModificaciones();
-  for (int i = 0; i < 3; ++i) Guardar(this->*VISITAS[i], &E::NotasVisitas, i);
-  if (!(antes == EdificioActivo()->ObtenerEstudioModificaciones()))
-    GuardarFechasVisitas(); // a visit has its day
+  bool cambia = false;
+  for (int i = 0; i < 3; ++i) cambia |= Guardar(this->*VISITAS[i], &E::NotasVisitas, i);
+  if (cambia) GuardarFechasVisitas(); // a visit with a note has the day that stands beside it
 }
 
 void TResultadosT::RellenarNotasMejoras() {
