@@ -244,7 +244,7 @@ TEST_F(Arbol, OtroTrazadoTieneSusDatos) {
 
   Crear("Calefacción", "", GEN_CALDERA);
   Instalaciones& calor = Equipo(1);
-  calor.CaudalVent = calor.SaltoPVent = calor.rendVent = 0, calor.NEmisores = 0;
+  calor.CaudalVent = calor.SaltoPVent = 0, calor.NEmisores = 0;
   EXPECT_TRUE(usuario::Elegir(TEquipos->RGEmisorCale, EMI_FANCOIL));
   EXPECT_GT(calculo::PotenciaVentiladoresEmisores(calor.NEmisores, calor.CaudalVent, calor.SaltoPVent,
                                                   calor.rendVent),

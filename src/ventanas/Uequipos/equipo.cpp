@@ -17,23 +17,23 @@ Panel PanelDelSistema(int sistema) {
 
 using D = DatosInstalacion;
 
-// What is described together: with all of it 0 nobody has described it yet.
-constexpr std::array<float D::*, 3> APARTADOS[] = {
-    {&D::CaudalVent, &D::SaltoPVent, &D::rendVent}, {&D::CaudalSBZ, &D::PSBZ, &D::RendSBZ},
-    {&D::CaudalGEN1, &D::PGEN1, &D::RendGEN1},      {&D::CaudalGEN2, &D::PGEN2, &D::RendGEN2},
-    {&D::CaudalDEP, &D::PDEP, &D::RendDEP},         {&D::CaudalINT, &D::PINT, &D::RendINT},
-    {&D::CaudalRET, &D::PRET, &D::RendRET},         {&D::Long_tuberias, &D::Pot_perdida_m_tub}};
+// Figures that count from the moment that a choice asks for them.
+const struct {
+  std::string D::*eleccion;
+  std::vector<float D::*> cifras;
+} TRAE[] = {{&D::Emisor, {&D::CaudalVent, &D::SaltoPVent, &D::rendVent}},
+            {&D::ConsumoEmisor, {&D::CaudalVent, &D::SaltoPVent, &D::rendVent}},
+            {&D::Retorno, {&D::CaudalRET, &D::PRET, &D::RendRET, &D::Long_tuberias, &D::Pot_perdida_m_tub}},
+            {&D::Distribucion,
+             {&D::CaudalSBZ, &D::PSBZ, &D::RendSBZ, &D::CaudalDEP, &D::PDEP, &D::RendDEP, &D::CaudalINT,
+              &D::PINT, &D::RendINT, &D::AintermbD, &D::EfiIntercamb}}};
 
 // A file may hold of an equipment only what it needs. Another kind needs more, and so does another layout.
 void Completar(D& equipo, const D& antes, D nuevo) {
-  const auto trazado = [](const D& e) {
-    return std::tie(e.Emisor, e.ConsumoEmisor, e.Retorno, e.Distribucion, e.Distribucion2);
-  };
-  if (equipo.Seleccion == antes.Seleccion && trazado(equipo) == trazado(antes)) return;
-  for (const auto& apartado : APARTADOS)
-    if (std::ranges::all_of(apartado, [&](float D::*dato) { return !dato || equipo.*dato == 0; }))
-      for (float D::*dato : apartado)
-        if (dato) equipo.*dato = nuevo.*dato;
+  for (const auto& [eleccion, cifras] : TRAE)
+    if (equipo.*eleccion != antes.*eleccion)
+      for (float D::*cifra : cifras)
+        if (equipo.*cifra == 0) equipo.*cifra = nuevo.*cifra;
   if (equipo.NEmisores == 0) equipo.NEmisores = nuevo.NEmisores;
   if (equipo.Seleccion == antes.Seleccion) return;
   for (const Campo<D>& c : CAMPOS_EQUIPO) {
