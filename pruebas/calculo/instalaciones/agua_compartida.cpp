@@ -1,4 +1,6 @@
 // Who adds a second water heater does not wash twice as much.
+#include "calculo/instalaciones/captadores.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/muestra.h"
 
 namespace {
@@ -67,4 +69,23 @@ TEST(AguaCompartida, NadieSeLavaGratis) {
   bloque.equipo().NEquipos = 1;
   const calculo& c = bloque.Calcular();
   EXPECT_GT(c.EnergiaFinalACS[0], c.DemandaACS[0]);
+}
+
+// Two stores on one solar installation.
+TEST(AguaCompartida, ElOrdenNoCambiaNada) {
+  Muestra m("oficina");
+  while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
+  m.Datos([](DatosGenerales& d) {
+    d.ConsumoAgua_litros_dia = 600;
+    ProponerSolar(d, SOLAR_INTERCAMBIADOR);
+  });
+  for (const char* clase : {GEN_BC, GEN_CALDERA}) {
+    auto s = SistemaNuevo(m.edificio(), SERV_ACS, TIPOL_INDIVIDUAL, clase);
+    s->ObtenerInstalacion(0)->Alimentacion4 = ALI_REC_INTERCAMBIADOR;
+    m.edificio().AnadirSistema(s.release());
+  }
+  const float antes = m.Calcular().EPriNoRTotales;
+  m.edificio().AnadirSistema(new SistemaResidencial(*m.edificio().ObtenerSistema(0)));
+  m.edificio().EliminarSistema(0);
+  EXPECT_NEAR(m.Calcular().EPriNoRTotales, antes, 1e-5 * antes);
 }

@@ -8,6 +8,7 @@
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
+#include <tuple>
 
 namespace {
 struct Potencias {
@@ -81,6 +82,23 @@ private:
   const float total, suelo;
   float servida[2] = {}, carga[2] = {}; // m2, kWh; [true]: of the systems that treat the air
 };
+// The systems that run. The solar store follows the first of them, so that one comes first which draws most,
+// not which somebody listed first.
+std::vector<int> Turnos(const Edificio& edificio) {
+  std::vector<int> turnos;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i)
+    if (Funciona(*edificio.ObtenerSistema(i))) turnos.push_back(i);
+  if (turnos.size() < 2) return turnos;
+  const auto orden = [&](int i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    const Instalaciones& e = *s.ObtenerInstalacion(0);
+    const bool daACS = s.Tipo_sistema.starts_with(SERV_ACS);
+    return std::tuple(daACS ? -RepartirACS(edificio, i, e).sistemas * e.NEquipos : 0,
+                      std::string_view(e.Seleccion), e.Volumen, e.Nradiadores);
+  };
+  std::ranges::sort(turnos, {}, orden);
+  return turnos;
+}
 } // namespace
 
 void calculo::RepartirSuperficiesSistemas() {
@@ -169,11 +187,10 @@ void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float Tempera
   const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, -z.DCAL[Hora], QV),
       frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DREF[Hora], -QV);
 
-  // Nobody waits for what others leave: the order of the systems means nothing.
+  // Nobody waits for what others leave.
   Cargas dada, queda;
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+  for (const int i : Turnos(edificio)) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (!Funciona(s)) continue;
     const bool delAire = TrataElAire(edificio, s), daACS = s.Tipo_sistema.starts_with(SERV_ACS);
     const Cargas parte{0, calor.Parte(s, delAire), frio.Parte(s, delAire)};
     Cargas resto = parte; // every record gets the same; what the last one leaves counts
