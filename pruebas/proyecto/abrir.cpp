@@ -90,6 +90,12 @@ TEST_F(Abrir, FormasAntiguasDelFichero) {
   EXPECT_NE(equipo.cC0, 0);
 }
 
+// One coefficient of the default set once had the wrong sign.
+TEST_F(Abrir, LasCurvasPorDefectoDeAntes) {
+  ASSERT_TRUE(AbrirCambiado({{"<eR4 name=\"0,00000000\"/>", "<eR4 name=\"0,00003428\"/>"}}));
+  EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->eR4, -0.00003428f);
+}
+
 TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   ASSERT_TRUE(AbrirCambiado({{"<Pt name=\"93600\"/>", ""},
                              {"<Fecha name", "<Dia name"},

@@ -252,6 +252,8 @@ void LectorVariante::LeerSistema(const XMLNode& elemento) {
       LeerCampos(elemento, CAMPOS_CATALOGO, equipo, avisos);
     else
       AsignarCurvasDefecto(equipo);
+    // The default set was written with this sign wrong.
+    if (std::abs(equipo.eR4 - 0.0000342756f) < 1e-8f) equipo.eR4 = -equipo.eR4;
   }
   sistema->AnadirInstalacion(equipo);
   edificio.AnadirSistema(sistema.release());

@@ -73,10 +73,8 @@ TEST(CurvasDefecto, SegunElGenerador) {
                 calculo::FactorCapacidadTotalRefrigeracionDefecto(19, t), 1e-6);
     EXPECT_NEAR(calculo::FactorConsumoRefrigeracion(17, t, e),
                 calculo::FactorConsumoRefrigeracionDefecto(17, t), 1e-6);
-    // The two differ in the sign of one small term.
     EXPECT_NEAR(calculo::FactorCapacidadSensibleRefrigeracion(18, 25, t, e),
-                calculo::FactorCapacidadSensibleRefrigeracionDefecto(18, 25, t) + 2 * 0.0000342756 * 25 * 25,
-                1e-5);
+                calculo::FactorCapacidadSensibleRefrigeracionDefecto(18, 25, t), 1e-6);
     EXPECT_NEAR(calculo::FactorCapacidadCalefaccionAA(20, t - 25, e),
                 calculo::FactorCapacidadCalefaccionAADefecto(20, t - 25), 1e-6);
     EXPECT_NEAR(calculo::FactorConsumoCalefaccionAA(20, t - 25, e),

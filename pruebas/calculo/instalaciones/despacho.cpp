@@ -21,7 +21,7 @@ protected:
   SistemaResidencial& Anadir(const char* servicio, const char* clase, float kW, const char* emisor = "",
                              float m2 = 0, int unidades = 1) {
     Instalaciones e = EquipoUsual(servicio, clase);
-    e.QcalorCaldera1 = e.QcalorBC1 = e.QFrioTot1 = e.RadiadorElectrico = kW;
+    e.QcalorCaldera1 = e.QcalorBC1 = e.QFrioTot1 = e.QFrioSen1 = e.RadiadorElectrico = kW;
     e.NEquipos = unidades, e.Emisor = emisor;
     auto* s = new SistemaResidencial(clase, m2, m2, m2, servicio);
     s->AnadirInstalacion(e);

@@ -51,7 +51,7 @@ constexpr struct {
     {&DatosInstalacion::eR1, -0.046438333f, 0},
     {&DatosInstalacion::eR2, -0.000324724f, 0},
     {&DatosInstalacion::eR3, 0.06995782f, 0},
-    {&DatosInstalacion::eR4, 0.0000342756f, 0},
+    {&DatosInstalacion::eR4, -0.0000342756f, 0},
     {&DatosInstalacion::eR5, -0.013202081f, 0},
     {&DatosInstalacion::eR6, 0.0000793065f, 0},
     {&DatosInstalacion::bR0, 0.1117801f, 0.6247622f},
