@@ -242,6 +242,7 @@ public:
 
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
   valores_type Elementos;            // the element map of the last run
+  std::size_t HuellaDetalle = 0;     // of what it wrote into its file of the installations' hours
 
   // Climate.
   SerieHoraria TSE{};                 // outdoor dry bulb, C

@@ -229,7 +229,9 @@ bool Simulacion::Sistemas() {
   }
 
   if (!entorno.FicherosHorarios) return true;
-  if (const auto error = detalle.Guardar(RutaFicheroHorario("PruebaBis"))) {
+  const std::string texto = detalle.Escribir();
+  c.HuellaDetalle = std::hash<std::string>{}(texto);
+  if (const auto error = EscribirFichero(RutaFicheroHorario("PruebaBis"), texto)) {
     entorno.Avisar("No se pudo escribir el detalle horario: " + MotivoFichero(error) + ". No se calcula",
                    "AVISO");
     return false;

@@ -117,8 +117,9 @@ TEST(Series, UnFicheroQueFaltaOEstaRotoSeCalculaDeNuevo) {
   const double antes = Suma(SeriesHorarias().Leer(variable));
   EXPECT_GT(antes, 0);
   const std::string bueno = LeerFichero(fichero).value();
-  for (const std::string& roto : {std::string(), bueno.substr(0, bueno.size() / 2),
-                                  std::string("<DatosDASNO6.1/>"), std::string("<Otro/>")}) {
+  for (const std::string& roto :
+       {std::string(), bueno.substr(0, bueno.size() / 2), std::string("<DatosDASNO6.1/>"),
+        Sustituir(bueno, "1CACC_CM=\"", "1CACC_CM=\"x")}) {
     if (roto.empty())
       BorrarFichero(fichero);
     else
@@ -126,11 +127,20 @@ TEST(Series, UnFicheroQueFaltaOEstaRotoSeCalculaDeNuevo) {
     EXPECT_EQ(Suma(SeriesHorarias().Leer(variable)), antes);
     EXPECT_TRUE(LeerFichero(fichero) == bueno);
   }
-  // Figures that are none count as 0 and are told once.
-  ASSERT_FALSE(EscribirFichero(fichero, Sustituir(bueno, "1CACC_CM=\"", "1CACC_CM=\"x")));
-  m.dicho.Mensajes.clear();
-  EXPECT_EQ(Suma(SeriesHorarias().Leer(variable)), 0);
-  EXPECT_EQ(m.dicho.Mensajes.size(), 1u);
+}
+
+// Two windows of the program share a folder.
+TEST(Series, CadaVentanaLeeSusHoras) {
+  Anyo piso("piso-en-bloque"), bloque("bloque-existente");
+  const auto consumo = [&](Anyo& m) {
+    entorno.CarpetaPrograma = piso.programa.ruta;
+    entorno.GestorEdificios = &m.gestor;
+    return Suma(SeriesHorarias().Leer("Consumo Caldera Mixta 1CACC_CM(kWh)"));
+  };
+  const double delPiso = consumo(piso), delBloque = consumo(bloque);
+  EXPECT_GT(delPiso, 0);
+  EXPECT_GT(delBloque, 5 * delPiso);
+  EXPECT_EQ(consumo(piso), delPiso);
 }
 
 TEST(Series, PartesDeUnRotulo) {

@@ -2,6 +2,7 @@
 #include "calculo/variantes.h"
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
+#include "plataforma/ruta.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
@@ -9,13 +10,12 @@ namespace {
 constexpr const char* MARCA = "****";
 constexpr int HORAS = 8760;
 
+// Another window of the program, or another variant under that name, may have written the file since the run.
 XMLNode AbrirDetalle() {
-  try {
-    const XMLNode raiz = XMLNode::Abrir(RutaFicheroHorario("PruebaBis"), "DatosDASNO6.1");
-    return raiz.NumeroHijos() == HORAS ? raiz : XMLNode();
-  } catch (const ErrorXML&) {
-    return {};
-  }
+  const std::string texto = LeerFichero(RutaFicheroHorario("PruebaBis")).value_or("");
+  return std::hash<std::string>{}(texto) == EdificioActivo()->ObtenerCalculo()->HuellaDetalle
+             ? XMLNode::Analizar(texto)
+             : XMLNode();
 }
 
 XMLNode Detalle() {
@@ -32,7 +32,6 @@ SeriesHorarias::SeriesHorarias()
              *EdificioActivo()->ObtenerRecinto(0),
              EdificioActivo()->ObtenerDatosGenerales(),
              Detalle(),
-             cifras,
              TFunBas::PresionAtmosferica(EdificioActivo()->ObtenerLocalizacion().asnm)} {}
 
 std::vector<NodoVariable> SeriesHorarias::Arbol() const {
@@ -66,11 +65,7 @@ std::vector<NodoVariable> SeriesHorarias::Arbol() const {
 
 const SerieHoraria& SeriesHorarias::Leer(const std::string& rotulo) {
   const auto [leida, nueva] = leidas.try_emplace(rotulo);
-  if (nueva) {
-    cifras = LectorCifras("Detalle horario");
-    leida->second = Calcular(rotulo);
-    cifras.Avisar(" y cuentan como 0");
-  }
+  if (nueva) leida->second = Calcular(rotulo);
   return leida->second;
 }
 

@@ -16,7 +16,7 @@ struct NodoVariable {
 
 class SeriesHorarias {
 public:
-  // The detail file of the installations is missing or damaged: the variant is calculated anew.
+  // The detail file of the installations isn't that of the variant's run: it is calculated anew.
   SeriesHorarias();
   SeriesHorarias(const SeriesHorarias&) = delete;
 
@@ -29,7 +29,6 @@ public:
 
 private:
   SerieHoraria Calcular(const std::string& rotulo) const;
-  LectorCifras cifras{"Detalle horario"};
   FuenteSeries fuente;
   std::map<std::string, SerieHoraria> leidas;
 };

@@ -1,10 +1,10 @@
 #include "calculo/series/variables.h"
-#include "calculo/clima/series_horarias.h"
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
 
 float FuenteSeries::Detalle(const std::string& columna, int hora) const {
-  return cifras.Leer(detalle.Hijo(hora - 1), columna);
+  return LeerReal(detalle.Hijo(hora - 1).Atributo(columna));
 }
 
 float FuenteSeries::Radiacion(float inclinacion, float azimut, int hora) const {
@@ -20,10 +20,11 @@ using R = ResumenSerie;
 float Entre(float a, float b) { return b > 0 ? a / b : 0; }
 
 float CaudalVentilacion(const F& f, int h) {
-  const float renovaciones = f.c.NRR[h] * 0.01f; // 4: windows open on a summer night
-  if (f.g.EsTerciario() || (f.c.NRR[h] == 400 && f.g.ManejoVentanas2 == VENTANAS_ABIERTAS))
-    return f.z.Volumen_total_m3 * renovaciones;
-  return f.z.Volumen_total_m3 * f.edificio.ObtenerVentilacion().nrenovventilacion;
+  const float parte = f.c.NRR[h] * 0.01f, nominal = f.edificio.ObtenerVentilacion().nrenovventilacion;
+  const bool terciario = f.g.EsTerciario();
+  if (!terciario && f.c.NRR[h] == 400 && f.g.ManejoVentanas2 == VENTANAS_ABIERTAS)
+    return f.z.Volumen_total_m3 * parte; // 4 air changes on a summer night
+  return f.z.Volumen_total_m3 * nominal * (terciario ? parte : 1);
 }
 
 // kWh; without default equipment the water stays cold.

@@ -6,8 +6,6 @@
 #include "plataforma/xml.h"
 #include <span>
 
-class LectorCifras;
-
 // A variant after its run.
 struct FuenteSeries {
   const Edificio& edificio;
@@ -15,8 +13,7 @@ struct FuenteSeries {
   const Recinto& z; // the first zone stands for the building
   const DatosGenerales& g;
   XMLNode detalle; // of the installations, an element for each hour
-  LectorCifras& cifras;
-  float presion; // Pa
+  float presion;   // Pa
 
   bool Tiene(const std::string& columna) const { return detalle.Hijo(0).TieneAtributo(columna); }
   float Detalle(const std::string& columna, int hora) const;
