@@ -1,5 +1,6 @@
 // The improvement analysis on the sample projects.
 #include "calculo/mejoras/analisis.h"
+#include "calculo/instalaciones/ventilacion.h"
 #include "calculo/mejoras/medidas.h"
 #include "comun/edificios.h"
 #include "comun/proyecto_muestra.h"
@@ -90,46 +91,97 @@ TEST(Analisis, CadaMedidaMueveElBloqueComoDebe) {
   EXPECT_EQ(e.EmisionesACS[178], e.EmisionesACS[1]);
 }
 
+// Each setting of the measures as somebody would edit it in the building.
+using Edicion = std::function<void(Muestra&, float)>;
+
+Edicion Aislar(std::vector<int> ranuras) {
+  return [=](Muestra& m, float r) {
+    for (int ranura : ranuras)
+      if (float& u = m.edificio().ObtenerComposicion(ranura)->U_W_m2K; u > 0) u = 1 / (1 / u + r);
+  };
+}
+Edicion EnHuecos(float Huecos::*campo) {
+  return [=](Muestra& m, float valor) {
+    for (int i = 0; i < m.edificio().NumeroHuecos(); ++i) m.edificio().ObtenerHuecos(i)->*campo = valor;
+  };
+}
+void ElegirPuentes(Muestra& m, float opcion) { // pillars insulated outside; insulation up to the frame
+  Construccion obra = m.edificio().ObtenerConstruccion();
+  if (opcion == 1) obra.Def_Puentes_termicos = 2;
+  if (opcion != 4) obra.Def_Puentes_termicos_pilares = 1;
+  if (opcion != 3) obra.Def_Puentes_termicos_ventanas = 1;
+  m.edificio().AsignarConstruccion(obra);
+  TFunBas::UPorDefectoZona(m.edificio());
+}
+void PonerRecuperador(Muestra& m, float eficiencia) { // with the fans that the ventilation page proposes
+  m.Datos([&](DatosGenerales& d) {
+    d.TipoVentilacion2 = VENT_MECANICA;
+    d.Recuperador = d.EsTerciario() ? REC_SENSIBLE_BP : REC_SENSIBLE;
+    d.Eficiencia_recuperador = eficiencia;
+  });
+  const PotenciaVentiladores p = ConsumoVentiladores(m.edificio());
+  m.Datos([&](DatosGenerales& d) { d.WRecuperador = p.recuperando, d.WRecuperadorr = p.bypass; });
+}
+
+const std::pair<float BaseCalculo::*, Edicion> EDICIONES[] = {
+    {&BaseCalculo::MejoraRCubiertas, Aislar({Ranura::TechoExt1, Ranura::TechoExt2, Ranura::TechoInc1,
+                                             Ranura::TechoVent1, Ranura::TechoVent2})},
+    {&BaseCalculo::MejoraRMuros,
+     Aislar({Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroOtro3, Ranura::MuroTerr1})},
+    {&BaseCalculo::MejoraRSuelos,
+     Aislar({Ranura::SueloTerr1, Ranura::SueloExt1, Ranura::SueloVent1, Ranura::SueloOtro1})},
+    {&BaseCalculo::MejoraUVidrio, EnHuecos(&Huecos::U_cristal_W_m2K)},
+    {&BaseCalculo::MejoraUMarco, EnHuecos(&Huecos::U_marco_W_m2K)},
+    {&BaseCalculo::MejoraFSVidrio, EnHuecos(&Huecos::FS_cristal_tanto_por_uno)},
+    {&BaseCalculo::MejoraPermeabilidad, EnHuecos(&Huecos::Permeabilidad_Ventanas)},
+    {&BaseCalculo::MejoraPuentesTermicos, ElegirPuentes},
+    {&BaseCalculo::MejoraEficienciaRecuperador, PonerRecuperador},
+    {&BaseCalculo::MejoraPotenciaFV,
+     [](Muestra& m, float kW) { m.Datos([=](DatosGenerales& d) { d.PotPico_FV += kW; }); }}};
+
 // A measure gives what the building gives when somebody edits it that way.
 TEST(Analisis, ComoSiSeCambiaraElEdificio) {
-  const auto huecos = [](float Huecos::*campo, float valor) {
-    return [=](Muestra& m) {
-      for (int i = 0; i < m.edificio().NumeroHuecos(); ++i) m.edificio().ObtenerHuecos(i)->*campo = valor;
-    };
+  const auto preparar = [](Muestra& m) {
+    m.Datos([](DatosGenerales& d) { d.Tipon50 = N50_TEORICO; }); // a measured one hides the windows' air
+    Construccion obra = m.edificio().ObtenerConstruccion();
+    obra.Def_Puentes_termicos = obra.Def_Puentes_termicos_pilares = obra.Def_Puentes_termicos_ventanas = 0;
+    m.edificio().AsignarConstruccion(obra);
+    TFunBas::UPorDefectoZona(m.edificio());
   };
-  const std::pair<int, std::function<void(Muestra&)>> casos[] = {
-      {3,
-       [](Muestra& m) {
-         for (int ranura : {Ranura::TechoExt1, Ranura::TechoInc1, Ranura::TechoVent1})
-           if (float& u = m.edificio().ObtenerComposicion(ranura)->U_W_m2K; u > 0)
-             u = 1 / (1 / u + 0.02f / 0.04f);
-       }},
-      {32, huecos(&Huecos::U_cristal_W_m2K, 1.8f)},
-      {41, huecos(&Huecos::FS_cristal_tanto_por_uno, 0.25f)},
-      {47, huecos(&Huecos::Permeabilidad_Ventanas, 3)},
-      {170, [](Muestra& m) { m.Datos([](DatosGenerales& d) { d.PotPico_FV += 3; }); }}};
-  for (const auto& [medida, cambiar] : casos) {
-    SCOPED_TRACE(DescripcionMedidaMejora(medida));
-    Estudio m("casa-nueva");
-    m.Datos([](DatosGenerales& d) {
-      d.Tipon50 = N50_TEORICO;
-    }); // a measured one hides what the windows let through
-    ASSERT_TRUE(m.Simular({medida}));
+  std::vector<int> todas;
+  for (const MedidaMejora& medida : MedidasMejora())
+    // Awnings that shade in summer alone have no field in the building.
+    if (!medida.ajustes.empty() && medida.ajustes[0].parametro != &BaseCalculo::MejoraFSVerano)
+      todas.push_back(medida.numero);
+  const std::pair<const char*, std::vector<int>> casos[] = {{"bloque-existente", todas},
+                                                            {"casa-nueva", {26, 29, 47, 48, 170}}};
+  for (const auto& [nombre, medidas] : casos) {
+    Estudio m(nombre);
+    preparar(m);
+    ASSERT_TRUE(m.Simular(medidas));
     const E e = m();
-    EXPECT_NE(e.EmisionesTotales[medida], e.EmisionesTotales[1]);
-    cambiar(m);
-    const calculo& c = m.Calcular();
-    EXPECT_NEAR(e.DemandaCalefaccion[medida], c.DemandaCalefaccion[0], 1e-3);
-    EXPECT_NEAR(e.DemandaRefrigeracion[medida], c.DemandaRefrigeracion[0], 1e-3);
-    EXPECT_NEAR(e.EmisionesTotales[medida], c.EmisionesTotales, 1e-3);
-    EXPECT_NEAR(e.EPriNoRTotales[medida], c.EPriNoRTotales, 1e-3);
-    EXPECT_EQ(e.LetraEmisionesTotales[medida], c.LetraEmisionesTotales);
+    for (int numero : medidas) {
+      SCOPED_TRACE(nombre + (" " + DescripcionMedidaMejora(numero)));
+      Muestra editada(nombre);
+      entorno.FicherosHorarios = false;
+      preparar(editada);
+      for (const AjusteMedida& ajuste : BuscarMedida(numero)->ajustes)
+        for (const auto& [parametro, editar] : EDICIONES)
+          if (ajuste.parametro == parametro) editar(editada, ajuste.valor);
+      const calculo& c = editada.Calcular();
+      EXPECT_NE(e.EmisionesTotales[numero], e.EmisionesTotales[1]);
+      EXPECT_NEAR(e.DemandaCalefaccion[numero], c.DemandaCalefaccion[0], 1e-3);
+      EXPECT_NEAR(e.DemandaRefrigeracion[numero], c.DemandaRefrigeracion[0], 1e-3);
+      EXPECT_NEAR(e.EmisionesTotales[numero], c.EmisionesTotales, 1e-3);
+      EXPECT_NEAR(e.EPriNoRTotales[numero], c.EPriNoRTotales, 1e-3);
+      EXPECT_EQ(e.LetraEmisionesTotales[numero], c.LetraEmisionesTotales);
+    }
   }
 }
 
 // The same in an office whose air comes through a unit, here without recovery so far.
 TEST(Analisis, RecuperadorDeUnaOficina) {
-  for (const char* manejo : {AIRE_PRIMARIO_INDEP, AIRE_UTA}) {
+  for (const char* manejo : {AIRE_PRIMARIO_INDEP, AIRE_PRIMARIO_UT, AIRE_UTA}) {
     SCOPED_TRACE(manejo);
     Estudio m("oficina");
     m.Datos([&](DatosGenerales& d) {
@@ -142,12 +194,10 @@ TEST(Analisis, RecuperadorDeUnaOficina) {
     const E e = m();
     EXPECT_LT(e.DemandaCalefaccion[48], e.DemandaCalefaccion[1]);
     EXPECT_LT(e.DemandaCalefaccion[50], e.DemandaCalefaccion[48]);
-    m.Datos([](DatosGenerales& d) {
-      d.Recuperador = REC_SENSIBLE_BP;
-      d.Eficiencia_recuperador = 75;
-    });
+    PonerRecuperador(m, 75);
     const calculo& c = m.Calcular();
-    EXPECT_NEAR(e.DemandaCalefaccion[48], c.DemandaCalefaccion[0], 0.05); // its fans warm the air
+    EXPECT_NEAR(e.DemandaCalefaccion[48], c.DemandaCalefaccion[0], 1e-3);
+    EXPECT_NEAR(e.EmisionesTotales[48], c.EmisionesTotales, 1e-3);
   }
 }
 

@@ -55,6 +55,8 @@ TEST(Balance, LosMesesSumanElAnyo) {
       for (const TablaMensual* t : {&c.EnergiaFinal(servicio), &c.EPTotal(servicio), &c.EPriNoR(servicio),
                                     &c.EPriR(servicio), &c.Emisiones(servicio)})
         comprobar(*t, area);
+    comprobar(c.EnergiaFinalVentilacion, area);
+    if (m.edificio().ObtenerDatosGenerales().EsTerciario()) comprobar(c.EnergiaFinalIluminacion, area);
     for (const TablaMensual* t : {&c.EPTotalVentilacion, &c.EPriNoRVentilacion, &c.EPriRVentilacion,
                                   &c.EmisionesVentilacion, &c.EPTotalIluminacion})
       comprobar(*t, 1); // per m2 by month

@@ -15,7 +15,6 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
     Muestra m(nombre);
     const calculo& c = m.Calcular();
     const bool terciario = m.edificio().ObtenerDatosGenerales().EsTerciario();
-    const float superficie = m.zona().Suelo_habitable_m2;
     for (int clase = 0; clase < 5; ++clase) {
       SCOPED_TRACE(nombre + std::to_string(clase));
       const auto anyo = [&](E s) {
@@ -23,11 +22,7 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
         if (clase == 2) return c.EPriNoR(s)[0];
         if (clase == 3) return c.EPriR(s)[0];
         if (clase == 4) return c.Emisiones(s)[0];
-        // The record keeps these two without the sun's part.
-        const float sol = s == E::Ventilacion   ? c.FVVentilacion[0]
-                          : s == E::Iluminacion ? c.FVIluminacion[0]
-                                                : 0;
-        return c.EnergiaFinal(s)[0] + sol / superficie;
+        return c.EnergiaFinal(s)[0];
       };
       float suma = 0;
       for (int s = 1; s <= (terciario ? 5 : 4); ++s) {

@@ -61,7 +61,7 @@ void ConvertirElectrico(calculo& c, ServicioEnergia servicio, TablaMensual& cred
   TablaMensual& consumo = c.EnergiaFinal(servicio);
   const float sol = credito[mes], red = consumo[mes] - sol;
   credito[0] += sol;
-  consumo[0] += red / superficie;
+  consumo[0] += consumo[mes] / superficie;
   const auto convertir = [&](TablaMensual& tabla, int clase) {
     tabla[mes] = (c.ConvertirEnergia(COMB_ELECTRICIDAD, clase, red) +
                   c.ConvertirEnergia(COMB_FOTOVOLTAICA, clase, sol)) /

@@ -129,7 +129,7 @@ void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio
     if (s < 3)
       r.*SERVICIOS[s].convencional -= credito;
     else
-      r.EnergiaFinal(S(s))[0] -= credito; // these two count without it
+      (r.*TABLAS_SERVICIO[s].fotovoltaica)[0] += cambio[s];
   }
 }
 
@@ -165,7 +165,11 @@ void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetra
     for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = (r.*e.tabla)(S(s))[0];
     (estudio.*e.total)[numero] = suma(v);
   }
-  float v[5] = {0, 0, 0, r.EnergiaFinalIluminacion[0], r.EnergiaFinalVentilacion[0]};
+  const auto deLaRed = [&](S s) {
+    return r.EnergiaFinal(s)[0] -
+           (r.*TABLAS_SERVICIO[int(s)].fotovoltaica)[0] / edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
+  };
+  float v[5] = {0, 0, 0, deLaRed(S::Iluminacion), deLaRed(S::Ventilacion)};
   for (const auto& s : SERVICIOS) (estudio.*s.consumo)[numero] = v[int(s.servicio)] = r.*s.convencional;
   estudio.ConsumoFinalTotal[numero] = suma(v);
   for (const auto& l : LETRAS)
