@@ -2,10 +2,13 @@
 #include "proyecto/expres.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "Edificio/textos.h"
 #include "proyecto/zona.h"
+#include "Ufunbas/u_cerramiento.h"
+#include "Ufunbas/Ufunbas.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -230,6 +233,61 @@ TEST_F(Expres, Terciario) {
   ConstruirExpres(e, datos);
   EXPECT_FLOAT_EQ(e.ObtenerVentilacion().nrenovventilacion, 1.5f); // 45 m3/h for each of 100 people
   EXPECT_FLOAT_EQ(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 100 * 21);
+}
+
+// What is built for a period is what its code let pass, wherever it stands: nothing to put right before the
+// work begins. U of the whole window, with its shutter box; the slab as the ground leaves it.
+TEST_F(Expres, CadaPeriodoCumpleSuCodigo) {
+  for (const char* zona : {"alfa3c", "A3", "B4", "C2", "D3", "E1"})
+    for (const char* periodo : {"2013-2019", "Despues_2019"})
+      for (bool terreno : {true, false}) {
+        SCOPED_TRACE(std::string(zona) + " " + periodo + (terreno ? " on the ground" : ""));
+        Preparar(0, zona, "Madrid");
+        DatosGenerales datos = e.ObtenerDatosGenerales();
+        datos.Modo_trabajo = TRABAJO_NUEVO;
+        e.AsignarDatosGenerales(datos);
+        DatosExpres casa = Casa(periodo, true, GEN_BC);
+        if (terreno) casa.contacto = SueloExpres::Terreno;
+        ConstruirExpres(e, casa);
+        if (periodo == std::string("Despues_2019")) {
+          const ComprobacionHE1 he1 = ComprobarHE1();
+          EXPECT_TRUE(he1.veredictos.CumpleUMaximos);
+          for (const auto& fila : he1.valoresMaximos) EXPECT_NE(fila[3], "No cumple") << fila[0] << fila[1];
+          EXPECT_LE(he1.envolvente.K, he1.envolvente.KLimite);
+          EXPECT_LE(he1.envolvente.n50, he1.envolvente.n50Limite);
+          EXPECT_LE(he1.envolvente.qJulio, he1.envolvente.qLimite);
+        } else { // table 2.3 of its time
+          const std::map<char, std::array<float, 2>> limites = {{'a', {1.35f, 5.7f}}, {'A', {1.25f, 5.7f}},
+                                                                {'B', {1, 4.2f}},     {'C', {0.75f, 3.1f}},
+                                                                {'D', {0.6f, 2.7f}},  {'E', {0.55f, 2.5f}}};
+          const auto [opaco, hueco] = limites.at(zona[0]);
+          EXPECT_LE(UCerramiento(e, Ranura::MuroExt1), opaco);
+          EXPECT_LE(UCerramiento(e, terreno ? Ranura::SueloTerr1 : Ranura::SueloOtro1), opaco);
+          EXPECT_LE(TFunBas::CalcularUHueco(*e.ObtenerHuecos(0)), hueco);
+        }
+      }
+}
+
+// A flat's door opens to the landing, a house's stands where it has a wall; bridges follow the facades.
+TEST_F(Expres, PuertasYPuentesDondeLosHay) {
+  Preparar(2, "D3", "Madrid");
+  ConstruirExpres(e, Piso());
+  EXPECT_EQ(e.NumeroHuecos(), 1);
+  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, 45 / 2.7, 1); // half a slab above, half below
+  EXPECT_EQ(e.ObtenerConstruccion().Perimetro_cubiertas, 0);
+  EXPECT_EQ(e.ObtenerDatosGenerales().Equipos_Defecto, "SI");
+
+  Preparar(0, "D3", "Madrid");
+  DatosExpres adosada =
+      Casa("1979-2013", true, GEN_TERMO); // 6 m wide, without facades to the north and the sides
+  adosada.fachada = {0, 33.6f, 0, 0, 0, 33.6f}, adosada.medianera = 140;
+  adosada.ventanas[0].numero = {0, 3, 0, 0, 0, 3};
+  ConstruirExpres(e, adosada);
+  EXPECT_EQ(e.ObtenerHuecos(1)->Columna_norte->NumeroVentanas(), 0);
+  EXPECT_EQ(e.ObtenerHuecos(1)->Columna_oeste->NumeroVentanas(), 1);
+  EXPECT_EQ(e.ObtenerConstruccion().Perimetro_cubiertas, 12);
+  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, 12 * 1.6,
+              0.5); // between storeys, and over the crawl space
 }
 
 // What a certifier expects of each before having seen it. Heating and cooling come from the default

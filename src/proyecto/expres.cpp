@@ -7,12 +7,15 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
+#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/ocupacion.h"
 #include "Ufunbas/propiedades_hueco.h"
+#include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <numeric>
 #include <utility>
 
 namespace {
@@ -114,6 +117,7 @@ struct Acristalamiento {
 constexpr Acristalamiento SENCILLO = {0, "6", 3, 20, 6}, DOBLES[] = {{1, "4-6-4", 1, 10, 8},
                                                                      {2, "4-15-4", 2, 10, 8},
                                                                      {4, "4-15-4", 6, 20, 8}};
+constexpr int CAJA_AISLADA = 2, JUNTA_ESTANCA = 12; // what the code of 2019 asks for in cold zones
 
 void Acristalar(DatosHuecos& g, const Acristalamiento& a) {
   const std::vector<std::string> codigos = CodigosVidrio(a.familia);
@@ -130,8 +134,7 @@ void Acristalar(DatosHuecos& g, const Acristalamiento& a) {
 void AcristalarDoble(DatosHuecos& g, float limite) {
   for (const Acristalamiento& a : DOBLES) {
     Acristalar(g, a);
-    const float marco = 0.01f * g.Fraccion_marco_tanto_por_cien;
-    if ((1 - marco) * g.U_cristal_W_m2K + marco * g.U_marco_W_m2K <= limite) return;
+    if (TFunBas::CalcularUHueco(g) <= limite) return;
   }
 }
 
@@ -146,30 +149,111 @@ Huecos& AnadirGrupo(Edificio& e, float ancho, float alto) {
   return g;
 }
 
+// In the first facade with room for it, or in the largest one.
+int FachadaPuerta(const DatosExpres& d) {
+  int mayor = 0;
+  for (int o = 0; o < 6; ++o) {
+    if (d.MuroNeto(o) >= d.anchoPuerta * d.altoPuerta && d.MuroNeto(o) > 0) return o;
+    if (d.MuroNeto(o) > d.MuroNeto(mayor)) mayor = o;
+  }
+  return mayor;
+}
+
 void PonerHuecos(Edificio& e, const DatosExpres& d, float limite) {
   constexpr int PERSIANA_PASTEL = 2, CONTRAVENTANAS = 13;
+  const bool conCodigo = d.periodo == PERIODOS[2] || d.periodo == PERIODOS[3],
+             nueva = d.periodo == PERIODOS[3];
+  const auto cerrar = [&](Huecos& g) {
+    if (!nueva) return;
+    g.Indice_tipo_junta = JUNTA_ESTANCA;
+    AplicarTipoJunta(g);
+  };
   Recinto* const zona = e.ObtenerRecinto(0);
   for (const VentanasExpres& v : d.ventanas) {
     if (std::ranges::all_of(v.numero, [](int n) { return n <= 0; })) continue;
     Huecos& g = AnadirGrupo(e, v.ancho, v.alto);
     for (std::size_t o = 0; o < v.numero.size(); ++o) g.Columnas[o].AnadirVentanas(v.numero[o], zona);
+    if (v.sombra == SombraExpres::Contraventana) g.Indice_tipo_sombra_movil = CONTRAVENTANAS;
+    if (v.sombra == SombraExpres::Persiana) {
+      g.Indice_tipo_sombra_movil = PERSIANA_PASTEL;
+      g.Existe_Caja_persiana = 0; // there is one, insulated since the code counts it
+      g.Tipo_de_U_Caja_persiana = conCodigo ? CAJA_AISLADA : 0;
+    }
+    AjustarCajaPersiana(g);
     if (v.doble)
       AcristalarDoble(g, limite);
     else
       Acristalar(g, SENCILLO);
-    if (v.sombra == SombraExpres::Contraventana) g.Indice_tipo_sombra_movil = CONTRAVENTANAS;
-    if (v.sombra == SombraExpres::Persiana) {
-      g.Indice_tipo_sombra_movil = PERSIANA_PASTEL;
-      g.Existe_Caja_persiana = g.Tipo_de_U_Caja_persiana = 0; // there is one, without insulation
-    }
-    AjustarCajaPersiana(g);
+    cerrar(g);
   }
+  if (e.ObtenerDatosGenerales().Tipologia_edificio == 2) return; // a flat's door opens to the landing
   Huecos& puerta = AnadirGrupo(e, d.anchoPuerta, d.altoPuerta);
   puerta.Tipo_de_hueco = PUERTA;
-  puerta.Columna_norte->AnadirVentanas(1, zona);
+  puerta.Columnas[FachadaPuerta(d)].AnadirVentanas(1, zona);
   Acristalar(puerta,
              d.puertaMetalica ? Acristalamiento{0, "6", 0, 50, 6} : Acristalamiento{0, "6", 3, 100, 6});
+  cerrar(puerta);
   AjustarCajaPersiana(puerta);
+}
+
+// Insulation under the whole slab, as much as its U asks for.
+void AislarSolera(Edificio& e, float limite) {
+  Construccion c = e.ObtenerConstruccion();
+  c.Tipo_aislamiento_suelo1 = AISL_CONTINUO;
+  for (c.Ra_Resitencia_aislante_m2K_W1 = 0.5f; c.Ra_Resitencia_aislante_m2K_W1 < 5;
+       c.Ra_Resitencia_aislante_m2K_W1 += 0.5f) {
+    e.AsignarConstruccion(c);
+    if (UCerramiento(e, Ranura::SueloTerr1) <= limite) return;
+  }
+}
+
+// The estimate takes the floor for a square that stands free; here the facades are known.
+void MedirPuentes(Edificio& e, const DatosExpres& d) {
+  const float fachada = std::accumulate(d.fachada.begin(), d.fachada.end(), 0.0f);
+  if (!(d.suelo > 0 && d.volumen > 0 && d.areaSuelo > 0)) return;
+  const float plantas = std::max(d.suelo / d.areaSuelo, 1.0f),
+              largo = fachada / (d.volumen / d.suelo * plantas);
+  // A slab between two neighbours counts half for each, one beside an unheated room a bit more.
+  const float techo = d.cubierta == CubiertaExpres::Exterior     ? 0
+                      : d.cubierta == CubiertaExpres::Buhardilla ? 0.6f
+                                                                 : 0.5f,
+              suelo = d.contacto == SueloExpres::Terreno         ? 0
+                      : d.contacto == SueloExpres::Acondicionado ? 0.5f
+                                                                 : 0.6f;
+  Construccion c = e.ObtenerConstruccion();
+  c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
+  c.Perimetro_forjados = std::round(largo * (plantas - 1 + techo + suelo));
+  c.Perimetro_cubiertas = d.cubierta == CubiertaExpres::Exterior ? std::round(largo) : 0;
+  c.Perimetro_suelo_terreno = d.contacto == SueloExpres::Terreno ? std::round(largo) : 0;
+  e.AsignarConstruccion(c);
+}
+
+// As much insulation as the shape of a new building asks for; glass and bridges alone may be too much for it.
+void CumplirK(Edificio& e) {
+  constexpr float MEJOR = 0.15f; // no wall is better
+  while (true) {
+    const IndicadoresHE1 he1 = CalcularIndicadoresHE1(e);
+    if (!he1.conLimites || he1.K <= he1.KLimite) return;
+    bool queda = false;
+    for (int ranura : {Ranura::MuroExt1, Ranura::TechoExt1, Ranura::TechoVent1, Ranura::SueloOtro1})
+      if (float& u = e.ObtenerComposicion(ranura)->U_W_m2K; u > MEJOR) {
+        u = std::round(90 * u) / 100;
+        queda = true;
+      }
+    if (!queda) return;
+  }
+}
+
+// Where the envelope of a new dwelling promises too little, the code's test of its tightness decides.
+void PonerHermeticidad(Edificio& e) {
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Tipon50 = N50_TEORICO;
+  e.AsignarDatosGenerales(d);
+  const IndicadoresHE1 he1 = CalcularIndicadoresHE1(e);
+  if (d.EsTerciario() || !he1.conLimites || he1.n50Teorico <= he1.n50Limite) return;
+  d.Tipon50 = N50_MEDIDO;
+  d.Valorn50 = std::floor(he1.n50Limite * 10) / 10;
+  e.AsignarDatosGenerales(d);
 }
 
 void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
@@ -247,6 +331,13 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   PonerHuecos(e, d, u.at("hueco"));
   TFunBas::UPorDefectoZona(e);
   TFunBas::EstimarLongitudesPuentesTermicos(e);
+  MedirPuentes(e, d);
+  if (d.contacto == SueloExpres::Terreno && (d.periodo == PERIODOS[2] || d.periodo == PERIODOS[3]))
+    AislarSolera(e, u.at("suelot"));
+  if (d.periodo == PERIODOS[3]) {
+    CumplirK(e);
+    PonerHermeticidad(e);
+  }
 
   DatosGenerales datos = e.ObtenerDatosGenerales();
   const bool terciario = datos.Tipologia_edificio >= 3;
@@ -255,6 +346,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   datos.PotPico_FV = d.fotovoltaica;
   datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
   datos.Incli_FV = 30;
+  datos.Equipos_Defecto = "SI"; // heat and cold: of the systems only hot water is made
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
   datos.ConsumoAgua_litros_dia = DemandaDiariaACS(e);

@@ -130,6 +130,8 @@ public:
   // Express wizard (express.cpp)
   void SpeedButton16Click(TObject*);
   void ConstruirEdificioExpress();
+  std::pair<int, int> claseExpress{-1, -1}; // use and kind of certificate that its proposals are for
+  bool dobleExpress = true;                 // glass of the period in sight
   void OpcionesInstalacionExpress();
   void CalcularMurosNetos();
   void CBAnoConstChange(TObject*);

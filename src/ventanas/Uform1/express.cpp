@@ -5,6 +5,7 @@
 #include "proyecto/expres.h"
 #include "Uform1.h"
 #include "Ufunbas/Ufunbas.h"
+#include <utility>
 
 namespace {
 using V = TForm1;
@@ -104,21 +105,26 @@ void TForm1::SpeedButton16Click(TObject*) {
   GBVentilacion.Visible(!terciario);
   ENVBloque_2.Visible(bloque);
   PIndividual.Visible(uso != 0);
-  if (!terciario) { // what usually lies above and below
-    (uso == 2 ? RBTaLA : RBTExt).Checked(true);
-    (uso == 2 ? RBSaLA : uso == 1 ? RBST : RBSVS).Checked(true);
+  GBPuerta.Visible(uso != 2); // a flat's opens to the landing
+  // Proposals for another kind of building; else the panel is as it was left.
+  if (const std::pair clase(uso, RGCertificacion.ItemIndex()); clase != std::exchange(claseExpress, clase)) {
+    if (!terciario) { // what usually lies above and below
+      (uso == 2 ? RBTaLA : RBTExt).Checked(true);
+      (uso == 2 ? RBSaLA : uso == 1 ? RBST : RBSVS).Checked(true);
+    }
+    CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
+    CBAnoConstChange(nullptr);
+    OpcionesInstalacionExpress();
   }
-  CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
-  CBAnoConstChange(nullptr);
-  OpcionesInstalacionExpress();
   GBMagico.Show();
   EVAcond_2.SetFocus();
 }
 
-// Single glass went out of use with the first code.
+// Single glass went out of use with the first code. A type that somebody gave another glass keeps it.
 void TForm1::CBAnoConstChange(TObject*) {
+  const bool doble = CBAnoConst.ItemIndex() >= 2, antes = std::exchange(dobleExpress, doble);
   for (const TipoVentana& t : TIPOS)
-    (this->*(CBAnoConst.ItemIndex() < 2 ? t.sencillo : t.doble)).Checked(true);
+    if ((this->*t.doble).Checked() == antes) (this->*(doble ? t.doble : t.sencillo)).Checked(true);
 }
 
 void TForm1::OpcionesInstalacionExpress() {
@@ -160,8 +166,13 @@ void TForm1::ConstruirEdificioExpress() {
       servicios().Mensaje("Se sustituyen la envolvente, los huecos y las instalaciones de este edificio.",
                           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
+  const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
   CargarPestanaTitulo();
+  if (sinDefecto)
+    servicios().Mensaje("Se marcan los equipos por defecto: sin ellos el edificio no tendría calefacción ni "
+                        "refrigeración. Desmárquelos cuando defina las suyas.",
+                        "AVISO");
   EEdifTitulo.SetFocus();
 }
 
