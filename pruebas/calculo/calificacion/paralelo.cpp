@@ -97,3 +97,28 @@ TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
   ASSERT_EQ(p.dicho.Mensajes.size(), 1u); // equal ones once
   EXPECT_TRUE(p.dicho.Mensajes[0].texto.ends_with("No se calcula"));
 }
+
+// The base building cools with a broken unit. Its reference building has none, the variants have sound ones.
+TEST(Paralelo, LosAvisosSonDeSuVariante) {
+  Proyecto p("oficina");
+  Edificio& base = *p.gestor.Viejo;
+  std::vector<std::pair<Instalaciones*, float>> equipos;
+  for (int i = 0; i < base.NumeroSistemas(); ++i) {
+    Instalaciones& e = *base.ObtenerSistema(i)->ObtenerInstalacion(0);
+    equipos.emplace_back(&e, e.WeFrio1);
+  }
+  const auto calcular = [&](bool roto) {
+    for (const auto& [e, potencia] : equipos) e->WeFrio1 = roto ? 0 : potencia;
+    p.dicho.Mensajes.clear();
+    for (Edificio* e : p.gestor.Variantes()) TFunBas::InvalidarResultados(e);
+    EXPECT_TRUE(CalcularVariantes(p.gestor.Variantes()));
+    return p.dicho.Mensajes.size();
+  };
+  ASSERT_EQ(calcular(true), 1u);
+  const std::string texto = p.dicho.Mensajes[0].texto;
+  for (const Edificio* e : p.gestor.Variantes())
+    EXPECT_EQ(texto.find(p.gestor.NombreDe(*e)) != texto.npos, e == &base) << texto;
+  EXPECT_EQ(calcular(true), 0u); // told
+  EXPECT_EQ(calcular(false), 0u);
+  EXPECT_EQ(calcular(true), 1u); // broken again
+}
