@@ -84,6 +84,12 @@ TEST(EquipoNuevo, Tamanos) {
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC).NEquipos, 20);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC, TIPOL_CENTRALIZADA).NEquipos, 1);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_RADIADORES).NEquipos, 20 * 2);
+  for (const int tipo : {0, 5}) { // ten dwellings of each
+    auto s = SistemaNuevo(c.edificio(), SERV_ACS, TIPOL_INDIVIDUAL, GEN_CALENTADOR);
+    EXPECT_EQ(s->ObtenerInstalacion(0)->Nradiadores, tipo);
+    EXPECT_EQ(s->ObtenerInstalacion(0)->NEquipos, 10);
+    c.edificio().AnadirSistema(s.release());
+  }
 }
 
 // What such a building usually has.
@@ -135,13 +141,13 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     SCOPED_TRACE(std::string(caso.muestra) + ", " + caso.clase);
     Muestra m(caso.muestra);
     m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
-    const std::string servicio = caso.servicio;
     while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
-    const auto anadir = [&](const char* s, const char* clase) {
-      m.edificio().AnadirSistema(SistemaNuevo(m.edificio(), s, caso.tipologia, clase).release());
+    const auto anadir = [&](const char* s, const char* tipologia, const char* clase) {
+      m.edificio().AnadirSistema(SistemaNuevo(m.edificio(), s, tipologia, clase).release());
     };
-    anadir(caso.servicio, caso.clase);
-    if (servicio == SERV_CALREF) anadir(SERV_ACS, GEN_TERMO);
+    anadir(caso.servicio, caso.tipologia, caso.clase);
+    const bool daACS = std::string(caso.servicio) == SERV_ACSCAL;
+    anadir(daACS ? SERV_REFRIGERACION : SERV_ACS, TIPOL_INDIVIDUAL, daACS ? GEN_MULTISPLIT : GEN_TERMO);
     const calculo& c = m.Calcular();
     const Instalaciones& e = m.equipo();
     EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.01 * e.EnergiaCubiertaAcumulada);

@@ -227,12 +227,30 @@ Instalaciones Base(const std::string& servicio, const std::string& tipologia, co
   return e;
 }
 
+// In a block each dwelling type has installations of its own for hot water: those of the first that lacks
+// some.
+void PonerTipoVivienda(D& e, const Edificio& edificio) {
+  for (int tipo = 0; tipo < 6; ++tipo) {
+    int faltan = edificio.ObtenerVentilacion().Cuenta(tipo, 0);
+    for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+      const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+      for (const auto& otro : s.Instalaciones)
+        if (ConDeposito(s.Tipo_sistema) && otro->Nradiadores == tipo) faltan -= otro->NEquipos;
+    }
+    if (faltan <= 0) continue;
+    e.Nradiadores = tipo, e.NEquipos = faltan;
+    return;
+  }
+}
+
 // Store and pipes: only a new record gets them, the building alone decides.
 void Almacenar(D& e, const Necesidad& n) {
   const bool individual = e.TipoInstalacionesG == TIPOL_INDIVIDUAL, acs = n.servicio == SERV_ACS;
   const double suelo = n.edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   e.PSBZ = float(0.12 * std::sqrt(suelo) + 2);
   if (!ConDeposito(n.servicio)) return;
+  if (individual && n.edificio.ObtenerDatosGenerales().Tipologia_edificio == 1)
+    PonerTipoVivienda(e, n.edificio);
   e.Volumen = float(std::max(n.litros * (individual ? 1 : 0.5), MENOR_DEPOSITO));
   e.QApoyoTermo = acs ? float(std::min(int(0.01 * e.Volumen + 1), 3)) : 2;
   e.QApoyoEquipo = e.QApoyoTermo;
