@@ -41,15 +41,15 @@ TEST(Celdas, ValoresAhorrosYLetras) {
   } casos[] = {{"TodoDemanda", 0, 1, {"50,00 kWh/m2 año", clWhite, ""}},
                {"TodoDemanda", 0, 3, {"40,00", clWhite, ""}},
                {"TodoDemanda", 1, 1, {"50,00 kWh/m2 año", clWhite, ""}},
-               {"TodoDemanda", 1, 3, {"-20,00", clWhite, ""}},
-               {"CombDemanda", 1, 5, {"10,00", PEOR, ""}},
+               {"TodoDemanda", 1, 3, {"20,00", clWhite, ""}},
+               {"CombDemanda", 1, 5, {"-10,00", PEOR, ""}},
                {"CombDemanda", 1, 11, {"0,00", clWhite, ""}},
                {"TodoDemanda", 6, 1, {"20,00 kgCO2/m2 año", clWhite, ""}},
-               {"TodoDemanda", 8, 3, {"B 12,50", ColorRGB(77, 255, 0), ""}},
+               {"TodoDemanda", 8, 3, {"B 12,50", ColorRGB(76, 184, 72), ""}},
                {"TodoDemanda", 8, 5, {"E 25,00", PEOR, ""}},
                {"TodoDemanda", 8, 11, {" 0,00", clWhite, ""}},
-               {"TodoSistema", 6, 3, {"B 12,50", ColorRGB(77, 255, 0), ""}},
-               {"TodoSistema", 5, 165, {"-100,00", clWhite, ""}},
+               {"TodoSistema", 6, 3, {"B 12,50", ColorRGB(76, 184, 72), ""}},
+               {"TodoSistema", 5, 165, {"100,00", clWhite, ""}},
                {"TodoSistema", 4, 9, {"20,00", clWhite, nada}}};
   for (const auto& c : casos) {
     SCOPED_TRACE(c.tabla + std::to_string(c.dato));

@@ -177,7 +177,7 @@ TEST(Series, Periodos) {
                {{P::Semanal, 0, 0}, 1, 168, "1 enero al 7 enero"},
                {{P::Semanal, 0, 4}, 673, 840, "29 enero al 4 febrero"},
                {{P::Semanal, 0, 51}, 8569, 8736, "24 diciembre al 30 diciembre"},
-               {{P::Diario, 8, 0, 0}, 5833, 5857, "1  Septiembre"},
+               {{P::Diario, 8, 0, 0}, 5833, 5856, "1  Septiembre"},
                {{P::Diario, 11, 0, 30}, 8737, 8760, "31  Diciembre"}};
   for (const auto& c : casos) {
     SCOPED_TRACE(c.texto);

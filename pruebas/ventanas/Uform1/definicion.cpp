@@ -36,11 +36,11 @@ TEST_F(Definicion, DosVariantes) {
                                       "Datos Globales :     ", "          Volumen Total = 300 m3"}));
   EXPECT_EQ(Form1->MemoB.Lines()[3], "          Volumen Total = 500 m3");
   usuario::Elegir(Form1->CBEdificioA, "Rehab_2");
-  EXPECT_EQ(Form1->MemoA.Lines().size(), 2u); // the title and an empty line: no difference
+  EXPECT_EQ(Form1->MemoA.Lines().back(), "Los dos edificios son iguales en lo elegido");
   usuario::Elegir(Form1->CBEdificioB, "Base");
   EXPECT_EQ(Form1->MemoA.Lines()[3], "          Volumen Total = 500 m3");
   usuario::Elegir(Form1->CBTipoCompa, "Muros");
-  EXPECT_EQ(Form1->MemoA.Lines().size(), 2u);
+  EXPECT_EQ(Form1->MemoA.Lines().back(), "Los dos edificios son iguales en lo elegido");
 
   // Without a second variant there is nothing to compare.
   servicios.Respuestas = {Respuesta::Aceptar, Respuesta::Aceptar};

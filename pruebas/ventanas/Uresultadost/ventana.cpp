@@ -51,7 +51,7 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   usuario::Pulsar(v().TabSheet1);
   usuario::Escribir(v().MemoVisita1, "Medida la fachada norte\nFotografiada la caldera");
   usuario::Elegir(v().RGEdificio, "Base");
-  EXPECT_EQ(v().MemoVisita1.Text(), "");
+  EXPECT_EQ(v().MemoVisita1.Text().find("fachada norte"), std::string::npos);
   usuario::Pulsar(v().TabSheet3);
   EXPECT_LT(Cifra(v().LabelDemCalefLetra.Caption()), mejorado);
   usuario::Elegir(v().RGEdificio, "Rehab_1");
@@ -115,7 +115,7 @@ TEST_F(Resultados, MejorasConSuCoste) {
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500.55f);
   EXPECT_EQ(g.Cells(4, 3), "1500,55");
   usuario::Elegir(v().RGTipoDatosMejoraDemanda, "Ahorros demanda %");
-  EXPECT_LT(LeerReal(g.Cells(3, 3)), 0);                                 // it saves
+  EXPECT_GT(LeerReal(g.Cells(3, 3)), 0);                                 // it saves
   EXPECT_EQ(g.Cells(3, 2), "");                                          // not studied
   EXPECT_FLOAT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, antes); // the building is as it was
   for (int fila : {5, 6, 7}) usuario::ElegirCelda(g, 0, fila);
@@ -193,7 +193,7 @@ TEST_F(Resultados, LasHorasDelAno) {
   usuario::Elegir(v().RGTipoGraficaTemp, "2D");
   EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 8760u);
   usuario::Elegir(v().RGperiodo, "Diario");
-  EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 25u);
+  EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 24u);
   usuario::Elegir(v().CBDia, "30");
   usuario::Elegir(v().CBmes, "Febrero");
   EXPECT_EQ(Titulos(), "AVISO/");

@@ -39,7 +39,7 @@ std::vector<CeldaMejora> CeldasMejoras(const E& estudio, const std::string& tabl
     const bool medida = estudio.EnergiaFinalTotal[n] != 0; // a run never gives 0
     float valor = columna[n];
     bool peor = valor > base;
-    if (d.forma == Forma::Ahorro && n > 1) valor = medida && base != 0 ? (valor - base) * 100 / base : 0;
+    if (d.forma == Forma::Ahorro && n > 1) valor = medida && base != 0 ? (base - valor) * 100 / base : 0;
 
     CeldaMejora& celda = celdas[n];
     celda.texto = FormatearCincoCifras(valor, 2);

@@ -4,17 +4,27 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "plataforma/texto.h"
+#include <algorithm>
 
 namespace {
 using B = BaseCalculo;
 using E = ServicioEnergia;
 
+// Names as the selector of variants has them.
 constexpr struct {
-  const char *nombre, *rotulo;
+  const char* nombre;
   TColor color;
-} VARIANTES[] = {{VAR_VIEJO, "Actual: ", clGray},        {"Rehab_1", "Mejorado_1: ", clSilver},
-                 {"Rehab_2", "Mejorado_2: ", clFuchsia}, {"Rehab_3", "Mejorado_3: ", clRed},
-                 {"Rehab_4", "Mejorado_4: ", clGreen},   {"Rehab_5", "Mejorado_5: ", clBlue}};
+} VARIANTES[] = {{"Base", clGray},   {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia},
+                 {"Rehab_3", clRed}, {"Rehab_4", clGreen},  {"Rehab_5", clBlue}};
+
+// With the building's own title where it tells them apart.
+std::string Rotulo(const std::vector<Edificio*>& variantes, std::size_t i) {
+  const auto titulo = [](const Edificio* e) { return e->ObtenerDatosGenerales().Edificio_Titulo; };
+  const bool iguales =
+      std::ranges::all_of(variantes, [&](const Edificio* e) { return titulo(e) == titulo(variantes[0]); });
+  return VARIANTES[i].nombre + (iguales ? "" : " (" + Subtexto(titulo(variantes[i]), 0, 30) + ")");
+}
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
 constexpr struct {
@@ -57,7 +67,9 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
     resultado.graficas.push_back(std::move(g));
   };
 
-  const char* unidad = clase == 4 ? "kgCO2/m2año" : "kWh/m2año";
+  const char* unidad = clase == 4   ? "kgCO2/m2año"
+                       : clase == 0 ? "kWh/m2año, con la energía ambiente"
+                                    : "kWh/m2año";
   grafica("Demanda Calefacción ", "kWh/m2", [](const B& c) { return c.DemandaCalefaccion[0]; });
   grafica("Demanda Refrigeración ", "kWh/m2", [](const B& c) { return c.DemandaRefrigeracion[0]; });
   for (int s = 0; s < 4; ++s)
@@ -74,8 +86,9 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
       const std::string& letra = clase == 4 ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
       const float valor = clase == 4 ? c.EmisionesTotales : c.EPriNoRTotales;
       resultado.letras.push_back(
-          VARIANTES[i].rotulo + (letra.empty() ? "-" : letra) +
-          (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""));
+          {Rotulo(variantes, i) + ": " + (letra.empty() ? "-" : letra) +
+               (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""),
+           letra});
     }
   return resultado;
 }

@@ -5,7 +5,7 @@
 #include <vector>
 
 struct BarraVariante {
-  std::string nombre; // of the variant's slot
+  std::string nombre; // as the selector has it
   float valor;
   TColor color;
 };
@@ -18,7 +18,10 @@ struct GraficaVariantes {
 struct ComparacionVariantes {
   // Demand of heating and cooling; then heating, cooling, hot water, ventilation and their total.
   std::vector<GraficaVariantes> graficas;
-  std::vector<std::string> letras; // by variant; none for a kind of energy that isn't rated
+  struct Letra {
+    std::string texto, letra;
+  };
+  std::vector<Letra> letras; // by variant; none for a kind of energy that isn't rated
 };
 
 // clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the

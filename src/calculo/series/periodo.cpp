@@ -56,7 +56,7 @@ int PeriodoElegido::Desde() const {
 int PeriodoElegido::Hasta() const {
   if (clase == Anual) return 8760;
   if (clase == Semanal) return 168 * (semana + 1);
-  return clase == Diario ? std::min(Desde() + 24, 8760) : HoraInicioMes(mes + 1) - 1;
+  return clase == Diario ? Desde() + 23 : HoraInicioMes(mes + 1) - 1;
 }
 
 bool PeriodoElegido::Existe() const { return clase != Diario || dia < MESES[mes].dias; }

@@ -136,7 +136,7 @@ void TFDefinicion::CompararTexto(const std::string& rotulo, const std::string& x
 }
 
 void TFDefinicion::CompararNumero(const std::string& rotulo, float x, float y, const FormaRenglon& forma) {
-  if (comparar ? !(x < y || x > y) : forma.siHay && !(x > 0)) return;
+  if (comparar ? !(x < y || x > y) : forma.siHay && x == 0) return;
   // What differs is to be seen.
   int decimales = forma.decimales;
   while (comparar && decimales < 8 && FormatearDecimal(x, decimales) == FormatearDecimal(y, decimales))

@@ -33,7 +33,9 @@ constexpr const char* TIPOS_SOLAR[] = {ALI_DIR_INTERCAMBIADOR, ALI_DIR_INTERACUM
                                        ALI_REC_INTERCAMBIADOR, ALI_REC_INTERCAMBIADOR};
 
 // What each kind of solar installation has.
-template <int... TIPOS> bool Solar(const R& a, const R&) { return ((a.Tipo_Inst_ST == TIPOS) || ...); }
+template <int... TIPOS> bool Solar(const R& a, const R& b) {
+  return ((a.Tipo_Inst_ST == TIPOS || b.Tipo_Inst_ST == TIPOS) || ...);
+}
 constexpr auto CON_DEPOSITO = Solar<0, 1, 3, 4, 5>, CON_CAPTADORES = Solar<0, 1, 2, 3, 4, 5>,
                CON_INTERCAMBIADOR = Solar<0, 4, 5>, CON_RECIRCULACION = Solar<3, 4, 5>,
                CON_SERPENTIN = Solar<1, 3>;
@@ -67,8 +69,12 @@ constexpr Renglon<R> TERMICA[] = {
 bool Es(const std::string& texto, std::initializer_list<std::string_view> opciones) {
   return std::ranges::find(opciones, texto) != opciones.end();
 }
+// One of both buildings has it.
 #define SI(nombre, condicion)                                                                                \
-  bool nombre(const R& a, const R&) { return condicion; }
+  bool nombre(const R& uno, const R& otro) {                                                                 \
+    const auto tiene = [](const R& a) { return condicion; };                                                 \
+    return tiene(uno) || tiene(otro);                                                                        \
+  }
 SI(MECANICA, a.TipoVentilacion2 == VENT_MECANICA)
 SI(RECUPERA, a.TipoVentilacion2 == VENT_MECANICA && a.Recuperador != REC_NO)
 SI(CON_BYPASS, a.TipoVentilacion2 == VENT_MECANICA && a.Recuperador == REC_SENSIBLE_BP)

@@ -20,7 +20,7 @@ const std::initializer_list<Pagina<TResultadosT>> PAGINAS = {
     {&TResultadosT::TabSheet2, &TResultadosT::RellenarTablasMensuales, nullptr},
     {&TResultadosT::TabSheet9, &TResultadosT::RefrescarHorarios, nullptr},
     {&TResultadosT::TabSheet4, &TResultadosT::RellenarDetalle, nullptr},
-    {&TResultadosT::TabSheet5, &TResultadosT::RellenarMejoras, nullptr},
+    {&TResultadosT::TabSheet5, &TResultadosT::MostrarMejoras, nullptr},
     {&TResultadosT::TabSheet8, &TResultadosT::RellenarNotasMejoras, &TResultadosT::GuardarNotasMejoras},
     {&TResultadosT::TabSheet1, &TResultadosT::MostrarVisitas, &TResultadosT::GuardarVisitas},
     {&TResultadosT::TabSheet7, &TResultadosT::MostrarObjetoReferencia, nullptr},

@@ -41,6 +41,7 @@ public:
   void SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estilo);
   void SpeedButton1Click(TObject*);
   void SpeedButton2Click(TObject*);
+  void SpeedButton3Click(TObject*);
 
   // Charts of the year (graficas.cpp)
   void RellenarDetalle();
@@ -61,6 +62,7 @@ public:
   void Button1Click(TObject*);
 
   // Improvements (mejoras.cpp)
+  void MostrarMejoras(); // the page comes into sight: with the results of what was chosen
   void RellenarMejoras();
   void TipoDatosClick(TObject*) { RellenarMejoras(); }
   void PageControl5Change(TObject*) { RellenarMejoras(); }

@@ -1,4 +1,5 @@
 // Pies of where the energy goes, and the variants side by side.
+#include "calculo/resultados/colores.h"
 #include "calculo/resultados/comparacion.h"
 #include "calculo/resultados/desglose.h"
 #include "Edificio/textos.h"
@@ -52,16 +53,17 @@ void TResultadosT::RellenarComparacion() {
                             &ChartEmisionesTotales};
   for (std::size_t i = 0; i < std::size(charts); ++i) {
     TChart& chart = *charts[i];
-    chart.Parent()->Visible(i < c.graficas.size());
-    if (i >= c.graficas.size()) continue;
+    const bool hay = i < c.graficas.size() &&
+                     std::ranges::any_of(c.graficas[i].barras, [](const auto& b) { return b.valor != 0; });
+    chart.Parent()->Visible(hay);
+    if (!hay) continue;
     const GraficaVariantes& g = c.graficas[i];
     chart.titulo = {g.titulo};
     chart.izquierda.titulo = g.eje;
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)
-      serie.AddXY(double(b), g.barras[b].valor, g.barras[b].nombre == VAR_VIEJO ? "Base" : g.barras[b].nombre,
-                  g.barras[b].color);
+      serie.AddXY(double(b), g.barras[b].valor, g.barras[b].nombre, g.barras[b].color);
     chart.series = {serie};
     chart.Refresh();
   }
@@ -69,7 +71,9 @@ void TResultadosT::RellenarComparacion() {
                             &LabelLetraMejorado3, &LabelLetraMejorado4, &LabelLetraMejorado5};
   for (std::size_t i = 0; i < std::size(letras); ++i) {
     letras[i]->Visible(i < c.letras.size());
-    if (i < c.letras.size()) letras[i]->Caption(c.letras[i]);
+    if (i >= c.letras.size()) continue;
+    letras[i]->Caption(" " + c.letras[i].texto + " ");
+    letras[i]->Color(ColorLetra(c.letras[i].letra));
     letras[i]->Bold(true);
   }
   Label219.Visible(!c.letras.empty());

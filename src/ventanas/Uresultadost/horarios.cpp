@@ -5,6 +5,7 @@
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
+#include <set>
 
 namespace {
 
@@ -22,16 +23,22 @@ constexpr Selectores SELECTORES[] = {{&V::RGperiodo, &V::CBmes, &V::CBSemana, &V
 constexpr TList V::*DOBLE_EJE[] = {&V::CBIzq1, &V::CBIzq2, &V::CBIzq3, &V::CBIzq4, &V::CBIzq5,
                                    &V::CBDer1, &V::CBDer2, &V::CBDer3, &V::CBDer4, &V::CBDer5};
 
-bool Existe(const PeriodoElegido& p) {
-  if (!p.Existe()) servicios().Mensaje("Ese día no existe", "AVISO");
-  return p.Existe();
-}
-
 void Vaciar(TChart& chart, const std::string& titulo) {
   chart.titulo = {titulo};
   chart.series.clear();
   chart.abajo.titulo = "hora del año";
   chart.abajo.formato = "#";
+}
+
+// Nothing stands in the charts that isn't of the chosen day.
+bool Existe(const PeriodoElegido& p, std::initializer_list<TChart*> charts) {
+  if (p.Existe()) return true;
+  for (TChart* chart : charts) {
+    Vaciar(*chart, "");
+    chart->Refresh();
+  }
+  servicios().Mensaje("Ese día no existe", "AVISO");
+  return false;
 }
 
 } // namespace
@@ -49,10 +56,15 @@ PeriodoElegido TResultadosT::Periodo(int cual) {
 void TResultadosT::RefrescarHorarios() {
   const Espera espera;
   series = std::make_unique<SeriesHorarias>();
+  std::set<std::string> marcadas; // they stay, whatever was looked at meanwhile
+  for (int i = 0; i < LVVariables.Count(); ++i)
+    if (const std::string& t = LVVariables.Items(i).Text; EsVariableMarcada(t))
+      marcadas.insert(AlternarMarcaVariable(t));
   LVVariables.Clear();
   int elegida = -1, primera = -1;
   for (const NodoVariable& n : series->Arbol()) {
-    const int i = LVVariables.Add(n.nivel, n.texto);
+    const int i =
+        LVVariables.Add(n.nivel, marcadas.contains(n.texto) ? AlternarMarcaVariable(n.texto) : n.texto);
     if (n.texto == VariableSeleccionada) elegida = i;
     if (n.texto == PRIMERA) primera = i;
   }
@@ -65,6 +77,7 @@ void TResultadosT::RefrescarHorarios() {
       (this->*s.semana).ItemIndex(0);
     }
   RellenarCombosEjes();
+  if (SGResultados.RowCount() > 2) Button2Click(nullptr); // the table that stood there, of this variant
   DibujarHorarios();
 }
 
@@ -115,7 +128,7 @@ void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
   const auto arbol = series->Arbol();
   if (std::ranges::none_of(arbol, [&](const NodoVariable& n) { return n.variable && n.texto == variable; }))
     return;
-  if (!Existe(p)) return;
+  if (!Existe(p, {&Chart8, &Chart5D})) return;
   const bool plana = RGTipoGraficaTemp.ItemIndex() == 0;
   if (!plana && p.clase == PeriodoElegido::Diario) {
     servicios().Mensaje("No se puede representar una gráficaen 3D para un sólo día", "AVISO");
@@ -144,7 +157,7 @@ void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
 
 void TResultadosT::DibujarGraficaXY() {
   const PeriodoElegido p = Periodo(2);
-  if (!Existe(p)) return;
+  if (!Existe(p, {&Chart5})) return;
   Vaciar(Chart5, p.Texto());
   Chart5.abajo.titulo = CBX.Text();
   Chart5.abajo.formato = "";
@@ -160,7 +173,7 @@ void TResultadosT::DibujarGraficaXY() {
 
 void TResultadosT::DibujarGraficaDobleEje() {
   const PeriodoElegido p = Periodo(3);
-  if (!Existe(p)) return;
+  if (!Existe(p, {&Chart6})) return;
   Vaciar(Chart6, p.Texto());
   std::string unidades[2];
   bool distintas = false;

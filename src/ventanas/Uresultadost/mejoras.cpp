@@ -4,6 +4,7 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
+#include "plataforma/texto.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
@@ -24,7 +25,8 @@ constexpr TablaMedidas TABLAS[] = {
 
 enum Columna { Marca, Grupo, Medida, Resultado, Coste, Amortizacion };
 constexpr const char* CABEZAS[] = {"", "", "Mejora", "Resultado", "Coste (euros)", "Amortización (años)"};
-constexpr int ANCHOS[] = {28, 190, 560, 150, 110, 150};
+constexpr int ANCHOS[] = {28, 150, 0, 130, 95, 130}; // the measure's own by its texts
+constexpr int ANCHO_CARACTER = 7;
 constexpr int RECUPERADORES[] = {48, 49, 50};
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
@@ -67,6 +69,13 @@ void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
     estudio.NotasMejoras[i] = i < ahora.size() ? datos[ahora[i]].nota : DatosMedida().nota;
 }
 
+// Results aren't kept in the project, ticks and costs are.
+void TResultadosT::MostrarMejoras() {
+  const Espera espera;
+  CompletarMejoras();
+  RellenarMejoras();
+}
+
 void TResultadosT::RellenarMejoras() {
   const EstudioModificaciones estudio = Estudio();
   medidas.assign(std::size(TABLAS), {});
@@ -86,6 +95,9 @@ void TResultadosT::RellenarMejoras() {
       g.ColWidth(c, ANCHOS[c]);
       g.Cells(c, 0, CABEZAS[c]);
     }
+    int largo = 40;
+    for (int m : medidas[t]) largo = std::max(largo, NumeroCaracteres(BuscarMedida(m)->texto));
+    g.ColWidth(Medida, largo * ANCHO_CARACTER);
     const char* grupo = "";
     for (std::size_t i = 0; i < medidas[t].size(); ++i) {
       const MedidaMejora& m = *BuscarMedida(medidas[t][i]);

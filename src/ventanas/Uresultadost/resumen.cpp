@@ -94,7 +94,8 @@ void TResultadosT::MostrarCalificacion() {
   Label28.Caption(RGEdificio.Visible() && variante >= 0
                       ? "!ATENCION!   Se genera el certificado del edificio " + RGEdificio.Items()[variante]
                       : "");
-  Panel22.Visible(Form1->MostrarRecordatorioCertificado);
+  LRecordatorio.Visible(Form1->MostrarRecordatorioCertificado);
+  Button3.Visible(Form1->MostrarRecordatorioCertificado);
 }
 
 void TResultadosT::BitBtn6Click(TObject*) {
@@ -115,6 +116,7 @@ void TResultadosT::BitBtn6Click(TObject*) {
 }
 
 void TResultadosT::Button3Click(TObject*) {
-  Panel22.Hide();
+  LRecordatorio.Hide();
+  Button3.Hide();
   Form1->MostrarRecordatorioCertificado = false;
 }

@@ -25,6 +25,12 @@ void TResultadosT::RellenarTablasMensuales() {
 
 void TResultadosT::SpeedButton1Click(TObject*) { ExportarTexto(TextoMensuales(*EdificioActivo())); }
 
+void TResultadosT::SpeedButton3Click(TObject*) {
+  ExportarTexto(TextoMensuales(*EdificioActivo(), SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0)),
+                               std::max(RGServicioMes.ItemIndex(), 0),
+                               std::max(RGTipoResultado.ItemIndex(), 0)));
+}
+
 void TResultadosT::MostrarObjetoReferencia() {
   SGRef.DefaultColWidth(120);
   SGRef.ColWidth(0, 340);
