@@ -36,6 +36,23 @@ std::string Cifra(float valor) { // as the file keeps it
   return texto.ends_with(",00") ? texto.substr(0, texto.size() - 3) : texto;
 }
 
+// Three measures on a line, so that each line can be told from the next; certificates have the full text.
+std::string Abreviada(std::string combinacion) {
+  constexpr std::pair<const char*, const char*> PARTES[] = {
+      {"  +   ", " + "},
+      {"Añadir ", ""},
+      {" de aislamiento conductividad 0,04 W/m2K a los ", " en "},
+      {"Puentes térmicos. Huecos aislamiento hasta el marco", "aislamiento hasta el marco"},
+      {"Puentes térmicos. Aislamiento contínuo en fachada", "aislamiento continuo"},
+      {"Vidrio doble bajo emisivo < 0,03  U=1,8 W/m2K y Marco PVC 3 cámaras U=1,8 W/m2K",
+       "vidrio 1,8 y PVC 1,8"},
+      {"Vidrio doble bajo emisivo U=2,5 W/m2K y Marco madera U=2,2 W/m2K", "vidrio 2,5 y madera 2,2"},
+      {"Permebilidad huecos", "permeabilidad"},
+      {" (m3/hm2 100Pa)", ""}};
+  for (const auto& [larga, corta] : PARTES) combinacion = Sustituir(combinacion, larga, corta);
+  return combinacion;
+}
+
 // 12.000 euros are twelve thousand, not twelve: each point has three digits behind it.
 std::string SinMillares(std::string euros) {
   const std::size_t fin = std::min(euros.find(','), euros.size());
@@ -46,6 +63,11 @@ std::string SinMillares(std::string euros) {
   }
   std::erase(euros, '.');
   return euros;
+}
+
+std::string Texto(std::size_t tabla, int medida) {
+  const std::string texto = BuscarMedida(medida)->texto;
+  return TABLAS[tabla].hoja == &V::TabSheet12 ? Abreviada(texto) : texto;
 }
 } // namespace
 
@@ -96,7 +118,7 @@ void TResultadosT::RellenarMejoras() {
       g.Cells(c, 0, CABEZAS[c]);
     }
     int largo = 40;
-    for (int m : medidas[t]) largo = std::max(largo, NumeroCaracteres(BuscarMedida(m)->texto));
+    for (int m : medidas[t]) largo = std::max(largo, NumeroCaracteres(Texto(t, m)));
     g.ColWidth(Medida, largo * ANCHO_CARACTER);
     const char* grupo = "";
     for (std::size_t i = 0; i < medidas[t].size(); ++i) {
@@ -106,7 +128,7 @@ void TResultadosT::RellenarMejoras() {
       g.Cells(Marca, fila, elegida ? "☑" : "☐");
       g.Cells(Grupo, fila, std::string_view(grupo) == m.grupo ? "" : m.grupo);
       grupo = m.grupo;
-      g.Cells(Medida, fila, m.texto);
+      g.Cells(Medida, fila, Texto(t, m.numero));
       const bool calculada = !celdas.empty() && estudio.EnergiaFinalTotal[m.numero] != 0;
       g.Cells(Resultado, fila, calculada ? celdas[m.numero].texto : "");
       g.Cells(Coste, fila, elegida ? Cifra(estudio.precio[m.numero]) : "");
