@@ -99,6 +99,7 @@ TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
 TEST(Certificado, SoloCuentaLasVisitasHechas) {
   Muestra m("piso-en-bloque");
   EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+  estudio.NotasVisitas = {};
   estudio.NotasVisitas[0][1] = "Caldera";
   estudio.NotasVisitas[1][0] = "Retirada";
   m.edificio().AsignarEstudioModificaciones(estudio);

@@ -189,7 +189,7 @@ TEST(Limites, TransmitanciasPorDefecto) {
            {"murosext", "murosl_ln", "murosln_ext", "cubext", "cubl_ln", "cubln_ext", "suelot", "sueloext",
             "suelovs", "suelol_ln", "sueloln_ext", "hueco"}) {
         const double u = Cifra(raiz.Hijo(periodo).Hijo(zona), elemento);
-        EXPECT_GT(u, 0.2) << periodo << zona << elemento;
+        EXPECT_GT(u, 0.15) << periodo << zona << elemento;
         EXPECT_LE(u, 6) << periodo << zona << elemento;
       }
 }

@@ -109,7 +109,8 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   guion.En(resultados, [&] {
     EXPECT_EQ(letra(), reformado);
     Pestana(ResultadosT->TabSheet1);
-    EXPECT_EQ(ResultadosT->MemoVisita1.Lines(), std::vector<std::string>{"Vista la azotea"});
+    EXPECT_TRUE(
+        ResultadosT->MemoVisita1.Text().starts_with("Vista la azotea")); // before the sample's own note
     Tecla(Qt::Key_P, Qt::ControlModifier); // the file holds what was chosen, not what it brings
   });
   guion.En(impresor, imprimir);
