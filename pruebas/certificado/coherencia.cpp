@@ -1,5 +1,6 @@
 // Certificate, report on the building code, file for the register, results and compliance: one building, one
 // figure for each thing.
+#include "calculo/impedimentos.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/resultados/resumen.h"
 #include "certificado/oficial.h"
@@ -204,9 +205,10 @@ void Documentos::Resultados() {
     EXPECT_NEAR(LeerReal(v[x.nombre]), Cifra(x.grupo, x.servicio), 0.0051) << x.nombre;
     if (!x.pagina || !x.pagina->visible) continue;
     const std::string letra = letras.Hijo(x.letras).Hijo(x.servicio).Texto();
-    EXPECT_EQ(letra.empty(), deTodo); // nobody may have all of that
+    EXPECT_EQ(letra.empty(), !ImpedimentoCalificacion(m.edificio()).empty());
     EXPECT_TRUE(x.pagina->texto.starts_with(letra)) << x.nombre;
-    EXPECT_NEAR(LeerReal(x.pagina->texto.substr(deTodo ? 0 : 2)), LeerReal(v[x.nombre]), 0.051) << x.nombre;
+    EXPECT_NEAR(LeerReal(x.pagina->texto.substr(letra.empty() ? 0 : 2)), LeerReal(v[x.nombre]), 0.051)
+        << x.nombre;
   }
   const XMLNode general = Nodo({"DatosGeneralesyGeometria"});
   EXPECT_NEAR(LeerReal(v["CFI"]), Cifra(general, "DensidadFuentesInternas"), 0.0051);

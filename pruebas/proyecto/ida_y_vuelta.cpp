@@ -3,6 +3,7 @@
 #include "comun/aleatorio.h"
 #include "comun/muestras.h"
 #include "proyecto.h"
+#include "proyecto/nuevo.h"
 
 namespace {
 Bytes Foto(int ancho, int alto) {
@@ -74,6 +75,7 @@ TEST_F(Proyecto, EdificiosAlAzar) {
       gestor.NuevaVariante("Rehab_1");
       azar.Llenar(*gestor.Rehab_1);
     }
+    for (Edificio* e : gestor.Variantes()) PonerVeranoOficial(*e);
     datos.ModificarZona = true;
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));

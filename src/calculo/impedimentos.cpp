@@ -1,5 +1,7 @@
 #include "calculo/impedimentos.h"
 #include "calculo/calculo.h"
+#include "calculo/clima/fichero_met.h"
+#include "calculo/instalaciones/generadores.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/validacion.h"
@@ -24,9 +26,16 @@ template <class R> struct Limite {
 using E = DatosInstalacion;
 constexpr Limite<E> EQUIPO[] = {{&E::RendCalor1, "rendimiento de la caldera", 0, 1.2},
                                 {&E::RendCalor2, "rendimiento de la caldera de apoyo", 0, 1.2},
-                                {&E::RendCalorEst, "rendimiento estacional en calefacción", 0, 20},
-                                {&E::RendFrioEst, "rendimiento estacional en refrigeración", 0, 20},
-                                {&E::SCOP, "SCOP", 0, 20},
+                                {&E::EfiIntercamb, "eficacia del intercambiador", 0, 100},
+                                {&E::RendSBZ, "rendimiento de la bomba de las zonas", 0, 1},
+                                {&E::RendGEN1, "rendimiento de la bomba del generador", 0, 1},
+                                {&E::RendGEN2, "rendimiento de la bomba del segundo generador", 0, 1},
+                                {&E::RendDEP, "rendimiento de la bomba del depósito", 0, 1},
+                                {&E::RendINT, "rendimiento de la bomba del intercambiador", 0, 1},
+                                {&E::RendRET, "rendimiento de la bomba de retorno", 0, 1},
+                                {&E::rendVent, "rendimiento del ventilador", 0, 1},
+                                {&E::SaltoPVent, "presión del ventilador"},
+                                {&E::CaudalVent, "caudal del ventilador"},
                                 {&E::Distanciaext_int, "distancia entre unidades"},
                                 {&E::Perdida_m_tub_ext_int, "pérdida entre unidades"},
                                 {&E::UA_deposito, "pérdida del depósito"},
@@ -43,12 +52,33 @@ constexpr Limite<G> GENERALES[] = {
     {&G::AA_colec_term, "Rendimiento óptico de los captadores", 0, 1},
     {&G::BB_colec_term, "Pérdida lineal de los captadores"},
     {&G::CC_colec_term, "Pérdida cuadrática de los captadores"},
-    {&G::UA_Dep_ST, "Pérdida del depósito solar"}};
+    {&G::UA_Dep_ST, "Pérdida del depósito solar"},
+    {&G::Efi_Inter_ST, "Eficacia del intercambiador solar", 0, 100},
+    {&G::Sup_colec_term, "Superficie de los captadores"},
+    {&G::PotPico_FV, "Potencia fotovoltaica"},
+    {&G::PotPico_FV2, "Potencia fotovoltaica"},
+    {&G::PotPico_FV3, "Potencia fotovoltaica"},
+    {&G::Sensibleocupantes, "Calor sensible de los ocupantes"},
+    {&G::Latenteocupantes, "Calor latente de los ocupantes"},
+    {&G::QOCUPSSimple, "Calor sensible por persona"},
+    {&G::QOCUPLSimple, "Calor latente por persona"},
+    {&G::Equipos, "Calor de los equipos"},
+    {&G::Iluminacion, "Potencia de iluminación"},
+    {&G::EPotIluMax, "Potencia de iluminación instalada"},
+    {&G::Qescaparates, "Potencia de los escaparates"},
+    {&G::VEII, "Eficiencia de la iluminación"},
+    {&G::CaudalUTA, "Caudal de las UTA"},
+    {&G::PerdPresionToma, "Presión de los ventiladores"},
+    {&G::RendVentToma, "Rendimiento de los ventiladores", 0, 1},
+    {&G::WRecuperador, "Consumo del recuperador"},
+    {&G::WRecuperadorr, "Consumo del recuperador en by-pass"},
+    {&G::ERelaMasa, "Relación de masas del recuperador", 0, 1}};
 using H = DatosHuecos;
 constexpr Limite<H> HUECO[] = {{&H::Ancho_m, "ancho"},
                                {&H::Alto_m, "alto"},
                                {&H::U_cristal_W_m2K, "U del vidrio"},
                                {&H::U_marco_W_m2K, "U del marco"},
+                               {&H::Permeabilidad_Ventanas, "permeabilidad"},
                                {&H::FS_cristal_tanto_por_uno, "factor solar del vidrio", 0, 1},
                                {&H::Fraccion_marco_tanto_por_cien, "fracción de marco", 0, 100}};
 
@@ -84,6 +114,23 @@ private:
   int numero = 0;
 };
 
+// The best that there is: what works against the weather gives some times what it takes, flames less.
+double RendimientoMaximo(const std::string& combustible) { return combustible == COMB_ELECTRICIDAD ? 8 : 2; }
+
+void RevisarRendimientos(Revision& r, const std::string& donde, const std::string& sistema,
+                         const Instalaciones& e) {
+  constexpr std::pair<ServicioEnergia, const char*> FIGURAS[] = {
+      {ServicioEnergia::Calefaccion, "COP en calefacción"},
+      {ServicioEnergia::Refrigeracion, "EER en refrigeración"},
+      {ServicioEnergia::ACS, "COP en agua caliente"}};
+  for (const auto& [servicio, nombre] : FIGURAS)
+    for (const Generador& g : GeneradoresDe(e, sistema, servicio)) {
+      r.Cifra(donde, nombre, g.nominal, 0, RendimientoMaximo(g.combustible));
+      if (servicio == ServicioEnergia::Refrigeracion && g.potencia > 0 && e.QFrioSen1 > g.potencia)
+        r.Anotar(donde, "la potencia sensible es mayor que la total");
+    }
+}
+
 void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencial& s,
                    const Instalaciones& e) {
   constexpr float TIBIA = 30; // colder water is no hot water, C
@@ -94,6 +141,7 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
   else if (!VectorDe(combustible))
     r.Anotar(donde, "combustible desconocido (\"" + combustible + "\")");
   r.Cifras<DatosInstalacion>(donde, EQUIPO, e);
+  RevisarRendimientos(r, donde, s.Tipo_sistema, e);
   if (s.Tipo_sistema != SERV_ACS && s.Tipo_sistema != SERV_ACSCAL) return;
   const DisposicionACS d = LeerDisposicion(e, s.Tipo_sistema);
   if (d.depositoSolar && !(g.Volumen_Dep_ST > 0))
@@ -210,15 +258,35 @@ std::string ImpedimentoDatos(const Edificio& e) {
 }
 
 std::string ImpedimentoBases(const calculo& c) {
-  if (!(c.RENDACS > 0) || !(c.RENDCALE > 0) || !(c.RENDREFRI > 0))
-    return "Los rendimientos por defecto deben ser mayores que 0";
+  const auto posible = [](float rendimiento, const std::string& combustible) {
+    return rendimiento > 0 && rendimiento <= RendimientoMaximo(combustible) && VectorDe(combustible);
+  };
+  if (!posible(c.RENDACS, c.COMBACS) || !posible(c.RENDCALE, c.COMBCALE) ||
+      !posible(c.RENDREFRI, c.COMBREFRI))
+    return "Defecto.xml no tiene los rendimientos por defecto y sus combustibles";
+
   constexpr int LIBRES[] = {0, 2}, CARBON = 9; // grid electricity and fossil fuels up to here
-  for (int i = 0; i < int(std::size(c.FactorCO2)); ++i)
-    if (std::ranges::find(LIBRES, i) == std::end(LIBRES) &&
-        (!(c.FactorEPTotal[i] > 0) || (i <= CARBON && !(c.FactorCO2[i] > 0 && c.FactorEPNoR[i] > 0))))
+  for (int i = 0; i < int(std::size(c.FactorCO2)); ++i) {
+    if (std::ranges::find(LIBRES, i) != std::end(LIBRES)) continue;
+    const double noRenovable = c.FactorEPNoR[i], co2 = c.FactorCO2[i], total = c.FactorEPTotal[i];
+    const bool cuadra = std::abs(noRenovable + c.FactorEPR[i] - total) < 0.01;
+    if (!(total > 0) || !cuadra || (i <= CARBON && !(co2 > 0.1 * noRenovable && co2 < 0.6 * noRenovable)))
       return "FactoresConversion.xml no tiene todos los factores";
-  if (!c.m_ptredificio->ObtenerDatosGenerales().EsTerciario() && !(c.LimitesClase[0][0] > 0))
-    return "La zona climática no tiene valores de referencia";
+  }
+
+  const DatosClimaticos& clima = c.m_ptredificio->ObtenerDatosClimaticos();
+  constexpr float TIBIA = 30;
+  if (std::any_of(clima.TemperaturaAguaRed.begin() + 1, clima.TemperaturaAguaRed.end(),
+                  [](float t) { return !(t < TIBIA); }))
+    return "Capitales.xml no tiene la temperatura del agua de red";
+
+  if (c.m_ptredificio->ObtenerDatosGenerales().EsTerciario()) return "";
+  if (!(c.LimitesClase[0][0] > 0)) return "La zona climática no tiene valores de referencia";
+  for (int columna = 0; columna < 10; ++columna)
+    for (int letra = 1; letra < 6; ++letra)
+      if (const float limite = c.LimitesClase[letra][columna], anterior = c.LimitesClase[letra - 1][columna];
+          !(limite > anterior) && (limite != 0 || (anterior != 0 && letra < 4)))
+        return "Localidades.xml no tiene la escala de letras de la zona climática";
   return "";
 }
 
@@ -246,7 +314,13 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
   std::vector<Entorno::Aviso> avisos;
   if (std::string problema = ValidarProyecto(e); !problema.empty())
     avisos.push_back({std::move(problema), "Valor incorrecto"});
-  if (!e.ObtenerDatosGenerales().EsTerciario()) {
+  const DatosGenerales& datos = e.ObtenerDatosGenerales();
+  if (const std::string otro = OtroClima(e); !otro.empty() && datos.Tiposimulacion != SIM_SIMULACION)
+    avisos.push_back({"Con el clima de " + otro +
+                          " solo se hacen simulaciones libres. Escriba el código "
+                          "postal del edificio. No se calcula",
+                      "AVISO"});
+  if (!datos.EsTerciario()) {
     if (!ExisteACS(e)) avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula", "AVISO"});
     if (ExisteEscaparate(e))
       avisos.push_back(

@@ -1,7 +1,7 @@
 // Generators by service, what they take in a year, and the equipment that the code puts where none is.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/generadores.h"
 #include "certificado/escribir.h"
-#include "certificado/generadores.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"

@@ -1,5 +1,6 @@
 #include "lugares.h"
 #include "Edificio/entorno.h"
+#include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -51,7 +52,8 @@ const Tablas& Leer() {
     const std::string nombre = m.Atributo("P");
     if (provincia == nuevas.provincias.end() || provincia->nombre != nombre)
       provincia = std::ranges::find(nuevas.provincias, nombre, &Provincia::nombre);
-    if (provincia != nuevas.provincias.end())
+    // A town without altitude would lie at the sea, in a milder zone.
+    if (provincia != nuevas.provincias.end() && LeerRealEstricto(m.Atributo("A")))
       provincia->municipios.push_back(
           {m.Atributo("C"), m.Atributo("A"), m.Atributo("LAT"), m.Atributo("RAD")});
   }

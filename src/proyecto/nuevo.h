@@ -10,6 +10,9 @@ inline constexpr const char* CODIGOS_USO[] = {
 // Profiles, calendar, months, loads and air changes of a use.
 void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso);
 
+// June to September, which only a free simulation may choose otherwise. false: that is how it is.
+bool PonerVeranoOficial(Edificio& edificio);
+
 // What every building starts with, wherever it stands.
 void ValoresEdificio(Edificio& edificio);
 // Records of the building that the program starts with, in Valencia.

@@ -1,12 +1,9 @@
 #include "proyecto/zona.h"
 #include "calculo/calculo.h"
+#include "calculo/clima/fichero_met.h"
 #include "Edificio/Edificio.h"
 #include "lugares/lugares.h"
 #include "Ufunbas/Ufunbas.h"
-
-namespace {
-constexpr const char* OTROS_CLIMAS[] = {"-1992", "-2002", "-2012", "-2022"}; // in place of the postcode
-} // namespace
 
 void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
   const Localizacion anterior = edificio.ObtenerLocalizacion();
@@ -20,8 +17,7 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
 }
 
 std::string ZonaDelLugar(const Edificio& edificio) {
-  for (const char* clima : OTROS_CLIMAS)
-    if (edificio.ObtenerDatosGenerales().Edificio_CP == clima) return "";
+  if (!OtroClima(edificio).empty()) return "";
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
   return ZonaClimaticaPorAltitud(lugar.Provincia, lugar.asnm);
 }

@@ -245,6 +245,8 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   const float antes = edificio().ObtenerCalculo()->TSE[4000];
   EXPECT_FALSE(Form1->CBDatabase.Visible());
   usuario::Escribir(Form1->EEdifCP, "-1");
+  EXPECT_FALSE(Form1->CBDatabase.Visible()); // a certificate has the official one
+  usuario::Pulsar(Form1->RBSimulacion);
   ASSERT_TRUE(usuario::Elegir(Form1->CBDatabase, "2012"));
   EXPECT_EQ(datos().Edificio_CP, "-2012");
   EXPECT_NE(edificio().ObtenerCalculo()->TSE[4000], antes);
@@ -268,6 +270,16 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   EXPECT_EQ(edificio().ObtenerCalculo()->TSE[4000], antes);
   EXPECT_FALSE(Form1->CBDatabase.Visible());
   EXPECT_FALSE(Form1->CBZonaclimatica.Checked());
+
+  // Back to the certificate, with all that it needs.
+  usuario::Escribir(Form1->EEdifCP, "-1");
+  ASSERT_TRUE(usuario::Elegir(Form1->CBDatabase, "2022"));
+  usuario::Elegir(Form1->CBmesmin, 1);
+  usuario::Pulsar(Form1->RBCertificacion);
+  EXPECT_EQ(datos().Edificio_CP, "");
+  EXPECT_EQ(lugar().mesmin, 6);
+  EXPECT_EQ(edificio().ObtenerCalculo()->TSE[4000], antes);
+  EXPECT_EQ(Titulos(), "");
 }
 
 // It acts whatever the purpose, so it is seen.

@@ -6,15 +6,20 @@
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numeric>
 
-std::string RutaClima(const Edificio& edificio) {
-  const std::string& conjunto = edificio.ObtenerDatosGenerales().Edificio_CP;
-  std::string carpeta = "databaseCTE";
+std::string OtroClima(const Edificio& edificio) {
   for (const char* anyo : {"1992", "2002", "2012", "2022"})
-    if (conjunto == std::string("-") + anyo) carpeta = std::string("database") + anyo;
-  return RutaDatos(carpeta + "/Zona" + edificio.ObtenerLocalizacion().zona_temperatura + ".met");
+    if (edificio.ObtenerDatosGenerales().Edificio_CP == std::string("-") + anyo) return anyo;
+  return "";
+}
+
+std::string RutaClima(const Edificio& edificio) {
+  const std::string otro = OtroClima(edificio);
+  return RutaDatos("database" + (otro.empty() ? "CTE" : otro) + "/Zona" +
+                   edificio.ObtenerLocalizacion().zona_temperatura + ".met");
 }
 
 namespace {
@@ -93,7 +98,8 @@ constexpr Orientacion orientaciones[] = {
     {45, &calculo::MLIGEROSO, &calculo::CLIGEROSO, &calculo::IRADSO},
 };
 
-// Share of each of the last 48 hours in what a construction passes on now.
+// Share of each of the last 48 hours in what a construction passes on now: they make one. Nothing where the
+// table is damaged.
 using Transferencia = std::array<double, 48>;
 
 Transferencia LeerTransferencia(const XMLNode& base, const char* tipo, LectorCifras& lector) {
@@ -101,7 +107,8 @@ Transferencia LeerTransferencia(const XMLNode& base, const char* tipo, LectorCif
   Transferencia t;
   for (std::size_t j = 0; j < t.size(); j++) t[j] = lector.Leer(elemento, "A" + std::to_string(j));
   const double suma = std::accumulate(t.begin(), t.end(), 0.0);
-  for (double& coeficiente : t) coeficiente = suma ? coeficiente / suma : 0;
+  const bool entera = std::abs(suma - 1) < 0.01 && std::ranges::all_of(t, [](double x) { return x >= 0; });
+  for (double& coeficiente : t) coeficiente = entera ? coeficiente / suma : 0;
   return t;
 }
 

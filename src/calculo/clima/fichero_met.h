@@ -23,4 +23,6 @@ FicheroMet AbrirFicheroMet(const std::string& ruta);
 std::string TituloMet(const std::string& ruta); // its first line; "" without a file
 
 class Edificio;
+// "2022" where the postcode names the climate of another year, "" on the official data.
+std::string OtroClima(const Edificio& edificio);
 std::string RutaClima(const Edificio& edificio); // by its climate zone and data set

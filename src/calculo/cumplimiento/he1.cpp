@@ -44,6 +44,11 @@ struct Peor {
   }
 };
 
+// What has no limits would comply.
+void Exigir(bool hay, const char* fichero) {
+  if (!hay) throw std::runtime_error(std::string(fichero) + " no tiene los límites de la zona climática");
+}
+
 void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const std::string aplica = TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE1Klim");
   const auto cuenta = [&](int reh) { return aplica == "SI" || (aplica == "NO" && reh == 1); };
@@ -65,6 +70,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
 
   const XMLNode limites = LimitesZona(e.ObtenerLocalizacion().zona_temperatura),
                 tabla = XMLNode::Abrir(entorno.CarpetaPrograma + "/database/ValorMaximo.xml", "VALORMAXIMO");
+  Exigir(bool(limites), "ValorMaximoU.xml");
   const XMLNode cabeza = tabla.Hijo(0);
   r.valoresMaximos = {{cabeza.Atributo("CERRAMIENTO"), cabeza.Atributo("UPROYECTO"), cabeza.Atributo("UMAX"),
                        cabeza.Atributo("CUMPLIMIENTO"), "Elemento más desfavorable"}};
@@ -87,6 +93,8 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
   constexpr float DEMANDA_MINIMA = 15, SUPERFICIE_N50 = 120; // kWh/m2 and year; m2
   const calculo& c = *e.ObtenerCalculo();
   const IndicadoresHE1 x = r.envolvente = CalcularIndicadoresHE1(e);
+  Exigir(x.conLimites || x.area == 0, "Klimite.xml");
+  Exigir(x.conSol, "RadJulio.xml");
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const bool exige = TFunBas::AplicaExigencia(d, "HE1Kq") == "SI",
              hermetico = d.Modo_trabajo == TRABAJO_NUEVO && !d.EsTerciario() &&

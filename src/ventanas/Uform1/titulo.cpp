@@ -150,9 +150,14 @@ void TForm1::CambiarModo(const char* modo) {
   d.Tiposimulacion = modo;
   e.AsignarDatosGenerales(d);
   // A free simulation may have changed the standard conditions that a certificate needs.
-  if (anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION && d.Tipologia_edificio < 3)
-    AplicarUsoModo(e, CODIGOS_USO[0]);
+  const bool vuelve = anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION;
+  if (vuelve && !d.EsTerciario()) AplicarUsoModo(e, CODIGOS_USO[0]);
+  PonerVeranoOficial(e);
   CargarPestanaTitulo();
+  if (vuelve && !OtroClima(e).empty()) {
+    CBDatabase.ItemIndex(0);
+    CBDatabaseChange(nullptr);
+  }
   TFunBas::InvalidarResultados(&e);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// What the certificate, its report and the file for the register tell of a generator.
+// What a generator gives for what it takes, as the gate looks at it and as certificate, report and register
+// tell it.
 #include "calculo/BaseCalculo.h"
 #include "Edificio/SistemaResidencial.h"
 
@@ -17,6 +18,8 @@ struct Generador {
 // Of heating, cooling or hot water: one, or the heat pump and the boiler of a hybrid. None when the system
 // doesn't give that service or has no equipment.
 std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, ServicioEnergia servicio);
+std::vector<Generador> GeneradoresDe(const Instalaciones& equipo, const std::string& sistema,
+                                     ServicioEnergia servicio); // of one of its records
 
 // The registers know this kind of generator in a system of this kind.
 bool ConocidoEnRegistro(const SistemaResidencial& sistema);

@@ -1,4 +1,4 @@
-#include "certificado/generadores.h"
+#include "calculo/instalaciones/generadores.h"
 #include "calculo/instalaciones/combustibles.h"
 #include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
@@ -91,8 +91,12 @@ bool Da(const std::string& sistema, S servicio) {
 } // namespace
 
 std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servicio) {
-  if (!sistema.NumeroInstalaciones() || !Da(sistema.Tipo_sistema, servicio)) return {};
-  const E& e = *sistema.ObtenerInstalacion(0);
+  if (!sistema.NumeroInstalaciones()) return {};
+  return GeneradoresDe(*sistema.ObtenerInstalacion(0), sistema.Tipo_sistema, servicio);
+}
+
+std::vector<Generador> GeneradoresDe(const E& e, const std::string& sistema, S servicio) {
+  if (!Da(sistema, servicio)) return {};
   const TipoEquipo& t = TipoDe(e);
   const double conjunto = Cociente(e.EnergiaProducidaAcumulada, e.ConsumoAcumulado);
   std::vector<Generador> lista = {servicio == S::Refrigeracion ? Frio(e, t) : Calor(e, t)};
@@ -102,10 +106,9 @@ std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servic
                                                 : Cociente(e.CalorCubiertoAcumulado, e.ConsumoCalorAcumulado);
   if (t.clase == Clase::Constante && (g.estacional == 0 || servicio == S::ACS)) g.estacional = g.nominal;
   // What both heats and cools has no common efficiency.
-  g.deConjunto =
-      t.clase == Clase::Constante || sistema.Tipo_sistema == SERV_CALREF || servicio == S::Refrigeracion
-          ? g.estacional
-          : conjunto;
+  g.deConjunto = t.clase == Clase::Constante || sistema == SERV_CALREF || servicio == S::Refrigeracion
+                     ? g.estacional
+                     : conjunto;
   if (e.Seleccion == GEN_HIBRIDO && servicio != S::Refrigeracion) {
     lista.push_back(Caldera(e, 2));
     lista[1].estacional = servicio == S::ACS ? Cociente(e.ACSCubiertoAcumulado2, e.ConsumoACSAcumulado2)
