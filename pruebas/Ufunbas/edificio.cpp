@@ -89,6 +89,23 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   EXPECT_EQ(lider, (std::array{0.42f, 0.72f, 0.46f, 0.71f, 0.43f, 0.71f, 0.16f, 0.78f, 0.27f, 0.63f, 0.87f,
                                0.59f, 0.13f, 0.73f}));
 
+  // The harder the winter, the better the junction and the warmer its corner.
+  for (int definicion : {0, 1, 2})
+    for (int pilar : {0, 1, 2}) {
+      Construccion suave = calcular("A3", definicion, pilar, 0);
+      for (const char* zona : {"B3", "C3", "D3", "E1"}) {
+        const Construccion dura = calcular(zona, definicion, pilar, 0);
+        EXPECT_LE(dura.U_L_Puentes_pilares, suave.U_L_Puentes_pilares) << zona << pilar;
+        for (auto fi : {&Construccion::fi_Puentes_forjados, &Construccion::fi_Puentes_cubiertas,
+                        &Construccion::fi_Puentes_suelo_exterior, &Construccion::fi_Puentes_esquina_saliente,
+                        &Construccion::fi_Puentes_suelo_terreno, &Construccion::fi_Puentes_pilares}) {
+          EXPECT_GE(dura.*fi, suave.*fi) << zona << definicion << pilar;
+          EXPECT_LE(dura.*fi, suave.*fi + 0.13f) << zona << definicion << pilar;
+        }
+        suave = dura;
+      }
+    }
+
   // Every zone of the islands has the bridges of its winter.
   for (const std::string zona : ZONAS_CLIMATICAS)
     for (int definicion : {0, 1, 2, 5}) {

@@ -57,6 +57,23 @@ TEST_P(Certificados, DicenLoQueDicenLosResultados) {
   } else {
     EXPECT_EQ(v["W_PRIM_REF"] + v["PRIM_REF"] + v["DEM_GL_REF"] + v["MIM_B_M4"], "( - )( - )( - ) ");
   }
+  // Each class of a printed scale ends where that on the page does.
+  const auto cifras = [](const std::string& texto) {
+    std::vector<float> todas;
+    for (std::size_t i = 0; (i = texto.find_first_of("0123456789", i)) != texto.npos;) {
+      const std::size_t fin = std::min(texto.find_first_not_of("0123456789,", i), texto.size());
+      todas.push_back(LeerReal(texto.substr(i, fin - i)));
+      i = fin;
+    }
+    return todas;
+  };
+  for (const auto& [escala, pagina] : {std::pair("_P1", &co2.total), {"_P2", &energia.total}})
+    for (int i = 0; i < 7; ++i) {
+      const std::string nombre = (i ? "MIN_" : "LIM_") + std::string(1, char('A' + i)) + escala;
+      const std::vector<float> impresas = cifras(v[nombre]), suyas = cifras(pagina->limites[i]);
+      ASSERT_EQ(impresas.size(), suyas.size()) << nombre << v[nombre];
+      for (std::size_t k = 0; k < suyas.size(); ++k) EXPECT_NEAR(impresas[k], suyas[k], 0.051) << nombre;
+    }
   EXPECT_EQ(v["IMG_PRIM_GL.bmp"], ImagenPrograma("flecha" + c.LetraEPriNoRTotales));
   EXPECT_EQ(v["CEPNREN"], v["PRIM_GL"]);
   EXPECT_GE(LeerReal(v["CEPTOT"]), LeerReal(v["CEPNREN"]));

@@ -74,6 +74,43 @@ TEST(Envolvente, RespuestaDeLosMuros) {
   }
 }
 
+// Behind an element towards an unheated room stands its own outer skin, and no other.
+TEST(Envolvente, CadaLocalTieneSuPielExterior) {
+  const struct {
+    const FamiliaAreas &elemento, &piel;
+    int tipo, ranura, exterior;
+  } locales[] = {
+      {MURO_OTRO_LOCAL, MURO_OTRO_LOCAL_EXT, 1, Ranura::MuroOtro3, Ranura::MuroExt6},
+      {MURO_OTRO_LOCAL, MURO_OTRO_LOCAL_EXT, 2, Ranura::MuroOtro7, Ranura::MuroExt7},
+      {CUBIERTA_TECHO_VENTILADO, CUBIERTA_BUHARDILLA_EXT, 1, Ranura::TechoVent1, Ranura::TechoVent2},
+      {CUBIERTA_TECHO_VENTILADO, CUBIERTA_BUHARDILLA_EXT, 2, Ranura::TechoVent3, Ranura::TechoVent4},
+      {SUELO_OTRO_LOCAL, SUELO_OTRO_LOCAL_EXT, 1, Ranura::SueloVent1, Ranura::MuroExt8},
+      {SUELO_OTRO_LOCAL, SUELO_OTRO_LOCAL_EXT, 2, Ranura::SueloVent3, Ranura::MuroExt9}};
+  for (const auto& l : locales) {
+    Casa casa;
+    static_cast<AreasRecinto&>(casa.z) = {};
+    casa.z.Area(l.elemento, l.tipo) = casa.z.Area(l.piel, l.tipo) = 20;
+    for (int i = 0; i < Ranura::NUMERO; ++i) casa.edificio().ObtenerComposicion(i)->U_W_m2K = 1;
+    const auto perdida = [&] {
+      casa.c().CalcularTransmitancias();
+      casa.c().CalcularFactoresRespuesta();
+      const auto& todos = casa.z.FactoresRespuesta[0];
+      return -std::accumulate(todos.begin(), todos.end(), 0.0);
+    };
+    const double antes = perdida();
+    EXPECT_GT(antes, 0);
+    for (const auto& otro : locales) {
+      float& u = casa.edificio().ObtenerComposicion(otro.exterior)->U_W_m2K;
+      u = 0.2f;
+      if (&otro == &l)
+        EXPECT_LT(perdida(), 0.9 * antes) << RANURAS[otro.exterior].codigo;
+      else
+        EXPECT_EQ(perdida(), antes) << RANURAS[otro.exterior].codigo;
+      u = 1;
+    }
+  }
+}
+
 TEST(Envolvente, PuentesTermicos) {
   Casa casa("C3", "Granada");
   Construir(casa, [](Construccion& o) {
@@ -126,10 +163,10 @@ TEST(Envolvente, HuecosAntesDelCalculo) {
   casa.c().CalcularFactoresSombraHuecos();
   casa.c().CalcularPerfilesHuecos();
   const double u = TFunBas::CalcularUHueco(v), bajada = 0.3 / (1 + 0.165 * u) + 0.7;
-  EXPECT_NEAR(casa.z.UAHuecosVerano[5], 6 * u, 1e-4);
-  EXPECT_NEAR(casa.z.UAHuecosVerano[12], 6 * u * bajada, 1e-4);
-  EXPECT_NEAR(casa.z.UAHuecosInvierno[12], 6 * u, 1e-4);
-  EXPECT_NEAR(casa.z.UAHuecosInvierno[24], 6 * u * bajada, 1e-4);
+  for (int h = 1; h <= 24; ++h) { // blinds are down by day in summer, by night in winter
+    EXPECT_NEAR(casa.z.UAHuecosVerano[h], 6 * u * (h >= 6 && h <= 21 ? bajada : 1), 1e-4) << h;
+    EXPECT_NEAR(casa.z.UAHuecosInvierno[h], 6 * u * (h >= 8 && h <= 15 ? 1 : bajada), 1e-4) << h;
+  }
   EXPECT_NEAR(v.FS_hueco, 0.9 * 0.7 + 0.1 * 0.028 * 2.2, 1e-5);
 }
 

@@ -1,5 +1,6 @@
 #include "calculo/instalaciones/demanda_acs.h"
 #include "comun/proyecto_prueba.h"
+#include "Edificio/textos.h"
 #include <gtest/gtest.h>
 #include <numeric>
 
@@ -63,6 +64,32 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
 
   c.EnergiaCaptada.fill(0);
   EXPECT_EQ(c.CierreBalance(), 1);
+}
+
+// As the code has them: dwellings that are new and others, then other uses without internal loads.
+TEST(Limites, EnergiaPrimariaDeCadaInvierno) {
+  const struct {
+    const char* zona;
+    float nuevo[2], existente[2], terciario[2]; // non-renewable, total
+  } casos[] = {{"alfa3c", {20, 40}, {40, 55}, {70, 165}}, {"A3", {25, 50}, {50, 75}, {55, 155}},
+               {"B3", {28, 56}, {55, 80}, {50, 150}},     {"C3", {32, 64}, {65, 90}, {35, 140}},
+               {"D3", {38, 76}, {70, 105}, {20, 130}},    {"E1", {43, 86}, {80, 115}, {10, 120}}};
+  ProyectoPrueba p;
+  for (const auto& c : casos) {
+    const bool isla = c.zona == std::string("alfa3c");
+    p.Lugar(c.zona, isla ? "Las Palmas" : "Madrid");
+    const auto comprobar = [&](int uso, const char* estado, const float(&limites)[2], float noR,
+                               float total) {
+      p.Datos(
+          [&](auto& d) { d.Tipologia_edificio = uso, d.Modo_trabajo = estado, d.TipoCalculoHE = HE_CAMBIO; });
+      p.c().CalcularLimites();
+      EXPECT_FLOAT_EQ(p.c().LimiteEPNoR, limites[0] * (isla ? noR : 1)) << c.zona << estado << uso;
+      EXPECT_FLOAT_EQ(p.c().LimiteEPTotal, limites[1] * (isla ? total : 1)) << c.zona << estado << uso;
+    };
+    comprobar(0, TRABAJO_NUEVO, c.nuevo, 1.25f, 1.15f);
+    comprobar(1, TRABAJO_EXISTENTE, c.existente, 1.25f, 1.15f);
+    comprobar(5, TRABAJO_NUEVO, c.terciario, 1.4f, 1.4f);
+  }
 }
 
 TEST(Limites, PorZonaEstadoYUso) {

@@ -201,6 +201,25 @@ TEST_F(PaginasEquipos, MirarNoCambiaNada) {
   }
 }
 
+// What was typed is kept as it was typed.
+TEST_F(PaginasEquipos, LosDecimalesDeLaVentilacion) {
+  Abrir("oficina.xml");
+  const struct {
+    const char *aire, *campo, *texto;
+    float DatosGenerales::*dato;
+    float valor;
+  } casos[] = {{AIRE_TOMAUT, "EditRendVent", "0,85", &DatosGenerales::RendVentToma, 0.85f},
+               {AIRE_UTA, "ERealMasa", "0,85", &DatosGenerales::ERelaMasa, 0.85f},
+               {AIRE_UTA, "EditTeminrec", "15,5", &DatosGenerales::Teminrec, 15.5f},
+               {AIRE_UTA, "EditTemaxrec", "27,5", &DatosGenerales::Temaxrec, 27.5f}};
+  for (const auto& c : casos) {
+    Cambiar([&](DatosGenerales& d) { d.ManejoVentilacion = c.aire, d.Recuperador = REC_SENSIBLE_BP; });
+    MostrarVentilacion();
+    Escribir(*TEquipos->Buscar(c.campo), c.texto);
+    EXPECT_EQ(datos().*c.dato, c.valor) << c.campo;
+  }
+}
+
 TEST_F(PaginasEquipos, LaVentilacionDecideQueDatosHacenFalta) {
   Abrir("oficina.xml");
   Cambiar([](DatosGenerales& d) { d.ManejoVentilacion = AIRE_TOMAUT; });
