@@ -18,12 +18,12 @@ constexpr struct {
 } VARIANTES[] = {{"Base", clGray},   {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia},
                  {"Rehab_3", clRed}, {"Rehab_4", clGreen},  {"Rehab_5", clBlue}};
 
-// With the building's own title where it tells them apart.
-std::string Rotulo(const std::vector<Edificio*>& variantes, std::size_t i) {
+// The building's own title under the letter, where it tells them apart.
+std::string Titulo(const std::vector<Edificio*>& variantes, std::size_t i) {
   const auto titulo = [](const Edificio* e) { return e->ObtenerDatosGenerales().Edificio_Titulo; };
   const bool iguales =
       std::ranges::all_of(variantes, [&](const Edificio* e) { return titulo(e) == titulo(variantes[0]); });
-  return VARIANTES[i].nombre + (iguales ? "" : " (" + Subtexto(titulo(variantes[i]), 0, 30) + ")");
+  return iguales ? "" : "\n " + Subtexto(titulo(variantes[i]), 0, 25);
 }
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
@@ -86,8 +86,9 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
       const std::string& letra = clase == 4 ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
       const float valor = clase == 4 ? c.EmisionesTotales : c.EPriNoRTotales;
       resultado.letras.push_back(
-          {Rotulo(variantes, i) + ": " + (letra.empty() ? "-" : letra) +
-               (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""),
+          {VARIANTES[i].nombre + std::string(": ") + (letra.empty() ? "-" : letra) +
+               (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : "") +
+               Titulo(variantes, i),
            letra});
     }
   return resultado;

@@ -63,7 +63,10 @@ void TResultadosT::RellenarComparacion() {
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)
-      serie.AddXY(double(b), g.barras[b].valor, g.barras[b].nombre, g.barras[b].color);
+      serie.AddXY(double(b), g.barras[b].valor,
+                  (g.barras.size() > 3 && b % 2 ? "\n" : "") +
+                      g.barras[b].nombre, // side by side they overlap
+                  g.barras[b].color);
     chart.series = {serie};
     chart.Refresh();
   }
