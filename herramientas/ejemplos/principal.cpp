@@ -1,7 +1,7 @@
 // ejemplos PROGRAM_FOLDER DESTINATION: writes the sample projects and tells what they come to.
-#include "calculo/calificacion/referencia.h"
 #include "calculo/impedimentos.h"
 #include "calculo/validacion.h"
+#include "calculo/variantes.h"
 #include "obra.h"
 #include "plataforma/numero.h"
 #include "plataforma/servicios.h"
@@ -36,8 +36,7 @@ void Hacer(const Muestra& muestra, const std::string& destino) {
   proyecto.FechaCertificado = std::chrono::year(2026) / 1 / 15;
   if (!EscribirDocumentoXML(destino + "/" + muestra.fichero + ".xml", proyecto))
     throw std::runtime_error("no se ha escrito");
-  valores_type mapa;
-  if (!CalcularVariante(mapa)) throw std::runtime_error("no se calcula");
+  if (!CalcularVariante(edificio)) throw std::runtime_error("no se calcula");
   Contar(muestra.fichero, *edificio.ObtenerCalculo());
 }
 } // namespace

@@ -63,11 +63,11 @@ struct Documentos : testing::TestWithParam<const char*> {
     if (deTodo) PonerDeTodo(m);
     if (conAire) PonerAire(m);
     m.Calcular();
-    RellenarVariablesCertificado(certificado, "NUEVOS", m.proyecto);
-    RellenarSeccionesCertificado(certificado, Documento::Certificado);
-    RellenarSeccionesCertificado(informe, Documento::Informe);
+    RellenarVariablesCertificado(certificado, m.edificio(), "NUEVOS", m.proyecto);
+    RellenarSeccionesCertificado(certificado, m.edificio(), Documento::Certificado);
+    RellenarSeccionesCertificado(informe, m.edificio(), Documento::Informe);
     for (const VBLE& x : certificado.ListaVariables) v[x.Nombre] = x.Valor;
-    EscribirCertificadoOficialXML(raiz, m.proyecto);
+    EscribirCertificadoOficialXML(raiz, m.edificio(), m.proyecto);
   }
   XMLNode Nodo(std::initializer_list<const char*> camino) {
     XMLNode nodo = raiz;
@@ -180,7 +180,8 @@ void Documentos::Equipos() {
 
 void Documentos::Resultados() {
   const bool terciario = m.edificio().ObtenerDatosGenerales().EsTerciario();
-  const ResumenResultados co2 = ResumirResultados(false), energia = ResumirResultados(true);
+  const ResumenResultados co2 = ResumirResultados(m.edificio(), false),
+                          energia = ResumirResultados(m.edificio(), true);
   const XMLNode emisiones = Nodo({"EmisionesCO2"}),
                 primaria = Nodo({"Consumo", "EnergiaPrimariaNoRenovable"}),
                 demanda = Nodo({"Demanda", "EdificioObjeto"}), letras = Nodo({"Calificacion"});

@@ -18,11 +18,11 @@ struct Oficial : Muestra {
   explicit Oficial(const std::string& nombre) : Muestra(nombre) {}
   XMLNode Escribir() {
     XMLNode raiz = XMLNode::Documento().AnadirHijo("DatosEnergeticosDelEdificio");
-    EscribirCertificadoOficialXML(raiz, proyecto);
+    EscribirCertificadoOficialXML(raiz, edificio(), proyecto);
     return XMLNode::Analizar(raiz.Escribir(Codificacion::Referencias)); // as the register gets it
   }
   XMLNode Calculado() {
-    EXPECT_TRUE(CalcularVarianteActiva());
+    EXPECT_TRUE(CalcularVariante(edificio()));
     EXPECT_EQ(ImpedimentoCalificacion(edificio()), "");
     return Escribir();
   }
@@ -382,7 +382,7 @@ TEST(CertificadoOficial, UnaMejoraSinEfectoNoAhorra) {
       for (int tipo = 1; tipo <= f->tipos; ++tipo)
         for (int o = 0; o < f->orientaciones; ++o) m.zona().Area(*f, tipo, o) = 0;
     m.Datos([](DatosGenerales& d) { d.PotPico_FV = 5, d.Super_FV = 25, d.Incli_FV = 30; });
-    ASSERT_TRUE(SimularMejoras({TEJADO}));
+    ASSERT_TRUE(SimularMejoras(m.edificio(), {TEJADO}));
     EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
     estudio.MedidaSeleccionada = {};
     estudio.MedidaSeleccionada[TEJADO] = 1;
@@ -431,8 +431,9 @@ TEST(CertificadoOficial, LosTextosLleganEnteros) {
 
   std::string carpeta = (std::filesystem::temp_directory_path() / "dasno-XXXXXX").string();
   const std::string fichero = std::string(mkdtemp(carpeta.data())) + "/casa_certi.xml";
-  ASSERT_TRUE(EscribirDocumentoXML(fichero, m.proyecto,
-                                   [&](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, m.proyecto); }));
+  ASSERT_TRUE(EscribirDocumentoXML(fichero, m.proyecto, [&](XMLNode raiz) {
+    EscribirCertificadoOficialXML(raiz, m.edificio(), m.proyecto);
+  }));
   std::ifstream f(fichero, std::ios::binary);
   const std::string bytes{std::istreambuf_iterator<char>(f), {}};
   EXPECT_TRUE(std::all_of(bytes.begin(), bytes.end(), [](unsigned char c) { return c < 128; }));

@@ -33,8 +33,8 @@ TEST(Plantilla, SoloPideLoQueHay) {
   m.Calcular();
   for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
     DASNO_TO_MODELOCERTIFICADO modelo;
-    RellenarVariablesCertificado(modelo, "EXISTENTES", m.proyecto);
-    RellenarSeccionesCertificado(modelo, documento);
+    RellenarVariablesCertificado(modelo, m.edificio(), "EXISTENTES", m.proyecto);
+    RellenarSeccionesCertificado(modelo, m.edificio(), documento);
     std::set<std::string> hay;
     for (const VBLE& v : modelo.ListaVariables) hay.insert(v.Nombre);
     const std::set<std::string> pedidos =

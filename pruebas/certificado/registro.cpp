@@ -85,7 +85,7 @@ const struct {
 } CASOS[] = {
     {"casa con una mejora", "casa-nueva",
      [](Muestra& m) {
-       EXPECT_TRUE(SimularMejoras({9}));
+       EXPECT_TRUE(SimularMejoras(m.edificio(), {9}));
        EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
        estudio.MedidaSeleccionada[9] = 1;
        estudio.precio[9] = 184500;
@@ -119,7 +119,7 @@ TEST(Registro, AdmiteElFicheroDeCualquierEdificio) {
     caso.cambiar(m);
 
     XMLNode raiz = XMLNode::Documento().AnadirHijo("DatosEnergeticosDelEdificio");
-    EscribirCertificadoOficialXML(raiz, m.proyecto);
+    EscribirCertificadoOficialXML(raiz, m.edificio(), m.proyecto);
     const std::string texto = raiz.Escribir(Codificacion::Referencias);
     for (const unsigned char c : texto) EXPECT_TRUE(c >= 32 || c == '\n' || c == '\t') << int(c);
     for (const char* ninguno : {"&#65534;", "&#65535;"}) EXPECT_EQ(texto.find(ninguno), texto.npos);

@@ -16,17 +16,17 @@ std::map<std::string, std::string> Valores(const std::vector<VBLE>& lista) {
   return valores;
 }
 std::map<std::string, std::string> Certificado(Muestra& m, Modelo& modelo) {
-  RellenarVariablesCertificado(modelo, "EXISTENTES", m.proyecto);
-  RellenarSeccionesCertificado(modelo, Documento::Certificado);
+  RellenarVariablesCertificado(modelo, m.edificio(), "EXISTENTES", m.proyecto);
+  RellenarSeccionesCertificado(modelo, m.edificio(), Documento::Certificado);
   return Valores(modelo.ListaVariables);
 }
 std::map<std::string, std::string> Certificado(Muestra& m) {
   Modelo modelo;
   return Certificado(m, modelo);
 }
-Modelo Informe() {
+Modelo Informe(Muestra& m) {
   Modelo modelo;
-  RellenarSeccionesCertificado(modelo, Documento::Informe);
+  RellenarSeccionesCertificado(modelo, m.edificio(), Documento::Informe);
   return modelo;
 }
 
@@ -45,7 +45,8 @@ TEST_P(Certificados, DicenLoQueDicenLosResultados) {
   Muestra m(GetParam());
   const calculo& c = m.Calcular();
   auto v = Certificado(m);
-  const ResumenResultados co2 = ResumirResultados(false), energia = ResumirResultados(true);
+  const ResumenResultados co2 = ResumirResultados(m.edificio(), false),
+                          energia = ResumirResultados(m.edificio(), true);
   EXPECT_EQ(co2.total.texto, c.LetraEmisionesTotales + " " + v["EMI_GL_CO2"]);
   EXPECT_EQ(energia.total.texto, c.LetraEPriNoRTotales + " " + v["PRIM_GL"]);
   EXPECT_EQ(co2.calefaccion.texto, v["W_EMI_CAL_CO2"] + " " + v["EMI_CAL_CO2"]);
@@ -95,7 +96,7 @@ TEST_P(Certificados, NadaQuedaVacioNiSinSentido) {
 TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
   Muestra m(GetParam());
   const calculo& c = m.Calcular();
-  const Modelo informe = Informe();
+  const Modelo informe = Informe(m);
   auto v = Valores(informe.ListaVariables);
   const struct {
     const char *codigo, *bombas, *ventiladores;
@@ -199,14 +200,14 @@ TEST(Cerramientos, AreasYOrigenDeLaTransmitancia) {
   muro.Nombre = SIN_DEFINIR;
   muro.U_W_m2K = 2.65f;
   Modelo certificado;
-  RellenarSeccionesCertificado(certificado, Documento::Certificado);
+  RellenarSeccionesCertificado(certificado, m.edificio(), Documento::Certificado);
   ASSERT_EQ(certificado.ListaCerramientos.size(), 2u);
   const MC_CERRAMIENTO &techo = certificado.ListaCerramientos[0], &fachada = certificado.ListaCerramientos[1];
   EXPECT_EQ(techo.Superficie + " " + techo.ModoObtencion, "10 Definido por el usuario");
   EXPECT_EQ(fachada.Superficie + " " + fachada.Transmitancia, "28 2,65");
   EXPECT_EQ(fachada.ModoObtencion, "Defecto existentes. Hoja simple pesada");
 
-  const Modelo informe = Informe();
+  const Modelo informe = Informe(m);
   std::string filas; // orientation and area
   for (const auto& c : informe.ListaCerramientos) filas += c.Superficie + " " + c.Transmitancia + "; ";
   EXPECT_EQ(filas, "30ºN 10; O 8; S 20; ");
@@ -224,7 +225,7 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   e.ConsumoCalorAcumulado = 1000, e.CalorCubiertoAcumulado = 3500;
   e.ConsumoCalorAcumulado2 = 0;
   Modelo certificado;
-  RellenarSeccionesCertificado(certificado, Documento::Certificado);
+  RellenarSeccionesCertificado(certificado, m.edificio(), Documento::Certificado);
   const auto fila = [](const EQUIPO& x) {
     return x.Tipo + "|" + x.PotenciaNominal + "|" + x.RendimientoEstacional + "|" + x.TipoEnergia;
   };
@@ -233,7 +234,7 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   EXPECT_EQ(fila(certificado.ListaEquiposCalefaccion[1]), "(2x) Caldera|24|-|Biomasa_Pellet");
   EXPECT_EQ(Valores(certificado.ListaVariables)["TOTALPOTCAL"], "40");
 
-  const Modelo informe = Informe();
+  const Modelo informe = Informe(m);
   EXPECT_EQ(informe.ListaEquiposCalefaccion[0].RendimientoEstacional, "4"); // nominal: 8 kW from 2
   EXPECT_EQ(informe.ListaEquiposCalefaccion[0].TipoEnergia, "3,5");
   std::string calor;

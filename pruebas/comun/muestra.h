@@ -1,8 +1,9 @@
 #pragma once
 // A sample project, opened from the program's folder and calculated as often as a test changes it.
 #include "calculo/calculo.h"
-#include "calculo/calificacion/referencia.h"
+#include "calculo/calificacion/paralelo.h"
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/variantes.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -42,8 +43,7 @@ struct Muestra {
   }
   const calculo& Calcular() {
     TFunBas::InvalidarResultados(&edificio());
-    valores_type mapa;
-    EXPECT_TRUE(CalcularVariante(mapa));
+    EXPECT_TRUE(CalcularVariantes({&edificio()}));
     for (const auto& m : dicho.Mensajes) ADD_FAILURE() << m.texto;
     return *edificio().ObtenerCalculo();
   }

@@ -1,8 +1,8 @@
 // Whole buildings from a few figures.
 #include "proyecto/expres.h"
 #include "calculo/calculo.h"
-#include "calculo/calificacion/referencia.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/variantes.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "Edificio/textos.h"
@@ -250,7 +250,7 @@ TEST_F(Expres, CadaPeriodoCumpleSuCodigo) {
         if (terreno) casa.contacto = SueloExpres::Terreno;
         ConstruirExpres(e, casa);
         if (periodo == std::string("Despues_2019")) {
-          const ComprobacionHE1 he1 = ComprobarHE1();
+          const ComprobacionHE1 he1 = ComprobarHE1(e);
           EXPECT_TRUE(he1.veredictos.CumpleUMaximos);
           for (const auto& fila : he1.valoresMaximos) EXPECT_NE(fila[3], "No cumple") << fila[0] << fila[1];
           EXPECT_LE(he1.envolvente.K, he1.envolvente.KLimite);
@@ -313,8 +313,7 @@ TEST_F(Expres, LetrasEsperadas) {
     e.AsignarDatosGenerales(datos);
     for (const Entorno::Aviso& a : ImpedimentosExpres(e, caso.datos)) ADD_FAILURE() << a.texto;
     ConstruirExpres(e, caso.datos);
-    valores_type mapa;
-    ASSERT_TRUE(CalcularVariante(mapa));
+    ASSERT_TRUE(CalcularVariante(e));
     for (const auto& m : proyecto.servicios.Mensajes) ADD_FAILURE() << m.texto;
     const calculo& c = *e.ObtenerCalculo();
     EXPECT_GT(c.DemandaCalefaccion[0], caso.calefaccion[0]);

@@ -1,7 +1,5 @@
 // The four sample projects: all read, calculated and reported in under 2 s and 150 MB; each run under 0,3 s.
-#include "calculo/calificacion/paralelo.h"
 #include "comun/muestra.h"
-#include "proyecto/nuevo.h"
 #include <benchmark/benchmark.h>
 #include <filesystem>
 #include <sys/resource.h>
@@ -32,22 +30,3 @@ static void BateriaMuestras(benchmark::State& estado) {
   if (uso.ru_maxrss > 150 * 1024) estado.SkipWithError("más de 150 MB");
 }
 BENCHMARK(BateriaMuestras)->UseRealTime()->Unit(benchmark::kMillisecond);
-
-// The base building and five variants of the office, each with its reference building.
-static void DoceAnyos(benchmark::State& estado) {
-  Muestra m("oficina");
-  for (int i = 0; i < 5; ++i) DuplicarVariante();
-  const std::vector<Edificio*> variantes = m.gestor.Variantes();
-  const bool juntas = estado.range(0);
-  for (auto _ : estado) {
-    for (Edificio* e : variantes) TFunBas::InvalidarResultados(e);
-    bool bien = !juntas || CalcularVariantes(variantes);
-    for (Edificio* e : variantes) {
-      m.gestor.EdificioActivo = e;
-      bien = bien && CalcularVariante(e->ObtenerCalculo()->Elementos);
-    }
-    if (!bien) estado.SkipWithError("no calcula");
-  }
-  estado.SetLabel(juntas ? "a la vez" : "una tras otra");
-}
-BENCHMARK(DoceAnyos)->Arg(0)->Arg(1)->UseRealTime()->Unit(benchmark::kMillisecond);

@@ -23,9 +23,9 @@ BENCHMARK_CAPTURE(SeisVariantes, oficina, "oficina")
 
 static void DiezSeries(benchmark::State& estado) {
   ProyectoMuestra m("bloque-existente");
-  if (!CalcularVarianteActiva()) estado.SkipWithError("no calcula");
+  if (!CalcularVariante(m.edificio())) estado.SkipWithError("no calcula");
   for (auto _ : estado) {
-    SeriesHorarias series;
+    SeriesHorarias series(m.edificio());
     int leidas = 0;
     for (const NodoVariable& n : series.Arbol())
       if (n.variable && n.nivel == 2 && leidas < 10) benchmark::DoNotOptimize(series.Leer(n.texto)[++leidas]);

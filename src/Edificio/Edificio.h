@@ -22,6 +22,8 @@ public:
   Edificio& operator=(const Edificio&) = delete;
   ~Edificio();
 
+  std::string Variante; // name of the project's slot that holds it; "" of a building by itself
+
   // Lists take ownership of what is added; adding twice changes nothing.
   void AnadirRecinto(Recinto* zona);
   Recinto* QuitarRecinto(Recinto* zona); // the caller owns it; its windows go

@@ -10,7 +10,7 @@ constexpr Variante VARIANTES[] = {&GestorEdifActivo::Viejo,   &GestorEdifActivo:
                                   &GestorEdifActivo::Rehab_1, &GestorEdifActivo::Rehab_2,
                                   &GestorEdifActivo::Rehab_3, &GestorEdifActivo::Rehab_4,
                                   &GestorEdifActivo::Rehab_5};
-constexpr int PRIMERA_MEJORA = 2, NUMERO = 7;
+constexpr int REFERENCIA = 1, PRIMERA_MEJORA = 2, NUMERO = 7;
 
 int Posicion(const std::string& nombre) {
   for (int i = 0; i < NUMERO; ++i)
@@ -18,9 +18,10 @@ int Posicion(const std::string& nombre) {
   return -1;
 }
 
-void Vaciar(Edificio*& variante) {
-  delete variante;
-  variante = nullptr;
+Edificio* Poner(GestorEdifActivo& gestor, int i, Edificio* nuevo) {
+  delete std::exchange(gestor.*VARIANTES[i], nuevo);
+  if (nuevo) nuevo->Variante = NOMBRES_VARIANTE[i];
+  return nuevo;
 }
 } // namespace
 
@@ -57,19 +58,17 @@ std::string GestorEdifActivo::NombreDe(const Edificio& variante) const {
 
 void GestorEdifActivo::EliminarTodos() {
   EdificioActivo = nullptr;
-  for (Variante v : VARIANTES) Vaciar(this->*v);
+  for (int i = 0; i < NUMERO; ++i) Poner(*this, i, nullptr);
 }
 
 void GestorEdifActivo::Reiniciar() {
   EliminarTodos();
-  EdificioActivo = Viejo = new Edificio;
+  EdificioActivo = Poner(*this, 0, new Edificio);
 }
 
 void GestorEdifActivo::NuevaVariante(const std::string& ranura) {
   int i = Posicion(ranura);
-  if (i < PRIMERA_MEJORA) return;
-  Vaciar(this->*VARIANTES[i]);
-  EdificioActivo = this->*VARIANTES[i] = new Edificio;
+  if (i >= PRIMERA_MEJORA) EdificioActivo = Poner(*this, i, new Edificio);
 }
 
 void GestorEdifActivo::NuevoEdificioBase() {
@@ -81,9 +80,9 @@ void GestorEdifActivo::NuevoEdificioBase() {
 }
 
 void GestorEdifActivo::Anadir(std::unique_ptr<Edificio> edificio) {
-  for (Variante v : VARIANTES)
-    if (!(this->*v) && v != &GestorEdifActivo::Referencia) {
-      EdificioActivo = this->*v = edificio.release();
+  for (int i = 0; i < NUMERO; ++i)
+    if (!(this->*VARIANTES[i]) && i != REFERENCIA) {
+      EdificioActivo = Poner(*this, i, edificio.release());
       return;
     }
 }
@@ -91,21 +90,16 @@ void GestorEdifActivo::Anadir(std::unique_ptr<Edificio> edificio) {
 void GestorEdifActivo::DuplicarActivo() {
   for (int i = PRIMERA_MEJORA; i < NUMERO; ++i)
     if (!(this->*VARIANTES[i])) {
-      EdificioActivo = this->*VARIANTES[i] = ClonarEdificio(EdificioActivo);
+      EdificioActivo = Poner(*this, i, ClonarEdificio(EdificioActivo));
       return;
     }
 }
 
-void GestorEdifActivo::CrearReferencia() {
-  bool activa = EsActivo(VAR_REFERENCIA);
-  Vaciar(Referencia);
-  Referencia = ClonarEdificio(Viejo);
-  if (activa) EdificioActivo = Referencia;
-}
+void GestorEdifActivo::CrearReferencia() { PonerReferencia(std::make_unique<Edificio>(*Viejo)); }
 
-void GestorEdifActivo::TomarReferencia(GestorEdifActivo& otro) {
+void GestorEdifActivo::PonerReferencia(std::unique_ptr<Edificio> edificio) {
   const bool activa = EsActivo(VAR_REFERENCIA);
-  std::swap(Referencia, otro.Referencia);
+  Poner(*this, REFERENCIA, edificio.release());
   if (activa) EdificioActivo = Referencia;
 }
 
@@ -114,26 +108,17 @@ void GestorEdifActivo::Eliminar(const std::string& ranura) {
   if (i < 0) return;
   if (ranura == VAR_REFERENCIA) {
     if (EsActivo(ranura)) EdificioActivo = Viejo;
-    Vaciar(Referencia);
+    Poner(*this, REFERENCIA, nullptr);
     return;
   }
   if (ranura == VAR_VIEJO && !Rehab_1) return; // a project always has a base building
-  Vaciar(this->*VARIANTES[i]);
+  Poner(*this, i, nullptr);
   for (int j = i == 0 ? PRIMERA_MEJORA : i + 1; j < NUMERO; i = j++)
     if (this->*VARIANTES[j]) {
-      this->*VARIANTES[i] = ClonarEdificio(this->*VARIANTES[j]);
-      Vaciar(this->*VARIANTES[j]);
+      Poner(*this, i, ClonarEdificio(this->*VARIANTES[j]));
+      Poner(*this, j, nullptr);
     }
   EdificioActivo = Viejo;
 }
 
 Edificio* ClonarEdificio(const Edificio* origen) { return new Edificio(*origen); }
-
-VariantesPrestadas::VariantesPrestadas(const GestorEdifActivo& proyecto, Edificio* activo) {
-  for (Variante v : VARIANTES) this->*v = proyecto.*v;
-  EdificioActivo = activo;
-}
-
-VariantesPrestadas::~VariantesPrestadas() {
-  for (Variante v : VARIANTES) this->*v = nullptr;
-}

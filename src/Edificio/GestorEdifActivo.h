@@ -18,7 +18,7 @@ public:
   GestorEdifActivo() = default;
   GestorEdifActivo(const GestorEdifActivo&) = delete;
   GestorEdifActivo& operator=(const GestorEdifActivo&) = delete;
-  virtual ~GestorEdifActivo() { EliminarTodos(); }
+  ~GestorEdifActivo() { EliminarTodos(); }
 
   // A name that is no slot, or an empty slot, changes nothing.
   void Activar(const std::string& ranura);
@@ -36,16 +36,9 @@ public:
   void Anadir(std::unique_ptr<Edificio> edificio);
   void DuplicarActivo();  // into the first free improved slot, active
   void CrearReferencia(); // copy of the base building
-  void TomarReferencia(GestorEdifActivo& otro);
+  void PonerReferencia(std::unique_ptr<Edificio> edificio);
   // Later variants move down by copying: the caller binds a new calculation to each.
   void Eliminar(const std::string& ranura);
 };
 
 Edificio* ClonarEdificio(const Edificio* origen); // the caller owns it
-
-// The variants of a project, lent to another thread with one of them active there.
-class VariantesPrestadas : public GestorEdifActivo {
-public:
-  VariantesPrestadas(const GestorEdifActivo& proyecto, Edificio* activo);
-  ~VariantesPrestadas() override;
-};

@@ -3,11 +3,12 @@
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
 
-thread_local Entorno entorno;
+Entorno entorno;
+thread_local Ejecucion* ejecucion = nullptr;
 
 void Entorno::Avisar(const std::string& texto, const std::string& titulo) {
-  if (Buzon)
-    Buzon->push_back({texto, titulo});
+  if (ejecucion)
+    ejecucion->avisos.push_back({texto, titulo});
   else
     servicios().Mensaje(texto, titulo);
 }
@@ -28,5 +29,3 @@ std::string RutaDatos(const std::string& nombre) {
 }
 
 Edificio* EdificioActivo() { return entorno.GestorEdificios->EdificioActivo; }
-
-VarianteActiva::~VarianteActiva() { entorno.GestorEdificios->EdificioActivo = edificio; }

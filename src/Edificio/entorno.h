@@ -1,6 +1,7 @@
 #pragma once
 // What the engine needs from outside. The main window fills it (its members of the same names refer to
 // these); a test or a batch run fills what it uses. Everything works without a window.
+#include <atomic>
 #include <functional>
 #include <string>
 #include <vector>
@@ -15,23 +16,26 @@ struct Entorno {
   std::string CarpetaProyectos;                // of the dialogs
   bool ModoBateria = false;
   bool UsarCurvasEquipos = true;
-  std::string CodigoCerramiento; // slot code of the element under edit
-
-  bool CalculoInterrumpido = false;        // a run was refused; the windows that show results clear it
-  bool FicherosHorarios = true;            // false: a run leaves no hourly files behind
+  std::string CodigoCerramiento;    // slot code of the element under edit
+  bool CalculoInterrumpido = false; // a run was refused; the windows that show results clear it
 
   struct Aviso {
     std::string texto, titulo;
     bool operator==(const Aviso&) const = default;
   };
   void Avisar(const std::string& texto, const std::string& titulo); // message box with one OK button
-  std::vector<Aviso>* Buzon = nullptr;                              // takes the messages instead
   std::function<void(bool visible)> MostrarProgreso = [](bool) {};
   std::function<void(int porCiento)> AvanzarProgreso = [](int) {};
 };
+extern Entorno entorno;
 
-// Each thread has its own: a calculation beside others works on its own active building.
-extern thread_local Entorno entorno;
+// A calculation beside others, in a thread of its own: its messages wait for the thread of the windows, which
+// moves the gauge.
+struct Ejecucion {
+  std::vector<Entorno::Aviso> avisos;
+  std::atomic<int> porCiento = 0;
+};
+extern thread_local Ejecucion* ejecucion; // null in the thread of the windows
 
 void BuscarCarpetas(); // fills the first two, unless they are known
 
@@ -39,15 +43,4 @@ void BuscarCarpetas(); // fills the first two, unless they are known
 std::string RutaDatos(const std::string& nombre);
 std::string RutaPropia(const std::string& nombre);
 
-Edificio* EdificioActivo(); // of entorno.GestorEdificios
-
-// The active variant is the same again at the end of the scope, whatever happens.
-class VarianteActiva {
-public:
-  VarianteActiva() = default;
-  ~VarianteActiva();
-  VarianteActiva(const VarianteActiva&) = delete;
-
-private:
-  Edificio* const edificio = EdificioActivo();
-};
+Edificio* EdificioActivo(); // what windows show and edit; no calculation asks for it

@@ -2,6 +2,7 @@
 #include "calculo/envolvente/elementos.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "Edificio/entorno.h"
+#include <algorithm>
 
 calculo::calculo(Edificio* edificio)
     : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()),

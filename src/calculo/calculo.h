@@ -66,8 +66,9 @@ public:
   // modo RUN_TODO or RUN_BUCLE; returns at once when results are stored.
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
-  bool SimularEdificio(valores_type& mapa);      // false: the same
-  void OlvidarResultados();                      // no figure and no letter of a run that failed
+  bool SimularEdificio(valores_type& mapa); // false: the same
+  void OlvidarResultados();                 // no figure and no letter of a run that failed
+  void AvisarUnaVez(const std::string& texto);
   void TotalizarServicios();                     // ends the simulation: energy and emissions of each service
   void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
@@ -243,6 +244,7 @@ public:
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
   valores_type Elementos;            // the element map of the last run
   std::size_t HuellaDetalle = 0;     // of what it wrote into its file of the installations' hours
+  bool FicherosHorarios = true;      // false: a run leaves no hourly files behind
 
   // Climate.
   SerieHoraria TSE{};                 // outdoor dry bulb, C

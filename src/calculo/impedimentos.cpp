@@ -86,7 +86,7 @@ constexpr const char* MESES[] = {"",      "enero",  "febrero",    "marzo",   "ab
                                  "julio", "agosto", "septiembre", "octubre", "noviembre", "diciembre"};
 
 // It carries the systems of the base building, but is asked for its demand alone.
-bool EsReferencia() { return entorno.GestorEdificios->EsActivo(VAR_REFERENCIA); }
+bool EsReferencia(const Edificio& e) { return e.Variante == VAR_REFERENCIA; }
 
 class Revision {
 public:
@@ -249,7 +249,7 @@ std::string ImpedimentoDatos(const Edificio& e) {
       return "La superficie y el volumen deben tener un valor razonable";
   }
   Revision r;
-  for (int i = 0; i < e.NumeroSistemas() && !EsReferencia(); ++i)
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
     for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
       RevisarEquipo(r, e.ObtenerDatosGenerales(), *e.ObtenerSistema(i), *equipo);
   RevisarUso(r, e.ObtenerDatosGenerales());
@@ -302,7 +302,7 @@ std::string ImpedimentoResultados(const calculo& c) {
     for (float mes : c.*tabla)
       if (mes < REDONDEO)
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
-  if (const double parte = EsReferencia() ? 0 : AguaFria(c); parte > 0.1)
+  if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1)
     return "El " + FormatearDecimal(float(100 * parte), 0) +
            " % del agua caliente queda sin calentar. Revise la potencia y el depósito del sistema o marque "
            "los "

@@ -173,7 +173,7 @@ bool Simulacion::Sistemas() {
   XMLNode detalle = XMLNode::Documento().AnadirHijo("DatosDASNO6.1");
   c.RepartirSuperficiesSistemas();
   for (int hora = 1; hora <= 8760; ++hora) {
-    XMLNode item = entorno.FicherosHorarios ? detalle.AnadirHijo("Item") : XMLNode();
+    XMLNode item = c.FicherosHorarios ? detalle.AnadirHijo("Item") : XMLNode();
     const int mes = TFunBas::MesDeHora(float(hora));
 
     // Hot water: each zone gets the whole demand of the building, which has one zone.
@@ -228,10 +228,10 @@ bool Simulacion::Sistemas() {
     if (zona.DIFT[hora] > 1) c.HorasFueraConsignaRefrigeracion += 1;
   }
 
-  if (!entorno.FicherosHorarios) return true;
+  if (!c.FicherosHorarios) return true;
   const std::string texto = detalle.Escribir();
   c.HuellaDetalle = std::hash<std::string>{}(texto);
-  if (const auto error = EscribirFichero(RutaFicheroHorario("PruebaBis"), texto)) {
+  if (const auto error = EscribirFichero(RutaFicheroHorario(edificio, "PruebaBis"), texto)) {
     entorno.Avisar("No se pudo escribir el detalle horario: " + MotivoFichero(error) + ". No se calcula",
                    "AVISO");
     return false;
@@ -264,7 +264,6 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     return !rechazada(ImpedimentoResultados(*this));
   };
   if (calcular()) return true;
-  entorno.CalculoInterrumpido = true;
   OlvidarResultados();
   return false;
 }
@@ -281,7 +280,12 @@ bool calculo::SimularEdificio(valores_type& mapa) {
 
 void calculo::ActualizarProgreso(int hora, int pasada) {
   const int mes = TFunBas::MesDeHora(float(hora)), anterior = TFunBas::MesDeHora(float(hora - 1));
+  const int porCiento = mes * 50 / 12 + (pasada == 1 ? 50 : 0);
+  if (ejecucion) {
+    ejecucion->porCiento = porCiento;
+    return;
+  }
   if (pasada == 0 && hora == 1) entorno.MostrarProgreso(true);
-  if (mes != anterior) entorno.AvanzarProgreso(mes * 50 / 12 + (pasada == 1 ? 50 : 0));
+  if (mes != anterior) entorno.AvanzarProgreso(porCiento);
   if (pasada == 1 && anterior == 12 && hora > 1) entorno.MostrarProgreso(false);
 }

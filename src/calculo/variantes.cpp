@@ -32,6 +32,6 @@ bool PonerAlDia(const std::vector<Edificio*>& variantes) {
 }
 } // namespace
 
-bool CalcularVarianteActiva() { return PonerAlDia({EdificioActivo()}); }
+bool CalcularVariante(Edificio& edificio) { return PonerAlDia({&edificio}); }
 
 bool CalcularTodasVariantes() { return PonerAlDia(entorno.GestorEdificios->Variantes()); }

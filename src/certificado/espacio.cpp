@@ -9,7 +9,7 @@
 
 namespace {
 std::string FraseHE5(const DatosGenerales& d) {
-  const ComprobacionHE5 x = ComprobarHE5();
+  const ComprobacionHE5 x = ComprobarHE5(d);
   if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
   if (!(d.SuperficieTotalHE5 > 1000))
     return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2. "

@@ -48,7 +48,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const Recinto& zona = *e.ObtenerRecinto(0);
 
-  const ComprobacionHE0 he0 = ComprobarHE0();
+  const ComprobacionHE0 he0 = ComprobarHE0(e);
   const bool exigeHE0 = TFunBas::AplicaExigencia(d, "HE0") == "SI";
   Exigir(v, {"CEPNREN", "CEPNRENLIM", "CEPNRENCUMPLE"}, he0.noRenovable);
   Exigir(v, {"CEPTOT", "CEPTOTLIM", "CEPTOTCUMPLE"}, he0.total);
@@ -78,7 +78,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   v.Fijo("INTENSIDADCARGAS", carga, 3);
   v.Fijo("TIEMPOOCUPACION", d.EsTerciario() ? zona.HorasUso : 8760, 0);
 
-  Exigir(v, {"RERACSNRB", "RERACSNRBMIN", "RERACSCUMPLE", 1}, ComprobarHE4().aporte);
+  Exigir(v, {"RERACSNRB", "RERACSNRBMIN", "RERACSCUMPLE", 1}, ComprobarHE4(e).aporte);
   const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 

@@ -15,10 +15,10 @@ std::string FicheroImpreso(const std::string& proyecto, Documento documento) {
          (documento == Documento::Informe ? "_HE.pdf" : ".pdf");
 }
 
-std::string Imprimir(Documento documento, const std::string& tipo, const DatosProyecto& proyecto,
-                     const std::string& fichero) {
+std::string Imprimir(Edificio& edificio, Documento documento, const std::string& tipo,
+                     const DatosProyecto& proyecto, const std::string& fichero) {
   if (documento == Documento::Certificado)
-    if (std::string motivo = ImpedimentoCalificacion(*EdificioActivo()); !motivo.empty()) return motivo;
+    if (std::string motivo = ImpedimentoCalificacion(edificio); !motivo.empty()) return motivo;
   std::string textos[2];
   const char* const plantillas[] = {documento == Documento::Informe ? "PLANTILLA_INFORME_HE.html"
                                                                     : "PLANTILLA_CERTIFICADO.html",
@@ -29,10 +29,10 @@ std::string Imprimir(Documento documento, const std::string& tipo, const DatosPr
     if (!texto) return "No se puede leer la plantilla " + ruta;
     textos[i] = *texto;
   }
-  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   DASNO_TO_MODELOCERTIFICADO modelo;
-  RellenarVariablesCertificado(modelo, tipo, proyecto);
-  RellenarSeccionesCertificado(modelo, documento);
+  RellenarVariablesCertificado(modelo, edificio, tipo, proyecto);
+  RellenarSeccionesCertificado(modelo, edificio, documento);
   const std::error_code error = servicios().GuardarPDF(
       RellenarPlantilla(textos[0], textos[1], modelo), "Fecha " + FormatearFecha(proyecto.FechaCertificado),
       "Ref. Catastral " + datos.ReferenciaCatastral, fichero);

@@ -1,14 +1,13 @@
 #include "certificado/oficial.h"
 #include "calculo/calificacion/conversion.h"
 #include "certificado/oficial_secciones.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include <cmath>
 
-void EscribirCertificadoOficialXML(XMLNode raiz, const DatosProyecto& proyecto) {
-  const Certificado c{*EdificioActivo(), proyecto};
+void EscribirCertificadoOficialXML(XMLNode raiz, const Edificio& edificio, const DatosProyecto& proyecto) {
+  const Certificado c{edificio, proyecto};
   c.Identificacion(raiz);
   c.Certificador(raiz);
   c.Generales(raiz);

@@ -3,13 +3,11 @@
 #include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "proyecto/imagenes.h"
 
-void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const std::string& tipo,
+void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Edificio& e, const std::string& tipo,
                                   const DatosProyecto& proyecto) {
-  const Edificio& e = *EdificioActivo();
-  const ComprobacionHE1 he1 = ComprobarHE1();
+  const ComprobacionHE1 he1 = ComprobarHE1(e);
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
   const bool terciario = datos.EsTerciario();
   if (terciario) modelo.Partes.push_back("TERCIARIO");
@@ -33,8 +31,8 @@ void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const std:
   ListarMejoras(modelo, e);
 }
 
-void RellenarSeccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Documento documento) {
-  const Edificio& e = *EdificioActivo();
+void RellenarSeccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e,
+                                  Documento documento) {
   EscritorValores v(modelo.ListaVariables);
   ListarCerramientos(modelo, e, documento);
   ListarHuecos(modelo, e, documento);

@@ -31,7 +31,7 @@ Lista Leer(const std::string& texto) {
 
 bool Calcular(const std::string& fichero, DatosProyecto& proyecto) {
   try {
-    return AbrirFichero(fichero, Apertura::Nuevo, proyecto) && CalcularVarianteActiva();
+    return AbrirFichero(fichero, Apertura::Nuevo, proyecto) && CalcularVariante(*EdificioActivo());
   } catch (const std::exception& error) { // a reference database, or a building beyond all sense
     servicios().Error(error.what());
     return false;

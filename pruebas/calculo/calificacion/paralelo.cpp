@@ -1,5 +1,6 @@
 // Several variants at once: the same figures, letters, maps and files as one after another.
 #include "calculo/calificacion/paralelo.h"
+#include "calculo/calificacion/referencia.h"
 #include "calculo/clima/series_horarias.h"
 #include "comun/muestra.h"
 #include "comun/programa.h"
@@ -47,10 +48,8 @@ struct Proyecto : Muestra {
       for (const auto& [clave, valores] : c.Elementos) r.Anadir(valores.ValorHora);
       r.letras = c.LetraEmisionesTotales + c.LetraEPriNoRTotales + c.LetraDemandaCalefaccion +
                  c.LetraDemandaRefrigeracion + c.LetraEmisionesACS;
-      Edificio* const activo = std::exchange(gestor.EdificioActivo, e);
       for (const char* f : {"Prueba", "PruebaBis"})
-        r.ficheros += LeerFichero(RutaFicheroHorario(f)).value_or("");
-      gestor.EdificioActivo = activo;
+        r.ficheros += LeerFichero(RutaFicheroHorario(*e, f)).value_or("");
     }
     return lista;
   }
@@ -63,10 +62,15 @@ TEST(Paralelo, IgualQueUnaTrasOtra) {
     Proyecto serie(nombre);
     Edificio* const elegida = &serie.edificio();
     for (Edificio* e : serie.gestor.Variantes()) {
-      serie.gestor.EdificioActivo = e;
-      ASSERT_TRUE(CalcularVariante(e->ObtenerCalculo()->Elementos));
+      calculo& c = *e->ObtenerCalculo();
+      ASSERT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
+      if (!SeComparaConReferencia(*e)) continue;
+      auto referencia =
+          CrearEdificioReferencia(*serie.gestor.Viejo, UsoReferencia(e->ObtenerDatosGenerales()));
+      ASSERT_TRUE(CalcularEdificioReferencia(*referencia, true));
+      CalificarConReferencia(c, *referencia->ObtenerCalculo());
+      serie.gestor.PonerReferencia(std::move(referencia));
     }
-    serie.gestor.EdificioActivo = elegida;
     const auto esperados = serie.Resultados();
     const auto dicho = serie.dicho.Mensajes.size();
 

@@ -1,4 +1,5 @@
 // The building that a tertiary one is rated by.
+#include "calculo/calificacion/referencia.h"
 #include "comun/muestra.h"
 
 namespace {
@@ -59,10 +60,8 @@ TEST(Referencia, SeGeneraDelEdificioBase) {
   Huecos& ventanal = *m.edificio().ObtenerHuecos(0);
   ventanal.Columnas[1].AnadirVentanas(16, &base); // west: 18 of 3,6 m2 beside 32,8 m2 of wall
 
-  m.gestor.CrearReferencia();
-  m.gestor.Activar(VAR_REFERENCIA);
-  GenerarEdificioReferencia();
-  Edificio& r = *m.gestor.Referencia;
+  Edificio r(m.edificio());
+  GenerarEdificioReferencia(r);
   Recinto& z = *r.ObtenerRecinto(0);
   EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 3), 12);
   EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 0), 27.6f + 12 + 8);

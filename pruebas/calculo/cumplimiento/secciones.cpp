@@ -40,19 +40,19 @@ TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   c.EPriNoRIluminacion[0] = 99; // of dwellings: never counts
   c.EPTotalCalefaccion[0] = 60;
   c.LimiteEPNoR = 28, c.LimiteEPTotal = 56;
-  ComprobacionHE0 r = ComprobarHE0();
+  ComprobacionHE0 r = ComprobarHE0(edificio);
   EXPECT_EQ(r.noRenovable.valor, 28);
   EXPECT_EQ(r.noRenovable.veredicto, V::Cumple); // equal to the limit
   EXPECT_EQ(r.total.veredicto, V::NoCumple);
   EXPECT_EQ(r.horas.veredicto, V::Cumple); // 4 % of 2000 is 80
   c.HorasFueraConsignaRefrigeracion = 31;
-  EXPECT_EQ(ComprobarHE0().horas.veredicto, V::NoCumple);
+  EXPECT_EQ(ComprobarHE0(edificio).horas.veredicto, V::NoCumple);
   Reforma(HE_MAS);
-  r = ComprobarHE0();
+  r = ComprobarHE0(edificio);
   EXPECT_FALSE(r.Falla());
   EXPECT_EQ(r.total.valor, 60);
   datos([](DatosGenerales& d) { d.Tipologia_edificio = 5; });
-  EXPECT_EQ(ComprobarHE0().noRenovable.valor, 28 + 99);
+  EXPECT_EQ(ComprobarHE0(edificio).noRenovable.valor, 28 + 99);
 }
 
 TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
@@ -63,18 +63,18 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   zona.Muro_ext_m2(1, 0) = zona.Muro_ext_m2(2, 3) = 10; // the third wall isn't in use
   Grupo(1, 5, 50);
   Grupo(2, 2.2f, 20);
-  auto fila = [&](int i) { return ComprobarHE1().valoresMaximos[i]; };
+  auto fila = [&](int i) { return ComprobarHE1(edificio).valoresMaximos[i]; };
   // Zone B: walls 0.56, windows 2.3, doors 5.7, leakage 27.
   const std::string rotulo = fila(1)[0];
   EXPECT_EQ(fila(1), (std::vector<std::string>{rotulo, "0,60", "0,56", "No cumple", "Fábrica"}));
   EXPECT_EQ(fila(7)[3], "Cumple");
   EXPECT_EQ(fila(9)[1], "5,00");
   EXPECT_EQ(fila(13)[1], "20,00"); // not the door's 50
-  EXPECT_FALSE(ComprobarHE1().veredictos.CumpleUMaximos);
+  EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
 
   Reforma(HE_MAS); // only what is renovated
   EXPECT_EQ(fila(1)[1], "---");
-  EXPECT_TRUE(ComprobarHE1().veredictos.CumpleUMaximos);
+  EXPECT_TRUE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
   zona.RMuroExt2Reh = 1;
   EXPECT_EQ(fila(1)[1], "0,45");
   Reforma("Otra cosa"); // nothing was examined
@@ -89,7 +89,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   zona.Volumen_total_m3 = 500, zona.Suelo_habitable_m2 = 120;
   construir([](Construccion& x) { x.U_L_Puentes_pilares = 0.5f, x.Long_pilares_Norte = 60; });
   c.DemandaCalefaccion[0] = 14.9f, c.DemandaRefrigeracion[0] = 3;
-  ComprobacionHE1 r = ComprobarHE1();
+  ComprobacionHE1 r = ComprobarHE1(edificio);
   EXPECT_NEAR(r.K.valor, (50 + 80 + 30) / 200.0, 1e-5);
   // Compactness 2.5: half way between 0.58 and 0.77.
   EXPECT_NEAR(r.K.limite, 0.675, 1e-4);
@@ -100,7 +100,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
 
   c.DemandaCalefaccion[0] = 15, zona.Suelo_habitable_m2 = 121;
   datos([](DatosGenerales& d) { d.Tipon50 = N50_TEORICO; });
-  r = ComprobarHE1();
+  r = ComprobarHE1(edificio);
   EXPECT_EQ(r.K.veredicto, V::NoCumple);
   EXPECT_NEAR(c.KEdificio, 0.8, 1e-5);
   EXPECT_NEAR(r.n50.valor, 0.629 * 16 * 200 / 500, 1e-4);
@@ -112,13 +112,13 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
   for (const char* obra : {"", HE_CAMBIO}) {
     if (*obra) Reforma(obra);
-    r = ComprobarHE1();
+    r = ComprobarHE1(edificio);
     EXPECT_NEAR(r.K.limite, 0.84, 1e-4);
     EXPECT_EQ(r.sol.limite, 4);
     EXPECT_EQ(r.n50.veredicto, V::NoAplicable);
   }
   Reforma(HE_MENOS);
-  EXPECT_EQ(ComprobarHE1().K.veredicto, V::NoAplicable);
+  EXPECT_EQ(ComprobarHE1(edificio).K.veredicto, V::NoAplicable);
 }
 
 // Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside.
@@ -139,7 +139,7 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
     for (bool lana : {k.lanaPrimero, !k.lanaPrimero})
       lana ? Capa(k.ranura, "Lana", 0.05f, 0.04f, 1) : Capa(k.ranura, "Ladrillo", 0.1f, 0.5f, 10);
     edificio.ObtenerComposicion(k.ranura)->U_W_m2K = 0.6f;
-    const ComprobacionHE1 r = ComprobarHE1();
+    const ComprobacionHE1 r = ComprobarHE1(edificio);
     ASSERT_EQ(r.condensacion.size(), 3u);
     const auto &vapor = r.condensacion[1], &saturacion = r.condensacion[2];
     EXPECT_EQ(saturacion[15], k.cumple ? "Cumple" : "No Cumple");
@@ -154,7 +154,7 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   }
   // 1 - 0.25 U below the least fRsi: the surface is too cold.
   edificio.ObtenerComposicion(Ranura::SueloExt1)->U_W_m2K = 1.2f;
-  EXPECT_FALSE(ComprobarHE1().veredictos.CumpleCondensacionCerramientos);
+  EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
 }
 
 TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
@@ -166,13 +166,13 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
         x.fi_Puentes_esquina_saliente = x.fi_Puentes_suelo_terreno = 0.8f;
     x.fi_Puentes_pilares = 0.1f, x.Existencia_pilares = 1;
   });
-  ComprobacionHE1 r = ComprobarHE1();
+  ComprobacionHE1 r = ComprobarHE1(edificio);
   EXPECT_TRUE(r.veredictos.CumpleCondensacionPuentes);
   EXPECT_EQ(r.puentes[6][4], "No aplicable");
   const float minimo = edificio.ObtenerConstruccion().fRsi_min;
   EXPECT_NEAR(minimo, 0.704, 0.001);
   construir([&](Construccion& x) { x.fi_Puentes_ventanas = minimo - 0.0001f; });
-  r = ComprobarHE1();
+  r = ComprobarHE1(edificio);
   EXPECT_EQ(r.puentes[5][2], r.puentes[5][3]);
   EXPECT_EQ(r.puentes[5][4], "No Cumple");
   EXPECT_FALSE(r.veredictos.CumpleCondensacionPuentes);
@@ -184,14 +184,14 @@ TEST_F(Cumplimiento, EficienciaDeLasInstalaciones) {
     zona.Suelo_habitable_m2 = superficie;
     c.DemandaCalefaccion = {40, -40}, c.EnergiaFinalCalefaccion = {50, 50 * superficie};
     c.DemandaACS = {10, 0, 10}, c.EnergiaFinalACS = {5, 0, 5 * superficie};
-    const GraficaServicios g = EficienciasHE2(false);
+    const GraficaServicios g = EficienciasHE2(edificio, false);
     EXPECT_NEAR(g.meses[0][0], 80, 1e-3);
     EXPECT_EQ(g.meses[0][1], 0);
     EXPECT_NEAR(g.meses[2][1], 200, 1e-3);
     EXPECT_EQ(g.titulo, "Eficiencia total = Demanda total / Energia final total = 90,9 (%)");
   }
-  EXPECT_FLOAT_EQ(ResultadosHE2(0).meses[0][0], -10000);
-  EXPECT_EQ(ResultadosHE2(1).titulo,
+  EXPECT_FLOAT_EQ(ResultadosHE2(edificio, 0).meses[0][0], -10000);
+  EXPECT_EQ(ResultadosHE2(edificio, 1).titulo,
             "Energia Final Total: 55,00 (kWh/m2 año) que supone un total de 13750,0 (kWh/año)");
 }
 
@@ -208,7 +208,7 @@ TEST_F(Cumplimiento, Iluminacion) {
     datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.Lux = k.lux, d.EPotIluMax = k.potencia, d.VEII = k.veei, d.VEIIMax = 3;
     });
-    const ComprobacionHE3 r = ComprobarHE3();
+    const ComprobacionHE3 r = ComprobarHE3(edificio.ObtenerDatosGenerales());
     EXPECT_EQ(r.potencia.veredicto, k.porPotencia) << k.lux;
     EXPECT_EQ(r.eficiencia.veredicto, k.porEficiencia) << k.lux;
   }
@@ -227,15 +227,15 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
     c.ConsumoMedioAmbienteACS[m] = 59.95f; // renewable as it is
     c.EnergiaCaptada[m] = 35, c.PerdidasTuberiasCampo[m] = 3, c.PerdidasDepositoSolar[m] = 2.1f;
   }
-  ComprobacionHE4 r = ComprobarHE4();
+  ComprobacionHE4 r = ComprobarHE4(edificio);
   EXPECT_NEAR(r.aporte.valor, 59.9, 0.01);
   EXPECT_EQ(r.aporte.veredicto, V::NoCumple);
   EXPECT_EQ(r.aporte.limite, 60);
   EXPECT_NEAR(r.demanda.filas[3].anual, 1800, 0.01);
   c.FVACS[1] = 2;
-  EXPECT_EQ(ComprobarHE4().aporte.veredicto, V::Cumple);
+  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::Cumple);
   Reforma(HE_AMPLIACION);
-  EXPECT_EQ(ComprobarHE4().aporte.veredicto, V::NoAplicable);
+  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
 
   // A use that the code gives no demand for has the one that was typed.
   datos([](DatosGenerales& d) {
@@ -245,7 +245,7 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
     d.ConsumoAgua_litros_dia = 3000;
   });
   for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbienteACS[m] = c.EnergiaCaptada[m] = 0;
-  EXPECT_EQ(ComprobarHE4().aporte.veredicto, V::NoCumple);
+  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoCumple);
 }
 
 TEST_F(Cumplimiento, Fotovoltaica) {
@@ -263,14 +263,14 @@ TEST_F(Cumplimiento, Fotovoltaica) {
       d.Tipologia_edificio = k.uso, d.SuperficieTotalHE5 = k.superficie, d.SuperficieCubiertaHE5 = k.cubierta;
       d.SuperficieCaptadorestermHE5 = k.captadores, d.PotPico_FV = k.potencia - 1, d.PotPico_FV3 = 1;
     });
-    const ComprobacionHE5 r = ComprobarHE5();
+    const ComprobacionHE5 r = ComprobarHE5(edificio.ObtenerDatosGenerales());
     EXPECT_NEAR(r.potencia.limite, k.limite, 1e-4);
     EXPECT_EQ(r.potencia.veredicto, k.veredicto) << k.superficie << ' ' << k.potencia;
   }
   Reforma(HE_MAS);
-  EXPECT_FALSE(ComprobarHE5().aplicable);
+  EXPECT_FALSE(ComprobarHE5(edificio.ObtenerDatosGenerales()).aplicable);
   datos([](DatosGenerales& d) { d.RehabIntegralHE5 = "Si"; });
-  EXPECT_TRUE(ComprobarHE5().obligatoria);
+  EXPECT_TRUE(ComprobarHE5(edificio.ObtenerDatosGenerales()).obligatoria);
 }
 
 } // namespace

@@ -56,8 +56,7 @@ TEST(AguaCompartida, NadieSeLavaGratis) {
     vecino.ObtenerInstalacion(0)->Seleccion = GEN_BC;
     for (const bool turno : {true, false})
       m.edificio().AnadirSistema(new SistemaResidencial(turno == delante ? vecino : agua));
-    valores_type mapa;
-    EXPECT_TRUE(CalcularVariante(mapa));
+    EXPECT_TRUE(CalcularVariantes({&m.edificio()}));
     return m.edificio().ObtenerCalculo()->EnergiaFinalACS[0];
   };
   const float solo = Muestra("oficina").Calcular().EnergiaFinalACS[0];

@@ -17,7 +17,7 @@ using E = EstudioModificaciones;
 
 struct Estudio : ProyectoMuestra {
   using ProyectoMuestra::ProyectoMuestra;
-  bool Simular(const std::vector<int>& medidas) { return SimularMejoras(medidas); }
+  bool Simular(const std::vector<int>& medidas) { return SimularMejoras(edificio(), medidas); }
   const E& operator()() { return estudio(); }
 };
 
@@ -163,7 +163,7 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
     for (int numero : medidas) {
       SCOPED_TRACE(nombre + (" " + DescripcionMedidaMejora(numero)));
       Muestra editada(nombre);
-      entorno.FicherosHorarios = false;
+      editada.edificio().ObtenerCalculo()->FicherosHorarios = false;
       preparar(editada);
       for (const AjusteMedida& ajuste : BuscarMedida(numero)->ajustes)
         for (const auto& [parametro, editar] : EDICIONES)
@@ -276,7 +276,7 @@ TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
     entorno.AvanzarProgreso = [&](int p) { barra = p; };
     std::vector<std::string> titulos;
     const auto simular = [&] {
-      return SimularMejoras({9, 32}, [&](const std::string& texto) {
+      return SimularMejoras(m.edificio(), {9, 32}, [&](const std::string& texto) {
         titulos.push_back(texto);
         if (titulos.size() == 2) estropear();
       });

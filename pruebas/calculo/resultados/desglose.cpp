@@ -22,7 +22,9 @@ const Porcion* Buscar(const Tarta& t, const std::string& rotulo) {
 }
 
 struct Variante : Muestra {
-  explicit Variante(const std::string& nombre) : Muestra(nombre) { EXPECT_TRUE(CalcularVarianteActiva()); }
+  explicit Variante(const std::string& nombre) : Muestra(nombre) {
+    EXPECT_TRUE(CalcularVariante(edificio()));
+  }
 };
 
 TEST(Desglose, LosElementosSumanLaDemanda) {
@@ -62,7 +64,7 @@ TEST(Desglose, CadaElementoEnSuSitio) {
   Muestra m("bloque-existente");
   m.zona().Cubierta_incl_m2(1, 0) = 40;
   m.edificio().ObtenerComposicion(Ranura::TechoInc1)->U_W_m2K = 1.5f;
-  ASSERT_TRUE(CalcularVarianteActiva());
+  ASSERT_TRUE(CalcularVariante(m.edificio()));
   const Tarta opacos = DesglosePorElemento(m.edificio(), Magnitud::Demanda, A::Opacos, false)[0];
   ASSERT_NE(Buscar(opacos, "C.incl.30ºN1"), nullptr);
   EXPECT_GT(Buscar(opacos, "C.incl.30ºN1")->valor, 0);

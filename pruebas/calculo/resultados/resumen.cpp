@@ -15,7 +15,7 @@ TEST(Resumen, CadaLetraEnSuEscala) {
                terciario = m.edificio().ObtenerDatosGenerales().EsTerciario();
     for (bool energia : {false, true}) {
       SCOPED_TRACE(nombre + std::string(energia ? ", energía" : ", CO2"));
-      const R r = ResumirResultados(energia);
+      const R r = ResumirResultados(m.edificio(), energia);
       const std::pair<EscalaLetra R::*, std::string> letras[] = {
           {&R::demandaCalefaccion, c.LetraDemandaCalefaccion},
           {&R::demandaRefrigeracion, c.LetraDemandaRefrigeracion},
@@ -47,10 +47,10 @@ TEST(Resumen, CadaLetraEnSuEscala) {
 
 TEST(Resumen, SinCalculoNoHayLetra) {
   Muestra m("casa-nueva");
-  const R r = ResumirResultados(false);
+  const R r = ResumirResultados(m.edificio(), false);
   EXPECT_FALSE(r.total.visible || r.calefaccion.visible || r.demandaCalefaccion.visible);
-  EXPECT_FALSE(ComprobarValidez().valida);
-  EXPECT_TRUE(TablaReferencia().empty());
+  EXPECT_FALSE(ComprobarValidez(m.edificio()).valida);
+  EXPECT_TRUE(TablaReferencia(m.edificio()).empty());
 }
 
 TEST(Resumen, HorasFueraDeConsigna) {
@@ -71,15 +71,15 @@ TEST(Resumen, HorasFueraDeConsigna) {
     c.HorasFueraConsignaCalefaccion = caso.calor;
     c.HorasFueraConsignaRefrigeracion = caso.frio;
     m.zona().HorasUso = caso.uso;
-    EXPECT_EQ(ComprobarValidez().valida, caso.valida);
-    EXPECT_EQ(ComprobarValidez().texto, caso.texto);
+    EXPECT_EQ(ComprobarValidez(m.edificio()).valida, caso.valida);
+    EXPECT_EQ(ComprobarValidez(m.edificio()).texto, caso.texto);
   }
 }
 
 TEST(ObjetoReferencia, IndicadorAIndicador) {
   Muestra m("oficina");
   const calculo& c = m.Calcular();
-  const auto filas = TablaReferencia();
+  const auto filas = TablaReferencia(m.edificio());
   ASSERT_EQ(filas.size(), 19u);
   for (int primera : {6, 13}) { // CO2, then energy: five services and their sum
     float objeto = 0, referencia = 0;
@@ -94,7 +94,7 @@ TEST(ObjetoReferencia, IndicadorAIndicador) {
   EXPECT_FALSE(filas[2].indice || filas[4].indice);
 
   const float area = m.zona().Suelo_habitable_m2;
-  const Celdas porM2 = CeldasReferencia(true), todo = CeldasReferencia(false);
+  const Celdas porM2 = CeldasReferencia(m.edificio(), true), todo = CeldasReferencia(m.edificio(), false);
   EXPECT_EQ(porM2[1][0], "Demanda calefacción (kWh/m2)");
   EXPECT_EQ(todo[12][0], "Emisiones Totales (kgCO2)");
   EXPECT_NEAR(LeerReal(todo[12][1]), LeerReal(porM2[12][1]) * area, 0.006 * area);
@@ -103,15 +103,15 @@ TEST(ObjetoReferencia, IndicadorAIndicador) {
   // Whoever takes the cooling out reads so, beside its figures.
   for (int i = m.edificio().NumeroSistemas(); i-- > 0;)
     if (m.edificio().ObtenerSistema(i)->Tipo_sistema != SERV_ACS) m.edificio().EliminarSistema(i);
-  EXPECT_EQ(TablaReferencia()[7].nota, "No existe equipo Refri.");
-  EXPECT_EQ(TablaReferencia()[13].nota, "No existe equipo Calef.");
-  EXPECT_EQ(TablaReferencia()[8].nota, "");
+  EXPECT_EQ(TablaReferencia(m.edificio())[7].nota, "No existe equipo Refri.");
+  EXPECT_EQ(TablaReferencia(m.edificio())[13].nota, "No existe equipo Calef.");
+  EXPECT_EQ(TablaReferencia(m.edificio())[8].nota, "");
 
   Muestra vivienda("piso-en-bloque");
   vivienda.Calcular();
-  const auto suya = TablaReferencia();
+  const auto suya = TablaReferencia(vivienda.edificio());
   for (int i : {3, 9, 16}) EXPECT_TRUE(suya[i].rotulo.empty()); // lighting
   vivienda.Datos([](DatosGenerales& d) { d.Tiposimulacion = SIM_SIMULACION; });
-  EXPECT_TRUE(TablaReferencia().empty());
+  EXPECT_TRUE(TablaReferencia(vivienda.edificio()).empty());
 }
 } // namespace

@@ -70,7 +70,7 @@ TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
   EXPECT_FALSE(CalcularTodasVariantes());
   EXPECT_TRUE(entorno.CalculoInterrumpido);
   EXPECT_EQ(m.dicho.Mensajes.size(), 2u);
-  EXPECT_FALSE(ResumirResultados(false).total.visible);
+  EXPECT_FALSE(ResumirResultados(m.edificio(), false).total.visible);
   const ComparacionVariantes c = CompararVariantes(4, false);
   EXPECT_EQ(c.letras[2].texto, "Rehab_2: -");
   EXPECT_EQ(c.letras[4].texto, "Rehab_4: -");

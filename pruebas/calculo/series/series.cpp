@@ -16,7 +16,7 @@ struct Anyo : ProyectoMuestra {
   using ProyectoMuestra::ProyectoMuestra;
   const calculo& Simular() {
     TFunBas::InvalidarResultados(&edificio());
-    EXPECT_TRUE(CalcularVarianteActiva());
+    EXPECT_TRUE(CalcularVariante(edificio()));
     return *edificio().ObtenerCalculo();
   }
 };
@@ -40,7 +40,7 @@ TEST(Series, LasHorasSumanLosMeses) {
     d.PerdCalor_Tub_ST = 5;
   });
   const calculo& c = m.Simular();
-  SeriesHorarias series;
+  SeriesHorarias series(m.edificio());
   const float area = m.zona().Suelo_habitable_m2;
   const std::pair<const char*, double> casos[] = {
       {"Demanda sensible DCAL(kWh)", area * Suma(c.DemandaCalefaccion)},
@@ -75,7 +75,7 @@ TEST(Series, ElArbolEsElDeLaVariante) {
   const auto textos = [](Anyo& m) {
     m.Simular();
     std::string lista;
-    for (const NodoVariable& n : SeriesHorarias().Arbol())
+    for (const NodoVariable& n : SeriesHorarias(m.edificio()).Arbol())
       lista += std::string(2 * n.nivel, ' ') + n.texto + "\n";
     return lista;
   };
@@ -114,7 +114,7 @@ TEST(Series, UnFicheroQueFaltaOEstaRotoSeCalculaDeNuevo) {
   m.Simular();
   const std::string fichero = m.programa.ruta + "/database/PruebaBis.xml",
                     variable = "Consumo Caldera Mixta 1CACC_CM(kWh)";
-  const double antes = Suma(SeriesHorarias().Leer(variable));
+  const double antes = Suma(SeriesHorarias(m.edificio()).Leer(variable));
   EXPECT_GT(antes, 0);
   const std::string bueno = LeerFichero(fichero).value();
   for (const std::string& roto :
@@ -124,7 +124,7 @@ TEST(Series, UnFicheroQueFaltaOEstaRotoSeCalculaDeNuevo) {
       BorrarFichero(fichero);
     else
       ASSERT_FALSE(EscribirFichero(fichero, roto));
-    EXPECT_EQ(Suma(SeriesHorarias().Leer(variable)), antes);
+    EXPECT_EQ(Suma(SeriesHorarias(m.edificio()).Leer(variable)), antes);
     EXPECT_TRUE(LeerFichero(fichero) == bueno);
   }
 }
@@ -135,7 +135,7 @@ TEST(Series, CadaVentanaLeeSusHoras) {
   const auto consumo = [&](Anyo& m) {
     entorno.CarpetaPrograma = piso.programa.ruta;
     entorno.GestorEdificios = &m.gestor;
-    return Suma(SeriesHorarias().Leer("Consumo Caldera Mixta 1CACC_CM(kWh)"));
+    return Suma(SeriesHorarias(m.edificio()).Leer("Consumo Caldera Mixta 1CACC_CM(kWh)"));
   };
   const double delPiso = consumo(piso), delBloque = consumo(bloque);
   EXPECT_GT(delPiso, 0);
@@ -204,7 +204,7 @@ TEST(Series, Titulos) {
   z.DREF[4345] = z.DREF[4400] = 300; // 1 and 3 July
   z.DVENT[1] = -2, z.DVENT[4345] = 3;
   z.TSL[8760] = 30, z.TSL[8737] = 10;
-  SeriesHorarias series;
+  SeriesHorarias series(m.edificio());
   using P = PeriodoElegido;
   const std::pair<std::string, P> titulos[] = {{"Anual             Maximo=300,00 kWh  (1h   1/7)   "
                                                 "Minimo=0,00 kWh  (1h   1/1) Suma= 600 kWh/año      12,00 "
@@ -233,7 +233,7 @@ TEST(Series, Titulos) {
 TEST(Series, TablaNumerica) {
   Anyo m("piso-en-bloque");
   m.Simular();
-  SeriesHorarias series;
+  SeriesHorarias series(m.edificio());
   const Celdas tabla = series.TablaNumerica({"Temp.seca TSE(ºC)", "Consumo Caldera Mixta 1CACC_CM(kWh)"});
   using Fila = std::vector<std::string>;
   EXPECT_EQ(tabla[0], (Fila{"conta", "hora", "dia", "mes", "TSE(ºC)", "1CACC_CM(kWh)"}));

@@ -20,7 +20,7 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
   for (const char* nombre : MUESTRAS) {
     Muestra m(nombre);
     m.Calcular();
-    ASSERT_TRUE(SimularMejoras({9, 38})); // insulated walls, better windows
+    ASSERT_TRUE(SimularMejoras(m.edificio(), {9, 38})); // insulated walls, better windows
     EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
     estudio.MedidaSeleccionada = {};
     estudio.MedidaSeleccionada[9] = estudio.MedidaSeleccionada[38] = 1;
@@ -29,7 +29,7 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
     const UsarServicios uso(escritorio);
     for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
       const std::string fichero = FicheroImpreso(testing::TempDir() + nombre + ".XML", documento);
-      EXPECT_EQ(Imprimir(documento, "EXISTENTES", m.proyecto, fichero), "");
+      EXPECT_EQ(Imprimir(m.edificio(), documento, "EXISTENTES", m.proyecto, fichero), "");
       const std::string pdf = LeerFichero(fichero).value_or("");
       EXPECT_TRUE(pdf.starts_with("%PDF")) << fichero;
       // The certificate and its four annexes, one page each, with two measures on theirs.
@@ -38,7 +38,7 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
       EXPECT_LE(paginas, 5) << fichero;
       if (!std::getenv("VER_PDF")) BorrarFichero(fichero); // VER_PDF=1 keeps them to look at
     }
-    EXPECT_NE(Imprimir(Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");
+    EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");
   }
 }
 } // namespace

@@ -1,6 +1,6 @@
 // The express wizard as a certifier uses it.
 #include "calculo/calculo.h"
-#include "calculo/calificacion/referencia.h"
+#include "calculo/variantes.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
 
@@ -33,8 +33,7 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
   usuario::Pulsar(Form1->BitBtnBaseDatos);
   EXPECT_EQ(Titulos(), "");
   EXPECT_FALSE(Form1->GBMagico.Visible());
-  valores_type mapa;
-  ASSERT_TRUE(CalcularVariante(mapa));
+  ASSERT_TRUE(CalcularVariante(edificio()));
   EXPECT_EQ(Titulos(), "");
   EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
 }

@@ -6,7 +6,6 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include <algorithm>
-#include <atomic>
 #include <condition_variable>
 #include <exception>
 #include <functional>
@@ -14,30 +13,20 @@
 #include <thread>
 
 namespace {
-// One run, with what its thread has of its own.
 struct Tarea {
-  std::unique_ptr<GestorEdifActivo> gestor;
-  std::function<bool()> calculo;
-  bool ficheros = true;
-
+  std::function<bool()> calcular;
+  Ejecucion propia;
   bool hecha = false;
   std::exception_ptr error;
-  std::vector<Entorno::Aviso> avisos;
-  std::atomic<int> porCiento = 0;
 
-  void Ejecutar(const Entorno& principal) {
-    entorno = principal;
-    entorno.GestorEdificios = gestor.get();
-    entorno.FicherosHorarios &= ficheros;
-    entorno.Buzon = &avisos;
-    entorno.MostrarProgreso = [](bool) {};
-    entorno.AvanzarProgreso = [this](int p) { porCiento = p; };
+  void Ejecutar() {
+    ejecucion = &propia;
     try {
-      hecha = calculo();
+      hecha = calcular();
     } catch (...) {
       error = std::current_exception();
     }
-    porCiento = 100;
+    propia.porCiento = 100;
   }
 };
 
@@ -47,12 +36,12 @@ void Ejecutar(const std::vector<Tarea*>& tareas) {
   std::mutex cerrojo;
   std::condition_variable cambio;
   std::size_t siguiente = 0, acabadas = 0;
-  const auto trabajar = [&, &principal = entorno] {
+  const auto trabajar = [&] {
     std::unique_lock turno(cerrojo);
     while (siguiente < tareas.size()) {
       Tarea& tarea = *tareas[siguiente++];
       turno.unlock();
-      tarea.Ejecutar(principal);
+      tarea.Ejecutar();
       turno.lock();
       ++acabadas;
       cambio.notify_one();
@@ -68,7 +57,7 @@ void Ejecutar(const std::vector<Tarea*>& tareas) {
     cambio.wait_for(turno, std::chrono::milliseconds(50));
     turno.unlock();
     int suma = 0;
-    for (const Tarea* t : tareas) suma += t->porCiento;
+    for (const Tarea* t : tareas) suma += t->propia.porCiento;
     entorno.AvanzarProgreso(suma / int(tareas.size()));
     turno.lock();
   }
@@ -76,69 +65,73 @@ void Ejecutar(const std::vector<Tarea*>& tareas) {
   entorno.MostrarProgreso(false);
 }
 
+// One for all variants of the same use.
+struct Referencia {
+  DatosGenerales uso;
+  std::unique_ptr<Edificio> edificio;
+  bool ficheros = false; // each would replace those of the one before
+  Tarea tarea;
+};
+
 struct Variante {
-  explicit Variante(Edificio& e) : edificio(e) {}
-  Edificio& edificio;
-  valores_type mapaReferencia;
-  DemandaReferencia demanda;
-  Tarea propia, referencia; // the second has no calculation where none is needed
+  explicit Variante(calculo& c) : c(c) {}
+  calculo& c;
+  Referencia* referencia = nullptr; // where it is rated by one
+  Tarea tarea;
 };
 } // namespace
 
 bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
   GestorEdifActivo& gestor = *entorno.GestorEdificios;
   std::vector<std::unique_ptr<Variante>> lista;
+  std::vector<std::unique_ptr<Referencia>> referencias;
   std::vector<Tarea*> tareas;
-  Tarea* ultimaReferencia = nullptr;
+  const auto referenciaDe = [&](const Edificio& edificio) {
+    const DatosGenerales uso = UsoReferencia(edificio.ObtenerDatosGenerales());
+    for (const auto& r : referencias)
+      if (r->uso == uso) return r.get();
+    Referencia& r = *referencias.emplace_back(std::make_unique<Referencia>());
+    r.uso = uso;
+    r.edificio = CrearEdificioReferencia(*gestor.Viejo, uso);
+    r.tarea.calcular = [&r] { return CalcularEdificioReferencia(*r.edificio, r.ficheros); };
+    tareas.push_back(&r.tarea);
+    return &r;
+  };
   for (Edificio* edificio : variantes) {
     calculo& c = *edificio->ObtenerCalculo();
     if (c.TieneResultados) continue;
-    Variante& v = *lista.emplace_back(std::make_unique<Variante>(*edificio));
-    v.propia.gestor = std::make_unique<VariantesPrestadas>(gestor, edificio);
-    v.propia.calculo = [&c] { return c.CalcularEdificio(c.Elementos, RUN_TODO); };
-    tareas.push_back(&v.propia);
-    if (!SeComparaConReferencia(*edificio)) continue;
-    // Made from copies: the originals change meanwhile.
-    v.referencia.gestor = std::make_unique<GestorEdifActivo>();
-    GestorEdifActivo& copias = *v.referencia.gestor;
-    copias.EdificioActivo = copias.Viejo = ClonarEdificio(gestor.Viejo);
-    if (edificio != gestor.Viejo) copias.EdificioActivo = copias.Rehab_1 = ClonarEdificio(edificio);
-    v.referencia.calculo = [&v] { return CalcularEdificioReferencia(v.mapaReferencia, v.demanda); };
-    v.referencia.ficheros = false;
-    ultimaReferencia = &v.referencia;
-    tareas.push_back(&v.referencia);
+    Variante& v = *lista.emplace_back(std::make_unique<Variante>(c));
+    v.tarea.calcular = [&c] { return c.CalcularEdificio(c.Elementos, RUN_TODO); };
+    tareas.push_back(&v.tarea);
+    if (SeComparaConReferencia(*edificio)) v.referencia = referenciaDe(*edificio);
   }
   if (tareas.empty()) return true;
-  if (ultimaReferencia) ultimaReferencia->ficheros = true; // each would replace those of the one before
+  if (!referencias.empty()) referencias.back()->ficheros = true;
   Ejecutar(tareas);
 
   bool todas = true;
   AvisosVariantes avisos;
   std::exception_ptr error;
-  const VarianteActiva elegida;
+  const auto recoger = [&](calculo& c, const Tarea& t) {
+    for (const Entorno::Aviso& a : t.propia.avisos) {
+      avisos.Anotar(*c.m_ptredificio, a);
+      if (!c.TieneResultados) c.MotivoSinResultados = a.texto;
+    }
+    if (!error) error = t.error;
+  };
   for (const auto& v : lista) {
-    calculo& c = *v->edificio.ObtenerCalculo();
-    const bool comparada = bool(v->referencia.calculo), posible = !comparada || v->referencia.hecha;
-    gestor.EdificioActivo = &v->edificio;
-    if (posible && v->propia.hecha) {
-      if (comparada) CalificarConReferencia(c, v->demanda);
-    } else {
+    calculo& c = v->c;
+    const bool posible = !v->referencia || v->referencia->tarea.hecha;
+    if (!posible || !v->tarea.hecha) {
       c.OlvidarResultados();
       c.MotivoSinResultados.clear();
       todas = false;
-    }
-    // Without its reference building a variant would not have been tried.
-    for (const Tarea* t : {&v->referencia, &v->propia})
-      if (t == &v->referencia || posible) {
-        for (const Entorno::Aviso& a : t->avisos) {
-          avisos.Anotar(v->edificio, a);
-          if (!c.TieneResultados) c.MotivoSinResultados = a.texto;
-        }
-        if (!error) error = t->error;
-      }
+    } else if (v->referencia)
+      CalificarConReferencia(c, *v->referencia->edificio->ObtenerCalculo());
+    if (v->referencia) recoger(c, v->referencia->tarea);
+    if (posible) recoger(c, v->tarea); // without its reference building a variant would not have been tried
   }
-  if (ultimaReferencia) gestor.TomarReferencia(*ultimaReferencia->gestor);
-  if (!todas) entorno.CalculoInterrumpido = true;
+  if (!referencias.empty()) gestor.PonerReferencia(std::move(referencias.back()->edificio));
   avisos.Mostrar();
   if (error) std::rethrow_exception(error);
   return todas;

@@ -4,7 +4,7 @@
 
 class Edificio;
 
-// Brings variants of the project up to date as CalcularVariante does one after another, with equal results:
-// each calculation keeps its element map in Elementos, and the active variant stays. Messages come at the
-// end, equal ones once. false: one was refused; the others have their results.
+// Brings variants of the project up to date, letters included, with the reference building where they are
+// rated by one; the last one stays in its slot. The results are those of one run after another. Messages come
+// at the end, equal ones once. false: one was refused; the others have their results.
 bool CalcularVariantes(const std::vector<Edificio*>& variantes);

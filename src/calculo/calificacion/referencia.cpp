@@ -1,7 +1,7 @@
 #include "calculo/calificacion/referencia.h"
 #include "calculo/calculo.h"
+#include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -99,8 +99,7 @@ int GrupoZonaInvierno(const std::string& zona) {
   return z.size() == 1 && z[0] >= 'A' && z[0] <= 'E' ? z[0] - 'A' + 1 : -1;
 }
 
-void GenerarEdificioReferencia() {
-  Edificio& edificio = *EdificioActivo();
+void GenerarEdificioReferencia(Edificio& edificio) {
   const int grupo = GrupoZonaInvierno(edificio.ObtenerLocalizacion().zona_temperatura);
   ReunirSuperficies(*edificio.ObtenerRecinto(0));
   for (const Cerramiento& c : CERRAMIENTOS) Componer(edificio, c.ranura, grupo < 0 ? 0 : c.u[grupo]);
@@ -118,28 +117,31 @@ void GenerarEdificioReferencia() {
   edificio.AsignarDatosGenerales(datos);
 }
 
-bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda) {
-  if (GrupoZonaInvierno(EdificioActivo()->ObtenerLocalizacion().zona_temperatura) < 0) {
+DatosGenerales UsoReferencia(DatosGenerales datos) {
+  datos.PerdPresionToma = datos.Eficiencia_recuperador = datos.Eficiencia_recuperador_Ental =
+      datos.WRecuperador = datos.WRecuperadorr = 0;
+  return datos;
+}
+
+std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& base, const DatosGenerales& uso) {
+  auto edificio = std::make_unique<Edificio>(base);
+  edificio->Variante = VAR_REFERENCIA;
+  edificio->AsignarDatosGenerales(uso);
+  GenerarEdificioReferencia(*edificio);
+  // Asked for its demand alone: nobody hears of the equipment that the base building has.
+  while (edificio->NumeroSistemas() > 0) edificio->EliminarSistema(0);
+  return edificio;
+}
+
+bool CalcularEdificioReferencia(Edificio& referencia, bool ficherosHorarios) {
+  if (GrupoZonaInvierno(referencia.ObtenerLocalizacion().zona_temperatura) < 0) {
     entorno.Avisar("La zona climática no tiene valores de referencia. No se calcula", "AVISO");
     return false;
   }
-  const VarianteActiva objeto;
-  GestorEdifActivo& gestor = *entorno.GestorEdificios;
-  DatosGenerales datos = EdificioActivo()->ObtenerDatosGenerales();
-  datos.PerdPresionToma = datos.Eficiencia_recuperador = datos.Eficiencia_recuperador_Ental =
-      datos.WRecuperador = datos.WRecuperadorr = 0;
-  gestor.CrearReferencia();
-  gestor.Activar(VAR_REFERENCIA);
-  gestor.Referencia->AsignarDatosGenerales(datos);
-  GenerarEdificioReferencia();
-  // Asked for its demand alone: nobody hears of the equipment that the base building has.
-  while (gestor.Referencia->NumeroSistemas() > 0) gestor.Referencia->EliminarSistema(0);
-
-  calculo& c = *new calculo(gestor.Referencia); // the building owns it
-  if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;
-  demanda = {-SumaMeses(c.DemandaCalefaccion), SumaMeses(c.DemandaRefrigeracion), SumaMeses(c.DemandaACS),
-             c.ConsumoIluminacionM2()};
-  return true;
+  calculo& c = *new calculo(&referencia); // the building owns it
+  c.FicherosHorarios = ficherosHorarios;
+  valores_type mapa; // nobody looks at its elements
+  return c.CalcularEdificio(mapa, RUN_TODO);
 }
 
 bool SeComparaConReferencia(const Edificio& edificio) {
@@ -147,20 +149,8 @@ bool SeComparaConReferencia(const Edificio& edificio) {
   return datos.EsTerciario() && datos.Tiposimulacion != SIM_SIMULACION;
 }
 
-void CalificarConReferencia(calculo& c, const DemandaReferencia& d) {
-  c.CalcularResultadosReferencia(d.calefaccion, d.refrigeracion, d.acs, d.iluminacion);
+void CalificarConReferencia(calculo& c, const calculo& r) {
+  c.CalcularResultadosReferencia(-SumaMeses(r.DemandaCalefaccion), SumaMeses(r.DemandaRefrigeracion),
+                                 SumaMeses(r.DemandaACS), r.ConsumoIluminacionM2());
   c.Calificar();
-}
-
-bool CalcularVariante(valores_type& mapa) {
-  calculo& c = *EdificioActivo()->ObtenerCalculo();
-  const bool conReferencia = !c.TieneResultados && SeComparaConReferencia(*EdificioActivo());
-  DemandaReferencia demanda;
-  if (conReferencia && !CalcularEdificioReferencia(mapa, demanda)) {
-    c.OlvidarResultados();
-    return false;
-  }
-  if (!c.CalcularEdificio(mapa, RUN_TODO)) return false;
-  if (conReferencia) CalificarConReferencia(c, demanda);
-  return true;
 }

@@ -1,28 +1,24 @@
 #pragma once
 // The building that a tertiary one is rated by: its geometry and use, with the envelope of the regulation.
-#include "calculo/Valores.h"
+#include <memory>
 #include <string>
 
 class calculo;
 class Edificio;
-
-// Per m2 and year, all positive.
-struct DemandaReferencia {
-  float calefaccion = 0, refrigeracion = 0, acs = 0, iluminacion = 0; // kWh
-};
-
-// Brings the active variant up to date, letters included, with its reference building where it is rated by
-// one. Nothing runs when its results stand. false: refused or failed, already told.
-bool CalcularVariante(valores_type& mapa);
+struct DatosGenerales;
 
 // Tertiary ones, but for a plain simulation.
 bool SeComparaConReferencia(const Edificio& edificio);
-// Reference values and letters of the active variant after both runs.
-void CalificarConReferencia(calculo& c, const DemandaReferencia& demanda);
 
-// Anew for the active variant, into the slot "Referencia"; the variant stays active. false: already told.
-bool CalcularEdificioReferencia(valores_type& mapa, DemandaReferencia& demanda);
-void GenerarEdificioReferencia(); // turns the active building, a copy of the base one, into it
+// What the reference building takes from the variant that it rates. Variants that agree in it share one.
+DatosGenerales UsoReferencia(DatosGenerales datos);
+std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& base, const DatosGenerales& uso);
+void GenerarEdificioReferencia(Edificio& edificio); // turns a copy of the base building into it
+
+// Gives it a calculation. false: refused or failed, already told.
+bool CalcularEdificioReferencia(Edificio& referencia, bool ficherosHorarios);
+// Reference values and letters of a variant after both runs.
+void CalificarConReferencia(calculo& c, const calculo& referencia);
 
 // By the winter letter, the glazed share of the facade and its orientation "N", "O"... W/m2K.
 float UHuecoLimiteReferencia(const std::string& letraZona, float fraccionHuecos,

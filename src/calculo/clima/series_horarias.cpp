@@ -1,7 +1,8 @@
 #include "calculo/clima/series_horarias.h"
 
+#include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
@@ -90,14 +91,12 @@ void RedondearSerie(SerieHoraria& serie, int decimales) {
   for (int h = 1; h <= HORAS; h++) serie[h] = LeerReal(FormatearCincoCifras(serie[h], decimales));
 }
 
-std::string RutaFicheroHorario(const std::string& nombre) {
-  static constexpr const char* sufijos[][2] = {
-      {"Viejo", ""},     {"Rehab_1", "R1"}, {"Rehab_2", "R2"},           {"Rehab_3", "R3"},
-      {"Rehab_4", "R4"}, {"Rehab_5", "R5"}, {"Referencia", "Referencia"}};
-  for (const auto& [variante, sufijo] : sufijos)
-    if (entorno.GestorEdificios->EsActivo(variante))
-      return RutaPropia("database/" + nombre + sufijo + ".xml");
-  return {};
+std::string RutaFicheroHorario(const Edificio& edificio, const std::string& nombre) {
+  const std::string &variante = edificio.Variante, mejora = "Rehab_";
+  const std::string sufijo = variante == VAR_REFERENCIA     ? variante
+                             : variante.starts_with(mejora) ? "R" + variante.substr(mejora.size())
+                                                            : "";
+  return RutaPropia("database/" + nombre + sufijo + ".xml");
 }
 
 bool GuardarSeriesHorarias(calculo& c) {
@@ -116,8 +115,8 @@ bool GuardarSeriesHorarias(calculo& c) {
   }
   texto += "</DatosDASNO6.1>\n";
 
-  if (!entorno.FicherosHorarios) return true;
-  const std::string ruta = RutaFicheroHorario("Prueba");
+  if (!c.FicherosHorarios) return true;
+  const std::string ruta = RutaFicheroHorario(*c.m_ptredificio, "Prueba");
   const std::error_code error = EscribirFichero(ruta, texto);
   if (error)
     entorno.Avisar("No se pudo escribir el fichero " + NombreDe(ruta) + ": " + MotivoFichero(error) +

@@ -25,8 +25,8 @@ SerieHoraria RepartirRadiante(const SerieHoraria& serie, double inmediata);
 // The figures as the hourly file holds them.
 void RedondearSerie(SerieHoraria& serie, int decimales = 2);
 
-// Path of an hourly file of the active variant: "Prueba" climate and loads, "PruebaBis" installations.
-std::string RutaFicheroHorario(const std::string& nombre);
+// Path of an hourly file of a variant: "Prueba" climate and loads, "PruebaBis" installations.
+std::string RutaFicheroHorario(const Edificio& edificio, const std::string& nombre);
 
 // Rounds the columns and writes the file; false when it can't be written, already told.
 bool GuardarSeriesHorarias(calculo& c);

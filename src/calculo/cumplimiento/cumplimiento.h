@@ -1,8 +1,11 @@
 #pragma once
-// Whether the active building meets sections HE0 to HE5 of the building code: from its data and its last run,
+// Whether a building meets sections HE0 to HE5 of the building code: from its data and its last run,
 // without a window. The limits come from the reference databases; a damaged one throws ErrorXML.
 #include "calculo/resultados/mensuales.h"
 #include "Ufunbas/indicadores_he1.h"
+
+class Edificio;
+struct DatosGenerales;
 
 enum class Veredicto { NoAplicable, Cumple, NoCumple };
 
@@ -28,7 +31,7 @@ struct ComprobacionHE0 {
 
   bool Falla() const { return noRenovable.Falla() || total.Falla() || horas.Falla(); }
 };
-ComprobacionHE0 ComprobarHE0();
+ComprobacionHE0 ComprobarHE0(const Edificio& edificio);
 
 struct VeredictosHE1 {
   bool CumpleUMaximos = true, CumpleK = true, CumpleN50 = true, CumpleControlSolar = true,
@@ -54,7 +57,7 @@ struct ComprobacionHE1 {
 };
 
 // Also notes K, n50, July sun and the least fRsi in the building; its results stand.
-ComprobacionHE1 ComprobarHE1();
+ComprobacionHE1 ComprobarHE1(Edificio& edificio);
 
 // database/ValorMaximo.xml, Condensacion.xml and PuentesTermicos.xml. Throws, telling why.
 void GuardarTablasHE1(const ComprobacionHE1& comprobacion);
@@ -65,14 +68,14 @@ struct ComprobacionHE3 {
 
   bool Falla() const { return potencia.Falla() || eficiencia.Falla(); }
 };
-ComprobacionHE3 ComprobarHE3();
+ComprobacionHE3 ComprobarHE3(const DatosGenerales& datos);
 
 // HE4: renewable share of the hot water, %.
 struct ComprobacionHE4 {
   Exigencia aporte;
   CuadroMensual demanda, renovable; // kWh of heat; kWh of renewable primary energy
 };
-ComprobacionHE4 ComprobarHE4();
+ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
 struct ComprobacionHE5 {
@@ -80,4 +83,4 @@ struct ComprobacionHE5 {
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;
 };
-ComprobacionHE5 ComprobarHE5();
+ComprobacionHE5 ComprobarHE5(const DatosGenerales& datos);

@@ -1,14 +1,13 @@
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Ufunbas/Ufunbas.h"
 
-ComprobacionHE0 ComprobarHE0() {
-  const calculo& c = *EdificioActivo()->ObtenerCalculo();
-  const bool aplica = TFunBas::AplicaExigencia(EdificioActivo()->ObtenerDatosGenerales(), "HE0") == "SI";
+ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
+  const calculo& c = *edificio.ObtenerCalculo();
+  const bool aplica = TFunBas::AplicaExigencia(edificio.ObtenerDatosGenerales(), "HE0") == "SI";
 
-  const bool terciario = EdificioActivo()->ObtenerDatosGenerales().EsTerciario();
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   float noRenovable = 0, total = 0;
   using S = ServicioEnergia;
   for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Ventilacion, S::Iluminacion}) {
@@ -19,7 +18,7 @@ ComprobacionHE0 ComprobarHE0() {
   ComprobacionHE0 r;
   r.horasCalefaccion = c.HorasFueraConsignaCalefaccion;
   r.horasRefrigeracion = c.HorasFueraConsignaRefrigeracion;
-  r.horasUso = EdificioActivo()->ObtenerRecinto(0)->HorasUso;
+  r.horasUso = edificio.ObtenerRecinto(0)->HorasUso;
   r.noRenovable = Juzgar(noRenovable, c.LimiteEPNoR, aplica,
                          "Reducir la demanda, elegir equipos más eficientes o añadir energía renovable");
   r.total = Juzgar(total, c.LimiteEPTotal, aplica,

@@ -126,8 +126,7 @@ void Anotar(const ComprobacionHE1& r, BaseCalculo& c) {
 
 } // namespace
 
-ComprobacionHE1 ComprobarHE1() {
-  Edificio& e = *EdificioActivo();
+ComprobacionHE1 ComprobarHE1(Edificio& e) {
   ComprobacionHE1 r;
   ComprobarValoresMaximosU(r, e);
   ComprobarEnvolvente(r, e);

@@ -1,7 +1,6 @@
 #include "calculo/cumplimiento/he2.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 
 namespace {
@@ -22,10 +21,10 @@ constexpr struct {
               {&B::Emisiones, "Emisiones CO2", "Emisiones Totales de CO2: ", "kg"}};
 constexpr int EMISIONES = 5;
 
-float Superficie() { return EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2; }
+float Superficie(const Edificio& e) { return e.ObtenerRecinto(0)->Suelo_habitable_m2; }
 
-GraficaServicios Demandas(const B& c) {
-  const Edificio& e = *EdificioActivo();
+GraficaServicios Demandas(const Edificio& e) {
+  const B& c = *e.ObtenerCalculo();
   float superficie = 0;
   for (int i = 0; i < (e.ObtenerDatosGenerales().EsTerciario() ? e.NumeroRecintos() : 1); ++i)
     superficie += e.ObtenerRecinto(i)->Suelo_habitable_m2;
@@ -44,9 +43,9 @@ GraficaServicios Demandas(const B& c) {
 }
 } // namespace
 
-GraficaServicios ResultadosHE2(int tipo) {
-  const B& c = *EdificioActivo()->ObtenerCalculo();
-  if (tipo == 0) return Demandas(c);
+GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo) {
+  if (tipo == 0) return Demandas(edificio);
+  const B& c = *edificio.ObtenerCalculo();
   const auto& k = CLASES[tipo];
   const std::string unidad = k.unidad;
   GraficaServicios g;
@@ -61,15 +60,15 @@ GraficaServicios ResultadosHE2(int tipo) {
   }
   g.subtitulo = k.nombre + (" por servicio (" + unidad) + "/m2 año):  Calefaccion " + cifras[0] +
                 "    Refrigeracion " + cifras[1] + "    ACS(neta) " + cifras[2];
-  const float entero = total * Superficie();
+  const float entero = total * Superficie(edificio);
   g.titulo = k.total + FormatearCincoCifras(total, 2) + " (" + unidad + "/m2 año) que supone un total de " +
              (tipo == EMISIONES ? FormatearCincoCifras(entero, 1) : FormatearDecimal(entero, 1)) + " (" +
              unidad + "/año)";
   return g;
 }
 
-GraficaServicios EficienciasHE2(bool primaria) {
-  const B& c = *EdificioActivo()->ObtenerCalculo();
+GraficaServicios EficienciasHE2(const Edificio& edificio, bool primaria) {
+  const B& c = *edificio.ObtenerCalculo();
   const TablaServicio tabla = CLASES[primaria ? 2 : 1].tabla;
   const auto eficiencia = [](float demanda, float energia) {
     return energia == 0 ? 0 : 100 * demanda / energia;
@@ -80,7 +79,8 @@ GraficaServicios EficienciasHE2(bool primaria) {
   for (int s = 0; s < 3; ++s) {
     float demanda = 0, energia = 0;
     for (int m = 1; m <= 12; ++m) {
-      const float d = (c.*DEMANDAS[s])[m] * Superficie() * (s == 0 ? -1 : 1), e = (c.*tabla)(SERVICIOS[s])[m];
+      const float d = (c.*DEMANDAS[s])[m] * Superficie(edificio) * (s == 0 ? -1 : 1),
+                  e = (c.*tabla)(SERVICIOS[s])[m];
       g.meses[s][m - 1] = eficiencia(d, e);
       demanda += d;
       energia += e;
@@ -97,7 +97,7 @@ GraficaServicios EficienciasHE2(bool primaria) {
   return g;
 }
 
-Celdas FactoresPaso() {
+Celdas FactoresPaso(const B& c) {
   constexpr struct {
     const char* nombre;
     int posicion; // as in FactorCO2 and its like
@@ -111,7 +111,6 @@ Celdas FactoresPaso() {
                     {"Carbón", 9},
                     {"BiomasaNoDensificada", 10},
                     {"BiomasaDensificada", 11}};
-  const B& c = *EdificioActivo()->ObtenerCalculo();
   Celdas celdas{{"Tipo de energía", "kg CO2/kWh E.final", "kWh EP renovable/kWh E.final",
                  "kWh EP no renovable/kWh E.final", "kWh EP total/kWh E.final"}};
   for (const auto& p : PORTADORES) {

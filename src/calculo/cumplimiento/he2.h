@@ -3,6 +3,9 @@
 // factors behind them.
 #include "calculo/resultados/mensuales.h"
 
+class BaseCalculo;
+class Edificio;
+
 struct GraficaServicios {
   std::string titulo, subtitulo, eje;
   std::array<std::array<float, 12>, 3> meses{}; // heating, cooling, hot water
@@ -10,7 +13,7 @@ struct GraficaServicios {
 
 // tipo: 0 demand, 1 final energy, 2 to 4 primary energy (total, non-renewable, renewable), 5 CO2. Heating
 // demand is negative.
-GraficaServicios ResultadosHE2(int tipo);
+GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo);
 // Demand for each unit of final or of total primary energy, %; 0 where none is used.
-GraficaServicios EficienciasHE2(bool primaria);
-Celdas FactoresPaso();
+GraficaServicios EficienciasHE2(const Edificio& edificio, bool primaria);
+Celdas FactoresPaso(const BaseCalculo& c);

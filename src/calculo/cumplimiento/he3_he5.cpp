@@ -1,12 +1,10 @@
 // Lighting and photovoltaic power: what the user gave against the limits of the code.
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include <algorithm>
 
-ComprobacionHE3 ComprobarHE3() {
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+ComprobacionHE3 ComprobarHE3(const DatosGenerales& d) {
   if (!d.EsTerciario()) return {};
   return {
       Juzgar(d.EPotIluMax, d.Lux >= 600 ? 25.0f : 10.0f, true,
@@ -14,8 +12,7 @@ ComprobacionHE3 ComprobarHE3() {
       Juzgar(d.VEII, d.VEIIMax, true, "Menos potencia para los mismos lux: luminarias de mayor rendimiento")};
 }
 
-ComprobacionHE5 ComprobarHE5() {
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+ComprobacionHE5 ComprobarHE5(const DatosGenerales& d) {
   ComprobacionHE5 r;
   r.aplicable = d.Modo_trabajo == TRABAJO_NUEVO ||
                 (d.Modo_trabajo == TRABAJO_EXISTENTE && d.TipoCalculoHE == HE_CAMBIO) ||

@@ -3,7 +3,6 @@
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -34,8 +33,7 @@ CuadroMensual Renovable(calculo& c) {
 }
 } // namespace
 
-ComprobacionHE4 ComprobarHE4() {
-  const Edificio& e = *EdificioActivo();
+ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   ComprobacionHE4 r;
   r.demanda = CuadrosMensuales(e, SeleccionMensual::DemandaYSolar)[0];
   r.demanda.titulo = "Demanda kWh";

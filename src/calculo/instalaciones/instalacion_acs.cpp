@@ -59,7 +59,6 @@ bool HoraACS::Posible() {
   const auto comprobar = [&](bool hay, float volumen, const char* texto) {
     if (!hay || volumen > 0) return;
     posible = false;
-    entorno.CalculoInterrumpido = true;
     if (hora == 1) entorno.Avisar(texto, "AVISO");
   };
   comprobar(d.deposito, equipo.Volumen,

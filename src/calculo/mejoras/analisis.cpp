@@ -226,8 +226,8 @@ void DescartarEstudioAntiguo(Edificio& edificio) {
   edificio.AsignarEstudioModificaciones(nuevo);
 }
 
-bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(const std::string&)>& titulo) {
-  Edificio& edificio = *EdificioActivo();
+bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
+                    const std::function<void(const std::string&)>& titulo) {
   calculo& c = *edificio.ObtenerCalculo();
   bool conLetras = false;
   const auto anotar = [&](int numero, const B& resultados) {
@@ -241,7 +241,7 @@ bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(co
 
   // With it comes the scale of the letters. That of a tertiary building is made by its reference building,
   // which no measure touches.
-  if (!CalcularVarianteActiva()) return false;
+  if (!CalcularVariante(edificio)) return false;
   conLetras = !c.LetraEmisionesTotales.empty(); // of a building that may not be rated no measure has one
   B actual = c;
   anotar(CASO_BASE, actual);
@@ -275,12 +275,12 @@ bool SimularMejoras(const std::vector<int>& medidas, const std::function<void(co
   return true;
 }
 
-bool CompletarMejoras() {
-  const E& estudio = EdificioActivo()->ObtenerEstudioModificaciones();
+bool CompletarMejoras(Edificio& edificio) {
+  const E& estudio = edificio.ObtenerEstudioModificaciones();
   const std::vector<int> elegidas = MedidasSeleccionadas(estudio);
   const bool completas =
       std::ranges::all_of(elegidas, [&](int medida) { return estudio.EnergiaFinalTotal[medida] != 0; });
-  return completas || elegidas.size() > MAXIMO_MEDIDAS || SimularMejoras(elegidas);
+  return completas || elegidas.size() > MAXIMO_MEDIDAS || SimularMejoras(edificio, elegidas);
 }
 
 std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestantes) {

@@ -1,7 +1,6 @@
 #include "calculo/resultados/objeto_referencia.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
@@ -47,13 +46,13 @@ const Bloque BLOQUES[] = {
      "EPriNoRTotales",
      &B::RefEPriNoRTotales}};
 
-FilaReferencia Comparada(const char* rotulo, const char* unidad, float objeto, float referencia,
-                         const char* clave) {
+FilaReferencia Comparada(const Edificio& edificio, const char* rotulo, const char* unidad, float objeto,
+                         float referencia, const char* clave) {
   FilaReferencia f{rotulo, unidad, objeto, referencia, {}, "", ""};
   if (!(referencia > 0)) return f;
   f.indice = objeto / referencia;
-  if (clave && !EdificioActivo()->ObtenerCalculo()->LetraEmisionesTotales.empty())
-    f.letra = TFunBas::LetraCalificacion(*EdificioActivo(), clave, objeto);
+  if (clave && !edificio.ObtenerCalculo()->LetraEmisionesTotales.empty())
+    f.letra = TFunBas::LetraCalificacion(edificio, clave, objeto);
   return f;
 }
 
@@ -70,17 +69,17 @@ std::string Falta(const Edificio& edificio, E servicio) {
 }
 } // namespace
 
-std::vector<FilaReferencia> TablaReferencia() {
-  const Edificio& edificio = *EdificioActivo();
+std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const calculo& c = *edificio.ObtenerCalculo();
   if (datos.Tiposimulacion == SIM_SIMULACION || !c.TieneResultados) return {};
   const bool terciario = datos.EsTerciario();
 
-  std::vector<FilaReferencia> filas{Comparada("Demanda calefacción", "kWh", c.DemandaCalefaccion[0],
+  std::vector<FilaReferencia> filas{Comparada(edificio, "Demanda calefacción", "kWh", c.DemandaCalefaccion[0],
                                               c.RefDemandaCalefaccion, "DemandaCalefaccion"),
-                                    Comparada("Demanda refrigeración", "kWh", c.DemandaRefrigeracion[0],
-                                              c.RefDemandaRefrigeracion, "DemandaRefrigeracion"),
+                                    Comparada(edificio, "Demanda refrigeración", "kWh",
+                                              c.DemandaRefrigeracion[0], c.RefDemandaRefrigeracion,
+                                              "DemandaRefrigeracion"),
                                     {"Demanda ACS", "kWh", c.DemandaACS[0], c.DemandaACS[0], {}, "", ""},
                                     {}};
   if (terciario) {
@@ -99,22 +98,22 @@ std::vector<FilaReferencia> TablaReferencia() {
         continue;
       }
       const float objeto = (c.*b.tabla)(i.servicio)[0];
-      filas.push_back(Comparada(i.rotulo, b.unidad, objeto, c.*i.referencia, i.clave));
+      filas.push_back(Comparada(edificio, i.rotulo, b.unidad, objeto, c.*i.referencia, i.clave));
       filas.back().nota = Falta(edificio, i.servicio);
       total += objeto;
     }
-    filas.push_back(Comparada(b.total, b.unidad, total, c.*b.referenciaTotal, b.claveTotal));
+    filas.push_back(Comparada(edificio, b.total, b.unidad, total, c.*b.referenciaTotal, b.claveTotal));
   }
   return filas;
 }
 
-Celdas CeldasReferencia(bool porM2) {
-  const float factor = porM2 ? 1 : EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2;
+Celdas CeldasReferencia(const Edificio& edificio, bool porM2) {
+  const float factor = porM2 ? 1 : edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   const auto cifra = [](std::optional<float> valor, float factor) {
     return valor ? FormatearDecimal(*valor * factor, 2) : "-";
   };
   Celdas celdas{{"Indicador Energético", "Edif. Objeto", "Edif. Referencia", "Indice", "Calificación", ""}};
-  for (const FilaReferencia& f : TablaReferencia())
+  for (const FilaReferencia& f : TablaReferencia(edificio))
     if (f.rotulo.empty())
       celdas.emplace_back(6);
     else

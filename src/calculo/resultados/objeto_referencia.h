@@ -1,5 +1,5 @@
 #pragma once
-// The active variant beside what it is rated by: the building and its reference, indicator by indicator, and
+// A variant beside what it is rated by: the building and its reference, indicator by indicator, and
 // the scales of the rating.
 #include "calculo/resultados/mensuales.h"
 #include "plataforma/color.h"
@@ -16,5 +16,6 @@ struct FilaReferencia {
 
 // 19 rows: 5 of demand and electricity, 6 of CO2, 6 of non-renewable energy, apart. Rows that a dwelling
 // doesn't have are empty. None in free simulation, nor of a variant that couldn't be calculated.
-std::vector<FilaReferencia> TablaReferencia();
-Celdas CeldasReferencia(bool porM2); // the same as texts, with a header row: the grid and its file
+std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio);
+Celdas CeldasReferencia(const Edificio& edificio,
+                        bool porM2); // the same as texts, with a header row: the grid and its file

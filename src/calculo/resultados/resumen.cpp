@@ -3,7 +3,6 @@
 #include "calculo/impedimentos.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
@@ -55,8 +54,7 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
 }
 } // namespace
 
-ResumenResultados ResumirResultados(bool energiaPrimaria) {
-  const Edificio& edificio = *EdificioActivo();
+ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimaria) {
   const calculo& c = *edificio.ObtenerCalculo();
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const bool terciario = datos.EsTerciario();
@@ -86,8 +84,7 @@ ResumenResultados ResumirResultados(bool energiaPrimaria) {
   return r;
 }
 
-ValidezCalculo ComprobarValidez() {
-  const Edificio& e = *EdificioActivo();
+ValidezCalculo ComprobarValidez(const Edificio& e) {
   if (std::string motivo = ImpedimentoCalificacion(e); !motivo.empty()) return {false, std::move(motivo)};
   const calculo& c = *e.ObtenerCalculo();
   return {true,

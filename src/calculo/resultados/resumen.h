@@ -1,9 +1,11 @@
 #pragma once
-// The first page of results: the letters of the active variant, each on its scale, and whether a certificate
-// may be made of this run.
+// The first page of results: the letters of a variant, each on its scale, and whether a certificate may be
+// made of this run.
 #include "plataforma/color.h"
 #include <array>
 #include <string>
+
+class Edificio;
 
 struct EscalaLetra {
   bool visible = false;
@@ -20,11 +22,11 @@ struct ResumenResultados {
   std::string ventilacion;
   std::string sinRefrigeracion; // why cooling isn't rated, "" when it is
 };
-ResumenResultados ResumirResultados(bool energiaPrimaria);
+ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimaria);
 
 // Why there is no letter, or how many hours lie off the set point.
 struct ValidezCalculo {
   bool valida;
   std::string texto;
 };
-ValidezCalculo ComprobarValidez();
+ValidezCalculo ComprobarValidez(const Edificio& edificio);

@@ -1,6 +1,5 @@
 #include "calculo/series/series.h"
 #include "calculo/variantes.h"
-#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "Ufunbas/Ufunbas.h"
@@ -11,28 +10,28 @@ constexpr const char* MARCA = "****";
 constexpr int HORAS = 8760;
 
 // Another window of the program, or another variant under that name, may have written the file since the run.
-XMLNode AbrirDetalle() {
-  const std::string texto = LeerFichero(RutaFicheroHorario("PruebaBis")).value_or("");
-  return std::hash<std::string>{}(texto) == EdificioActivo()->ObtenerCalculo()->HuellaDetalle
+XMLNode AbrirDetalle(const Edificio& edificio) {
+  const std::string texto = LeerFichero(RutaFicheroHorario(edificio, "PruebaBis")).value_or("");
+  return std::hash<std::string>{}(texto) == edificio.ObtenerCalculo()->HuellaDetalle
              ? XMLNode::Analizar(texto)
              : XMLNode();
 }
 
-XMLNode Detalle() {
-  XMLNode raiz = AbrirDetalle();
+XMLNode Detalle(Edificio& edificio) {
+  XMLNode raiz = AbrirDetalle(edificio);
   if (raiz) return raiz;
-  TFunBas::InvalidarResultados(EdificioActivo());
-  return CalcularVarianteActiva() ? AbrirDetalle() : XMLNode();
+  TFunBas::InvalidarResultados(&edificio);
+  return CalcularVariante(edificio) ? AbrirDetalle(edificio) : XMLNode();
 }
 } // namespace
 
-SeriesHorarias::SeriesHorarias()
-    : fuente{*EdificioActivo(),
-             *EdificioActivo()->ObtenerCalculo(),
-             *EdificioActivo()->ObtenerRecinto(0),
-             EdificioActivo()->ObtenerDatosGenerales(),
-             Detalle(),
-             TFunBas::PresionAtmosferica(EdificioActivo()->ObtenerLocalizacion().asnm)} {}
+SeriesHorarias::SeriesHorarias(Edificio& edificio)
+    : fuente{edificio,
+             *edificio.ObtenerCalculo(),
+             *edificio.ObtenerRecinto(0),
+             edificio.ObtenerDatosGenerales(),
+             Detalle(edificio),
+             TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm)} {}
 
 std::vector<NodoVariable> SeriesHorarias::Arbol() const {
   std::vector<NodoVariable> nodos;

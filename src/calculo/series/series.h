@@ -1,9 +1,9 @@
 #pragma once
 // The hours of a variant's year, variable by variable, each known by its label: "Temp.seca TSE(ºC)".
 //
-// For the window: make one object for the active variant when the page opens or the variant changes, and keep
-// it: what was read once is there at once. Arbol() is the tree of variables; charts and tables ask Leer for
-// the labels.
+// For the window: make one object for the variant in sight when the page opens or the variant changes, and
+// keep it: what was read once is there at once. Arbol() is the tree of variables; charts and tables ask Leer
+// for the labels.
 #include "calculo/clima/series_horarias.h"
 #include "calculo/resultados/mensuales.h"
 #include "calculo/series/variables.h"
@@ -17,7 +17,7 @@ struct NodoVariable {
 class SeriesHorarias {
 public:
   // The detail file of the installations isn't that of the variant's run: it is calculated anew.
-  SeriesHorarias();
+  explicit SeriesHorarias(Edificio& edificio);
   SeriesHorarias(const SeriesHorarias&) = delete;
 
   std::vector<NodoVariable> Arbol() const;

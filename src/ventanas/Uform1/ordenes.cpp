@@ -173,11 +173,11 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
 
 void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
-  if (!CalcularVarianteActiva()) return; // told
+  if (!CalcularVariante(*EdificioActivo())) return; // told
   const std::string problema = PaginaSiguiente == PAG_HE ? "" : ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())
     servicios().Mensaje("No se imprime el certificado. " + problema, "AVISO");
-  else if (CompletarMejoras())
+  else if (CompletarMejoras(*EdificioActivo()))
     Paginas().at(VENTANA_IMPRESOR)();
 }
 

@@ -39,15 +39,15 @@ void THE1::FormCreate(TObject*) {
 void THE1::MostrarHojas() {
   if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return; // zeros would pass every check
   // What is built is never less than what is lived in.
-  DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
-  if (const float suelo = EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2;
-      suelo > d.SuperficieTotalHE5) {
+  Edificio& edificio = *EdificioActivo();
+  DatosGenerales d = edificio.ObtenerDatosGenerales();
+  if (const float suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2; suelo > d.SuperficieTotalHE5) {
     d.SuperficieTotalHE5 = suelo;
-    EdificioActivo()->AsignarDatosGenerales(d);
+    edificio.AsignarDatosGenerales(d);
   }
-  he0 = ComprobarHE0();
-  he3 = ComprobarHE3();
-  he4 = ComprobarHE4();
+  he0 = ComprobarHE0(edificio);
+  he3 = ComprobarHE3(edificio.ObtenerDatosGenerales());
+  he4 = ComprobarHE4(edificio);
   TSimplificado.Highlighted(he0.Falla());
   TabSheet4.Highlighted(he3.Falla());
   TabSheet5.Highlighted(he4.aporte.Falla());

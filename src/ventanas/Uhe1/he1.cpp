@@ -24,7 +24,7 @@ void THE1::ComprobarHE1() {
   he1 = {};
   std::string nuevo, titulo;
   try {
-    he1 = ::ComprobarHE1();
+    he1 = ::ComprobarHE1(*EdificioActivo());
     GuardarTablasHE1(he1);
   } catch (const ErrorXML& error) {
     nuevo = error.what(), titulo = "XML Parsing error";

@@ -1,6 +1,9 @@
 // Section HE2: demand, energy and efficiency of each service by month.
 #include "calculo/cumplimiento/he2.h"
+#include "calculo/calculo.h"
 #include "calculo/resultados/colores.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Uhe1/Uhe1.h"
 #include <algorithm>
 
@@ -29,8 +32,9 @@ void THE1::MostrarGrafica(TChart& chart, const GraficaServicios& datos, bool mar
 }
 
 void THE1::MostrarResultadosHE2() {
-  MostrarGrafica(Chart6, ResultadosHE2(std::max(RGTipoResultado.ItemIndex(), 0)), CBValores.Checked());
-  MostrarGrafica(Chart5, EficienciasHE2(RGTipoEficiencia.ItemIndex() == 1), true);
-  Rellenar(SGCoefPaso, FactoresPaso());
+  MostrarGrafica(Chart6, ResultadosHE2(*EdificioActivo(), std::max(RGTipoResultado.ItemIndex(), 0)),
+                 CBValores.Checked());
+  MostrarGrafica(Chart5, EficienciasHE2(*EdificioActivo(), RGTipoEficiencia.ItemIndex() == 1), true);
+  Rellenar(SGCoefPaso, FactoresPaso(*EdificioActivo()->ObtenerCalculo()));
   SGCoefPaso.DefaultColWidth(210);
 }

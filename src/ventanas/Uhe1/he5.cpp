@@ -14,7 +14,7 @@ constexpr CampoNumero<THE1, D> SUPERFICIES[] = {{&THE1::EditS, &D::SuperficieTot
 } // namespace
 
 void THE1::ComprobarHE5() {
-  const ComprobacionHE5 r = ::ComprobarHE5();
+  const ComprobacionHE5 r = ::ComprobarHE5(EdificioActivo()->ObtenerDatosGenerales());
   const auto potencia = [](float kW) { return FormatearCincoCifras(kW, 1) + " kW"; };
   TabSheet6.Highlighted(r.potencia.Falla());
   MostrarVeredicto(Label30, r.potencia.Falla(),

@@ -48,7 +48,7 @@ void TImpresor::BB_ImprimirClick(TObject*) {
   std::string problema;
   try {
     const Espera espera;
-    problema = Imprimir(documento, tipo, Form1->Proyecto, fichero);
+    problema = Imprimir(*EdificioActivo(), documento, tipo, Form1->Proyecto, fichero);
   } catch (const std::exception& e) {
     problema = e.what();
   }

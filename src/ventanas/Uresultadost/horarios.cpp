@@ -55,7 +55,7 @@ PeriodoElegido TResultadosT::Periodo(int cual) {
 
 void TResultadosT::RefrescarHorarios() {
   const Espera espera;
-  series = std::make_unique<SeriesHorarias>();
+  series = std::make_unique<SeriesHorarias>(*EdificioActivo());
   std::set<std::string> marcadas; // they stay, whatever was looked at meanwhile
   for (int i = 0; i < LVVariables.Count(); ++i)
     if (const std::string& t = LVVariables.Items(i).Text; EsVariableMarcada(t))

@@ -94,7 +94,7 @@ void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
 // Results aren't kept in the project, ticks and costs are.
 void TResultadosT::MostrarMejoras() {
   const Espera espera;
-  CompletarMejoras();
+  CompletarMejoras(*EdificioActivo());
   RellenarMejoras();
 }
 
@@ -208,7 +208,8 @@ void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
   if (elegidas.size() > MAXIMO_MEDIDAS) return; // told at the tick
   const std::string titulo = Caption();
-  SimularMejoras(elegidas, [&](const std::string& texto) { Caption(texto.empty() ? titulo : texto); });
+  SimularMejoras(*EdificioActivo(), elegidas,
+                 [&](const std::string& texto) { Caption(texto.empty() ? titulo : texto); });
   Caption(titulo);
   RellenarMejoras();
 }

@@ -48,7 +48,8 @@ void Titular(TLabel& letra, const EscalaLetra& escala) {
 } // namespace
 
 void TResultadosT::MostrarCalificacion() {
-  const ResumenResultados co2 = ResumirResultados(false), energia = ResumirResultados(true);
+  const ResumenResultados co2 = ResumirResultados(*EdificioActivo(), false),
+                          energia = ResumirResultados(*EdificioActivo(), true);
   const bool porEnergia = RGCalificacion.ItemIndex() == 1;
   const ResumenResultados& r = porEnergia ? energia : co2;
   Label98.Caption(porEnergia ? "Energia primaria no renovable (kWh/m2 año)" : "Emisiones CO2 (kg/m2 año)");
@@ -86,7 +87,7 @@ void TResultadosT::MostrarCalificacion() {
   Label61.Caption(r.sinRefrigeracion);
   Label61.Visible(!r.sinRefrigeracion.empty());
 
-  const ValidezCalculo validez = ComprobarValidez();
+  const ValidezCalculo validez = ComprobarValidez(*EdificioActivo());
   Label36.Caption(validez.texto);
   Label36.FontColor(validez.valida ? clAutomatico : clRed);
   BitBtn6.Visible(validez.valida);
@@ -101,15 +102,17 @@ void TResultadosT::MostrarCalificacion() {
 void TResultadosT::BitBtn6Click(TObject*) {
   ConfirmarEdicion();
   ConfirmarEdicionPendiente();
-  if (!DatosGeneralesCompletos(EdificioActivo()->ObtenerDatosGenerales()))
+  Edificio& edificio = *EdificioActivo();
+  if (!DatosGeneralesCompletos(edificio.ObtenerDatosGenerales()))
     return void(servicios().Mensaje(
         "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador",
         "AVISO"));
-  if (!CalcularVarianteActiva() || !CompletarMejoras()) return; // told
-  if (const std::string impedimento = ImpedimentoCalificacion(*EdificioActivo()); !impedimento.empty())
+  if (!CalcularVariante(edificio) || !CompletarMejoras(edificio)) return; // told
+  if (const std::string impedimento = ImpedimentoCalificacion(edificio); !impedimento.empty())
     return void(servicios().Mensaje("No se genera el fichero. " + impedimento, "AVISO"));
-  if (EscalaEstimada(*EdificioActivo())) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
-  if (Form1->GuardarCertificado([](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, Form1->Proyecto); }))
+  if (EscalaEstimada(edificio)) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
+  if (Form1->GuardarCertificado(
+          [&](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, edificio, Form1->Proyecto); }))
     servicios().Mensaje("Escrito en el subdirectorio y con el nombre indicado acabado en '_certi.xml'"
                         "               ! ATENCION !  SE GENERA EL CERTIFICADO DEL EDIFICIO SELECCIONADO",
                         "AVISO");

@@ -35,8 +35,8 @@ void TResultadosT::MostrarObjetoReferencia() {
   SGRef.DefaultColWidth(120);
   SGRef.ColWidth(0, 340);
   SGRef.ColWidth(5, 180);
-  Rellenar(SGRef, CeldasReferencia(RGUnidades.ItemIndex() == 1));
-  Label38.Caption(ComprobarValidez().texto);
+  Rellenar(SGRef, CeldasReferencia(*EdificioActivo(), RGUnidades.ItemIndex() == 1));
+  Label38.Caption(ComprobarValidez(*EdificioActivo()).texto);
 }
 
 void TResultadosT::SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estilo) {
@@ -48,5 +48,5 @@ void TResultadosT::SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estil
 
 void TResultadosT::SpeedButton2Click(TObject*) {
   ExportarTexto("Detalle edificio objeto / referencia;\r\n" +
-                TextoCeldas(CeldasReferencia(RGUnidades.ItemIndex() == 1)));
+                TextoCeldas(CeldasReferencia(*EdificioActivo(), RGUnidades.ItemIndex() == 1)));
 }
