@@ -1,31 +1,12 @@
 #include "catalogo/equipos.h"
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include "plataforma/numero.h"
 #include <algorithm>
 
 namespace {
 using D = DatosInstalacion;
 
-enum Potencias { NINGUNA, SIN_SENSIBLE, TODAS };
-constexpr struct TipoCatalogo {
-  const char *generador, *categoria, *tipo;
-  Potencias toma;
-} TIPOS[] = {{GEN_CALDERA, "Generadores", "Generadores", NINGUNA},
-             {GEN_CALDERA_MIXTA, "Generadores", "Generadores", NINGUNA},
-             {GEN_BC, "EquipoAW", "BC_aire_agua", SIN_SENSIBLE},
-             {GEN_HIBRIDO, "EquipoAW", "BC_aire_agua", SIN_SENSIBLE},
-             {GEN_ENFRIADORA, "EquipoAW", "Enfriadora_agua_cond_aire", NINGUNA},
-             {GEN_VENTANA, "EquipoAA", "Equipo_de_Ventana", TODAS},
-             {GEN_SPLIT, "EquipoAA", "Equipo_Split", TODAS},
-             {GEN_ROOFTOP, "EquipoAA", "Rooftop", NINGUNA},
-             {GEN_MULTISPLIT, "EquipoAA", "Equipo_MultiSplit", TODAS},
-             {GEN_CONDUCTOS, "EquipoAA", "Equipo_Conductos", TODAS},
-             {GEN_VRV, "EquipoAA", "Caudal_refrigerante_variable", SIN_SENSIBLE}};
-
-const TipoCatalogo* Buscar(const std::string& generador) {
-  const auto* t = std::ranges::find(TIPOS, generador, &TipoCatalogo::generador);
-  return t == std::end(TIPOS) ? nullptr : t;
-}
+using Potencias = ClaseGenerador::Potencias;
 
 #define CUATRO(f) &D::f##0, &D::f##1, &D::f##2, &D::f##3
 #define SEIS(f) CUATRO(f), &D::f##4, &D::f##5
@@ -44,15 +25,15 @@ constexpr struct {
 
 // Calls with the name of each brand that has the kind, and the element that holds its models.
 template <class F> void CadaMarca(const std::string& generador, F accion) {
-  const TipoCatalogo* t = Buscar(generador);
-  if (!t) return;
+  const ClaseGenerador* t = BuscarClase(generador);
+  if (!t || !t->categoria) return;
   const auto hijos = [](const XMLNode& padre, const char* nombre, auto seguir) {
     for (int i = 0; i < padre.NumeroHijos(); ++i)
       if (const XMLNode n = padre.Hijo(i); !nombre || n.Atributo("name") == nombre) seguir(n);
   };
   hijos(AbrirCatalogo("Equipos.xml", "EquiposDasno"), nullptr, [&](const XMLNode& marca) {
     hijos(marca, t->categoria, [&](const XMLNode& categoria) {
-      hijos(categoria, t->tipo, [&](const XMLNode& tipo) { accion(marca.Atributo("name"), tipo); });
+      hijos(categoria, t->deCatalogo, [&](const XMLNode& tipo) { accion(marca.Atributo("name"), tipo); });
     });
   });
 }
@@ -80,8 +61,8 @@ std::vector<ModeloEquipo> ModelosEquipo(const std::string& marca, const std::str
 }
 
 bool TomaPotencias(const std::string& generador) {
-  const TipoCatalogo* t = Buscar(generador);
-  return t && t->toma != NINGUNA;
+  const ClaseGenerador* t = BuscarClase(generador);
+  return t && t->potencias != Potencias::Ninguna;
 }
 
 void LeerCurvasModelo(const ModeloEquipo& m, DatosInstalacion& e) {
@@ -94,9 +75,9 @@ void LeerCurvasModelo(const ModeloEquipo& m, DatosInstalacion& e) {
   e.TeCambio = LeerReal(m.curvas.Hijo("CapCal_T").Atributo("Tecamb"));
   e.Fabricante = m.marca;
   e.Modelo = m.nombre;
-  const TipoCatalogo* t = Buscar(e.Seleccion);
-  if (!t || t->toma == NINGUNA || m.marca == MARCA_DEFECTO) return;
+  const ClaseGenerador* t = BuscarClase(e.Seleccion);
+  if (!t || t->potencias == Potencias::Ninguna || m.marca == MARCA_DEFECTO) return;
   e.QFrioTot1 = m.PotTotRef, e.WeFrio1 = m.ConRef;
   e.QcalorBC1 = m.PotCal, e.WeCalor1 = m.ConCal;
-  if (t->toma == TODAS) e.QFrioSen1 = m.PotSenRef;
+  if (t->potencias == Potencias::Todas) e.QFrioSen1 = m.PotSenRef;
 }

@@ -1,5 +1,5 @@
 // Installations of the whole building, and its systems with their equipment.
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include "proyecto/tablas.h"
 
 namespace {
@@ -90,11 +90,11 @@ constexpr Campo<R> campos[] = {CAMPO(Tipo_sistema, eleccion(servicios, SIN_REPUE
 
 namespace equipo {
 using R = DatosInstalacion;
-constexpr const char* generadores[] = {
-    GEN_CALENTADOR,  GEN_CALDERA,   GEN_CALDERA_MIXTA,    GEN_BC,         GEN_HIBRIDO,
-    GEN_BC_DEDICADA, GEN_TERMO,     GEN_INTERACUMULADOR,  GEN_RADIADORES, GEN_VENTANA,
-    GEN_SPLIT,       GEN_CONDUCTOS, GEN_MULTISPLIT,       GEN_VRV,        GEN_ROOFTOP,
-    GEN_ENFRIADORA,  GEN_EST_AGUA,  GEN_EST_REFRIGERANTE, GEN_EST,        GEN_EST_CONOCIDO};
+constexpr auto generadores = [] {
+  std::array<const char*, CLASES_GENERADOR.size()> nombres{};
+  std::ranges::transform(CLASES_GENERADOR, nombres.begin(), &ClaseGenerador::nombre);
+  return nombres;
+}();
 constexpr const char* tipologias[] = {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA};
 constexpr const char* calderas[] = {CALDERA_CONVENCIONAL, CALDERA_BAJA, CALDERA_CONDENSACION,
                                     CALDERA_BIOMASA};

@@ -1,6 +1,6 @@
 // Default performance curves by generator kind.
 #include "calculo/instalaciones/curvas.h"
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include <algorithm>
 #include <string_view>
 
@@ -79,25 +79,19 @@ constexpr struct {
                 {CALDERA_CONVENCIONAL, 0.97f, 0.03f, 0.89f},
                 {CALDERA_BIOMASA, 0.7159f, 0.2841f, 0.87f}};
 
-constexpr std::string_view deAireAire[] = {GEN_VENTANA,    GEN_SPLIT, GEN_CONDUCTOS,
-                                           GEN_MULTISPLIT, GEN_VRV,   GEN_ROOFTOP};
-constexpr std::string_view deAireAgua[] = {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO};
-constexpr std::string_view deCaldera[] = {GEN_CALENTADOR, GEN_CALDERA, GEN_HIBRIDO, GEN_CALDERA_MIXTA};
-
 } // namespace
 
 void AsignarCurvasDefecto(Instalaciones& equipo) {
-  const auto es = [&](const auto& clases) {
-    return std::ranges::find(clases, equipo.Seleccion) != std::end(clases);
-  };
   equipo.Fabricante = MARCA_DEFECTO;
   equipo.Modelo.clear();
 
-  const bool aireAire = es(deAireAire), aireAgua = es(deAireAgua);
+  using M = ClaseGenerador::Maquina;
+  const M maquina = MaquinaDe(equipo.Seleccion);
+  const bool aireAire = maquina == M::AireAire, aireAgua = maquina == M::AireAgua || maquina == M::Hibrido;
   for (const auto& c : compresores) equipo.*c.campo = aireAire ? c.aireAire : aireAgua ? c.aireAgua : 0;
 
   for (const Curva c : curvasCaldera) equipo.*c = 0;
-  if (!es(deCaldera)) return;
+  if (maquina != M::Caldera && maquina != M::Hibrido) return;
   const std::string& tecnologia =
       equipo.Seleccion == GEN_HIBRIDO ? equipo.TipoGenerador2 : equipo.TipoGenerador1;
   for (const auto& c : calderas)

@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -16,10 +17,7 @@ struct Potencias {
   bool estacional = false;   // described by an efficiency: no capacity, serves the whole floor
 };
 
-bool EsExpansionDirecta(const std::string& s) {
-  return s == GEN_VENTANA || s == GEN_SPLIT || s == GEN_CONDUCTOS || s == GEN_MULTISPLIT || s == GEN_VRV ||
-         s == GEN_ROOFTOP;
-}
+bool EsExpansionDirecta(const std::string& s) { return MaquinaDe(s) == ClaseGenerador::Maquina::AireAire; }
 
 Potencias PotenciasSistema(const SistemaResidencial& sistema) {
   const Instalaciones& e = *sistema.ObtenerInstalacion(0);

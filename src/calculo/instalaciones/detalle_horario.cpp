@@ -1,7 +1,7 @@
 // Columns that the installations add to the hour's element of the detail file. Other windows look them up by
 // name: the number of the system, then a code.
 #include "calculo/calculo.h"
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include <algorithm>
@@ -27,45 +27,27 @@ void EscribirClave(const Codigo (&tabla)[N], std::string_view clave, float valor
     if (c.clave == clave) return Escribir(item, c.numerado ? sistema : -1, c.codigo, valor, decimales);
 }
 
-struct Equipo {
-  std::string_view tipo, generador, sufijo; // any generator when it is "*"
-};
-constexpr Equipo EQUIPOS[] = {{GEN_CALENTADOR, "*", "_CL"},
-                              {GEN_BC_DEDICADA, "*", "_BCD"},
-                              {GEN_BC, "", "_BC"},
-                              {GEN_BC, "RA", "_RA"},
-                              {GEN_ENFRIADORA, "", "_EA"},
-                              {GEN_CALDERA, "*", "_CA"},
-                              {GEN_HIBRIDO, "BC", "_BC"},
-                              {GEN_HIBRIDO, "CA", "_CA"},
-                              {GEN_TERMO, "*", "_TE"},
-                              {GEN_INTERACUMULADOR, "*", "_IE"},
-                              {GEN_CALDERA_MIXTA, "*", "_CM"},
-                              {GEN_EST_AGUA, "*", "_REW"},
-                              {GEN_RADIADORES, "*", "_RE"},
-                              {GEN_EST_REFRIGERANTE, "*", "_RER"},
-                              {GEN_EST, "*", "_RER"},
-                              {GEN_VENTANA, "*", "_EV"},
-                              {GEN_SPLIT, "*", "_ES"},
-                              {GEN_CONDUCTOS, "*", "_EC"},
-                              {GEN_VRV, "*", "_VRV"},
-                              {GEN_ROOFTOP, "*", "_RFT"},
-                              {GEN_MULTISPLIT, "*", "_EM"}};
+// End of the columns: some kinds have two generators.
+std::string_view Sufijo(std::string_view tipo, std::string_view generador) {
+  if (tipo == GEN_BC && generador == "RA") return "_RA";
+  if (tipo == GEN_HIBRIDO) return generador == "BC" ? "_BC" : generador == "CA" ? "_CA" : "";
+  if ((tipo == GEN_BC || tipo == GEN_ENFRIADORA) && !generador.empty()) return "";
+  const ClaseGenerador* clase = BuscarClase(tipo);
+  return clase ? clase->columna : "";
+}
 } // namespace
 
 void calculo::EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
                                      float EnergiaUtil, float EnergiaUtilTotal, float Consumo,
                                      XMLNode ItemHora, int IndiceSistema, const std::string& Generador) {
   if (!ItemHora) return;
-  const auto equipo = std::find_if(std::begin(EQUIPOS), std::end(EQUIPOS), [&](const Equipo& e) {
-    return e.tipo == TipoEquipo && (e.generador == "*" || e.generador == Generador);
-  });
-  if (equipo == std::end(EQUIPOS)) return;
+  const std::string_view sufijo = Sufijo(TipoEquipo, Generador);
+  if (sufijo.empty()) return;
   const bool frio = CodigoServicio == "REF"; // its efficiency counts the latent part too
   const auto escribir = [&](std::string_view magnitud, float valor) {
     std::string codigo(magnitud);
     codigo += CodigoServicio;
-    codigo += equipo->sufijo;
+    codigo += sufijo;
     Escribir(ItemHora, IndiceSistema, codigo, valor);
   };
   escribir("Q", EnergiaUtil);

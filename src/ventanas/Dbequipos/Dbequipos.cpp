@@ -1,7 +1,7 @@
 #include "Dbequipos/Dbequipos.h"
 #include "calculo/calculo.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -45,15 +45,6 @@ const FilaCurva FILAS[] = {{&V::SGCalor, "Capacidad, The > cambio", SEIS(aaQ)},
                            {&V::SGGenerador, "Rendimiento generador(Timp)", CUATRO(gC)}};
 #undef SEIS
 #undef CUATRO
-
-constexpr const char* AIRE_AIRE[] = {GEN_VENTANA,    GEN_SPLIT, GEN_CONDUCTOS,
-                                     GEN_MULTISPLIT, GEN_VRV,   GEN_ROOFTOP};
-constexpr const char* AIRE_AGUA[] = {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO};
-constexpr const char* CALDERAS[] = {GEN_CALENTADOR, GEN_CALDERA, GEN_CALDERA_MIXTA};
-
-template <std::size_t N> bool Esta(const char* const (&clases)[N], const std::string& clase) {
-  return std::ranges::any_of(clases, [&](const char* c) { return clase == c; });
-}
 
 // How a machine answers to the outdoor temperature, for three states of what it heats or cools.
 struct Maquina {
@@ -145,8 +136,11 @@ void TbdEquipos::Cargar(Instalaciones& e, int generador, const std::string& serv
   original = &e;
   equipo = e;
   Caption("Curvas de " + e.Seleccion);
-  const bool caldera = generador == 2 ? e.Seleccion == GEN_HIBRIDO : Esta(CALDERAS, e.Seleccion);
-  const bool maquina = generador != 2 && (Esta(AIRE_AIRE, e.Seleccion) || Esta(AIRE_AGUA, e.Seleccion));
+  using M = ClaseGenerador::Maquina;
+  const M clase = MaquinaDe(e.Seleccion);
+  const bool caldera = clase == (generador == 2 ? M::Hibrido : M::Caldera);
+  const bool maquina =
+      generador != 2 && (clase == M::AireAire || clase == M::AireAgua || clase == M::Hibrido);
   TSGeneradores.TabVisible(caldera);
   TSCalor.TabVisible(maquina && servicio != SERV_REFRIGERACION);
   TSFrio.TabVisible(maquina && servicio != SERV_CALEFACCION && servicio != SERV_ACS &&
@@ -184,7 +178,7 @@ void TbdEquipos::MostrarCoeficientes() {
 }
 
 void TbdEquipos::Dibujar() {
-  const Maquina& m = Esta(AIRE_AIRE, equipo.Seleccion) ? AIRE : AGUA;
+  const Maquina& m = MaquinaDe(equipo.Seleccion) == ClaseGenerador::Maquina::AireAire ? AIRE : AGUA;
   LNominalCalor.Caption(m.nominalCalor);
   LNominalFrio.Caption(m.nominalFrio);
   const char* calor[] = {"CapCal_T", "ConCal_T", "COP_T"};
