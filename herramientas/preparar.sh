@@ -1,8 +1,10 @@
-# Shared by ./iniciar and ./probar: installs what is missing, configures and builds. Sourced from the root.
-# Packages: what builds and runs the program, and what only the tests need.
+# Shared by ./iniciar, ./instalador and ./probar: installs what is missing, configures and builds. Sourced from
+# the root. Packages: what builds and runs the program, what only the tests need, what only Windows needs.
 PAQUETES="g++ cmake ninja-build ccache qt6-base-dev qt6-translations-l10n libqcustomplot-dev libqcustomplot2.1-qt6
-  librapidxml-dev libpng-dev wkhtmltopdf fonts-dejavu-core"
+  librapidxml-dev libpng-dev fonts-dejavu-core"
 PAQUETES_PRUEBAS="libgtest-dev libbenchmark-dev xvfb xdotool"
+PAQUETES_WINDOWS="g++-mingw-w64-x86-64-posix libz-mingw-w64-dev dpkg-dev nsis wine wine64
+  xauth"
 
 instalar() {
   local faltan=() p

@@ -12,9 +12,13 @@ namespace {
 
 fs::path Camino(std::string_view ruta) { return fs::path(std::u8string(ruta.begin(), ruta.end())); }
 
+constexpr bool WINDOWS = fs::path::preferred_separator == '\\';
+
 std::string Texto(const fs::path& camino) {
-  std::u8string s = camino.generic_u8string();
-  return std::string(s.begin(), s.end());
+  const std::u8string s = camino.u8string();
+  std::string texto(s.begin(), s.end());
+  if (WINDOWS) std::ranges::replace(texto, '\\', '/');
+  return texto;
 }
 
 bool Existe(const fs::path& camino) {
@@ -34,15 +38,11 @@ fs::path BuscarSinCaja(const fs::path& carpeta, const fs::path& nombre) {
 }
 
 fs::path Resolver(std::string_view ruta) {
-  if (fs::path tal = Camino(ruta); Existe(tal)) return tal;
+  if (fs::path tal = Camino(ruta); WINDOWS || Existe(tal)) return tal; // that system finds them by itself
   std::string limpia;
   for (char c : ruta) {
     if (c == '\\') c = '/';
     if (c != '/' || limpia.empty() || limpia.back() != '/') limpia += c;
-#ifdef _WIN32
-    else if (limpia.size() == 1)
-      limpia += c; // a machine's name follows
-#endif
   }
   fs::path camino = Camino(limpia);
   if (Existe(camino)) return camino;
@@ -75,10 +75,7 @@ std::string Momento(const fs::path& camino) {
 
 std::string ResolverRuta(std::string_view ruta) { return Texto(Resolver(ruta)); }
 
-std::string RutaCompleta(std::string_view ruta) {
-  std::error_code error;
-  return Texto(fs::absolute(Resolver(ruta), error).lexically_normal());
-}
+std::string RutaCompleta(std::string_view ruta) { return Texto(CaminoCompleto(Resolver(ruta))); }
 
 std::string CarpetaDe(std::string_view ruta) { return std::string(ruta.substr(0, UltimoSeparador(ruta))); }
 

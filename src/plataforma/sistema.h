@@ -11,6 +11,7 @@ std::optional<std::string> LeerEntero(const std::filesystem::path& camino);
 // left there goes, but nothing that another one is writing.
 std::error_code Reemplazar(const std::filesystem::path& destino, std::string_view bytes);
 
-std::filesystem::path CaminoPrograma();     // the running program's file
+std::filesystem::path CaminoCompleto(const std::filesystem::path& camino); // from the root on
+std::filesystem::path CaminoPrograma();                                    // the running program's file
 std::filesystem::path CaminoDatosUsuario(); // the program's folder among the user's data
 void PrepararSalida();                      // makes standard output reach who started the program

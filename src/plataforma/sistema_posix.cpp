@@ -128,6 +128,11 @@ std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
   return error;
 }
 
+fs::path CaminoCompleto(const fs::path& camino) {
+  std::error_code error;
+  return fs::absolute(camino, error).lexically_normal();
+}
+
 fs::path CaminoPrograma() {
   std::error_code error;
   return fs::read_symlink("/proc/self/exe", error);

@@ -54,7 +54,7 @@ public:
   }
 
   bool Mover(const fs::path& destino) {
-    const std::wstring nombre = fs::absolute(destino).make_preferred();
+    const std::wstring nombre = CaminoCompleto(destino);
     std::vector<char> orden(sizeof(FILE_RENAME_INFO) + nombre.size() * sizeof(wchar_t));
     auto* datos = reinterpret_cast<FILE_RENAME_INFO*>(orden.data());
     datos->ReplaceIfExists = TRUE;
@@ -117,6 +117,13 @@ std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
   }
   if (error) nuevo.Borrar();
   return error;
+}
+
+// The standard library takes a folder of another machine for one of this disk.
+fs::path CaminoCompleto(const fs::path& camino) {
+  std::wstring completo(32768, L'\0');
+  completo.resize(GetFullPathNameW(camino.c_str(), DWORD(completo.size()), completo.data(), nullptr));
+  return completo;
 }
 
 fs::path CaminoPrograma() {
