@@ -114,6 +114,15 @@ TEST(Validacion, UnProblemaCadaVez) {
          Viviendas(e, 2, 3);
          Sistema(e, SERV_ACS, {Equipo(2, 0), Equipo(3, 5)});
        }},
+      {"", // one boiler for all, and a unit of their own that cools
+       [](Edificio& e) {
+         Uso(e, 1);
+         Viviendas(e, 2, 3);
+         Instalaciones caldera = Equipo(1);
+         caldera.TipoInstalacionesG = TIPOL_CENTRALIZADA;
+         Sistema(e, SERV_ACS, {caldera});
+         Sistema(e, SERV_REFRIGERACION, {Equipo(5)});
+       }},
       {"El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos definidos "
        "para esa tipología. Rectificar",
        [](Edificio& e) {

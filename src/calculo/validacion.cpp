@@ -45,13 +45,11 @@ std::string ComprobarEquipos(const Edificio& e) {
   int registrosACS = 0;
   float unidadesACS = 0;
   bool mezcla = false, individual = false, sinUnidades = false;
-  const Instalaciones* ultimo = nullptr;
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
     const SistemaResidencial& sistema = *e.ObtenerSistema(i);
     const std::string& servicio = sistema.ObtenerTipoSistema();
     for (int j = 0; j < sistema.NumeroInstalaciones(); ++j) {
       const Instalaciones& equipo = *sistema.ObtenerInstalacion(j);
-      ultimo = &equipo;
       ComprobarAporteSolarDirecto(equipo, servicio, alimentacion);
       sinUnidades |= equipo.NEquipos == 0;
       if (!SirveACS(servicio)) continue;
@@ -71,7 +69,8 @@ std::string ComprobarEquipos(const Edificio& e) {
   if (uso == 2 && registrosACS > 1)
     problema =
         "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque";
-  if (uso == 1 && individual && unidadesACS != float(v.Viviendas()))
+  const bool tantas = unidadesACS == float(v.Viviendas());
+  if (uso == 1 && individual && !tantas)
     problema = "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar";
   if (mezcla)
     problema =
@@ -79,8 +78,7 @@ std::string ComprobarEquipos(const Edificio& e) {
         "centralizada";
   if (sinUnidades)
     problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar";
-  if (uso == 1 && registrosACS > 0 && ultimo->TipoInstalacionesG == TIPOL_INDIVIDUAL &&
-      !std::ranges::equal(viviendas, unidades))
+  if (uso == 1 && individual && tantas && !std::ranges::equal(viviendas, unidades))
     problema = "El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos "
                "definidos para esa tipología. Rectificar";
   return problema;
