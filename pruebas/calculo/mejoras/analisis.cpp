@@ -1,5 +1,6 @@
 // The improvement analysis on the sample projects.
 #include "calculo/mejoras/analisis.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "calculo/mejoras/medidas.h"
 #include "comun/edificios.h"
@@ -82,7 +83,8 @@ TEST(Analisis, CadaMedidaMueveElBloqueComoDebe) {
 
   // By hand, with the published factors: kg CO2 and non-renewable kWh for each kWh of electricity.
   const float calor = e.DemandaCalefaccion[1], acs = e.DemandaTotal[1] - calor - e.DemandaRefrigeracion[1];
-  EXPECT_NEAR(e.EnergiaFinalCalefaccion[178], calor / 3, 1e-3);
+  EXPECT_NEAR(e.EnergiaFinalCalefaccion[178], calor, 1e-3); // two thirds from outdoors
+  EXPECT_NEAR(e.ConsumoFinalCalefaccion[178], calor / 3, 1e-3);
   EXPECT_NEAR(e.EmisionesCalefaccion[178], calor / 3 * 0.331, 1e-3);
   EXPECT_NEAR(e.EPriNoRCalefaccion[178], calor / 3 * 1.954, 1e-3);
   EXPECT_NEAR(e.EnergiaFinalACS[192], acs / 1.05, 1e-2);
@@ -176,6 +178,36 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
       EXPECT_NEAR(e.EPriNoRTotales[numero], c.EPriNoRTotales, 1e-3);
       EXPECT_EQ(e.LetraEmisionesTotales[numero], c.LetraEmisionesTotales);
     }
+  }
+}
+
+// The same for new equipment: the building can have one that is known by its seasonal efficiency alone.
+TEST(Analisis, ComoUnEquipoDeEseRendimiento) {
+  Estudio m("oficina");
+  const std::vector<int> medidas = {167, 176, 178, 179, 183, 184};
+  ASSERT_TRUE(m.Simular(medidas));
+  const E e = m();
+  for (int numero : medidas) {
+    SCOPED_TRACE(DescripcionMedidaMejora(numero));
+    const GeneradorMedida& g = BuscarMedida(numero)->generador;
+    const bool frio = g.servicio == ServicioEnergia::Refrigeracion;
+    Muestra editada("oficina");
+    while (editada.edificio().NumeroSistemas() > 0) editada.edificio().EliminarSistema(0);
+    auto sistema = SistemaNuevo(editada.edificio(), frio ? SERV_REFRIGERACION : SERV_CALEFACCION,
+                                TIPOL_INDIVIDUAL, frio ? GEN_EST_REFRIGERANTE : GEN_EST, g.combustible);
+    Instalaciones& equipo = *sistema->ObtenerInstalacion(0);
+    equipo.CombEst = g.combustible;
+    equipo.RendCalorEst = g.rendimiento;
+    equipo.RendFrioEst = g.rendimiento / 0.7f; // of all the cold, of which the room feels 70 %
+    editada.edificio().AnadirSistema(sistema.release());
+    const calculo& c = editada.Calcular();
+    const auto igual = [&](const ColumnaMedidas& calor, const ColumnaMedidas& frias, const TablaMensual& t) {
+      EXPECT_NEAR((frio ? frias : calor)[numero], t[0], 2e-3);
+    };
+    igual(e.EnergiaFinalCalefaccion, e.EnergiaFinalRefrigeracion, c.EnergiaFinal(g.servicio));
+    igual(e.EPTotalCalefaccion, e.EPTotalRefrigeracion, c.EPTotal(g.servicio));
+    igual(e.EPriNoRCalefaccion, e.EPriNoRRefrigeracion, c.EPriNoR(g.servicio));
+    igual(e.EmisionesCalefaccion, e.EmisionesRefrigeracion, c.Emisiones(g.servicio));
   }
 }
 

@@ -139,12 +139,15 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
   const auto& s = SERVICIOS[int(g.servicio)];
   const float demanda = (r.*s.demanda)[0], consumo = demanda / g.rendimiento;
   const float sol = LeerReal(g.combustible) / 100;
+  // What a heat pump takes from outdoors counts as in every other one.
+  const float ambiente = g.servicio == S::Refrigeracion || sol > 0 ? 0 : std::max(demanda - consumo, 0.0f);
   for (const auto& e : ENERGIAS) {
     float& valor = (r.*e.tabla)(g.servicio)[0];
     if (sol > 0 && e.clase > 0)
       valor = (e.clase == 1 ? sol * demanda : 0) + (1 - sol) * (actual.*e.tabla)(g.servicio)[0];
     else
-      valor = c.ConvertirEnergia(g.combustible, e.clase, consumo);
+      valor = c.ConvertirEnergia(g.combustible, e.clase, consumo) +
+              c.ConvertirEnergia(COMB_AMBIENTE, e.clase, ambiente);
   }
   r.*s.convencional = sol > 0 ? (1 - sol) * (actual.*s.convencional) : consumo;
   if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);
