@@ -245,10 +245,11 @@ void CumplirK(Edificio& e) {
 }
 
 // Where the envelope of a new dwelling promises too little, the code's test of its tightness decides.
-void PonerHermeticidad(Edificio& e) {
+void PonerHermeticidad(Edificio& e, bool nueva) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.Tipon50 = N50_TEORICO;
   e.AsignarDatosGenerales(d);
+  if (!nueva) return;
   const IndicadoresHE1 he1 = CalcularIndicadoresHE1(e);
   if (d.EsTerciario() || !he1.conLimites || he1.n50Teorico <= he1.n50Limite) return;
   d.Tipon50 = N50_MEDIDO;
@@ -334,10 +335,8 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   MedirPuentes(e, d);
   if (d.contacto == SueloExpres::Terreno && (d.periodo == PERIODOS[2] || d.periodo == PERIODOS[3]))
     AislarSolera(e, u.at("suelot"));
-  if (d.periodo == PERIODOS[3]) {
-    CumplirK(e);
-    PonerHermeticidad(e);
-  }
+  if (d.periodo == PERIODOS[3]) CumplirK(e);
+  PonerHermeticidad(e, d.periodo == PERIODOS[3]);
 
   DatosGenerales datos = e.ObtenerDatosGenerales();
   const bool terciario = datos.Tipologia_edificio >= 3;

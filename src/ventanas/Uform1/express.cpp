@@ -169,10 +169,16 @@ void TForm1::ConstruirEdificioExpress() {
   const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
   CargarPestanaTitulo();
+  std::string aviso;
   if (sinDefecto)
-    servicios().Mensaje("Se marcan los equipos por defecto: sin ellos el edificio no tendría calefacción ni "
-                        "refrigeración. Desmárquelos cuando defina las suyas.",
-                        "AVISO");
+    aviso =
+        "Se marcan los equipos por defecto: sin ellos el edificio no tendría calefacción ni refrigeración. "
+        "Desmárquelos cuando defina las suyas.\n";
+  if (const DatosGenerales& g = e.ObtenerDatosGenerales(); g.Tipon50 == N50_MEDIDO)
+    aviso +=
+        "La envolvente no promete por sí sola la hermeticidad que pide el código: se toma su límite, n50 = " +
+        FormatearDecimal(g.Valorn50, 1) + ", que hay que comprobar con un ensayo.";
+  if (!aviso.empty()) servicios().Mensaje(aviso, "AVISO");
   EEdifTitulo.SetFocus();
 }
 
