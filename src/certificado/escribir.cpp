@@ -160,7 +160,8 @@ std::string Mejoras(const Modelo& m, const std::string& pagina) {
     paquete.Partes = m.Partes;
     paquete.ListaVariables = m.ListaMejoras[i].Variables;
     // In a frame of its own, which no page ends within.
-    paginas += "<TABLE WIDTH=\"100%\" CELLSPACING=0 CELLPADDING=0>\n<TR><TH CLASS=\"dos\">MEJORA " +
+    paginas += std::string(i ? "<P></P>\n" : "") +
+               "<TABLE WIDTH=\"100%\" CELLSPACING=0 CELLPADDING=0>\n<TR><TH CLASS=\"dos\">MEJORA " +
                std::to_string(i + 1) + "</TH></TR>\n<TR><TD>" + RellenarPlantilla(pagina, "", paquete) +
                "</TD></TR></TABLE>\n";
   }

@@ -57,8 +57,7 @@ std::optional<double> Arriba(const QTextTable& tabla, int fila) {
     const QTextTableCell celda = tabla.cellAt(fila, c);
     if (celda.row() != fila) return {};
     const QTextBlock texto = celda.firstCursorPosition().block();
-    y = std::min(y, tabla.document()->documentLayout()->blockBoundingRect(texto).top() -
-                        texto.blockFormat().topMargin());
+    y = std::min(y, tabla.document()->documentLayout()->blockBoundingRect(texto).top());
   }
   return y - tabla.format().cellPadding() - 0.5 * tabla.format().border();
 }
