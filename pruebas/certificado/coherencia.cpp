@@ -50,6 +50,7 @@ void PonerAire(Muestra& m) {
     d.PotPico_FV = 5, d.Super_FV = 25, d.Incli_FV = 30;
   });
   m.zona().Cubierta_horiz_sol_m2_1 = std::exchange(m.zona().Cubierta_adiabatico_m2_1, 0.f);
+  m.edificio().ObtenerComposicion(Ranura::TechoExt1)->U_W_m2K = 0.4f;
 }
 
 struct Documentos : testing::TestWithParam<const char*> {
