@@ -274,10 +274,9 @@ public:
 
   // Weights of the hour and the ten before it for the sun behind glass.
   float SerieRadianteHuecos[11] = {};
-  float AlturaEdificio = 0;             // m
-  float FactorCierreBalance = 0;        // see CierreBalance
-  float CaudalTeoricoPrevio = 0;        // m3/h, kept while the air-change rate below stands
-  float RenovacionesTeoricoPrevias = 0; // 1/h
+  float AlturaEdificio = 0;                // m
+  float FactorCierreBalance = 0;           // see CierreBalance
+  std::map<float, float> CaudalesTeoricos; // m3/h by air-change rate; of this run
 
   std::vector<std::string> AvisosEquipos, AvisosDados; // of this run; as last told
 

@@ -67,7 +67,6 @@ void Simulacion::Preparar() {
   c.NoCubiertaCalefaccion = c.NoCubiertaRefrigeracion = c.NoCubiertaACS = 0;
   c.SinSistemaCalefaccion = c.SinSistemaRefrigeracion = c.SinSistemaACS = 0;
   c.CargaDefectoCalefaccionHora = c.CargaDefectoRefrigeracionHora = c.CargaDefectoACSHora = 0;
-  c.CaudalTeoricoPrevio = c.RenovacionesTeoricoPrevias = 0;
   c.CalcularConsumoIluminacion();
 
   c.SumarSuperficiesVolumenes();
@@ -170,10 +169,11 @@ bool Simulacion::Sistemas() {
   const float superficie = zona.Suelo_habitable_m2;
   const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
 
-  XMLNode detalle = XMLNode::Documento().AnadirHijo("DatosDASNO6.1");
+  // Hour by hour as text: one document of the whole year would cost more than the systems themselves.
+  std::string detalle = "\xEF\xBB\xBF<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<DatosDASNO6.1>\n";
   c.RepartirSuperficiesSistemas();
   for (int hora = 1; hora <= 8760; ++hora) {
-    XMLNode item = c.FicherosHorarios ? detalle.AnadirHijo("Item") : XMLNode();
+    XMLNode item = c.FicherosHorarios ? XMLNode::Documento().AnadirHijo("Item") : XMLNode();
     const int mes = TFunBas::MesDeHora(float(hora));
 
     // Hot water: each zone gets the whole demand of the building, which has one zone.
@@ -226,12 +226,16 @@ bool Simulacion::Sistemas() {
     c.ConsumoElectricoBombasRefrigeracion[mes] += zona.ConsumoBombasRefrigeracion[hora] * 0.001f;
     if (zona.DIFT[hora] < -1) c.HorasFueraConsignaCalefaccion += 1;
     if (zona.DIFT[hora] > 1) c.HorasFueraConsignaRefrigeracion += 1;
+    if (item) {
+      const std::string texto = item.Escribir();
+      detalle.append("\t").append(texto, texto.find('\n') + 1);
+    }
   }
 
   if (!c.FicherosHorarios) return true;
-  const std::string texto = detalle.Escribir();
-  c.HuellaDetalle = std::hash<std::string>{}(texto);
-  if (const auto error = EscribirFichero(RutaFicheroHorario(edificio, "PruebaBis"), texto)) {
+  detalle += "</DatosDASNO6.1>\n";
+  c.HuellaDetalle = std::hash<std::string>{}(detalle);
+  if (const auto error = EscribirFichero(RutaFicheroHorario(edificio, "PruebaBis"), detalle)) {
     entorno.Avisar("No se pudo escribir el detalle horario: " + MotivoFichero(error) + ". No se calcula",
                    "AVISO");
     return false;

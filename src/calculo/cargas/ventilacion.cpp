@@ -94,13 +94,13 @@ void calculo::ControlarAireExterior(int Hora, float& CaudalVentilacion, float& C
   }
 
   if (tasa == 0) tasa = 0.01f;
-  if (Hora == 1 || tasa != RenovacionesTeoricoPrevias) {
-    CaudalTeoricoPrevio = CalcularInfiltracionTeorica(tasa, volumen, z.InfiltracionVentanas,
-                                                      z.InfiltracionCajasPersiana, g.Tipologia_edificio);
-    RenovacionesTeoricoPrevias = tasa;
-  }
+  if (Hora == 1) CaudalesTeoricos.clear();
+  const auto [teorico, nuevo] = CaudalesTeoricos.try_emplace(tasa);
+  if (nuevo)
+    teorico->second = CalcularInfiltracionTeorica(tasa, volumen, z.InfiltracionVentanas,
+                                                  z.InfiltracionCajasPersiana, g.Tipologia_edificio);
   const double mecanico = double(volumen) * tasa;
-  CaudalInfiltracion = float(std::max(0.0, (mecanico + CaudalTeoricoPrevio) * 0.5 - mecanico));
+  CaudalInfiltracion = float(std::max(0.0, (mecanico + teorico->second) * 0.5 - mecanico));
 }
 
 void calculo::CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float& EficaciaLatente,

@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <mutex>
 #include <numeric>
 
 std::string OtroClima(const Edificio& edificio) {
@@ -33,19 +34,23 @@ struct HumedadExterior {
   SerieHoraria especifica{}, temperaturaHumeda{};
 };
 
-// The slow part of a climate. The variants of a project mostly share it, so the last one is kept.
-const HumedadExterior& CalcularHumedad(const std::vector<HoraMet>& horas, float presion) {
-  thread_local HumedadExterior ultima;
-  if (ultima.presion == presion && ultima.horas == horas) return ultima;
-  ultima.horas = horas;
-  ultima.presion = presion;
+// The slow part of a climate. The variants of a project mostly share it, so the last one is kept for all.
+std::shared_ptr<const HumedadExterior> CalcularHumedad(const std::vector<HoraMet>& horas, float presion) {
+  static std::mutex cerrojo;
+  static std::shared_ptr<const HumedadExterior> ultima;
+  const std::lock_guard turno(cerrojo);
+  if (ultima && ultima->presion == presion && ultima->horas == horas) return ultima;
+  const auto humedad = std::make_shared<HumedadExterior>();
+  humedad->horas = horas;
+  humedad->presion = presion;
   for (int h = 1; h <= HORAS; h++) {
     const HoraMet& hora = horas[h - 1];
-    ultima.especifica[h] =
+    humedad->especifica[h] =
         TFunBas::CalcularHumedadEspecifica(hora.Temperatura, hora.HumedadRelativa, presion);
-    ultima.temperaturaHumeda[h] = TFunBas::CalcularTemperaturaHumeda(hora.Temperatura, hora.Humedad, presion);
+    humedad->temperaturaHumeda[h] =
+        TFunBas::CalcularTemperaturaHumeda(hora.Temperatura, hora.Humedad, presion);
   }
-  return ultima;
+  return ultima = humedad;
 }
 
 // Fills the climate series from the file of the building, which takes its latitude.
@@ -64,14 +69,14 @@ bool CargarClima(calculo& c, const char* consecuencia) {
   }
 
   const float presion = lugar.Pt == 101325 ? 101325 : TFunBas::PresionAtmosferica(lugar.asnm);
-  const HumedadExterior& humedad = CalcularHumedad(met.Horas, presion);
+  const auto humedad = CalcularHumedad(met.Horas, presion);
   for (int h = 1; h <= HORAS; h++) {
     const HoraMet& hora = met.Horas[h - 1];
     c.TSE[h] = hora.Temperatura;
     c.TCIE[h] = hora.Cielo;
     c.FIE[h] = hora.HumedadRelativa;
-    c.WE[h] = humedad.especifica[h];
-    c.THE[h] = humedad.temperaturaHumeda[h];
+    c.WE[h] = humedad->especifica[h];
+    c.THE[h] = humedad->temperaturaHumeda[h];
     c.AZIMUTS[h] = hora.Azimut;
     c.CENITS[h] = hora.Cenit;
     c.IDIFUSA[h] = hora.Difusa;

@@ -5,6 +5,7 @@
 #include "plataforma/texto.h"
 
 #include <array>
+#include <mutex>
 #include <optional>
 #include <string_view>
 
@@ -97,9 +98,11 @@ FicheroMet AbrirFicheroMet(const std::string& ruta) {
     nada.Error = "No se pudo abrir el fichero .met";
     return nada;
   }
-  // The variants of a project mostly have the same climate.
-  thread_local std::string ultimo;
-  thread_local FicheroMet met;
+  // The variants of a project mostly have the same climate, and run side by side.
+  static std::mutex cerrojo;
+  static std::string ultimo;
+  static FicheroMet met;
+  const std::lock_guard turno(cerrojo);
   if (ultimo != *bytes || met.Horas.size() < HORAS) {
     met = Analizar(ruta, *bytes);
     ultimo = std::move(*bytes);
