@@ -130,14 +130,13 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     const char *muestra, *servicio, *tipologia, *clase;
     double minimo, maximo; // heat for each kWh, emission included
     const char* letra;
-  } casos[] = {
-      {"piso-en-bloque", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "C"},
-      {"piso-en-bloque", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "C"},
-      {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, ""}, // a hot summer
-      {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "D"},
-      {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "D"},
-      {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_ROOFTOP, 0.99, 1.01,
-       "B"}}; // heat from outside air counts too
+  } casos[] = {{"piso-en-bloque", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "C"},
+               {"piso-en-bloque", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "C"},
+               {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "A"},
+               {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "D"},
+               {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "D"},
+               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_ROOFTOP, 0.99, 1.01,
+                "B"}}; // heat from outside air counts too
   for (const auto& caso : casos) {
     SCOPED_TRACE(std::string(caso.muestra) + ", " + caso.clase);
     Muestra m(caso.muestra);

@@ -80,6 +80,7 @@ private:
   const float total, suelo;
   float servida[2] = {}, carga[2] = {}; // m2, kWh; [true]: of the systems that treat the air
 };
+
 // The systems that run. The solar store follows the first of them, so that one comes first which draws most,
 // not which somebody listed first.
 std::vector<int> Turnos(const Edificio& edificio) {
