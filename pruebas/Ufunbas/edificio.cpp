@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "comun/edificio_prueba.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
@@ -166,6 +167,17 @@ TEST_F(CajaPrueba, DosPlantasYMedianeras) {
   paredes(30);
   EXPECT_EQ(estimar().Longitud_esquinas_sal_menos_ent, 6);
   EXPECT_EQ(estimar().Long_pilares_Sur, 2);
+}
+
+// Works on the envelope are held to less than a new building.
+TEST_F(CajaPrueba, LimiteDeKSegunLaObra) {
+  for (const auto& [trabajo, obra, limite] : {std::tuple(TRABAJO_NUEVO, "", 0.58f),
+                                              {TRABAJO_EXISTENTE, HE_AMPLIACION, 0.58f},
+                                              {TRABAJO_EXISTENTE, HE_CAMBIO, 0.83f},
+                                              {TRABAJO_EXISTENTE, HE_MAS_CLIMA, 0.83f}}) {
+    datos([&, t = trabajo, o = obra](DatosGenerales& d) { d.Modo_trabajo = t, d.TipoCalculoHE = o; });
+    EXPECT_FLOAT_EQ(CalcularIndicadoresHE1(edificio).KLimite, limite) << trabajo << obra;
+  }
 }
 
 TEST_F(CajaPrueba, SobreVacioSanitario) {

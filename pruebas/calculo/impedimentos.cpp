@@ -51,6 +51,22 @@ TEST(Impedimentos, DatosImposibles) {
        [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
       {"pérdida del depósito imposible (-5)", [](CasaCompleta& c) { c.equipo(0).UA_deposito = -5; }},
       {"rendimiento de la caldera imposible (95)", [](CasaCompleta& c) { c.equipo(1).RendCalor1 = 95; }},
+      {"COP en calefacción imposible (83.3)",
+       [](CasaCompleta& c) {
+         c.equipo(1).Seleccion = GEN_BC;
+         c.equipo(1).QcalorBC1 = 8.33f, c.equipo(1).WeCalor1 = 0.1f;
+       }},
+      {"COP en calefacción imposible (3.6)",
+       [](CasaCompleta& c) { // flames don't give that
+         c.equipo(1).Seleccion = GEN_EST_AGUA;
+         c.equipo(1).RendCalorEst = 3.6f, c.equipo(1).CombEst = COMB_GAS;
+       }},
+      {"rendimiento de la bomba del generador imposible (6)",
+       [](CasaCompleta& c) { c.equipo(1).RendGEN1 = 6; }},
+      {"Calor sensible por persona imposible (-60)",
+       [](CasaCompleta& c) { c.General([](auto& g) { g.QOCUPSSimple = -60; }); }},
+      {"Calor de los equipos imposible (-5)",
+       [](CasaCompleta& c) { c.General([](auto& g) { g.Equipos = -5; }); }},
       {"volumen nulo", [](CasaCompleta& c) { c.equipo(0).Volumen = 0; }},
       {"temperatura mínima del depósito", [](CasaCompleta& c) { c.equipo(0).TbajaD = 0; }},
       {"fichero .met", [](CasaCompleta& c) { c.Lugar("Z9", "Madrid"); }},
@@ -98,7 +114,19 @@ TEST(Impedimentos, BasesEstropeadas) {
       {"database/FactoresConversion.xml", "\"1,204\"", "\"x\"", "FactoresConversion.xml"},
       {"database/FactoresConversion.xml", "CO2=\"0,252\"", "CO2=\"\"", "FactoresConversion.xml"},
       {"database/FactoresConversion.xml", "", "<FACTORES_CONVERSION/>", "FactoresConversion.xml"},
+      {"database/FactoresConversion.xml", "CO2=\"0,252\"", "CO2=\"0,0252\"", "FactoresConversion.xml"},
+      {"database/FactoresConversion.xml", "EPNoR=\"1,190\"", "EPNoR=\"0,190\"", "FactoresConversion.xml"},
       {"database/Defecto.xml", "", "<DEFECTO/>", "rendimientos por defecto"},
+      {"database/Defecto.xml", "COMBCALER=\"GasNatural\"", "COMBCALER=\"GasNatual\"", "Defecto.xml"},
+      {"database/Defecto.xml", "RENDCALER=\"0,", "RENDCALER=\"", "Defecto.xml"},
+      {"database/Localidades.xml", "",
+       "<Base_Datos><Localidad nombre=\"B3_peninsular\"><Tipo nombre=\"Unifamiliar\">"
+       "<Limites nombre=\"EmisionesTotales\"><A>6</A><B>10</B><C>1</C><D>28</D><E>55</E><F>68</F></Limites>"
+       "</Tipo></Localidad></Base_Datos>",
+       "escala de letras"},
+      {"database/CoefTransf.xml", " A2=", " B2=", "CoefTransf.xml"},
+      {"database/Capitales.xml", "",
+       "<CAPITALES><Provincia P=\"Valencia/València\" TRJUL=\"190\"/></CAPITALES>", "agua de red"},
       {"database/Localidades.xml", "", "<Base_Datos/>", "valores de referencia"},
       {"database/CoefTransf.xml", "", "<CoefTransf/>", "CoefTransf.xml"},
       {"database/Capitales.xml", "", "<CAPITALES/>", "\"Valencia/València\""}};

@@ -219,6 +219,8 @@ void Documentos::Resultados() {
   if (!terciario) {
     EXPECT_NEAR(LeerReal(v["DCALLIM"]), Cifra(Nodo({"Demanda", "Exigencias"}), "LimiteCalefaccionVivienda"),
                 0.0051);
+    EXPECT_NEAR(m.edificio().ObtenerCalculo()->LimiteRefrigeracion,
+                Cifra(Nodo({"Demanda", "Exigencias"}), "LimiteRefrigeracionVivienda"), 0.0051);
     EXPECT_NEAR(LeerReal(v["CEPLIM"]), Cifra(Nodo({"Consumo", "Exigencias"}), "LimiteViviendaGlobalEPNR"),
                 0.0051);
   }

@@ -77,6 +77,10 @@ TEST_P(Certificados, DicenLoQueDicenLosResultados) {
     }
   EXPECT_EQ(v["IMG_PRIM_GL.bmp"], ImagenPrograma("flecha" + c.LetraEPriNoRTotales));
   EXPECT_EQ(v["CEPNREN"], v["PRIM_GL"]);
+  const float emisiones = c.EmisionesTotales * m.zona().Suelo_habitable_m2;
+  EXPECT_NEAR(LeerReal(v["CO2ELEC"]) + LeerReal(v["CO2COMB"]), emisiones, 0.011 + 1e-4f * emisiones);
+  EXPECT_NEAR(LeerReal(v["BIODEMACS"]) + LeerReal(v["BCDEMACS"]) + LeerReal(v["SOLARDEMACS"]),
+              LeerReal(v["TOTDEMACS"]), 0.021);
   EXPECT_GE(LeerReal(v["CEPTOT"]), LeerReal(v["CEPNREN"]));
 }
 
@@ -243,6 +247,22 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   EXPECT_EQ(calor, "ELECTRICIDAD 1000; MEDIOAMBIENTE 2500; BIOMASA 0; ");
 }
 
+// Each service has its part of the sun.
+TEST(Certificado, ProduccionFotovoltaica) {
+  Muestra m("casa-nueva");
+  m.Datos([](DatosGenerales& d) { d.PotPico_FV = 3; });
+  const calculo& c = m.Calcular();
+  Modelo modelo;
+  Certificado(m, modelo);
+  ASSERT_EQ(modelo.ListaProducciones.size(), 3u);
+  const TablaMensual* const tablas[] = {&c.FVACS, &c.FVCalefaccion, &c.FVRefrigeracion};
+  for (int i = 0; i < 3; ++i) {
+    float anual = 0;
+    for (int mes = 1; mes <= 12; ++mes) anual += (*tablas[i])[mes];
+    EXPECT_NEAR(LeerReal(modelo.ListaProducciones[i].Valor), anual, 0.51) << i;
+  }
+}
+
 TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   Muestra m("piso-en-bloque");
   m.Calcular();
@@ -252,6 +272,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   estudio.LetraEmisionesTotales[1] = "E";
   estudio.LetraEmisionesTotales[5] = "D";
   estudio.DemandaCalefaccion[1] = 80, estudio.DemandaCalefaccion[5] = 60;
+  estudio.DemandaRefrigeracion[5] = 12;
   estudio.EmisionesTotales[1] = 50, estudio.EmisionesTotales[5] = 60;
   estudio.precio[5] = 184500, estudio.amortizacion[5] = 7.456f;
   estudio.NotasMejoras[1][0] = "Por fuera", estudio.NotasMejoras[1][1] = "en verano";
@@ -262,6 +283,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   auto v = Valores(modelo.ListaMejoras[0].Variables);
   EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00<BR>(25,00%)");
   EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
+  EXPECT_EQ(v["DEMGLCAL"] + " " + v["DEMGLREF"], "60,00 12,00");
   EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
   EXPECT_EQ(v["MEJORASCOSTE"], "184.500 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");

@@ -37,10 +37,10 @@ TEST(Calificacion, TotalesSegunUsoYZona) {
     const char* modo;
     float emisiones;
     const char* letraRefrigeracion;
-  } casos[] = {{"D1", 0, "Certificacion", 1 + 4 + 16, "( - )"},
-               {"D1", 0, "Simulacion", 1 + 2 + 4 + 16, "( - )"},
-               {"D2", 1, "Certificacion", 1 + 2 + 4 + 16, "A"},
-               {"C1", 5, "Certificacion", 1 + 2 + 4 + 8 + 16, "A"}};
+  } casos[] = {
+      {"D1", 0, "Certificacion", 1 + 4 + 16, "( - )"}, {"C1", 0, "Certificacion", 1 + 4 + 16, "( - )"},
+      {"E1", 2, "Certificacion", 1 + 4 + 16, "( - )"}, {"D1", 0, "Simulacion", 1 + 2 + 4 + 16, "( - )"},
+      {"D2", 1, "Certificacion", 1 + 2 + 4 + 16, "A"}, {"C1", 5, "Certificacion", 1 + 2 + 4 + 8 + 16, "A"}};
   ProyectoPrueba p;
   calculo& c = p.c();
   c.EmisionesCalefaccion[0] = 1, c.EmisionesRefrigeracion[0] = 2, c.EmisionesACS[0] = 4;
