@@ -103,7 +103,8 @@ TEST_P(SinLetra, EnNingunaPuerta) {
   EXPECT_TRUE(LoHaDicho());
   EXPECT_TRUE(servicios.PDF.empty());
   EXPECT_TRUE(Dice(ImpedimentoCalificacion(imposible)));
-  EXPECT_TRUE(Dice(Imprimir(Documento::Certificado, "NUEVOS", Form1->Proyecto, programa.ruta + "/x.pdf")));
+  EXPECT_TRUE(Dice(
+      Imprimir(edificio(), Documento::Certificado, "NUEVOS", Form1->Proyecto, programa.ruta + "/x.pdf")));
 
   // Results: the base building has its letters, this one the reason.
   const bool simulada = imposible.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION;
@@ -117,8 +118,8 @@ TEST_P(SinLetra, EnNingunaPuerta) {
     usuario::Pulsar(ResultadosT->TabSheet3);
     EXPECT_NE(Letras(v), "");
     usuario::Elegir(v.PageControl1, "Comp.Rehabilitado");
-    EXPECT_TRUE(ResultadosT->LabelLetraActual.Caption().starts_with("Actual: A "));
-    EXPECT_TRUE(ResultadosT->LabelLetraMejorado1.Caption().starts_with("Mejorado_1: -"));
+    EXPECT_TRUE(ResultadosT->LabelLetraActual.Caption().starts_with(" Base: A "));
+    EXPECT_TRUE(ResultadosT->LabelLetraMejorado1.Caption().starts_with(" Rehab_1: -"));
   });
 }
 

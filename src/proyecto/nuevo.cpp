@@ -97,7 +97,8 @@ void NuevoProyecto(const std::string& fecha) {
   datos.FechaCreacion = fecha;
   datos.Modo_Vision = vision; // how the user likes the windows, not a property of the building
   e.AsignarDatosGenerales(datos);
-  PonerZonaDelLugar(e); // the project before may have had one chosen by hand
+  PonerZonaDelLugar(e); // the project before may have had one chosen by hand, and a summer of its own
+  PonerVeranoOficial(e);
   Completar(e);
 }
 
