@@ -14,6 +14,7 @@ public:
 #undef CONTROL
 
   void FormCreate(TObject*) override;
+  void FormShow(TObject*) override { BB_Imprimir.SetFocus(); } // the proposed name usually stands
   void BB_ImprimirClick(TObject*);
   void BitBtn1Click(TObject*) { Close(); }
 
