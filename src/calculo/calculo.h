@@ -14,35 +14,6 @@ struct EntradasRecinto;
 struct SolarHora;
 class XMLNode;
 
-// One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
-struct CaudalesDeposito {
-  float CaudalRecirculacion = 0, CaudalEntrada1 = 0, CaudalEntrada2 = 0;
-  float CaudalSerpentin1 = 0, CaudalSerpentin2 = 0, AreaSerpentin1 = 0, AreaSerpentin2 = 0;
-  float CalorEspecificoSerpentin1 = 0, CalorEspecificoSerpentin2 = 0;
-  int NodoRecirculacion = 0, NodoEntrada1 = 0, NodoEntrada2 = 0;
-
-  bool operator==(const CaudalesDeposito&) const = default;
-};
-
-struct EntradaDepositoACS : CaudalesDeposito {
-  float Volumen = 0, UA = 0, TemperaturaAmbiente = 0, CalorEspecificoAgua = 0, RelacionLD = 0;
-  float PotenciaResistencia = 0;
-  int NodoResistencia = 0;
-  float CaudalConsumo = 0;
-  float TemperaturaAguaFria = 0, TemperaturaRecirculacion = 0, TemperaturaEntrada1 = 0,
-        TemperaturaEntrada2 = 0;
-  float CalorEntrada1 =
-      0; // W that inflow 1 gets on its way from the bottom; then it has no temperature given
-  std::array<float, 5> TD{}; // TD1 to TD5
-};
-
-struct SalidaDepositoACS {
-  std::array<float, 5> TD{}; // at the end of the minute
-  float TSalidaSerpentin1 = 0, TSalidaSerpentin2 = 0;
-  float EnergiaEntrada1 = 0, EnergiaEntrada2 = 0, EnergiaConsumo = 0, EnergiaRecirculacion = 0;
-  float EnergiaSerpentin1 = 0, EnergiaSerpentin2 = 0, EnergiaAmbiente = 0, EnergiaResistencia = 0;
-};
-
 class calculo : public BaseCalculo {
 public:
   // Binds itself to the building and reads its climate.
@@ -137,7 +108,6 @@ public:
                        float& PerdidasRetorno, float& PerdidasTuberiaSolar, float& RadiacionCaptadores,
                        float& AporteSolar, float& EnergiaApoyo, float& ConsumoEquipo, XMLNode ItemHora,
                        int IndiceSistema, float& PotenciaBombaGenerador);
-  static SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada);
   float SimularGeneradorACS(const Instalaciones& equipo, float CalorEspecificoAgua, float TemperaturaSonda,
                             float TemperaturaNodo3, float TemperaturaNodo4, float TemperaturaNodo5,
                             float& CalorAportado, float& ConsumoGenerador, float& PotenciaApoyo, int Hora,
@@ -145,80 +115,14 @@ public:
   // Draw, l/s.
   float ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito, float TemperaturaDeposito,
                        bool HayDepositoSolar, float TemperaturaDepositoSolar, float& TemperaturaUso);
-  static void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
-                                     float& TSalidaLado1, float Eficacia, float CaudalLado2,
-                                     float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2);
-  // PotenciaAcumulada: W summed over 60 minutes.
-  static void CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
-                                       int NEquipos, const std::string& TipoInstalaciones,
-                                       int NViviendasBloque, XMLNode ItemHora, int IndiceSistema);
-  // Writers of the hourly results file. kWh; pumps Wh; draws l/h and C; store losses as passed.
-  static void EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
-                                     float EnergiaUtil, float EnergiaUtilTotal, float Consumo,
-                                     XMLNode ItemHora, int IndiceSistema, const std::string& Generador);
-  static void EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora,
-                               int IndiceSistema);
-  static void EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora,
-                                  int IndiceSistema);
-  static void EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
-                                    int IndiceSistema);
-  static void EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora,
-                                    int IndiceSistema);
-  static void EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
-                                      int IndiceSistema);
-  static void EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5,
-                                              XMLNode ItemHora, int IndiceSistema);
 
-  // Installation of the hour, pumps, performance curves.
+  // Installation of the hour.
   // Loads and what is left of them, kWh.
   void SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna, float TempSecaExt,
                               Instalaciones& instalacion, const std::string& servicio, float cargaACS,
                               float cargaCalefaccion, float cargaRefrigeracion, float& restanteACS,
                               float& restanteCalefaccion, float& restanteRefrigeracion, int hora,
                               XMLNode item, int sistema);
-  // kW from l/h and m.
-  static float PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control,
-                             float x);
-  // kW from m3/h and Pa.
-  static float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento);
-  static float FactorCargaParcialCaldera(float x, const Instalaciones& equipo);
-  static float FactorTemperaturaCaldera(float T, const Instalaciones& equipo);
-  static float FactorCargaParcialCalderaDefecto(const std::string& tecnologia, float x);
-  static float FactorTemperaturaCalderaDefecto(const std::string& tecnologia, float T);
-  static float FactorAdicionalCalderaDefecto(const std::string& tecnologia, float x);
-  // Heat pumps: W water, B outdoor wet bulb, C.
-  static float FactorCapacidadCalefaccionBC(float W, float B, const Instalaciones& equipo);
-  static float FactorConsumoCalefaccionBC(float W, float B, const Instalaciones& equipo);
-  static float FactorConsumoCargaParcialBC(float x, const Instalaciones& equipo);
-  static float FactorCapacidadCalefaccionBCDefecto(float W, float B);
-  static float FactorConsumoCalefaccionBCDefecto(float W, float B);
-  static float FactorConsumoCargaParcialBCDefecto(float x);
-  static float LimitarUnidad(float x);
-  // Direct expansion: A indoor wet bulb, D indoor dry bulb, O outdoor dry bulb, C; heating: B outdoor wet
-  // bulb.
-  static float FactorCapacidadTotalRefrigeracion(float A, float O, const Instalaciones& equipo);
-  static float FactorCapacidadSensibleRefrigeracion(float A, float D, float O, const Instalaciones& equipo);
-  static float FactorConsumoRefrigeracion(float A, float O, const Instalaciones& equipo);
-  static float FactorConsumoCargaParcialRefrigeracion(float x, const Instalaciones& equipo);
-  static float FactorCapacidadTotalRefrigeracionDefecto(float A, float O);
-  static float FactorCapacidadSensibleRefrigeracionDefecto(float A, float D, float O);
-  static float FactorConsumoRefrigeracionDefecto(float A, float O);
-  static float FactorConsumoCargaParcialRefrigeracionDefecto(float x);
-  static float FactorCapacidadCalefaccionAA(float D, float B, const Instalaciones& equipo);
-  static float FactorConsumoCalefaccionAA(float D, float B, const Instalaciones& equipo);
-  static float FactorConsumoCargaParcialCalefaccionAA(float x, const Instalaciones& equipo);
-  static float FactorCapacidadCalefaccionAADefecto(float D, float B);
-  static float FactorConsumoCalefaccionAADefecto(float B);
-  static float FactorConsumoCargaParcialCalefaccionAADefecto(float x);
-  // Chillers, and air-water heat pumps in cooling.
-  static float FactorCapacidadEnfriadora(float W, float O, const Instalaciones& equipo);
-  static float FactorConsumoEnfriadora(float W, float O, const Instalaciones& equipo);
-  static float FactorEEREnfriadora(float W, float O, const Instalaciones& equipo);
-  static float FactorCargaParcialEnfriadora(float x, const Instalaciones& equipo);
-  static float FraccionFuncionamientoEnfriadora(float x, const Instalaciones& equipo);
-  static float FactorCapacidadEnfriadoraDefecto(float W, float O);
-  static float FactorEEREnfriadoraDefecto(float W, float O);
-  static float FraccionFuncionamientoDefecto(float x);
 
   // Conversion, limits, reference values, letters.
   // kg CO2 and primary kWh from final kWh.

@@ -1,5 +1,6 @@
 // The pieces of a hot-water installation against figures worked out by hand or in another way.
 #include "calculo/instalaciones/deposito.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "comun/ano_instalacion.h"
 #include <gtest/gtest.h>
 #include <random>
@@ -154,7 +155,7 @@ TEST(Intercambiador, SegunSuEficacia) {
                {0.1f, 0.2f, 0, 80, 20},    {0, 0.2f, 0.5f, 80, 20}, {0.1f, 0, 0.5f, 80, 20}};
   for (const auto& c : casos) {
     float salida1, salida2;
-    calculo::CalcularIntercambiador(c.caudal1, CP, 80, salida1, c.eficacia, c.caudal2, CP, 20, salida2);
+    CalcularIntercambiador(c.caudal1, CP, 80, salida1, c.eficacia, c.caudal2, CP, 20, salida2);
     EXPECT_NEAR(salida1, c.salida1, 1e-4) << c.caudal1 << ' ' << c.caudal2 << ' ' << c.eficacia;
     EXPECT_NEAR(salida2, c.salida2, 1e-4) << c.caudal1 << ' ' << c.caudal2 << ' ' << c.eficacia;
   }
@@ -204,7 +205,7 @@ TEST(AguaCaliente, EnergiaDeLasBombas) {
                {"CaudalRECST", 2, 0, TIPOL_INDIVIDUAL, "WRECS", "4,0000"}};
   for (const auto& c : casos) {
     XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-    calculo::CalcularEnergiaBombasACS(c.circuito, 4800, c.tipologia, c.unidades, c.instalacion, 20, item, 0);
+    CalcularEnergiaBombasACS(c.circuito, 4800, c.tipologia, c.unidades, c.instalacion, 20, item, 0);
     EXPECT_EQ(item.Atributo(c.atributo), c.valor) << c.circuito << c.tipologia;
     EXPECT_EQ(item.NumeroAtributos(), 1);
   }
@@ -276,15 +277,15 @@ TEST(AguaCaliente, TuberiasEnAireCalido) {
 
 TEST(DetalleHorario, NombresDeLosAtributos) {
   XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-  calculo::EscribirRendimientoXML("CAL", GEN_CALDERA, 6, 9, 0, item, 9, "");
-  calculo::EscribirRendimientoXML("REF", GEN_VRV, 7, 10, 4, item, 2, "");
-  calculo::EscribirRendimientoXML("ACS", GEN_HIBRIDO, 3, 0, 1, item, 0, "BC");
-  calculo::EscribirRendimientoXML("CAL", GEN_EST, 3, 0, 1, item, 0, "");
-  calculo::EscribirTemperaturasDepositoXML(55.4f, 50, 45.1f, 40, 38.2f, item, 0);
-  calculo::EscribirVentiladoresXML("EmisoresR", 0.25f, item, 0);
-  calculo::EscribirConsumoACSXML("60", 12.5f, item, 1);
-  calculo::EscribirBombaXML("CaudalDEPST", 3, item, 1);
-  calculo::EscribirPerdidasXML("perdidaTubRet", 1, item, 1);
+  EscribirRendimientoXML("CAL", GEN_CALDERA, 6, 9, 0, item, 9, "");
+  EscribirRendimientoXML("REF", GEN_VRV, 7, 10, 4, item, 2, "");
+  EscribirRendimientoXML("ACS", GEN_HIBRIDO, 3, 0, 1, item, 0, "BC");
+  EscribirRendimientoXML("CAL", GEN_EST, 3, 0, 1, item, 0, "");
+  EscribirTemperaturasDepositoXML(55.4f, 50, 45.1f, 40, 38.2f, item, 0);
+  EscribirVentiladoresXML("EmisoresR", 0.25f, item, 0);
+  EscribirConsumoACSXML("60", 12.5f, item, 1);
+  EscribirBombaXML("CaudalDEPST", 3, item, 1);
+  EscribirPerdidasXML("perdidaTubRet", 1, item, 1);
   const std::pair<const char*, const char*> esperados[] = {
       {"10QCAL_CA", "6,0000"},    {"10CCAL_CA", "0,0000"}, {"10RendCAL_CA", "0,0000"},
       {"3QREF_VRV", "7,0000"},    {"3CREF_VRV", "4,0000"}, {"3RendREF_VRV", "2,5000"},

@@ -1,4 +1,5 @@
 // One hour of each generator against figures worked out by hand.
+#include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "comun/edificio_prueba.h"
 #include "Edificio/textos.h"
@@ -215,7 +216,7 @@ TEST_F(Generadores, ExpansionDirectaEnFrio) {
   HoraInstalacion h = hora(0, 0, 100);
   h.frio = true, h.TempConsigna = 27, h.TempHumedaInt = 19, h.TempSecaExt = 35;
   ExpansionDirectaFrio(h);
-  const float sensible = calculo::FactorCapacidadSensibleRefrigeracion(19, 27, 35, e);
+  const float sensible = FactorCapacidadSensibleRefrigeracion(19, 27, 35, e);
   EXPECT_NEAR(sensible, 1, 0.02); // the rating point
   EXPECT_NEAR(h.cargaCubiertaFrio, 14 * sensible - 1.4, 1e-4);
   EXPECT_NEAR(zona.VentiladoresFrioHora[n], 100, 1e-3);

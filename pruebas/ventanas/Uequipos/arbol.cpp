@@ -1,5 +1,6 @@
 // Tree of systems: what it lists, what goes together, creating, deleting, variants, view mode, bad input.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/bombas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_equipos.h"
 #include "Uequipos/sistemas.h"
@@ -246,8 +247,7 @@ TEST_F(Arbol, OtroTrazadoTieneSusDatos) {
   Instalaciones& calor = Equipo(1);
   calor.CaudalVent = calor.SaltoPVent = 0, calor.NEmisores = 0;
   EXPECT_TRUE(usuario::Elegir(TEquipos->RGEmisorCale, EMI_FANCOIL));
-  EXPECT_GT(calculo::PotenciaVentiladoresEmisores(calor.NEmisores, calor.CaudalVent, calor.SaltoPVent,
-                                                  calor.rendVent),
+  EXPECT_GT(PotenciaVentiladoresEmisores(calor.NEmisores, calor.CaudalVent, calor.SaltoPVent, calor.rendVent),
             0);
 }
 

@@ -1,11 +1,11 @@
 // Electric power of circulation pumps and emitter fans, kW.
+#include "calculo/instalaciones/bombas.h"
 #include "calculo/calculo.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include <algorithm>
 
-float calculo::PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control,
-                             float x) {
+float PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control, float x) {
   const double nominal = finito(9800.0 * altura * caudal / 3.6e6 / rendimiento); // W
   const double carga = std::min(double(x), 1.0),
                bucle = 0.088065 + 1.137742 * carga - 0.22806 * carga * carga;
@@ -15,6 +15,6 @@ float calculo::PotenciaBomba(float caudal, float altura, float rendimiento, cons
   return finito(nominal * parte * 0.001);
 }
 
-float calculo::PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento) {
+float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento) {
   return finito(n * (caudal / 3600.0) * presion / rendimiento) * 0.001;
 }

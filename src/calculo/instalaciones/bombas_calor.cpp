@@ -1,4 +1,5 @@
 // Air-to-water heat pumps in heating, alone or with hot water.
+#include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 #include <algorithm>
@@ -12,14 +13,12 @@ struct PlenaCarga {
 // capacity of the hour when that is 0.
 PlenaCarga plenaCarga(const HoraInstalacion& h, float base) {
   const Instalaciones& e = h.instalacion;
-  float calor =
-      calculo::FactorCapacidadCalefaccionBC(h.temperaturaAgua, h.TempHumedaExt, e) * h.Total(e.QcalorBC1);
+  float calor = FactorCapacidadCalefaccionBC(h.temperaturaAgua, h.TempHumedaExt, e) * h.Total(e.QcalorBC1);
   if (e.TipoBC1 == BC_PARTIDA)
     calor -= e.Distanciaext_int * e.Perdida_m_tub_ext_int * (base > 0 ? base : calor) * 0.01;
   const float consumo =
-      calculo::FactorConsumoCalefaccionBC(h.temperaturaAgua, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
-  return consumo * calculo::FactorConsumoCargaParcialBC(1, e) > 0 ? PlenaCarga{calor, consumo}
-                                                                  : PlenaCarga{0, 0};
+      FactorConsumoCalefaccionBC(h.temperaturaAgua, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
+  return consumo * FactorConsumoCargaParcialBC(1, e) > 0 ? PlenaCarga{calor, consumo} : PlenaCarga{0, 0};
 }
 
 void anotar(HoraInstalacion& h, const Generado& g) {
@@ -36,7 +35,7 @@ void SimularBombaCalor(HoraInstalacion& h) {
   const PlenaCarga p = plenaCarga(h, h.Total(e.QcalorBC1));
   Generado g{RepartirConPrioridad(0, h.cargaCalefaccion, p.calor)};
   if (g.r.cubiertaCalor > 0)
-    g.consumoCalor = calculo::FactorConsumoCargaParcialBC(1, e) * (p.consumo * (g.r.cubiertaCalor / p.calor));
+    g.consumoCalor = FactorConsumoCargaParcialBC(1, e) * (p.consumo * (g.r.cubiertaCalor / p.calor));
   anotar(h, g);
   h.restanteCalefaccion = g.r.restanteCalor;
   EmisionAgua(h, g.r.x);
@@ -50,7 +49,7 @@ Generado SimularBombaCalorACS(HoraInstalacion& h, float acs, float calor) {
   Generado g{RepartirConPrioridad(acs, calor, p.calor)};
   RepartoACS& r = g.r;
   if (const float cubierta = r.cubiertaACS + r.cubiertaCalor; cubierta > 0) {
-    const float parte = calculo::FactorConsumoCargaParcialBC(r.x, e);
+    const float parte = FactorConsumoCargaParcialBC(r.x, e);
     // Hot water is made at full load, for as long as it takes.
     g.consumoACS = p.consumo * (r.cubiertaACS / cubierta) * (r.x > 1 ? parte : r.x);
     g.consumoCalor = p.consumo * (r.cubiertaCalor / cubierta) * parte;

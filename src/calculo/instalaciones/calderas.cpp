@@ -1,4 +1,5 @@
 // Boilers: one capacity and one efficiency for all that they heat in the hour.
+#include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 #include <algorithm>
@@ -11,9 +12,9 @@ Generado SimularCaldera(const HoraInstalacion& h, int caldera, float acs, float 
   float agua = h.temperaturaAgua;
   if (agua == 0) agua = std::max(acs > 0 ? e.TimpACS : 0, calor > 0 ? e.TimpCalor : 0);
   // What it can't cover does not change how it burns.
-  const float aCargaParcial = (primera ? e.RendCalor1 : e.RendCalor2) *
-                              calculo::FactorCargaParcialCaldera(calculo::LimitarUnidad(r.x), e);
-  const float rendimiento = aCargaParcial * calculo::FactorTemperaturaCaldera(agua, e);
+  const float aCargaParcial =
+      (primera ? e.RendCalor1 : e.RendCalor2) * FactorCargaParcialCaldera(LimitarUnidad(r.x), e);
+  const float rendimiento = aCargaParcial * FactorTemperaturaCaldera(agua, e);
   if (!(rendimiento > 0)) return {RepartirConPrioridad(acs, calor, 0)};
   return {r, r.cubiertaACS / rendimiento, r.cubiertaCalor / rendimiento};
 }

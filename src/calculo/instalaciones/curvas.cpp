@@ -1,4 +1,5 @@
 // Performance factors of boilers, heat pumps, direct-expansion units and chillers.
+#include "calculo/instalaciones/curvas.h"
 #include "calculo/calculo.h"
 #include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
@@ -57,50 +58,46 @@ constexpr Bicuadratica consumoFrioDefecto{0.1117801,   0.028493334, -0.000411156
 } // namespace
 
 // Boilers.
-float calculo::FactorCargaParcialCaldera(float x, const Instalaciones& e) {
+float FactorCargaParcialCaldera(float x, const Instalaciones& e) {
   return Cubica{e.cC0, e.cC1, e.cC2, e.cC3}(x);
 }
-float calculo::FactorTemperaturaCaldera(float T, const Instalaciones& e) {
+float FactorTemperaturaCaldera(float T, const Instalaciones& e) {
   return Cubica{e.gC0, e.gC1, e.gC2, e.gC3}(T);
 }
-float calculo::FactorCargaParcialCalderaDefecto(const std::string& tecnologia, float x) {
+float FactorCargaParcialCalderaDefecto(const std::string& tecnologia, float x) {
   for (const auto& caldera : calderas)
     if (tecnologia == caldera.tecnologia) return caldera.curva(std::min(x, 1.0f));
   return 1;
 }
-float calculo::FactorTemperaturaCalderaDefecto(const std::string&, float) { return 1; }
-float calculo::FactorAdicionalCalderaDefecto(const std::string&, float) { return 1; }
+float FactorTemperaturaCalderaDefecto(const std::string&, float) { return 1; }
+float FactorAdicionalCalderaDefecto(const std::string&, float) { return 1; }
 
 // Air-to-water heat pumps in heating.
-float calculo::FactorCapacidadCalefaccionBC(float W, float B, const Instalaciones& e) {
+float FactorCapacidadCalefaccionBC(float W, float B, const Instalaciones& e) {
   return capacidadCalor(B, e)(W, B);
 }
-float calculo::FactorConsumoCalefaccionBC(float W, float B, const Instalaciones& e) {
+float FactorConsumoCalefaccionBC(float W, float B, const Instalaciones& e) {
   return consumoCalor(B, e)(W, B);
 }
-float calculo::FactorConsumoCargaParcialBC(float x, const Instalaciones& e) {
+float FactorConsumoCargaParcialBC(float x, const Instalaciones& e) {
   return cargaParcial(cargaParcialCalor(e), x);
 }
-float calculo::FactorCapacidadCalefaccionBCDefecto(float, float B) {
-  return Cubica{0.8232, 0.0281, 0.0002}(B);
-}
-float calculo::FactorConsumoCalefaccionBCDefecto(float, float B) { return Cubica{0.9496, 0.009, -0.0001}(B); }
-float calculo::FactorConsumoCargaParcialBCDefecto(float x) {
+float FactorCapacidadCalefaccionBCDefecto(float, float B) { return Cubica{0.8232, 0.0281, 0.0002}(B); }
+float FactorConsumoCalefaccionBCDefecto(float, float B) { return Cubica{0.9496, 0.009, -0.0001}(B); }
+float FactorConsumoCargaParcialBCDefecto(float x) {
   return cargaParcial({0.0856522, 0.938814, -0.183436, 0.15897}, x);
 }
-float calculo::LimitarUnidad(float x) { return std::min(x, 1.0f); }
+float LimitarUnidad(float x) { return std::min(x, 1.0f); }
 
 // Direct expansion in cooling.
-float calculo::FactorCapacidadTotalRefrigeracion(float A, float O, const Instalaciones& e) {
+float FactorCapacidadTotalRefrigeracion(float A, float O, const Instalaciones& e) {
   return capacidadFrio(e)(A, O);
 }
-float calculo::FactorConsumoRefrigeracion(float A, float O, const Instalaciones& e) {
-  return consumoFrio(e)(A, O);
-}
-float calculo::FactorConsumoCargaParcialRefrigeracion(float x, const Instalaciones& e) {
+float FactorConsumoRefrigeracion(float A, float O, const Instalaciones& e) { return consumoFrio(e)(A, O); }
+float FactorConsumoCargaParcialRefrigeracion(float x, const Instalaciones& e) {
   return cargaParcial(cargaParcialFrio(e), x);
 }
-float calculo::FactorCapacidadSensibleRefrigeracion(float A, float D, float O, const Instalaciones& e) {
+float FactorCapacidadSensibleRefrigeracion(float A, float D, float O, const Instalaciones& e) {
   const bool caudalVariable = e.Seleccion == GEN_VRV;
   if (!caudalVariable && (e.Fabricante.empty() || e.Fabricante == MARCA_DEFECTO))
     return e.eR0 + A * (e.eR1 + double(A) * e.eR2) + D * (e.eR3 + double(D) * e.eR4) +
@@ -109,62 +106,54 @@ float calculo::FactorCapacidadSensibleRefrigeracion(float A, float D, float O, c
   return TFunBas::ProcesoBateria(27, 19, 35, total, sensible, 101325, D, A, O,
                                  capacidadTotalDefecto(A, O) * total);
 }
-float calculo::FactorCapacidadTotalRefrigeracionDefecto(float A, float O) {
-  return capacidadTotalDefecto(A, O);
-}
-float calculo::FactorCapacidadSensibleRefrigeracionDefecto(float A, float D, float O) {
+float FactorCapacidadTotalRefrigeracionDefecto(float A, float O) { return capacidadTotalDefecto(A, O); }
+float FactorCapacidadSensibleRefrigeracionDefecto(float A, float D, float O) {
   return Cubica{0.500601825, -0.046438331, -0.000324724}(A) + Cubica{0, 0.069957819, -0.0000342756}(D) +
          Cubica{0, -0.013202081, 0.0000793065}(O);
 }
-float calculo::FactorConsumoRefrigeracionDefecto(float A, float O) { return consumoFrioDefecto(A, O); }
-float calculo::FactorConsumoCargaParcialRefrigeracionDefecto(float x) {
+float FactorConsumoRefrigeracionDefecto(float A, float O) { return consumoFrioDefecto(A, O); }
+float FactorConsumoCargaParcialRefrigeracionDefecto(float x) {
   return cargaParcial({0.20123007, -0.0312175, 1.9504979, -1.1205104}, x);
 }
 
 // Direct expansion in heating.
-float calculo::FactorCapacidadCalefaccionAA(float D, float B, const Instalaciones& e) {
+float FactorCapacidadCalefaccionAA(float D, float B, const Instalaciones& e) {
   return capacidadCalor(B, e)(D, B);
 }
-float calculo::FactorConsumoCalefaccionAA(float D, float B, const Instalaciones& e) {
+float FactorConsumoCalefaccionAA(float D, float B, const Instalaciones& e) {
   return consumoCalor(B, e)(D, B);
 }
-float calculo::FactorConsumoCargaParcialCalefaccionAA(float x, const Instalaciones& e) {
+float FactorConsumoCargaParcialCalefaccionAA(float x, const Instalaciones& e) {
   return cargaParcial(cargaParcialCalor(e), x);
 }
-float calculo::FactorCapacidadCalefaccionAADefecto(float, float B) {
+float FactorCapacidadCalefaccionAADefecto(float, float B) {
   return Cubica{0.8147414872, 0.030682602, 0.0000323028}(B);
 }
-float calculo::FactorConsumoCalefaccionAADefecto(float B) {
-  return Cubica{1.201222828, -0.04006338, 0.0010877}(B);
-}
-float calculo::FactorConsumoCargaParcialCalefaccionAADefecto(float x) {
+float FactorConsumoCalefaccionAADefecto(float B) { return Cubica{1.201222828, -0.04006338, 0.0010877}(B); }
+float FactorConsumoCargaParcialCalefaccionAADefecto(float x) {
   return cargaParcial({0.08565215, 0.93881371, -0.1834361, 0.15897022}, x);
 }
 
 // Chillers.
-float calculo::FactorCapacidadEnfriadora(float W, float O, const Instalaciones& e) {
-  return capacidadFrio(e)(W, O);
-}
-float calculo::FactorConsumoEnfriadora(float W, float O, const Instalaciones& e) {
-  return consumoFrio(e)(W, O);
-}
-float calculo::FactorEEREnfriadora(float W, float O, const Instalaciones& e) {
+float FactorCapacidadEnfriadora(float W, float O, const Instalaciones& e) { return capacidadFrio(e)(W, O); }
+float FactorConsumoEnfriadora(float W, float O, const Instalaciones& e) { return consumoFrio(e)(W, O); }
+float FactorEEREnfriadora(float W, float O, const Instalaciones& e) {
   const double consumo = consumoFrio(e)(W, O);
   return consumo == 0 ? 0 : capacidadFrio(e)(W, O) / consumo;
 }
-float calculo::FactorCargaParcialEnfriadora(float x, const Instalaciones& e) {
+float FactorCargaParcialEnfriadora(float x, const Instalaciones& e) {
   return x > 0 ? cargaParcialFrio(e)(x) : 0;
 }
-float calculo::FraccionFuncionamientoEnfriadora(float x, const Instalaciones& e) {
+float FraccionFuncionamientoEnfriadora(float x, const Instalaciones& e) {
   const float parte = FactorCargaParcialEnfriadora(x, e);
   return parte == 0 ? 0 : x / parte;
 }
-float calculo::FactorCapacidadEnfriadoraDefecto(float W, float O) {
+float FactorCapacidadEnfriadoraDefecto(float W, float O) {
   return Bicuadratica{0.813499, 0.011955, 0.000115, -0.004194, 0.000003, -0.000046}(fahrenheit(W),
                                                                                     fahrenheit(O));
 }
-float calculo::FactorEEREnfriadoraDefecto(float W, float O) {
+float FactorEEREnfriadoraDefecto(float W, float O) {
   return 1 / Bicuadratica{0.631347, -0.009002, 0.000109, 0.004651, 0.000058, -0.000097}(fahrenheit(W),
                                                                                         fahrenheit(O));
 }
-float calculo::FraccionFuncionamientoDefecto(float x) { return x / Cubica{0.088065, 1.137742, -0.225806}(x); }
+float FraccionFuncionamientoDefecto(float x) { return x / Cubica{0.088065, 1.137742, -0.225806}(x); }

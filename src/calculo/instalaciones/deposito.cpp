@@ -183,14 +183,14 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   return r;
 }
 
-SalidaDepositoACS calculo::SimularDepositoACS(const EntradaDepositoACS& entrada) {
+SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada) {
   return DepositoACS(entrada.Volumen, entrada.UA, entrada.RelacionLD, entrada.CalorEspecificoAgua)
       .Avanzar(entrada);
 }
 
-void calculo::CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
-                                     float& TSalidaLado1, float Eficacia, float CaudalLado2,
-                                     float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2) {
+void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
+                            float& TSalidaLado1, float Eficacia, float CaudalLado2,
+                            float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2) {
   TSalidaLado1 = TEntradaLado1;
   TSalidaLado2 = TEntradaLado2;
   if (!(CaudalLado1 > 0) || !(CaudalLado2 > 0)) return;

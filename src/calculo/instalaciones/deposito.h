@@ -1,8 +1,37 @@
 #pragma once
 // A stratified hot-water store, advanced minute by minute. The object keeps what follows from its size and
 // from the flows while they last.
-#include "calculo/calculo.h"
 #include "calculo/envolvente/capas.h"
+#include <array>
+
+// One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
+struct CaudalesDeposito {
+  float CaudalRecirculacion = 0, CaudalEntrada1 = 0, CaudalEntrada2 = 0;
+  float CaudalSerpentin1 = 0, CaudalSerpentin2 = 0, AreaSerpentin1 = 0, AreaSerpentin2 = 0;
+  float CalorEspecificoSerpentin1 = 0, CalorEspecificoSerpentin2 = 0;
+  int NodoRecirculacion = 0, NodoEntrada1 = 0, NodoEntrada2 = 0;
+
+  bool operator==(const CaudalesDeposito&) const = default;
+};
+
+struct EntradaDepositoACS : CaudalesDeposito {
+  float Volumen = 0, UA = 0, TemperaturaAmbiente = 0, CalorEspecificoAgua = 0, RelacionLD = 0;
+  float PotenciaResistencia = 0;
+  int NodoResistencia = 0;
+  float CaudalConsumo = 0;
+  float TemperaturaAguaFria = 0, TemperaturaRecirculacion = 0, TemperaturaEntrada1 = 0,
+        TemperaturaEntrada2 = 0;
+  float CalorEntrada1 =
+      0; // W that inflow 1 gets on its way from the bottom; then it has no temperature given
+  std::array<float, 5> TD{}; // TD1 to TD5
+};
+
+struct SalidaDepositoACS {
+  std::array<float, 5> TD{}; // at the end of the minute
+  float TSalidaSerpentin1 = 0, TSalidaSerpentin2 = 0;
+  float EnergiaEntrada1 = 0, EnergiaEntrada2 = 0, EnergiaConsumo = 0, EnergiaRecirculacion = 0;
+  float EnergiaSerpentin1 = 0, EnergiaSerpentin2 = 0, EnergiaAmbiente = 0, EnergiaResistencia = 0;
+};
 
 class DepositoACS {
 public:
@@ -35,3 +64,8 @@ private:
     double f = 0, e = 0, w = 0; // share that the fluid keeps and gives in a layer; W/K
   } serpentin1, serpentin2;
 };
+
+SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada);
+void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
+                            float& TSalidaLado1, float Eficacia, float CaudalLado2,
+                            float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2);

@@ -1,5 +1,6 @@
 // Columns that the installations add to the hour's element of the detail file. Other windows look them up by
 // name: the number of the system, then a code.
+#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/calculo.h"
 #include "Edificio/clases_generador.h"
 #include "plataforma/numero.h"
@@ -37,9 +38,9 @@ std::string_view Sufijo(std::string_view tipo, std::string_view generador) {
 }
 } // namespace
 
-void calculo::EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
-                                     float EnergiaUtil, float EnergiaUtilTotal, float Consumo,
-                                     XMLNode ItemHora, int IndiceSistema, const std::string& Generador) {
+void EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
+                            float EnergiaUtil, float EnergiaUtilTotal, float Consumo, XMLNode ItemHora,
+                            int IndiceSistema, const std::string& Generador) {
   if (!ItemHora) return;
   const std::string_view sufijo = Sufijo(TipoEquipo, Generador);
   if (sufijo.empty()) return;
@@ -56,8 +57,7 @@ void calculo::EscribirRendimientoXML(const std::string& CodigoServicio, const st
   if (frio) escribir("QT", EnergiaUtilTotal);
 }
 
-void calculo::EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora,
-                               int IndiceSistema) {
+void EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora, int IndiceSistema) {
   static constexpr Codigo BOMBAS[] = {
       {"CaudalRET", "WRET"},           {"CaudalSBZ", "WSBZ"},         {"CaudalGEN1", "WGEN1"},
       {"CaudalGEN2", "WGEN2"},         {"CaudalDEP", "WDEP"},         {"CaudalINT", "WINT"},
@@ -67,8 +67,7 @@ void calculo::EscribirBombaXML(const std::string& Circuito, float Energia, XMLNo
   EscribirClave(BOMBAS, Circuito, Energia, ItemHora, IndiceSistema);
 }
 
-void calculo::EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora,
-                                  int IndiceSistema) {
+void EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora, int IndiceSistema) {
   static constexpr Codigo PERDIDAS[] = {{"perdidaTubRet", "PRET"},
                                         {"perdidaDepACS", "PDACS"},
                                         {"perdidaTubCap", "PTCS", false},
@@ -76,34 +75,33 @@ void calculo::EscribirPerdidasXML(const std::string& Perdida, float Energia, XML
   EscribirClave(PERDIDAS, Perdida, Energia, ItemHora, IndiceSistema);
 }
 
-void calculo::EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int) {
+void EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int) {
   static constexpr Codigo CAPTADORES[] = {{"EnergiaCaptadores", "EASC", false}};
   EscribirClave(CAPTADORES, Clave, Energia, ItemHora, 0);
 }
 
-void calculo::EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora, int) {
+void EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora, int) {
   static constexpr Codigo CONSUMOS[] = {{"60", "CW60", false}, {"T", "CWT", false}, {"Temp", "TWC", false}};
   EscribirClave(CONSUMOS, Clave, Valor, ItemHora, 0, 0);
 }
 
-void calculo::EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora,
-                                      int IndiceSistema) {
+void EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int IndiceSistema) {
   static constexpr Codigo VENTILADORES[] = {
       {"Emisores", "WVEMI"}, {"EmisoresC", "WVEMIC"}, {"EmisoresR", "WVEMIR"}};
   EscribirClave(VENTILADORES, Clave, Energia, ItemHora, IndiceSistema);
 }
 
-void calculo::EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5,
-                                              XMLNode ItemHora, int IndiceSistema) {
+void EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5, XMLNode ItemHora,
+                                     int IndiceSistema) {
   if (!ItemHora) return;
   constexpr std::string_view NODOS[] = {"TD1_", "TD2_", "TD3_", "TD4_", "TD5_"};
   const float temperaturas[] = {TD1, TD2, TD3, TD4, TD5};
   for (int i = 0; i < 5; ++i) Escribir(ItemHora, IndiceSistema, NODOS[i], temperaturas[i], 2);
 }
 
-void calculo::CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
-                                       int NEquipos, const std::string& TipoInstalaciones,
-                                       int NViviendasBloque, XMLNode ItemHora, int IndiceSistema) {
+void CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
+                              int NEquipos, const std::string& TipoInstalaciones, int NViviendasBloque,
+                              XMLNode ItemHora, int IndiceSistema) {
   const bool solar = Circuito.ends_with("ST");
   const bool porVivienda = Tipologia == 2 && (solar || TipoInstalaciones == TIPOL_CENTRALIZADA);
   double energia = PotenciaAcumulada / 60.0; // Wh

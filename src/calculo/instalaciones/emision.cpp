@@ -1,4 +1,6 @@
 // Auxiliary electricity of the distribution: emitter fans and the pumps of the water circuits.
+#include "calculo/instalaciones/bombas.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 
@@ -7,7 +9,7 @@ namespace {
 // kW
 float potenciaVentiladores(const HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
-  return h.Total(calculo::PotenciaVentiladoresEmisores(e.NEmisores, e.CaudalVent, e.SaltoPVent, e.rendVent));
+  return h.Total(PotenciaVentiladoresEmisores(e.NEmisores, e.CaudalVent, e.SaltoPVent, e.rendVent));
 }
 
 void anotarVentiladores(HoraInstalacion& h, float kW) {
@@ -17,7 +19,7 @@ void anotarVentiladores(HoraInstalacion& h, float kW) {
 }
 
 void escribirVentiladores(const HoraInstalacion& h, float valor) {
-  calculo::EscribirVentiladoresXML(std::string("Emisores") + h.sufijo, valor, h.item, h.sistema);
+  EscribirVentiladoresXML(std::string("Emisores") + h.sufijo, valor, h.item, h.sistema);
 }
 
 float& bombasHora(HoraInstalacion& h) {
@@ -33,15 +35,15 @@ bool EmisorConVentilador(const Instalaciones& e) {
 
 float PotenciaBombaGEN1(const HoraInstalacion& h, float x) {
   const Instalaciones& e = h.instalacion;
-  return h.Total(calculo::PotenciaBomba(e.CaudalGEN1, e.PGEN1, e.RendGEN1, e.controlGEN1, x) * 1000);
+  return h.Total(PotenciaBomba(e.CaudalGEN1, e.PGEN1, e.RendGEN1, e.controlGEN1, x) * 1000);
 }
 float PotenciaBombaGEN2(const HoraInstalacion& h, float x) {
   const Instalaciones& e = h.instalacion;
-  return h.Total(calculo::PotenciaBomba(e.CaudalGEN2, e.PGEN2, e.RendGEN2, e.controlGEN2, x) * 1000);
+  return h.Total(PotenciaBomba(e.CaudalGEN2, e.PGEN2, e.RendGEN2, e.controlGEN2, x) * 1000);
 }
 float PotenciaBombaSBZ(const HoraInstalacion& h, float x) {
   const Instalaciones& e = h.instalacion;
-  return h.Total(calculo::PotenciaBomba(e.CaudalSBZ, e.PSBZ, e.RendSBZ, e.controlSBZ, x) * 1000);
+  return h.Total(PotenciaBomba(e.CaudalSBZ, e.PSBZ, e.RendSBZ, e.controlSBZ, x) * 1000);
 }
 
 void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1) {

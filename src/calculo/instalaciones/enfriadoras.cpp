@@ -1,4 +1,5 @@
 // Cold water for coils: chillers, and heat pumps in cooling.
+#include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
@@ -20,13 +21,12 @@ void EnfriadoraAgua(HoraInstalacion& h) {
     const bool combinado = h.servicio == SERV_CALREF;
     const float sensible = combinado && h.hora == 4167 ? FACTOR_SENSIBLE : FactorCalorSensible(h);
     const float nominal = h.Total(e.QFrioTot1);
-    float capacidad = calculo::FactorCapacidadEnfriadora(e.TimpFrio, h.TempSecaExt, e) * (nominal * sensible);
+    float capacidad = FactorCapacidadEnfriadora(e.TimpFrio, h.TempSecaExt, e) * (nominal * sensible);
     if (e.TipoBC1 == BC_PARTIDA) capacidad -= e.Distanciaext_int * e.Perdida_m_tub_ext_int * nominal * 0.01f;
     Reparto r = Repartir(h.cargaRefrigeracion, capacidad);
     const float plena =
-        e.WeFrio1 > 0 ? calculo::FactorEEREnfriadora(e.TimpFrio, h.TempSecaExt, e) * (e.QFrioTot1 / e.WeFrio1)
-                      : 0;
-    const float EER = calculo::FraccionFuncionamientoEnfriadora(calculo::LimitarUnidad(r.x), e) * plena;
+        e.WeFrio1 > 0 ? FactorEEREnfriadora(e.TimpFrio, h.TempSecaExt, e) * (e.QFrioTot1 / e.WeFrio1) : 0;
+    const float EER = FraccionFuncionamientoEnfriadora(LimitarUnidad(r.x), e) * plena;
     if (!(EER > 0)) r = Repartir(h.cargaRefrigeracion, 0);
     x = r.x;
     h.cargaCubiertaFrio = r.cubierta;

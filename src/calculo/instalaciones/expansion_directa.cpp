@@ -1,4 +1,5 @@
 // Direct-expansion units: one table tells what their kinds have and what they lack.
+#include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 
@@ -18,19 +19,16 @@ void ExpansionDirectaFrio(HoraInstalacion& h) {
     const float nominal = h.Total(e.Seleccion == GEN_VRV ? FACTOR_SENSIBLE * e.QFrioTot1 : e.QFrioSen1);
     const float perdida = perdidaTuberia(e);
     const float capacidad =
-        calculo::FactorCapacidadSensibleRefrigeracion(h.TempHumedaInt, h.TempConsigna, h.TempSecaExt, e) *
-            nominal -
+        FactorCapacidadSensibleRefrigeracion(h.TempHumedaInt, h.TempConsigna, h.TempSecaExt, e) * nominal -
         perdida * nominal;
-    const float consumo =
-        calculo::FactorConsumoRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) * h.Total(e.WeFrio1);
-    const bool cuesta =
-        consumo * calculo::FactorConsumoCargaParcialRefrigeracion(1, e) > 0; // no cold is free
+    const float consumo = FactorConsumoRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) * h.Total(e.WeFrio1);
+    const bool cuesta = consumo * FactorConsumoCargaParcialRefrigeracion(1, e) > 0; // no cold is free
     const Reparto r = Repartir(h.cargaRefrigeracion, cuesta ? capacidad : 0);
     h.cargaCubiertaFrio = r.cubierta;
     h.restanteRefrigeracion = r.restante;
-    h.consumoFrio = calculo::FactorConsumoCargaParcialRefrigeracion(r.x, e) * consumo;
-    h.calorTotalFrio = calculo::FactorCapacidadTotalRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) *
-                       h.Total(e.QFrioTot1) * calculo::LimitarUnidad(r.x) * (1 - perdida);
+    h.consumoFrio = FactorConsumoCargaParcialRefrigeracion(r.x, e) * consumo;
+    h.calorTotalFrio = FactorCapacidadTotalRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) *
+                       h.Total(e.QFrioTot1) * LimitarUnidad(r.x) * (1 - perdida);
   }
   h.combustible1 = COMB_ELECTRICIDAD;
   if (tieneUnidadesInteriores(e)) VentiladorInterior(h);
@@ -39,15 +37,14 @@ void ExpansionDirectaFrio(HoraInstalacion& h) {
 
 void ExpansionDirectaCalor(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
-  const float capacidad = calculo::FactorCapacidadCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) *
+  const float capacidad = FactorCapacidadCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) *
                           h.Total(e.QcalorBC1) * (1 - perdidaTuberia(e));
-  const float consumo =
-      calculo::FactorConsumoCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
-  const bool cuesta = consumo * calculo::FactorConsumoCargaParcialCalefaccionAA(1, e) > 0;
+  const float consumo = FactorConsumoCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
+  const bool cuesta = consumo * FactorConsumoCargaParcialCalefaccionAA(1, e) > 0;
   const Reparto r = Repartir(h.cargaCalefaccion, cuesta ? capacidad : 0);
   h.cargaCubiertaCalor = r.cubierta;
   h.restanteCalefaccion = r.restante;
-  h.consumoCalor = calculo::FactorConsumoCargaParcialCalefaccionAA(r.x, e) * consumo;
+  h.consumoCalor = FactorConsumoCargaParcialCalefaccionAA(r.x, e) * consumo;
   h.energiaAmbienteCalor = h.cargaCubiertaCalor - h.consumoCalor;
   h.combustible1 = COMB_ELECTRICIDAD;
   if (tieneUnidadesInteriores(e)) VentiladorInterior(h);

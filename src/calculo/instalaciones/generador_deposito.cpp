@@ -1,4 +1,5 @@
 #include "calculo/instalaciones/generador_deposito.h"
+#include "calculo/instalaciones/curvas.h"
 #include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
 #include <algorithm>
@@ -35,8 +36,8 @@ GeneradorDeposito::Paso GeneradorDeposito::Intercambio(double p, double entrada,
 }
 
 GeneradorDeposito::Minuto GeneradorDeposito::Caldera(const Paso& paso) const {
-  const double r = rendimiento * calculo::FactorCargaParcialCaldera(float(paso.calor / potencia), equipo) *
-                   calculo::FactorTemperaturaCaldera(float(paso.impulsion), equipo);
+  const double r = rendimiento * FactorCargaParcialCaldera(float(paso.calor / potencia), equipo) *
+                   FactorTemperaturaCaldera(float(paso.impulsion), equipo);
   if (!(r > 0)) return {};
   return {float(paso.calor), float(paso.calor / r), 0, float(paso.temperatura)};
 }
@@ -74,14 +75,13 @@ GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>&
       const double estimada = intercambiador ? entrada + potencia / (minimo * cp * equipo.EfiIntercamb * 0.01)
                                              : porSerpentin(potencia);
       const double disponible =
-          potencia * calculo::FactorCapacidadCalefaccionBC(float(estimada), float(humeda), equipo);
+          potencia * FactorCapacidadCalefaccionBC(float(estimada), float(humeda), equipo);
       if (disponible > 0) {
         const Paso paso = intercambiador ? Intercambio(disponible, entrada, minimo, caudalDeposito)
                                          : limitado(estimada, disponible);
         const double carga = std::min(paso.calor / disponible, 1.0);
-        const double consumo =
-            calculo::FactorConsumoCalefaccionBC(float(paso.impulsion), float(humeda), equipo) * 1000.0 *
-            equipo.WeCalor1 * calculo::FactorConsumoCargaParcialBC(float(carga), equipo);
+        const double consumo = FactorConsumoCalefaccionBC(float(paso.impulsion), float(humeda), equipo) *
+                               1000.0 * equipo.WeCalor1 * FactorConsumoCargaParcialBC(float(carga), equipo);
         if (consumo > 0 || paso.calor <= 0) // no heat is free
           m = {float(paso.calor), float(consumo), 0, float(paso.temperatura)};
       }

@@ -1,4 +1,6 @@
 // Hot water: what the installation asks of its generator, and the generators that serve nothing else.
+#include "calculo/instalaciones/bombas.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
@@ -7,12 +9,12 @@
 namespace {
 void escribirDeposito(const HoraInstalacion& h) {
   const auto& T = h.instalacion.TemperaturasDeposito;
-  calculo::EscribirTemperaturasDepositoXML(T[0], T[1], T[2], T[3], T[4], h.item, h.sistema);
+  EscribirTemperaturasDepositoXML(T[0], T[1], T[2], T[3], T[4], h.item, h.sistema);
 }
 
 void escribirPerdidaRetorno(HoraInstalacion& h) {
   h.motor.PerdidasRecirculacion[h.mes] += h.perdidaRetornoACS;
-  calculo::EscribirPerdidasXML("perdidaTubRet", h.perdidaRetornoACS * 1000, h.item, h.sistema);
+  EscribirPerdidasXML("perdidaTubRet", h.perdidaRetornoACS * 1000, h.item, h.sistema);
 }
 
 // The return loop of an installation without a store; a store simulates its own.
@@ -22,7 +24,7 @@ void simularRetorno(HoraInstalacion& h) {
   float bomba = 0; // W
   if (e.NHretorno == 0 || (e.NHretorno == 1 && h.caudalACS > 0)) {
     const float lazos = InstalacionesACS(uso, e) / h.divisorBloque;
-    bomba = lazos * calculo::PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000;
+    bomba = lazos * PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000;
     h.perdidaRetornoACS = lazos * std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
                           std::max(e.TimpACS - 20, 0.0f);
   }

@@ -2,7 +2,9 @@
 // One hour of a hot-water installation in sixty steps of a minute: draw, collectors, solar store, main store
 // and what keeps it warm. The first hour of the year is preceded by the last week of it, so that the stores
 // start as they would be.
+#include "calculo/instalaciones/bombas.h"
 #include "calculo/instalaciones/deposito.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/generador_deposito.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "Edificio/Edificio.h"
@@ -56,11 +58,11 @@ private:
     void Marcha(bool si) { suma += si ? potencia : 0; }
   };
   Bomba Fila(float caudal, float altura, float rendimiento, const std::string& control) const {
-    return {1000.0 * calculo::PotenciaBomba(caudal, altura, rendimiento, control, 1)};
+    return {1000.0 * PotenciaBomba(caudal, altura, rendimiento, control, 1)};
   }
   void EscribirBomba(const char* circuito, const Bomba& b, int unidades) {
-    calculo::CalcularEnergiaBombasACS(circuito, float(b.suma), tipologia, unidades, equipo.TipoInstalacionesG,
-                                      int(bloque), item, sistema);
+    CalcularEnergiaBombasACS(circuito, float(b.suma), tipologia, unidades, equipo.TipoInstalacionesG,
+                             int(bloque), item, sistema);
   }
 
   calculo& c;

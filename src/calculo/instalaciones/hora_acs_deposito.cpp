@@ -1,4 +1,5 @@
 // The main store of a hot-water installation, minute by minute: what it gives and what keeps it warm.
+#include "calculo/instalaciones/deposito.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include <algorithm>
 
@@ -119,8 +120,8 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
     termostato(directo, equipo.CaudalDEP);
     termostato(primario, equipo.CaudalINT);
     float descartada;
-    calculo::CalcularIntercambiador(primario, CP, float(caliente), descartada, equipo.EfiIntercamb * 0.01f,
-                                    directo, CP, td[4], e.TemperaturaEntrada1);
+    CalcularIntercambiador(primario, CP, float(caliente), descartada, equipo.EfiIntercamb * 0.01f, directo,
+                           CP, td[4], e.TemperaturaEntrada1);
     gen1.Marcha(directo != 0);
     dep.Marcha(primario != 0);
     interc.Marcha(primario != 0);

@@ -1,4 +1,5 @@
 // The solar half of a hot-water installation, minute by minute: collectors, their pipes and their store.
+#include "calculo/instalaciones/deposito.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
@@ -40,13 +41,11 @@ void HoraACS::Captadores() {
     for (int pase = 0; pase < 11; ++pase) {
       const float anterior = retorno;
       float descartada;
-      calculo::CalcularIntercambiador(float(caudalCaptadores), CP, float(llegada), retorno,
-                                      g.Efi_Inter_ST * 0.01f, float(caudalIntercambiador), CP, float(fondo),
-                                      descartada);
+      CalcularIntercambiador(float(caudalCaptadores), CP, float(llegada), retorno, g.Efi_Inter_ST * 0.01f,
+                             float(caudalIntercambiador), CP, float(fondo), descartada);
       pasar(anterior, retorno);
-      calculo::CalcularIntercambiador(float(caudalCaptadores), CP, float(llegada), descartada,
-                                      g.Efi_Inter_ST * 0.01f, float(caudalIntercambiador), CP, float(fondo),
-                                      hacia);
+      CalcularIntercambiador(float(caudalCaptadores), CP, float(llegada), descartada, g.Efi_Inter_ST * 0.01f,
+                             float(caudalIntercambiador), CP, float(fondo), hacia);
       const double calor = caudalIntercambiador * CP * (hacia - fondo);
       if (bruta == 0 || std::abs(calor - potenciaNeta) < 0.01 * std::abs(potenciaNeta)) break;
     }
@@ -92,9 +91,8 @@ void HoraACS::AvanzarDepositoSolar() {
     if (d.almacen == Almacen::Intercambiador) { // the water is heated as it runs
       marcha = caudalEdificio > 0 && recirculado > 0;
       float calentada;
-      calculo::CalcularIntercambiador(float(caudalEdificio), CP, float(red), calentada,
-                                      equipo.EfiIntercamb * 0.01f, recirculado, CP, tds[0],
-                                      e.TemperaturaAguaFria);
+      CalcularIntercambiador(float(caudalEdificio), CP, float(red), calentada, equipo.EfiIntercamb * 0.01f,
+                             recirculado, CP, tds[0], e.TemperaturaAguaFria);
     } else {
       marcha = td[4] < tds[0] && recirculado > 0;
       e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS ? salidaSerpentin : td[4];

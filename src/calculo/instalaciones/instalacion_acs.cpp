@@ -1,4 +1,6 @@
 // The hour of a hot-water installation as a whole: who shares it, its minutes, and its sums.
+#include "calculo/instalaciones/deposito.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -128,8 +130,8 @@ void HoraACS::Hora(int hora_) {
     caudalEdificio = tipologia == 2 ? demanda * bloque : demanda;
     caudal = tipologia == 2 && central ? caudalEdificio : demanda;
     if (minuto == 60 && !calentando) {
-      c.EscribirConsumoACSXML("T", float(demanda * 3600 * fraccion), item, sistema);
-      c.EscribirConsumoACSXML("Temp", float(uso), item, sistema);
+      EscribirConsumoACSXML("T", float(demanda * 3600 * fraccion), item, sistema);
+      EscribirConsumoACSXML("Temp", float(uso), item, sistema);
     }
 
     perdidas = bruta = 0;
@@ -172,11 +174,11 @@ void HoraACS::EscribirMinuto60() {
     if (d.intercambiador) EscribirBomba("CaudalDEPST", intercambiadorSolar, 0);
     EscribirBomba("CaudalCAPST", captadores, 0);
     r.tuberiaSolar = std::max(0.0, r.tuberiaSolar);
-    c.EscribirPerdidasXML("perdidaTubCap", float(r.tuberiaSolar * 0.001 / 60 / porBloque), item, sistema);
+    EscribirPerdidasXML("perdidaTubCap", float(r.tuberiaSolar * 0.001 / 60 / porBloque), item, sistema);
   }
   if (d.depositoSolar && propia) {
     if (d.apoyo != Apoyo::Directo) EscribirBomba("CaudalRECST", recirculacionSolar, 0);
-    c.EscribirPerdidasXML("perdidaDepSolar", float(-r.depositoSolar * KWH / porBloque), item, sistema);
+    EscribirPerdidasXML("perdidaDepSolar", float(-r.depositoSolar * KWH / porBloque), item, sistema);
   }
   if (!d.deposito) return;
   const int unidades = equipo.NEquipos;
@@ -198,7 +200,7 @@ void HoraACS::CerrarHora() {
   r.tuberiaSolar /= porBloque;
   r.depositoSolar /= porBloque;
   r.solar /= porBloque; // below 0 in an hour in which the coil cools the store
-  c.EscribirCaptadoresXML("EnergiaCaptadores", float(std::max(0.0, r.solar) / 3600), item, sistema);
+  EscribirCaptadoresXML("EnergiaCaptadores", float(std::max(0.0, r.solar) / 3600), item, sistema);
 
   const double propias = gen1.suma + gen2.suma + dep.suma + interc.suma + ret.suma;
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;

@@ -1,5 +1,6 @@
 // Frame of the installation hour: which generator serves, and where its results go.
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
@@ -165,8 +166,7 @@ constexpr double julioEnKWh = 1 / 3.6e6;
 void cerrarPerdidasACS(HoraInstalacion& h) {
   const std::string& clase = h.instalacion.Seleccion;
   if (clase != GEN_CALENTADOR && clase != GEN_BC_DEDICADA)
-    calculo::EscribirPerdidasXML("perdidaDepACS", h.perdidaDepositoACS * -1000 * julioEnKWh, h.item,
-                                 h.sistema);
+    EscribirPerdidasXML("perdidaDepACS", h.perdidaDepositoACS * -1000 * julioEnKWh, h.item, h.sistema);
   h.zona.PerdidaDepositoSolarHora[h.hora] += h.perdidaDepositoSolar * -1000 * julioEnKWh;
   h.motor.PerdidasDepositoACS[h.mes] -= h.perdidaDepositoACS * julioEnKWh;
   h.motor.PerdidasDepositoSolar[h.mes] -= h.perdidaDepositoSolar * julioEnKWh;
@@ -269,12 +269,12 @@ void HoraInstalacion::SimularACS() {
 }
 
 void HoraInstalacion::EscribirFila(const char* codigo, float calor, float consumo, const char* parte) const {
-  calculo::EscribirRendimientoXML(codigo, instalacion.Seleccion, calor, 0, consumo, item, sistema, parte);
+  EscribirRendimientoXML(codigo, instalacion.Seleccion, calor, 0, consumo, item, sistema, parte);
 }
 
 void HoraInstalacion::EscribirFilaFrio() const {
-  calculo::EscribirRendimientoXML("REF", instalacion.Seleccion, cargaCubiertaFrio, calorTotalFrio,
-                                  consumoFrio, item, sistema, "");
+  EscribirRendimientoXML("REF", instalacion.Seleccion, cargaCubiertaFrio, calorTotalFrio, consumoFrio, item,
+                         sistema, "");
 }
 
 void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
@@ -283,7 +283,7 @@ void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
 }
 
 void HoraInstalacion::EscribirBomba(const char* circuito, float W) const {
-  calculo::EscribirBombaXML(circuito + std::string(sufijo), W, item, sistema);
+  EscribirBombaXML(circuito + std::string(sufijo), W, item, sistema);
 }
 
 Reparto Repartir(float carga, float capacidad) {

@@ -1,5 +1,6 @@
 #include "Dbequipos/Dbequipos.h"
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/curvas.h"
 #include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
@@ -61,10 +62,10 @@ constexpr Maquina AIRE = {
     "Thi",
     {20, 22, 25},
     {17, 19, 21},
-    calculo::FactorCapacidadCalefaccionAA,
-    calculo::FactorConsumoCalefaccionAA,
-    calculo::FactorCapacidadTotalRefrigeracion,
-    calculo::FactorConsumoRefrigeracion,
+    FactorCapacidadCalefaccionAA,
+    FactorConsumoCalefaccionAA,
+    FactorCapacidadTotalRefrigeracion,
+    FactorConsumoRefrigeracion,
     20,
     45};
 constexpr Maquina AGUA = {
@@ -75,10 +76,10 @@ constexpr Maquina AGUA = {
     "Tws",
     {35, 45, 55},
     {7, 10, 15},
-    calculo::FactorCapacidadCalefaccionBC,
-    calculo::FactorConsumoCalefaccionBC,
-    calculo::FactorCapacidadEnfriadora,
-    calculo::FactorConsumoEnfriadora,
+    FactorCapacidadCalefaccionBC,
+    FactorConsumoCalefaccionBC,
+    FactorCapacidadEnfriadora,
+    FactorConsumoEnfriadora,
     15,
     40};
 
@@ -184,13 +185,12 @@ void TbdEquipos::Dibujar() {
   const char* calor[] = {"CapCal_T", "ConCal_T", "COP_T"};
   DibujarTemperaturas(ChartCapCal_T, ChartConCal_T, ChartCOP_T, calor, "The (ºC)", m.variableCalor, m.calor,
                       -15, 25, m.capacidadCalor, m.consumoCalor, equipo);
-  DibujarCargaParcial(ChartConCal_F, ChartCOP_F, "ConCal_F", "COP_F", calculo::FactorConsumoCargaParcialBC,
-                      equipo);
+  DibujarCargaParcial(ChartConCal_F, ChartCOP_F, "ConCal_F", "COP_F", FactorConsumoCargaParcialBC, equipo);
   const char* frio[] = {"CapRef_T", "ConRef_T", "EER_T"};
   DibujarTemperaturas(ChartCapRef_T, ChartConRef_T, ChartEER_T, frio, "Te (ºC)", m.variableFrio, m.frio,
                       m.desdeFrio, m.hastaFrio, m.capacidadFrio, m.consumoFrio, equipo);
-  DibujarCargaParcial(ChartConRef_F, ChartEER_F, "ConRef_F", "EER_F",
-                      calculo::FactorConsumoCargaParcialRefrigeracion, equipo);
+  DibujarCargaParcial(ChartConRef_F, ChartEER_F, "ConRef_F", "EER_F", FactorConsumoCargaParcialRefrigeracion,
+                      equipo);
 
   const bool sensible = &m == &AIRE;
   const std::pair<TChart*, float> sensibles[] = {{&CapSenRef_TAA_Ti27, 27}, {&CapSenRef_TAA_Ti25, 25}};
@@ -201,17 +201,16 @@ void TbdEquipos::Dibujar() {
              m.variableFrio, m.frio);
     for (int t = m.desdeFrio; t <= m.hastaFrio; ++t)
       for (int n = 0; n < 3; ++n)
-        chart->series[n].AddXY(
-            t, calculo::FactorCapacidadSensibleRefrigeracion(m.frio[n], interior, float(t), equipo));
+        chart->series[n].AddXY(t,
+                               FactorCapacidadSensibleRefrigeracion(m.frio[n], interior, float(t), equipo));
     chart->Refresh();
   }
 
   Preparar(ChartRend, "fcp (%)", "Rend _F", 1);
   Preparar(ChartRendT, "Timp", "Rend _T", 1);
   for (int i = 0; i <= 100; ++i)
-    ChartRend.series[0].AddXY(i, calculo::FactorCargaParcialCaldera(0.01f * float(i), equipo));
-  for (int t = 30; t <= 90; ++t)
-    ChartRendT.series[0].AddXY(t, calculo::FactorTemperaturaCaldera(float(t), equipo));
+    ChartRend.series[0].AddXY(i, FactorCargaParcialCaldera(0.01f * float(i), equipo));
+  for (int t = 30; t <= 90; ++t) ChartRendT.series[0].AddXY(t, FactorTemperaturaCaldera(float(t), equipo));
   for (TChart* c : {&ChartRend, &ChartRendT}) {
     c->izquierda.SetMinMax(0, 1.2);
     c->Refresh();
