@@ -6,8 +6,8 @@
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "proyecto/nuevo.h"
-#include "Ufunbas/ocupacion.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>

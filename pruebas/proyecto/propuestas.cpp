@@ -11,7 +11,7 @@
 #include "proyecto/expres.h"
 #include "proyecto/guardar.h"
 #include "proyecto/tablas.h"
-#include "Ufunbas/ocupacion.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <gtest/gtest.h>
 #include <random>
 

@@ -8,10 +8,10 @@
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/indicadores_he1.h"
-#include "Ufunbas/ocupacion.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>
 #include <map>

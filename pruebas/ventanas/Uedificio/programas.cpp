@@ -1,8 +1,8 @@
 // Schedules and lighting of a tertiary building, edited as a person would.
 #include "comun/ventana_edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/ocupacion.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 
 namespace {
 

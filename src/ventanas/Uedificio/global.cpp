@@ -9,8 +9,8 @@
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/ocupacion.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>
 #include <utility>

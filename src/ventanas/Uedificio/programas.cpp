@@ -6,8 +6,8 @@
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/ocupacion.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 
 namespace {

@@ -1,4 +1,4 @@
-// What the regulation asks of a building and how it rates it; stale results.
+// The letter of each indicator; stale results.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -6,21 +6,6 @@
 #include <algorithm>
 
 namespace {
-constexpr const char* EXIGENCIAS[4] = {"HE0", "HE1Kq", "HE1Klim", "HE4"};
-
-struct Intervencion {
-  const char* tipo;
-  bool aplica[4]; // as EXIGENCIAS
-};
-
-constexpr Intervencion INTERVENCIONES[] = {
-    {HE_AMPLIACION, {true, true, true, false}},    {HE_CAMBIO, {true, true, true, true}},
-    {HE_MAS_CLIMA_ACS, {true, true, false, true}}, {HE_MENOS_CLIMA_ACS, {false, false, false, true}},
-    {HE_MAS_CLIMA, {true, true, false, false}},    {HE_MENOS_CLIMA, {false, false, false, false}},
-    {HE_MAS_ACS, {true, true, false, true}},       {HE_MENOS_ACS, {false, false, false, true}},
-    {HE_MAS, {false, true, false, false}},         {HE_MENOS, {false, false, false, false}},
-};
-
 // In the order of the columns of LimitesClase.
 constexpr const char* INDICADORES[12] = {
     "EmisionesTotales",     "DemandaCalefaccion",     "DemandaRefrigeracion",
@@ -37,16 +22,6 @@ void TFunBas::InvalidarResultados(Edificio* e) {
   c->DemandaACSAnual = 0;
   c->DemandaRefrigeracion[0] = 0;
   c->DemandaCalefaccion[0] = 0;
-}
-
-std::string TFunBas::AplicaExigencia(const DatosGenerales& datos, const std::string& clave) {
-  if (datos.Modo_trabajo == TRABAJO_NUEVO) return "SI";
-  if (datos.Modo_trabajo != TRABAJO_EXISTENTE) return "";
-  auto exigencia = std::find(std::begin(EXIGENCIAS), std::end(EXIGENCIAS), clave);
-  if (exigencia == std::end(EXIGENCIAS)) return "";
-  for (auto& i : INTERVENCIONES)
-    if (datos.TipoCalculoHE == i.tipo) return i.aplica[exigencia - EXIGENCIAS] ? "SI" : "NO";
-  return "";
 }
 
 std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::string& clave, float valor) {

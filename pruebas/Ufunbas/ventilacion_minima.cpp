@@ -1,4 +1,4 @@
-#include "Ufunbas/ocupacion.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <gtest/gtest.h>
