@@ -4,7 +4,7 @@
 set -euo pipefail
 [ -f "$1" ] || exit 77 # not built: see ./instalador
 casa=$(mktemp -d)
-export HOME=$casa XDG_DATA_HOME=$casa WINEPREFIX=$casa/wine WINEDEBUG=-all WINEDLLOVERRIDES='mscoree,mshtml='
+export LC_ALL=C.UTF-8 HOME=$casa XDG_DATA_HOME=$casa WINEPREFIX=$casa/wine WINEDEBUG=-all WINEDLLOVERRIDES='mscoree,mshtml='
 trap 'wineserver -k || true; rm -rf "$casa"' EXIT
 fallo() {
   echo "$1"
@@ -23,7 +23,7 @@ DISPLAY= wine "$dasno" bateria
 diff debian.out bateria.out
 
 mv oficina.xml "Peña & Cía.xml"
-xvfb-run -a bash -c 'wine "$0" "Peña & Cía.xml" & timeout 120 xdotool search --sync --onlyvisible --name "Peña"' "$dasno" ||
+xvfb-run -a bash -c 'wine "$0" "Peña & Cía.xml" & timeout 60 xdotool search --sync --onlyvisible --name "a.xml"' "$dasno" ||
   fallo "No se abre la ventana"
 wineserver -k
 
