@@ -80,9 +80,13 @@ TEST(PropiedadesHueco, CajaDePersiana) {
   g.Tipo_de_U_Caja_persiana = -4; // of a damaged file
   AjustarCajaPersiana(g);
   EXPECT_EQ(g.Tipo_de_U_Caja_persiana, 3);
-  g.Existe_Caja_persiana = 1;
+  g.Existe_Caja_persiana = 1; // it may come back
   AjustarCajaPersiana(g);
-  EXPECT_EQ(g.U_Caja_de_persiana_W_m2K + g.Vinf_Caja_de_persiana_m3_h + g.Tipo_de_Vinf_Caja_persiana, 0);
+  EXPECT_EQ(g.U_Caja_de_persiana_W_m2K, 0.8f);
+  g.Existe_Caja_persiana = 0;
+  g.U_Caja_de_persiana_W_m2K = 0; // as older files have it
+  AjustarCajaPersiana(g);
+  EXPECT_EQ(g.U_Caja_de_persiana_W_m2K, 3.5f);
 }
 
 TEST(PropiedadesHueco, FactorSolar) {

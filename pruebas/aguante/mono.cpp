@@ -30,7 +30,6 @@ std::string PrimeraDiferencia(const std::string& antes, const std::string& despu
 
 // What a run or the place of another variant rules: of no interest here.
 constexpr const char* CALCULADOS[] = {"Sup_Calefaccion name=\"", "Sup_Refrigeracion name=\"",
-                                      "SuperficieTotalHE5=\"", "ConsumoAgua_litros_dia name=\"",
                                       "fRsi_min name=\""};
 
 std::vector<std::string> VariantesEscritas() {
@@ -47,8 +46,9 @@ std::vector<std::string> VariantesEscritas() {
   return textos;
 }
 
-std::string Zona(const std::string& variante) {
-  return variante.substr(variante.find("<zona_temperatura"), 30);
+std::string Situacion(const std::string& variante) {
+  const std::size_t desde = variante.find("<Datos_Geograficos");
+  return variante.substr(desde, variante.find("</Datos_Geograficos") - desde);
 }
 } // namespace
 
@@ -154,7 +154,7 @@ void Mono::MirarVariantes() {
   const std::vector<std::string> escritas = VariantesEscritas();
   if (variantes == vistas)
     for (std::size_t i = 0; i < vistas.size(); ++i)
-      if (vistas[i] != activo && vistas[i] != EdificioActivo() && Zona(escritas[i]) == Zona(copias[i]) &&
+      if (vistas[i] != activo && vistas[i] != EdificioActivo() && Situacion(escritas[i]) == Situacion(copias[i]) &&
           escritas[i] != copias[i])
         ADD_FAILURE() << "variant " << i << " changed beside the active one:\n"
                       << PrimeraDiferencia(copias[i], escritas[i]);

@@ -4,6 +4,7 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
+#include "proyecto/demandas.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
@@ -78,6 +79,7 @@ public:
     for (int mes = 1; mes <= 12; ++mes) f.AccionMes[mes] = Texto(acciones);
     Ajustar(f);
     f.Guardar(e);
+    ReconocerReglas(e);
 
     LlenarHuecos(e);
     LlenarComposiciones(e);

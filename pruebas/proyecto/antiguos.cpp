@@ -95,6 +95,7 @@ void LlenarDatos(DatosGenerales& d) {
   d.WRecuperador = 100;
   d.Eficiencia_recuperador = 60;
   d.ConsumoAgua_litros_dia = 112;
+  d.Calcular_ACS_segun_HE4 = REGLA_SI;
   d.FechaVisita1 = "01/03/2012";
   d.FechaVisita2 = "05/03/2012";
   d.IndiceVisitas = 1;
@@ -300,7 +301,7 @@ TEST_F(Antiguos, SinUnaSeccionSeAbreElResto) {
   const Edificio entero(*gestor.Viejo);
   for (const Caso& caso :
        {Caso{"Obstaculos_remotos", {"ObstaculosRemotos"}},
-        {"Datos_Globales", {"Ventilacion", "Construccion", "Recinto 0"}},
+        {"Datos_Globales", {"DatosGenerales", "Ventilacion", "Construccion", "Recinto 0"}},
         {"Puentes_Termicos", {"Construccion"}},
         {"Cubiertas", {"Construccion", "Recinto 0", "composicion TechoExt1", "composicion TechoInc1"}},
         {"Suelos", {"Construccion", "Recinto 0", "composicion SueloTerr1"}},

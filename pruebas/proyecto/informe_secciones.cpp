@@ -166,7 +166,7 @@ TEST_F(InformeSuelto, TiposDeVivienda) {
     std::vector<int> viviendas;
     int uso;
   } casos[] = {{"<t codigo='B' numero='3'/><t codigo='B' numero='2'/>", {0, 5}, 1},
-               {"<t codigo='C' numero='1'/><t codigo='A' numero='0.5'/>", {0, 0, 1}, 0},
+               {"<t codigo='C' numero='1'/><t codigo='A' numero='0.5'/>", {1}, 0},
                {"<t codigo='A' numero='1e30'/><t codigo='B' numero='-4'/>", {9999, 0}, 1},
                {"<t codigo='a' numero='8' superficie='10'/>", {1}, 0}};
   for (const auto& c : casos) {

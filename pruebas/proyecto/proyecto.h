@@ -66,6 +66,7 @@ inline void Completar(Edificio& e) {
   d.ManejoVentilacion = AIRE_TOMAUT;
   d.Tipon50 = N50_MEDIDO;
   d.ERelaMasa = d.NVBloqueF = 1;
+  d.Calcular_ACS_segun_HE4 = REGLA_NO;
   d.FechaVisita1 = d.FechaVisita2 = "15/01/2025";
   d.IndiceVisitas = 2;
   e.AsignarDatosGenerales(d);

@@ -52,7 +52,7 @@ struct Ventilacion {
   // wet rooms per dwelling; the kitchen counts as one
   int N_cuartos_de_banyo = 1;
   float nrenovventilacion = 1.0f; // air changes per hour used by the calculation
-  // "Si" when the air changes came from a computing button
+  // REGLA_SI or one of CLASES_IDA when they follow that rule, REGLA_NO when somebody typed them
   std::string Calcular_Renov_h_segun_HS3 = "No";
   // typologies 2 to 6; columns in the order of the four members above
   std::array<std::array<int, 4>, 5> Tipologias{};

@@ -6,6 +6,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -81,18 +82,21 @@ void SumarHuecos(Indicadores& r, const Edificio& e) {
   const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
   r.conSol = bool(sol);
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
-    const Huecos& g = *e.ObtenerHuecos(i);
+    const Huecos& grupo = *e.ObtenerHuecos(i);
+    DatosHuecos g = grupo;
+    // A skylight lies in a well, which shades it whatever its slope; a window's setback is none of its own.
+    const bool lucernario = g.Tipo_de_hueco == LUCERNARIO;
+    const float pozo =
+        lucernario ? TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m) : 1;
+    if (lucernario) g.Retranqueo_m = g.Longitud_alero_m = g.Distancia_alero_m = 0;
     const float ventana = g.Ancho_m * g.Alto_m, movil = FactorMovil(g, accesorios);
     float area = 0, entra = 0;
     for (int o = 0; o < int(std::size(ORIENTACIONES)); ++o) {
       const auto& [columna, orientacion] = ORIENTACIONES[o];
-      const float suya = ventana * g.Columnas[columna].NumeroVentanas();
+      const float suya = ventana * grupo.Columnas[columna].NumeroVentanas();
       const float incide = suya * Cifra(sol, orientacion);
-      float pasa = TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
-      if (o < VERTICALES)
-        area += suya;
-      else
-        pasa *= TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m);
+      const float pasa = pozo * TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
+      if (o < VERTICALES) area += suya;
       r.solIncidente[o] += incide;
       r.solEntrante[o] += pasa;
       entra += pasa;

@@ -114,12 +114,9 @@ void AplicarTipoJunta(DatosHuecos& g) {
 }
 
 void AjustarCajaPersiana(DatosHuecos& g) {
-  if (g.Existe_Caja_persiana == SIN_CAJA) {
-    g.Tipo_de_U_Caja_persiana = U_TECLEADA;
-    g.Tipo_de_Vinf_Caja_persiana = 0;
-    g.U_Caja_de_persiana_W_m2K = g.Vinf_Caja_de_persiana_m3_h = 0;
-    return;
-  }
+  if (g.Existe_Caja_persiana == SIN_CAJA) return; // it doesn't count, and may come back
+  if (g.U_Caja_de_persiana_W_m2K == 0 && !Dentro(g.Tipo_de_U_Caja_persiana, U_CAJA))
+    g.Tipo_de_U_Caja_persiana = 0; // files hold such boxes
   if (Dentro(g.Tipo_de_U_Caja_persiana, U_CAJA))
     g.U_Caja_de_persiana_W_m2K = U_CAJA[g.Tipo_de_U_Caja_persiana];
   else

@@ -23,7 +23,6 @@ double CaudalVivienda(const Ventilacion& v, int tipologia) {
 // In the order of ACTIVIDADES.
 constexpr float CALOR[][2] = {{0, 0},   {60, 37.88f}, {71, 31},  {78, 46},   {86, 79},
                               {75, 49}, {89, 121},    {98, 129}, {109, 248}, {139, 383}};
-constexpr const char* CLASES_IDA[] = {"IDA1", "IDA2", "IDA3"};
 constexpr float CAUDAL_PERSONA[] = {72, 45, 28.8f}; // m3/h
 } // namespace
 

@@ -19,7 +19,7 @@ CalorPersona CalorDeActividad(const std::string& actividad);
 // Gains at full occupancy, W/m2, from the heat and the floor area of a person; 0 without area.
 void CalcularCargasOcupacion(DatosGenerales& datos);
 
-// Outdoor air that a class of indoor air asks for: "IDA1", "IDA2", "IDA3".
+// Outdoor air that a class of indoor air asks for, one of CLASES_IDA.
 float CaudalIDA(const Edificio& edificio, const std::string& clase);       // m3/h
 float RenovacionesIDA(const Edificio& edificio, const std::string& clase); // 1/h
 

@@ -1,6 +1,7 @@
 #include "calculo/impedimentos.h"
 #include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/generadores.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
@@ -341,6 +342,9 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   else if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     motivo = "Una simulación libre no se certifica. Elija la certificación en la pestaña Titulo";
+  else if (FaltaACS(e))
+    motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4, " +
+             FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día. Acéptela en la pestaña Global";
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
              " %. Certificación no válida";

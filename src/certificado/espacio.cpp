@@ -8,10 +8,10 @@
 #include "plataforma/numero.h"
 
 namespace {
-std::string FraseHE5(const DatosGenerales& d) {
-  const ComprobacionHE5 x = ComprobarHE5(d);
+std::string FraseHE5(const Edificio& e) {
+  const ComprobacionHE5 x = ComprobarHE5(e);
   if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
-  if (!(d.SuperficieTotalHE5 > 1000))
+  if (!(x.superficie > 1000))
     return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2. "
            "Cumple";
   return "Pot.fotovoltaica requerida = " + FormatearCincoCifras(x.potencia.limite, 1) +
@@ -46,7 +46,7 @@ void ValoresEspacio(EscritorValores& v, const Edificio& e) {
   v.Texto("ILUMINACIONESP", d.VEII != 0 ? General(100 * d.EPotIluMax / d.VEII) : SIN_VALOR); // lux
   v.Texto("TORREREFRIGERACION", terciario ? "No existen" : "Solo en terciario");
   v.Texto("SISTEMASSECUNDARIOS", !terciario ? "Solo en terciario" : AireDe(d).central ? "" : ": no existen");
-  v.Texto("H5FRASE", FraseHE5(d));
+  v.Texto("H5FRASE", FraseHE5(e));
   v.Texto("VENTYBOMB", "");
 
   const AireExterior aire = AireDe(d);

@@ -136,7 +136,13 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   } else {
     proyecto.ModificarZona |= lectura.proyecto.ModificarZona; // or a zone chosen by hand would be lost
   }
-  for (auto& edificio : lectura.edificios) gestor.Anadir(std::move(edificio));
+  for (auto& edificio : lectura.edificios) {
+    if (modo == Apertura::Anadir && Reunir(*edificio))
+      lectura.avisos.Avisar("El edificio añadido pasa a " + edificio->ObtenerLocalizacion().Ciudad +
+                                ", donde están los demás.",
+                            "AVISO");
+    gestor.Anadir(std::move(edificio));
+  }
   CrearCalculos();
   gestor.Activar(VAR_VIEJO);
   lectura.avisos.Mostrar();

@@ -1,12 +1,12 @@
 #include "proyecto/expres.h"
 #include "calculo/calificacion/referencia.h"
-#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
+#include "proyecto/demandas.h"
 #include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/u_cerramiento.h"
@@ -265,11 +265,8 @@ void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
   v.N_cuartos_de_banyo = d.banos + 1; // the kitchen is a wet room too
   v.Tipologias = {};
   v.UltimaTipologia = 0;
-  v.Calcular_Renov_h_segun_HS3 = terciario ? "Si" : "No";
-  if (!terciario)
-    v.nrenovventilacion = d.renovaciones;
-  else if (const float n = RenovacionesIDA(e, d.calidadAire); n > 0)
-    v.nrenovventilacion = n;
+  v.Calcular_Renov_h_segun_HS3 = terciario ? d.calidadAire : REGLA_NO;
+  if (!terciario) v.nrenovventilacion = d.renovaciones;
   e.AsignarVentilacion(v);
 }
 
@@ -346,10 +343,10 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
   datos.Incli_FV = 30;
   datos.Equipos_Defecto = "SI"; // heat and cold: of the systems only hot water is made
+  datos.Calcular_ACS_segun_HE4 = REGLA_SI;
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
-  datos.ConsumoAgua_litros_dia = DemandaDiariaACS(e);
-  e.AsignarDatosGenerales(datos);
+  ProponerAire(e);
 
   const bool central = d.colectiva && datos.Tipologia_edificio != 0;
   e.AnadirSistema(

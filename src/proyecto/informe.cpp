@@ -1,6 +1,5 @@
 // Frame of the evaluation report: identification, certifier, dwellings, place, thermal bridges.
 #include "informe.h"
-#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -10,6 +9,7 @@
 #include "plataforma/fecha.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
+#include "proyecto/demandas.h"
 #include "proyecto/revisar.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -193,8 +193,9 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
 
   TFunBas::UPorDefectoZona(edificio);
   DatosGenerales datos = edificio.ObtenerDatosGenerales();
-  datos.ConsumoAgua_litros_dia = DemandaDiariaACS(edificio);
+  datos.Calcular_ACS_segun_HE4 = REGLA_SI;
   edificio.AsignarDatosGenerales(datos);
   AplicarUsoModo(edificio, CODIGOS_USO[0]);
+  SeguirDatos(edificio);
   return informe;
 }

@@ -4,6 +4,7 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "plataforma/fecha.h"
+#include "proyecto/demandas.h"
 #include "proyecto/predeterminados.h"
 #include "proyecto/zona.h"
 #include "Ufunbas/Ufunbas.h"
@@ -15,6 +16,7 @@ void Completar(Edificio& e) {
   TFunBas::UPorDefectoZona(e);
   CrearCalculos();
   AplicarUsoModo(e, CODIGOS_USO[0]);
+  ProponerAire(e);
 }
 
 } // namespace
@@ -39,12 +41,17 @@ void ValoresEdificio(Edificio& e) {
   DefectosTratamientoAire(d);
   DefectosRecuperador(d, 100);
   d.NVBloqueF = 1;
+  d.Calcular_ACS_segun_HE4 = REGLA_SI;
   d.PSuciedad_FV = 6;
   d.PTcelula_FV = 9;
   d.PConversor_FV = 4;
   d.Incli_FV = d.Incli_FV2 = d.Incli_FV3 = 40;
   d.FechaCreacion = FormatearFecha(Hoy());
   e.AsignarDatosGenerales(d);
+
+  Ventilacion aire = e.ObtenerVentilacion();
+  aire.Calcular_Renov_h_segun_HS3 = REGLA_SI; // nobody has typed any yet
+  e.AsignarVentilacion(aire);
 
   Construccion obra = e.ObtenerConstruccion();
   obra.NPlantasSobreRasante = 1;

@@ -1,5 +1,6 @@
 #include "proyecto/revisar.h"
 #include "Edificio/textos.h"
+#include "proyecto/demandas.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -53,6 +54,7 @@ void RevisarEdificio(Edificio& edificio, AvisosLectura& avisos) {
   }
   RevisarCalendario(ficha, avisos);
   ficha.Guardar(edificio);
+  ReconocerReglas(edificio);
   RevisarHuecos(edificio, avisos);
   material nuevo;
   for (int i = 0; i < edificio.NumeroMateriales(); ++i)

@@ -104,6 +104,7 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
       if (codigoUso == std::string(horario.codigo) + nivel.letra) {
         Terciario(datos, horario, nivel);
         ventilacion.nrenovventilacion = nivel.renovaciones;
+        ventilacion.Calcular_Renov_h_segun_HS3 = REGLA_NO;
       }
 
   edificio.AsignarVentilacion(ventilacion);

@@ -2,8 +2,15 @@
 #include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "Ufunbas/Ufunbas.h"
+
+namespace {
+bool Simula(const Edificio& e) { return e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION; }
+} // namespace
 
 void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
   const Localizacion anterior = edificio.ObtenerLocalizacion();
@@ -14,6 +21,23 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
     if (calculo* c = edificio.ObtenerCalculo()) c->RecargarClima();
   }
   TFunBas::InvalidarResultados(&edificio);
+}
+
+void Trasladar(const Localizacion& nueva) {
+  const Edificio& activo = *EdificioActivo();
+  for (Edificio* e : entorno.GestorEdificios->Variantes())
+    if (e == &activo || (!Simula(*e) && !Simula(activo))) PonerLocalizacion(*e, nueva);
+}
+
+bool Reunir(Edificio& edificio) {
+  if (Simula(edificio)) return false;
+  for (const Edificio* otro : entorno.GestorEdificios->Variantes())
+    if (otro != &edificio && !Simula(*otro)) {
+      const std::string ciudad = edificio.ObtenerLocalizacion().Ciudad;
+      PonerLocalizacion(edificio, otro->ObtenerLocalizacion());
+      return ciudad != otro->ObtenerLocalizacion().Ciudad;
+    }
+  return false;
 }
 
 std::string ZonaDelLugar(const Edificio& edificio) {

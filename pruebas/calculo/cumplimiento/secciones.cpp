@@ -263,14 +263,14 @@ TEST_F(Cumplimiento, Fotovoltaica) {
       d.Tipologia_edificio = k.uso, d.SuperficieTotalHE5 = k.superficie, d.SuperficieCubiertaHE5 = k.cubierta;
       d.SuperficieCaptadorestermHE5 = k.captadores, d.PotPico_FV = k.potencia - 1, d.PotPico_FV3 = 1;
     });
-    const ComprobacionHE5 r = ComprobarHE5(edificio.ObtenerDatosGenerales());
+    const ComprobacionHE5 r = ComprobarHE5(edificio);
     EXPECT_NEAR(r.potencia.limite, k.limite, 1e-4);
     EXPECT_EQ(r.potencia.veredicto, k.veredicto) << k.superficie << ' ' << k.potencia;
   }
   Reforma(HE_MAS);
-  EXPECT_FALSE(ComprobarHE5(edificio.ObtenerDatosGenerales()).aplicable);
+  EXPECT_FALSE(ComprobarHE5(edificio).aplicable);
   datos([](DatosGenerales& d) { d.RehabIntegralHE5 = "Si"; });
-  EXPECT_TRUE(ComprobarHE5(edificio.ObtenerDatosGenerales()).obligatoria);
+  EXPECT_TRUE(ComprobarHE5(edificio).obligatoria);
 }
 
 } // namespace

@@ -177,6 +177,61 @@ TEST_F(Global, Tipologias) {
   EXPECT_EQ(Titulos(), "");
 }
 
+// Litres a day that dwellings need: 28 for each of 1,5 people in one bedroom, 3 in two, 4 in three, 5 in four.
+TEST_F(Global, ElAguaSigueALaNormaHastaQueAlguienEscribeOtra) {
+  Abrir();
+  const auto litros = [&] { return v().EditConsumoCTEACS3.Text(); };
+  EXPECT_EQ(litros(), "42");
+  Escribir(v().EditDD, "3");
+  EXPECT_EQ(litros(), "112");
+  Escribir(v().EditConsumoCTEACS3, "200");
+  Escribir(v().EditDD, "4");
+  EXPECT_EQ(litros(), "200"); // typed: no neighbour replaces it
+  EXPECT_EQ(Titulos(), "");
+  Escribir(v().EditConsumoCTEACS3, "50");
+  EXPECT_EQ(Titulos(), "");
+  usuario::Enfocar(v().EVAcond);
+  EXPECT_EQ(litros(), "140");
+  EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 140);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  Escribir(v().EditDD, "0"); // a studio
+  EXPECT_EQ(litros(), "42");
+
+  // A gymnasium of 100 m2 with 10 m2 a person, 21 litres each.
+  Usar(4);
+  EXPECT_EQ(litros(), "20"); // as an office
+  usuario::Elegir(v().CBCriterioACS, "Gimnasios");
+  EXPECT_EQ(litros(), "210");
+  Escribir(v().EditConsumoCTEACS3, "0"); // it has no showers
+  Escribir(v().ESAcond, "200");
+  EXPECT_EQ(litros(), "0");
+  EXPECT_EQ(Titulos(), "");
+}
+
+// One bedroom needs 12 l/s, 43,2 m3/h.
+TEST_F(Global, ElAireSigueALaNormaHastaQueAlguienEscribeOtro) {
+  Abrir();
+  EXPECT_EQ(v().Enrenov.Text(), "0,63");
+  Escribir(v().EVAcond, "216");
+  EXPECT_EQ(v().Enrenov.Text(), "0,63"); // an existing house
+
+  usuario::Elegir(Form1->RGCertificacion, "Nuevo");
+  Abrir();
+  EXPECT_EQ(v().Enrenov.Text(), "0,20");
+  Escribir(v().EVAcond, "108");
+  EXPECT_EQ(v().Enrenov.Text(), "0,40");
+  EXPECT_FLOAT_EQ(datos().Ventilacion, 43.2f);
+  Escribir(v().Enrenov, "0,7");
+  Escribir(v().EVAcond, "216");
+  Escribir(v().EditDD, "2");
+  EXPECT_EQ(v().Enrenov.Text(), "0,70");
+  EXPECT_EQ(Titulos(), "");
+  Escribir(v().Enrenov, "0,1");
+  usuario::Enfocar(v().EVAcond);
+  EXPECT_EQ(v().Enrenov.Text(), "0,40"); // 24 l/s
+  EXPECT_EQ(Titulos(), "AVISO/");
+}
+
 TEST_F(Global, AireDeLaVivienda) {
   Abrir();
   Escribir(v().EVAcond, "216");
@@ -187,13 +242,7 @@ TEST_F(Global, AireDeLaVivienda) {
   Escribir(v().Enrenov, "0,5");
   EXPECT_EQ(v().Label201.Caption(), "Lo que supone 108 m3/h");
   EXPECT_FLOAT_EQ(datos().Ventilacion, 108);
-  usuario::Pulsar(v().Enrenov);
   EXPECT_EQ(aire().Calcular_Renov_h_segun_HS3, "No");
-  // The simple mode leaves the choice to the regulation.
-  ASSERT_EQ(datos().Modo_Vision, VISION_SIMPLIFICADO);
-  Escribir(v().EditDD, "2");
-  EXPECT_EQ(v().Enrenov.Text(), "0,40"); // 24 l/s
-  EXPECT_FLOAT_EQ(aire().nrenovventilacion, 0.4f);
 }
 
 TEST_F(Global, OtrosUsos) {

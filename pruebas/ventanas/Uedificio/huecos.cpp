@@ -98,10 +98,10 @@ TEST_F(PaginaHuecos, LasMuestrasTecleadasDanSuFichero) {
            {"CBSombraMoviles", "Sin elementos moviles"},
            {"RGCajaPersiana", "No existe"}});
   Poner({{"RGTipoHueco", "Puerta"}, {"CBMarco", "Madera densidad media alta"}, {"EFMARCO", "100"}});
-  // A box that was taken away leaves another mark than one that never was.
-  for (int i : {2, 3}) {
-    EXPECT_EQ(grupo(i).Tipo_de_U_Caja_persiana, 3);
+  usuario::Elegir(DefEdificio->LVHuecos, 0);
+  for (int i : {2, 3}) { // the box that was taken away may come back
     grupo(i).Tipo_de_U_Caja_persiana = 1;
+    grupo(i).U_Caja_de_persiana_W_m2K = 0;
   }
   Comparar("casa-nueva.xml");
 }
@@ -335,6 +335,27 @@ TEST_F(PaginaHuecos, LosLucernariosTienenLoSuyo) {
   usuario::Elegir(v.RGTipoHueco, "Puerta");
   EXPECT_EQ(grupo(0).Columna_Hz->NumeroVentanas(), 0);
   EXPECT_EQ(Titulos(), "");
+}
+
+// What follows from a choice follows it back.
+TEST_F(PaginaHuecos, LaMismaVentanaTumbadaYSuCaja) {
+  TDefEdificio& v = *DefEdificio;
+  Poner({{"CBCristal", "Dob.bajo emisivo <0.03"},
+         {"CBcrsitalTipoDBBB", "4-15-4"},
+         {"CBMarco", "PVC TRES cámaras"},
+         {"ENHUECOS", "4"}});
+  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "1,40 1,80");
+  usuario::Elegir(v.RGTipoHueco, "Lucernario");
+  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "2,20 1,90");
+  const std::string sol = v.EqHueco.Text();
+  usuario::Elegir(v.RGTipoHueco, "Ventana");
+  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "1,40 1,80");
+  Poner({{"ERetranqueo", "0,5"}, {"RGTipoHueco", "Lucernario"}});
+  EXPECT_EQ(v.EqHueco.Text(), sol); // no setback in a roof
+
+  Poner({{"RGTipoHueco", "Ventana"}, {"RGCajaPersiana", "Existe"}, {"RGUCajaPersiana", "Sin aislamiento"}});
+  Poner({{"RGCajaPersiana", "No existe"}, {"RGCajaPersiana", "Existe"}});
+  EXPECT_EQ(v.EUCajaPersiana.Text(), "3,50");
 }
 
 TEST_F(PaginaHuecos, SoloLasVentanasRecibenPropiedades) {

@@ -91,6 +91,9 @@ TEST_F(Terciario, Iluminacion) {
   EXPECT_EQ(datos().Lux, 400);
   EXPECT_EQ(v().EVEIIIlu.Color(), clRed); // 3,0 against 2,5
   EXPECT_EQ(Titulos(), "Se espera un mayor o igual al mínimo/");
+  usuario::Pulsar(v().TabSheet1);
+  Escribir(v().ESAcond, "800");
+  EXPECT_FLOAT_EQ(datos().Iluminacion, 14.5f); // the shop windows stay
 }
 
 // 400 m2, 1200 m3 and 10 m2 for each person: 40 persons of 45 m3/h.
@@ -107,6 +110,8 @@ TEST_F(Terciario, PersonasYAire) {
   usuario::Pulsar(v().BitBtn65);
   EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f);
   EXPECT_FLOAT_EQ(datos().Ventilacion, 1800);
+  Escribir(v().EVAcond, "1000"); // corrected: the people are the same
+  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.8f);
   usuario::Elegir(v().CBActividad, "Otro");
   Escribir(v().EQS_P, "120");
   usuario::Enfocar(v().ENpT_m2);

@@ -214,7 +214,7 @@ TEST_F(Titulo, ZonaElegidaAMano) {
   usuario::Pulsar(Form1->CBZonaclimatica);
   comprobar("D2");
   EXPECT_EQ(Form1->EZTxml.Text(), "D2");
-  EXPECT_EQ(lugar().asnm, 650); // the altitude was never in question
+  EXPECT_EQ(lugar().asnm, 731); // all variants stand in Utiel
   EXPECT_FALSE(Form1->CBEZT.Enabled());
 
   usuario::Escribir(Form1->EEdifCP, "-1");
@@ -339,6 +339,43 @@ TEST_F(Titulo, ModosYUsos) {
   EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_EQ(datos().Tipo, TIPO_TERCIARIO);
   EXPECT_EQ(datos().Nm2_p, 10);
+}
+
+TEST_F(Titulo, ElUsoTraeSuAguaYSuAire) {
+  usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
+  Ventilacion v = edificio().ObtenerVentilacion();
+  v.N_viviendas = 20, v.N_dormitorios_dobles = 3;
+  edificio().AsignarVentilacion(v);
+  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  EXPECT_EQ(edificio().ObtenerVentilacion().N_viviendas, 1);
+  EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 112);
+  usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
+  EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 20); // ten people of an office
+  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f);
+  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 112);
+  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 0.63f);
+  EXPECT_EQ(Titulos(), "");
+}
+
+// Or the letter of an improvement would be that of another climate.
+TEST_F(Titulo, LasVariantesEstanEnUnMismoSitio) {
+  HacerCasa(edificio());
+  usuario::Pulsar(Form1->SBDuplicar);
+  const auto ciudades = [] {
+    std::string todas;
+    for (const Edificio* e : Form1->GestorEdificios->Variantes())
+      todas += e->ObtenerLocalizacion().Ciudad + " " + e->ObtenerLocalizacion().zona_temperatura + " ";
+    return todas;
+  };
+  usuario::Elegir(Form1->CBProvinciaxml, "León");
+  EXPECT_EQ(ciudades(), "León E1 León E1 ");
+  usuario::Pulsar(Form1->RBSimulacion);
+  usuario::Elegir(Form1->CBProvinciaxml, "Sevilla");
+  EXPECT_EQ(ciudades(), "León E1 Sevilla B4 ");
+  usuario::Pulsar(Form1->RBCertificacion);
+  EXPECT_EQ(ciudades(), "León E1 León E1 ");
+  EXPECT_EQ(Titulos(), "");
 }
 
 TEST_F(Titulo, CertificadorUnaSolaVez) {

@@ -79,8 +79,9 @@ ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
 struct ComprobacionHE5 {
+  float superficie = 0; // m2 built, never less than what is lived in
   bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;
 };
-ComprobacionHE5 ComprobarHE5(const DatosGenerales& datos);
+ComprobacionHE5 ComprobarHE5(const Edificio& edificio);

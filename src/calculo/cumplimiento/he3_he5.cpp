@@ -12,13 +12,15 @@ ComprobacionHE3 ComprobarHE3(const DatosGenerales& d) {
       Juzgar(d.VEII, d.VEIIMax, true, "Menos potencia para los mismos lux: luminarias de mayor rendimiento")};
 }
 
-ComprobacionHE5 ComprobarHE5(const DatosGenerales& d) {
+ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   ComprobacionHE5 r;
   r.aplicable = d.Modo_trabajo == TRABAJO_NUEVO ||
                 (d.Modo_trabajo == TRABAJO_EXISTENTE && d.TipoCalculoHE == HE_CAMBIO) ||
                 d.RehabIntegralHE5 == "Si";
-  r.obligatoria = r.aplicable && d.SuperficieTotalHE5 >= 1000;
-  r.porSuperficie = float(d.SuperficieTotalHE5 * (d.EsTerciario() ? 0.01 : 0.005));
+  r.superficie = std::max(d.SuperficieTotalHE5, edificio.ObtenerRecinto(0)->Suelo_habitable_m2);
+  r.obligatoria = r.aplicable && r.superficie >= 1000;
+  r.porSuperficie = float(r.superficie * (d.EsTerciario() ? 0.01 : 0.005));
   r.porCubierta = float(std::max((0.5 * d.SuperficieCubiertaHE5 - d.SuperficieCaptadorestermHE5) * 0.1, 0.0));
   r.potencia.valor = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   r.potencia.limite = std::min(r.porSuperficie, r.porCubierta);

@@ -7,6 +7,7 @@
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
+#include <cmath>
 
 namespace {
 struct Criterio {
@@ -36,8 +37,9 @@ constexpr Criterio CRITERIOS[] = {{"Hospitales y clínicas", 55},
 constexpr int LITROS_OTRO_USO = 55;
 } // namespace
 
+// A studio has none, but somebody sleeps there.
 float PersonasPorVivienda(int dormitorios) {
-  constexpr float PERSONAS[8] = {0, 1.5f, 3, 4, 5, 6, 6, 7};
+  constexpr float PERSONAS[8] = {1.5f, 1.5f, 3, 4, 5, 6, 6, 7};
   return PERSONAS[std::clamp(dormitorios, 0, 7)];
 }
 
@@ -78,6 +80,12 @@ float DemandaDiariaACS(const Edificio& edificio) {
   return float(double(edificio.ObtenerRecinto(0)->Suelo_habitable_m2) / datos.Nm2_p * litros);
 }
 
+bool FaltaACS(const Edificio& edificio) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  return !d.EsTerciario() && d.Tiposimulacion != SIM_SIMULACION &&
+         std::round(d.ConsumoAgua_litros_dia) < std::round(DemandaDiariaACS(edificio));
+}
+
 float calculo::EnergiaAnualACS() {
   constexpr int DIAS[13] = {0, 31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
   const auto& red = m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed;
@@ -113,8 +121,7 @@ ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones&
   const Ventilacion& v = edificio.ObtenerVentilacion();
   const double suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   double personas = 0; // of a block
-  for (int t = 0; t < 6 && uso == 1; ++t)
-    personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
+  for (int t = 0; t < 6 && uso == 1; ++t) personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
   const double todo = personas > 0 ? personas : 1;
 
   const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(uso, e); };

@@ -40,9 +40,10 @@ public:
   // Use, storeys, dwellings or people, outdoor air, hot water (global.cpp)
   void RefrescarGlobal();
   void ConfirmarGlobal() { GuardarGlobal(true); }
-  void GlobalChange(TObject*) { GuardarGlobal(false); }
+  void GlobalChange(TObject* Sender);
   void GlobalExit(TObject*) { GuardarGlobal(true); }
   void GuardarGlobal(bool dejado); // left: what its field doesn't take is told
+  void Seguir();
   void MostrarCalculado();
   void AsignarSuperficiesServidas();
   void CBTipologiaChange(TObject*);
@@ -51,13 +52,11 @@ public:
   void RGClaseHigroClick(TObject*);
   void GuardarObra(int Construccion::*campo, int valor);
   void CBCriterioACSChange(TObject*);
-  void EnrenovClick(TObject*);
   void BBAceptarRenovClick(TObject*);
-  void AdoptarRenovaciones(float valor);
-  void RenovacionesSegunHS3(const char* si);
+  void AdoptarRenovaciones(const char* regla);
   void BBConsumoACSClick(TObject*);
   void BitBtn39Click(TObject*);
-  void AdoptarConsumo(float litros);
+  void AdoptarConsumo(const char* regla);
 
   // Photo and plan (imagenes.cpp)
   DialogoFichero OpenDialog1;
@@ -194,8 +193,9 @@ public:
 private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
-  std::string falloTablas; // as last told
-  float sueloServido = 0;  // habitable area that the systems know
+  std::string falloTablas;           // as last told
+  float sueloServido = 0;            // habitable area that the systems know
+  const TObject* tecleado = nullptr; // field of the page "Global" that is being typed
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   const PaginaCerramientos& PaginaEnVista() const;

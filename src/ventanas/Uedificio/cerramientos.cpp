@@ -48,22 +48,21 @@ float& Cifra(FichaEdificio& f, const Medida& m, int tipo) { return *std::get<flo
 // Storing
 
 void GuardarMedidas(V& v, const PaginaCerramientos& p, const Cerramiento& c, int tipo, FichaEdificio& f) {
-  const TEdit* total = nullptr;
+  const float* total = nullptr;
   for (const Medida& m : c.medidas) {
     if (!m.campo[tipo - 1]) continue;
     TEdit& campo = v.*m.campo[tipo - 1];
     float& cifra = Cifra(f, m, tipo);
-    cifra = ValidarCampo(campo, m.clave, m.decimales);
+    cifra = ValidarCampo(campo, m.clave, m.decimales, cifra);
     if (cifra == 0 && m.noCero) {
       servicios().Mensaje(m.noCero, "Valor incorrecto");
       MostrarCampo(campo, cifra = 1, m.decimales);
     }
-    if (m.parte && cifra > TFunBas::TextoAReal(total->Text())) {
+    if (m.parte && cifra > *total) {
       servicios().Mensaje(p.excede, p.tituloExcede);
-      campo.Text(total->Text());
-      cifra = TFunBas::TextoAReal(campo.Text());
+      MostrarCampo(campo, cifra = *total, m.decimales);
     }
-    total = &campo;
+    total = &cifra;
   }
 }
 
@@ -140,7 +139,7 @@ void TDefEdificio::GuardarCerramientos() {
       for (int t = 0; t < 5 && c.reh[t]; ++t) f.*RANURAS[c.ranuras[t]].reh = (this->*c.reh[t]).Checked();
     for (int tipo = 1; tipo <= f.*familia.ultimo + 1; ++tipo) {
       for (const Cerramiento& c : familia.cerramientos) {
-        f.U[c.ranuras[tipo - 1]] = ValidarCampo(this->*c.u[tipo - 1], "CoefU", 2);
+        f.U[c.ranuras[tipo - 1]] = ValidarCampo(this->*c.u[tipo - 1], "CoefU", 2, f.U[c.ranuras[tipo - 1]]);
         GuardarMedidas(*this, p, c, tipo, f);
       }
       if (familia.valorNivel)

@@ -6,6 +6,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/imagen.h"
 #include "plataforma/numero.h"
+#include "proyecto/demandas.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -79,45 +80,12 @@ void LeerTipologias(V& v, Ventilacion& aire, bool dejado) {
     }
 }
 
-// A house or a flat is one dwelling of the first type; types out of use have none.
-void Normalizar(Ventilacion& aire, int uso) {
-  if (uso != BLOQUE) aire.UltimaTipologia = 0, aire.N_viviendas = 1;
-  for (int t = std::clamp(aire.UltimaTipologia, 0, 5) + 1; t < 6; ++t) aire.Cuenta(t, 0) = 0;
-}
-
-// Dwellings never draw less hot water than the regulation asks, as far as the page shows it. `sigue`: they
-// draw just that.
-void AjustarConsumoACS(Edificio& e, bool sigue = false) {
-  D d = e.ObtenerDatosGenerales();
-  const float demanda = DemandaDiariaACS(e);
-  if (d.Tipologia_edificio >= TERCIARIO || demanda == d.ConsumoAgua_litros_dia ||
-      (!sigue && std::round(demanda) <= std::round(d.ConsumoAgua_litros_dia)))
-    return;
-  d.ConsumoAgua_litros_dia = demanda;
-  e.AsignarDatosGenerales(d);
-  TFunBas::InvalidarResultados(&e);
-}
-
-// Litres that the user didn't raise follow the dwellings, down as well: a slip while typing leaves no trace.
-void AsignarViviendas(Edificio& e, const Ventilacion& aire) {
-  const bool sigue =
-      std::round(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia) <= std::round(DemandaDiariaACS(e));
-  e.AsignarVentilacion(aire);
-  AjustarConsumoACS(e, sigue);
-  TFunBas::InvalidarResultados(&e);
-}
-
 } // namespace
 
 void TDefEdificio::RefrescarGlobal() {
   Edificio& e = *EdificioActivo();
   const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
   const bool bloque = uso == BLOQUE, residencial = uso < TERCIARIO;
-  if (Ventilacion aire = e.ObtenerVentilacion(); residencial) {
-    Normalizar(aire, uso);
-    if (!(aire == e.ObtenerVentilacion())) AsignarViviendas(e, aire);
-    AjustarConsumoACS(e);
-  }
   const D& d = e.ObtenerDatosGenerales();
   const Ventilacion& aire = e.ObtenerVentilacion();
   const Construccion& obra = e.ObtenerConstruccion();
@@ -161,10 +129,13 @@ void TDefEdificio::FormResize(TObject*) {
   AjustarDias();
 }
 
-// What follows from the fields.
+// What follows from the fields, but for the one that is being typed.
 void TDefEdificio::MostrarCalculado() {
   const Silencio silencio(this);
   const Edificio& e = *EdificioActivo();
+  if (tecleado != &Enrenov) MostrarCampos(*this, e.ObtenerVentilacion(), AIRE);
+  if (tecleado != &EditConsumoCTEACS3)
+    MostrarCampo(EditConsumoCTEACS3, e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 0);
   const auto cifra = [](double valor, int decimales) { return FormatearCincoCifras(valor, decimales); };
   LabelRenov.Caption(cifra(CaudalMinimoHS3(e), 2));
   Label201.Caption("Lo que supone " + cifra(CaudalAireExterior(e), 0) + " m3/h");
@@ -182,35 +153,51 @@ void TDefEdificio::MostrarCalculado() {
   RefrescarTerciario();
 }
 
+void TDefEdificio::GlobalChange(TObject* Sender) {
+  tecleado = Sender;
+  GuardarGlobal(false);
+}
+
 void TDefEdificio::GuardarGlobal(bool dejado) {
+  const Silencio silencio(this);
   Edificio& e = *EdificioActivo();
   DatosRecinto& zona = *e.ObtenerRecinto(0);
   const float volumen = zona.Volumen_total_m3, suelo = zona.Suelo_habitable_m2;
   Leer(*this, zona, MEDIDAS, dejado);
 
-  Ventilacion aire = e.ObtenerVentilacion();
+  const Ventilacion aireAntes = e.ObtenerVentilacion();
+  Ventilacion aire = aireAntes;
   LeerTipologias(*this, aire, dejado);
-  if (!(aire == e.ObtenerVentilacion())) {
-    AsignarViviendas(e, aire);
-    const Silencio silencio(this);
-    const D& d = e.ObtenerDatosGenerales();
-    MostrarCampo(EditConsumoCTEACS3, d.ConsumoAgua_litros_dia, 0);
-    if (d.Modo_Vision == VISION_SIMPLIFICADO) MostrarCampo(Enrenov, CaudalMinimoHS3(e), 2);
-  }
-  const float renovaciones = aire.nrenovventilacion;
   Leer(*this, aire, AIRE, dejado);
-  e.AsignarVentilacion(aire);
+  if (aire.nrenovventilacion != aireAntes.nrenovventilacion) aire.Calcular_Renov_h_segun_HS3 = REGLA_NO;
 
   const D antes = e.ObtenerDatosGenerales();
   D d = antes;
   Leer(*this, d, DATOS, dejado);
+  if (d.ConsumoAgua_litros_dia != antes.ConsumoAgua_litros_dia) d.Calcular_ACS_segun_HE4 = REGLA_NO;
   if (d.Nm2_p != antes.Nm2_p || d.QOCUPSSimple != antes.QOCUPSSimple || d.QOCUPLSimple != antes.QOCUPLSimple)
     CalcularCargasOcupacion(d);
-  const bool caudal = zona.Volumen_total_m3 != volumen || aire.nrenovventilacion != renovaciones;
-  if (caudal) d.Ventilacion = CaudalAireExterior(e);
+  e.AsignarVentilacion(aire);
   e.AsignarDatosGenerales(d);
-  if (caudal || zona.Suelo_habitable_m2 != suelo || !(d == antes)) TFunBas::InvalidarResultados(&e);
-  if (dejado) AsignarSuperficiesServidas();
+  if (zona.Volumen_total_m3 != volumen || zona.Suelo_habitable_m2 != suelo || !(aire == aireAntes) ||
+      !(d == antes))
+    Seguir();
+
+  std::string aviso;
+  if (dejado) {
+    const TObject* campo = std::exchange(tecleado, nullptr);
+    if (campo == &EditConsumoCTEACS3) aviso = ExigirAgua(e);
+    if (campo == &Enrenov) aviso = ExigirAire(e);
+    AsignarSuperficiesServidas();
+  }
+  MostrarCalculado();
+  if (!aviso.empty()) servicios().Mensaje(aviso, "AVISO");
+}
+
+// What hangs on the figure or the choice that has just changed.
+void TDefEdificio::Seguir() {
+  SeguirDatos(*EdificioActivo());
+  TFunBas::InvalidarResultados(EdificioActivo());
   MostrarCalculado();
 }
 
@@ -242,8 +229,8 @@ void TDefEdificio::CBTipologiaChange(TObject*) {
   aire.UltimaTipologia = CBTipologia.ItemIndex();
   for (int t = 1; t <= aire.UltimaTipologia; ++t)
     if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 0, TIPOLOGIAS[t].humedos};
-  Normalizar(aire, BLOQUE);
-  AsignarViviendas(e, aire);
+  e.AsignarVentilacion(aire);
+  Seguir();
   RefrescarPagina();
 }
 
@@ -269,45 +256,24 @@ void TDefEdificio::CBCriterioACSChange(TObject*) {
   D d = EdificioActivo()->ObtenerDatosGenerales();
   d.CriterioACS = CBCriterioACS.Text();
   EdificioActivo()->AsignarDatosGenerales(d);
-  TFunBas::InvalidarResultados(EdificioActivo());
-  MostrarCalculado();
+  Seguir();
 }
 
-// Air changes that a button takes over; those that are clicked into are the user's again.
-void TDefEdificio::AdoptarRenovaciones(float valor) {
-  {
-    const Silencio silencio(this);
-    MostrarCampo(Enrenov, valor, 2);
-  }
-  GuardarGlobal(true); // tells when there are too many
-  Edificio& e = *EdificioActivo();
-  D d = e.ObtenerDatosGenerales();
-  d.Ventilacion = CaudalAireExterior(e);
-  e.AsignarDatosGenerales(d);
-  RenovacionesSegunHS3("Si");
-}
-
-void TDefEdificio::RenovacionesSegunHS3(const char* si) {
+// From now on the figure follows the rule of the button, until somebody types another one.
+void TDefEdificio::AdoptarRenovaciones(const char* regla) {
   Ventilacion aire = EdificioActivo()->ObtenerVentilacion();
-  aire.Calcular_Renov_h_segun_HS3 = si;
+  aire.Calcular_Renov_h_segun_HS3 = regla;
   EdificioActivo()->AsignarVentilacion(aire);
-  TFunBas::InvalidarResultados(EdificioActivo());
+  Seguir();
 }
 
-void TDefEdificio::EnrenovClick(TObject*) { RenovacionesSegunHS3("No"); }
-
-void TDefEdificio::BBAceptarRenovClick(TObject*) { AdoptarRenovaciones(CaudalMinimoHS3(*EdificioActivo())); }
-
-void TDefEdificio::AdoptarConsumo(float litros) {
+void TDefEdificio::AdoptarConsumo(const char* regla) {
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  d.ConsumoAgua_litros_dia = litros;
+  d.Calcular_ACS_segun_HE4 = regla;
   EdificioActivo()->AsignarDatosGenerales(d);
-  TFunBas::InvalidarResultados(EdificioActivo());
-  const Silencio silencio(this);
-  MostrarCampo(EditConsumoCTEACS3, litros, 0);
+  Seguir();
 }
 
-void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(DemandaDiariaACS(*EdificioActivo())); }
-void TDefEdificio::BitBtn39Click(TObject*) {
-  AdoptarConsumo(PersonasPorTipo(EdificioActivo()->ObtenerVentilacion(), "Total") * 28);
-}
+void TDefEdificio::BBAceptarRenovClick(TObject*) { AdoptarRenovaciones(REGLA_SI); }
+void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(REGLA_SI); }
+void TDefEdificio::BitBtn39Click(TObject*) { AdoptarConsumo(ACS_INDIVIDUAL); }

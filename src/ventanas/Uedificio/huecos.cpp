@@ -249,6 +249,8 @@ void TDefEdificio::RGCajaPersianaClick(TObject*) {
 void TDefEdificio::RGTipoHuecoClick(TObject*) {
   Huecos& g = *GrupoEnMano();
   g.Tipo_de_hueco = RGTipoHueco.ItemIndex();
+  AplicarCristal(g); // the same glass loses more when it lies
+  AplicarMarco(g);
   if (g.Tipo_de_hueco == LUCERNARIO)
     g.Indice_tipo_sombra_fija = 0;
   else

@@ -138,7 +138,7 @@ void TDefEdificio::GuardarProgramas() {
   }
   d.CalendarioDias = Form1->CalendarioTiposDia;
   if (terciario) {
-    d.Equipos = LeerReal(EQEQhL.Text());
+    d.Equipos = ValidarCampo(EQEQhL, "RatioQEqu", 2, d.Equipos);
     d.Tipologia_edificio = CODIGO_PERFIL_USUARIO;
   }
   EdificioActivo()->AsignarDatosGenerales(d);

@@ -30,13 +30,14 @@ void TDefEdificio::RefrescarTerciario() {
 }
 
 void TDefEdificio::CalcularCaudalIDA() {
-  const std::pair<const char*, TLabel*> clases[] = {
-      {"IDA1", &LabelIDA1}, {"IDA2", &LabelIDA2}, {"IDA3", &LabelIDA3}};
+  TLabel* const lineas[] = {&LabelIDA1, &LabelIDA2, &LabelIDA3};
   const Edificio& e = *EdificioActivo();
-  for (auto [clase, linea] : clases)
-    linea->Caption(
+  for (int i = 0; i < 3; ++i) {
+    const std::string clase = CLASES_IDA[i];
+    lineas[i]->Caption(
         clase + ("      Caudal = " + EnColumna(FormatearCincoCifras(CaudalIDA(e, clase), 0))) +
         " m3/h      renovaciones/h = " + EnColumna(FormatearCincoCifras(RenovacionesIDA(e, clase), 2)));
+  }
 }
 
 void TDefEdificio::CBActividadChange(TObject*) {
@@ -48,12 +49,6 @@ void TDefEdificio::CBActividadChange(TObject*) {
   RefrescarTerciario();
 }
 
-void TDefEdificio::BitBtn64Click(TObject*) {
-  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), "IDA1"));
-}
-void TDefEdificio::BitBtn65Click(TObject*) {
-  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), "IDA2"));
-}
-void TDefEdificio::BitBtn66Click(TObject*) {
-  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), "IDA3"));
-}
+void TDefEdificio::BitBtn64Click(TObject*) { AdoptarRenovaciones(CLASES_IDA[0]); }
+void TDefEdificio::BitBtn65Click(TObject*) { AdoptarRenovaciones(CLASES_IDA[1]); }
+void TDefEdificio::BitBtn66Click(TObject*) { AdoptarRenovaciones(CLASES_IDA[2]); }

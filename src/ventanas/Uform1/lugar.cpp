@@ -77,7 +77,7 @@ void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::st
   lugar.Provincia = provincia;
   lugar.Ciudad = municipio;
   if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
-  PonerLocalizacion(*EdificioActivo(), lugar);
+  Trasladar(lugar);
   MostrarLocalizacion();
 }
 
@@ -88,7 +88,7 @@ void TForm1::SeleccionarZonaClimatica(const std::string& zona) {
 void TForm1::AsignarZonaClimatica(const std::string& zona) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   lugar.zona_temperatura = zona;
-  PonerLocalizacion(*EdificioActivo(), lugar);
+  Trasladar(lugar);
 }
 
 void TForm1::CBProvinciaxmlClick(TObject*) { TFunBas::InvalidarResultados(EdificioActivo()); }
@@ -139,7 +139,7 @@ void TForm1::EasnmxmlExit(TObject*) {
   if (LeerEnteroEstricto(Easnmxml.Text()) == lugar.asnm) return;
   lugar.asnm = int(TFunBas::ComprobarValor(Easnmxml.Text(), "Cota"));
   if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
-  PonerLocalizacion(*EdificioActivo(), lugar);
+  Trasladar(lugar);
   PonerZonasDelLugar();
   MostrarLocalizacion();
 }
@@ -173,7 +173,7 @@ void TForm1::CBEZTExit(TObject*) {
 void TForm1::RadioButton2Click(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   lugar.Pt = RadioButton2.Checked() ? PRESION_NORMAL : int(PresionPorAltitud(float(lugar.asnm)));
-  PonerLocalizacion(*EdificioActivo(), lugar);
+  Trasladar(lugar);
 }
 
 void TForm1::RBPresiontotalClick(TObject*) { RadioButton2Click(nullptr); }
@@ -182,7 +182,7 @@ void TForm1::CBmesminChange(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   if (CBmesmin.ItemIndex() >= 0) lugar.mesmin = CBmesmin.ItemIndex();
   if (CBmesmax.ItemIndex() >= 0) lugar.mesmax = CBmesmax.ItemIndex();
-  PonerLocalizacion(*EdificioActivo(), lugar);
+  Trasladar(lugar);
 }
 
 void TForm1::CBmesmaxChange(TObject*) { CBmesminChange(nullptr); }

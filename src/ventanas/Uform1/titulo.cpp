@@ -4,6 +4,7 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "proyecto/certificador.h"
+#include "proyecto/demandas.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
@@ -109,7 +110,7 @@ void TForm1::GuardarPestanaTitulo() {
   Localizacion lugar = e.ObtenerLocalizacion();
   Elegido(lugar.Provincia, CBProvinciaxml);
   Elegido(lugar.Ciudad, CBCiudadxml);
-  PonerLocalizacion(e, lugar);
+  Trasladar(lugar);
   if (ConjuntoClima(d.Edificio_CP) != clima) {
     PonerZonasDelLugar();
     e.ObtenerCalculo()->RecargarClima();
@@ -153,6 +154,7 @@ void TForm1::CambiarModo(const char* modo) {
   const bool vuelve = anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION;
   if (vuelve && !d.EsTerciario()) AplicarUsoModo(e, CODIGOS_USO[0]);
   PonerVeranoOficial(e);
+  Reunir(e);
   CargarPestanaTitulo();
   if (vuelve && !OtroClima(e).empty()) {
     CBDatabase.ItemIndex(0);
@@ -181,17 +183,25 @@ void TForm1::CBUsoChange(TObject*) {
     }
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
+    // Nor have their hot water and their air.
+    d.Calcular_ACS_segun_HE4 = REGLA_SI;
+    Ventilacion aire = e.ObtenerVentilacion();
+    aire.Calcular_Renov_h_segun_HS3 = uso < 3 ? REGLA_SI : REGLA_NO;
+    e.AsignarVentilacion(aire);
   }
+  const bool viviendas = d.EsTerciario() && uso < 3;
   d.Tipologia_edificio = uso;
   d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
   if (uso >= 3) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
   AplicarUsoModo(e, CODIGOS_USO[uso]);
+  viviendas ? ProponerAire(e) : SeguirDatos(e);
   TFunBas::InvalidarResultados(&e);
 }
 
 void TForm1::RGCertificacionClick(TObject*) {
   GuardarPestanaTitulo();
+  ProponerAire(*EdificioActivo()); // a new building must have what an old one needn't
   CargarPestanaTitulo();
   TFunBas::InvalidarResultados(EdificioActivo());
 }

@@ -38,13 +38,7 @@ void THE1::FormCreate(TObject*) {
 
 void THE1::MostrarHojas() {
   if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return; // zeros would pass every check
-  // What is built is never less than what is lived in.
-  Edificio& edificio = *EdificioActivo();
-  DatosGenerales d = edificio.ObtenerDatosGenerales();
-  if (const float suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2; suelo > d.SuperficieTotalHE5) {
-    d.SuperficieTotalHE5 = suelo;
-    edificio.AsignarDatosGenerales(d);
-  }
+  const Edificio& edificio = *EdificioActivo();
   he0 = ComprobarHE0(edificio);
   he3 = ComprobarHE3(edificio.ObtenerDatosGenerales());
   he4 = ComprobarHE4(edificio);

@@ -14,7 +14,7 @@ constexpr CampoNumero<THE1, D> SUPERFICIES[] = {{&THE1::EditS, &D::SuperficieTot
 } // namespace
 
 void THE1::ComprobarHE5() {
-  const ComprobacionHE5 r = ::ComprobarHE5(EdificioActivo()->ObtenerDatosGenerales());
+  const ComprobacionHE5 r = ::ComprobarHE5(*EdificioActivo());
   const auto potencia = [](float kW) { return FormatearCincoCifras(kW, 1) + " kW"; };
   TabSheet6.Highlighted(r.potencia.Falla());
   MostrarVeredicto(Label30, r.potencia.Falla(),
@@ -45,6 +45,7 @@ void THE1::ComprobarHE5() {
 void THE1::MostrarDatosHE5() {
   const D& d = EdificioActivo()->ObtenerDatosGenerales();
   MostrarCampos(*this, d, SUPERFICIES);
+  MostrarCampo(EditS, ::ComprobarHE5(*EdificioActivo()).superficie, 2);
   CBRehabIntegral.Checked(d.RehabIntegralHE5 == "Si");
   ComprobarHE5();
 }
@@ -52,7 +53,10 @@ void THE1::MostrarDatosHE5() {
 // None of this enters the calculation.
 void THE1::GuardarHE5() {
   D d = EdificioActivo()->ObtenerDatosGenerales();
+  const float escrita = d.SuperficieTotalHE5, mostrada = ::ComprobarHE5(*EdificioActivo()).superficie;
+  d.SuperficieTotalHE5 = mostrada;
   ValidarCampos(*this, d, SUPERFICIES);
+  if (d.SuperficieTotalHE5 == mostrada) d.SuperficieTotalHE5 = escrita; // it goes on following the floor
   if (CBRehabIntegral.Checked() != (d.RehabIntegralHE5 == "Si"))
     d.RehabIntegralHE5 = CBRehabIntegral.Checked() ? "Si" : "No";
   EdificioActivo()->AsignarDatosGenerales(d);
