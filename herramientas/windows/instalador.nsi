@@ -4,7 +4,7 @@ Target amd64-unicode
 !define OBRA ..\..\build\windows
 !define CLAVE "Software\Microsoft\Windows\CurrentVersion\Uninstall\Dasno"
 Name "Dasno"
-OutFile ..\..\build\DasnoInstalador.exe
+OutFile ${OBRA}\DasnoInstalador.exe
 SetCompressor /SOLID lzma
 SetCompressorDictSize 64
 RequestExecutionLevel user
