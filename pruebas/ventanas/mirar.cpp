@@ -1,6 +1,7 @@
 // Nobody changes a figure by looking: every page of every window is opened, each field entered and left.
 #include "calculo/calculo.h"
-#include "calculo/calificacion/referencia.h"
+#include "calculo/calificacion/paralelo.h"
+#include "calculo/variantes.h"
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
@@ -40,12 +41,10 @@ class Mirar : public VentanaPrincipal {
 protected:
   static std::vector<std::string> Resultados() {
     std::vector<std::string> cifras;
-    const VarianteActiva activa;
-    for (Edificio* e : Form1->GestorEdificios->Variantes()) {
-      Form1->GestorEdificios->EdificioActivo = e;
-      TFunBas::InvalidarResultados(e);
-      valores_type mapa;
-      EXPECT_TRUE(CalcularVariante(mapa));
+    const std::vector<Edificio*> variantes = Form1->GestorEdificios->Variantes();
+    for (Edificio* e : variantes) TFunBas::InvalidarResultados(e);
+    EXPECT_TRUE(CalcularVariantes(variantes));
+    for (const Edificio* e : variantes) {
       const calculo& c = *e->ObtenerCalculo();
       for (const float x : {c.DemandaCalefaccion[0], c.DemandaRefrigeracion[0], c.DemandaACS[0],
                             c.EmisionesTotales, c.EPriNoRTotales})
