@@ -42,6 +42,9 @@ private:
 
 struct AplicacionQt::Partes {
   Partes(int& n, char** argumentos) : aplicacion(n, argumentos) {
+#ifdef Q_OS_WIN // which knows no general names; the first is as wide as the letters on Debian
+    QFont::insertSubstitutions("sans-serif", {"Verdana", "DejaVu Sans", "Arial"});
+#endif
     PonerApariencia(aplicacion);
     aplicacion.setWindowIcon(IconoPrograma());
     aplicacion.setQuitOnLastWindowClosed(false); // the main form's own loop decides
