@@ -38,8 +38,6 @@ public:
   virtual std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) = 0;
   virtual std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) = 0;
 
-  virtual void CopiarTexto(const std::string& texto) = 0;
-  virtual void CopiarImagen(const Bitmap& imagen) = 0;
   virtual void CopiarGrafica(const Grafica& grafica) = 0;
   virtual void VistaPrevia(const Grafica& grafica) = 0; // from which it can be printed
   virtual void VistaPrevia(const std::string& html, const std::string& titulo) = 0;
@@ -82,8 +80,6 @@ public:
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
   std::optional<std::string> AbrirFichero(DialogoFichero&) override { return {}; }
   std::optional<std::string> GuardarFichero(DialogoFichero&) override { return {}; }
-  void CopiarTexto(const std::string&) override {}
-  void CopiarImagen(const Bitmap&) override {}
   void CopiarGrafica(const Grafica&) override {}
   void VistaPrevia(const Grafica&) override {}
   void VistaPrevia(const std::string&, const std::string&) override {}
@@ -106,7 +102,7 @@ public:
   std::vector<Dicho> Mensajes;
   std::vector<DialogoFichero> Dialogos;
   std::vector<std::string> Visores;
-  std::string Portapapeles; // the text; "imagen" or "grafica" for pictures
+  std::string Portapapeles; // "grafica" for a chart; the text of a previewed document
   std::vector<const Grafica*> Previas;
   std::vector<std::pair<std::string, std::string>> PDF; // path and text
   std::error_code ErrorPDF;
@@ -118,8 +114,6 @@ public:
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
   std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
   std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override;
-  void CopiarTexto(const std::string& texto) override { Portapapeles = texto; }
-  void CopiarImagen(const Bitmap&) override { Portapapeles = "imagen"; }
   void CopiarGrafica(const Grafica&) override { Portapapeles = "grafica"; }
   void VistaPrevia(const Grafica& grafica) override { Previas.push_back(&grafica); }
   void VistaPrevia(const std::string& html, const std::string&) override { Portapapeles = html; }

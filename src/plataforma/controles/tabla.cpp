@@ -1,17 +1,10 @@
 #include "plataforma/controles/tabla.h"
 #include "plataforma/controles/controles.h"
+#include "plataforma/texto.h"
 #include <algorithm>
-#include <cstring>
 #include <stdexcept>
 
 namespace {
-
-std::vector<std::string> Partir(const char* lista) {
-  std::vector<std::string> partes;
-  for (const char* fin; (fin = std::strchr(lista, '|')); lista = fin + 1) partes.emplace_back(lista, fin);
-  partes.emplace_back(lista);
-  return partes;
-}
 
 template <class Evento, class... Mas>
 void Enlazar(TForm& form, ManejadorCon<Mas...> manejador, Evento& evento) {
@@ -84,7 +77,7 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
         c.visible = c.visibleVista = false;
     }
     if (c.clase == Clase::Tab) static_cast<TPages&>(*c.padre).Acoger(&static_cast<TTab&>(c));
-    if (fila.Items && !c.EsContenedor()) c.ItemsIniciales(Partir(fila.Items));
+    if (fila.Items && !c.EsContenedor()) c.ItemsIniciales(Partir(fila.Items, '|'));
     if (fila.Text) c.TextoInicial(fila.Text);
     if (fila.Lugar.modo == Lugar::EsFijo)
       c.left = fila.Lugar.a, c.top = fila.Lugar.b, c.width = fila.Lugar.c, c.height = fila.Lugar.d;

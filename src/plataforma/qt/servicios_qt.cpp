@@ -147,13 +147,6 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
 std::optional<std::string> ServiciosQt::AbrirFichero(DialogoFichero& d) { return Preguntar(d, false); }
 std::optional<std::string> ServiciosQt::GuardarFichero(DialogoFichero& d) { return Preguntar(d, true); }
 
-void ServiciosQt::CopiarTexto(const std::string& texto) { QGuiApplication::clipboard()->setText(Q(texto)); }
-
-void ServiciosQt::CopiarImagen(const Bitmap& b) {
-  QImage imagen(reinterpret_cast<const uchar*>(b.Datos()), b.Ancho(), b.Alto(), QImage::Format_ARGB32);
-  QGuiApplication::clipboard()->setImage(imagen.copy());
-}
-
 void ServiciosQt::CopiarGrafica(const Grafica& g) {
   QGuiApplication::clipboard()->setImage(LienzoGrafica::Imagen(g, {900, 560}));
 }

@@ -7,8 +7,6 @@ public:
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
   std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
   std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override;
-  void CopiarTexto(const std::string& texto) override;
-  void CopiarImagen(const Bitmap& imagen) override;
   void CopiarGrafica(const Grafica& grafica) override;
   void VistaPrevia(const Grafica& grafica) override;
   void VistaPrevia(const std::string& html, const std::string& titulo) override;
