@@ -3,15 +3,15 @@
 #include "calculo/calculo.h"
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
-#include "calculo/resultados/comparacion.h"
 #include "certificado/imprimir.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
+#include "plataforma/ruta.h"
 #include "proyecto/bateria.h"
+#include "proyecto/guardar.h"
 #include "proyecto/nuevo.h"
 #include "Uform1/paginas.h"
 #include "Ufunbas/Ufunbas.h"
-#include "Uhe1/Uhe1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <regex>
 
@@ -34,7 +34,12 @@ struct Imposible {
 };
 constexpr Imposible IMPOSIBLES[] = {
     {"FachadaSinConstruccion", "Falta definir la composición", false,
-     [](Edificio& e) { e.ObtenerRecinto(0)->Muro_ext_m2(2, 0) = 20; }},
+     [](Edificio& e) {
+       e.ObtenerRecinto(0)->Muro_ext_m2(2, 0) = 20;
+       Construccion c = e.ObtenerConstruccion();
+       c.UltimoMuroExt = 1;
+       e.AsignarConstruccion(c);
+     }},
     {"SinAguaCaliente", "Se debe definir una instalacion de ACS", false,
      [](Edificio& e) {
        while (e.NumeroSistemas()) e.EliminarSistema(0);
@@ -121,6 +126,19 @@ TEST_P(SinLetra, EnNingunaPuerta) {
     EXPECT_TRUE(ResultadosT->LabelLetraActual.Caption().starts_with(" Base: A "));
     EXPECT_TRUE(ResultadosT->LabelLetraMejorado1.Caption().starts_with(" Rehab_1: -"));
   });
+}
+
+// The same building as the base of a project of its own. That report has figures alone.
+TEST_P(SinLetra, NiEnLaBateria) {
+  ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/casa-nueva.xml", Apertura::Nuevo));
+  GetParam().cambio(edificio());
+  const std::filesystem::path anterior = std::filesystem::current_path();
+  std::filesystem::current_path(programa.ruta);
+  EXPECT_TRUE(EscribirDocumentoXML("imposible.xml", Form1->Proyecto));
+  EXPECT_FALSE(EscribirFichero("bateria.txt", "./ imposible.xml"));
+  EXPECT_EQ(CalcularBateria(Form1->Proyecto), GetParam().conCifras);
+  EXPECT_EQ(LeerFichero("bateria.out").value().find("Demanda") != std::string::npos, GetParam().conCifras);
+  std::filesystem::current_path(anterior);
 }
 
 INSTANTIATE_TEST_SUITE_P(Edificios, SinLetra, testing::ValuesIn(IMPOSIBLES),
