@@ -179,7 +179,10 @@ inline const struct {
     {"express",
      [] {
        auto v = Principal();
-       v->SpeedButton16Click(nullptr);
+       v->TSTituloAutor.OnShow = [&v, antes = v->TSTituloAutor.OnShow](TObject* Sender) {
+         antes(Sender);
+         v->SpeedButton16Click(nullptr);
+       };
        v->ShowModal();
      }},
 };

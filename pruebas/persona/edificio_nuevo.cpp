@@ -250,7 +250,8 @@ class ConPrisa : public testing::Test {
 protected:
   ConPrisa() {
     servicios.AlMensaje = [](const ServiciosPrueba::Dicho& m) {
-      if (m.texto != "¿Quiere guardar el proyecto?") ADD_FAILURE() << "needless box: " << m.texto;
+      if (m.texto != "¿Quiere guardar el proyecto?" && m.titulo != "Definición express")
+        ADD_FAILURE() << "needless box: " << m.texto;
     };
   }
   int n = (qputenv("QT_QPA_PLATFORM", "offscreen"), 1);
@@ -502,7 +503,7 @@ TEST_F(ConPrisa, MirarNoCambiaNada) {
   });
   guion.En(Principal, [&] {
     Tecla(Qt::Key_N, Qt::ControlModifier);
-    EXPECT_TRUE(servicios.Mensajes.empty());
+    EXPECT_TRUE(servicios.Mensajes.empty()) << servicios.Mensajes[0].texto;
     Salir();
   });
   guion.Representar(*ventana, [&] { Salir(); });

@@ -139,6 +139,7 @@ public:
   void RadioButton3Click(TObject*);
   void AMURON1_2Exit(TObject*);
   void BitBtnBaseDatosClick(TObject*);
+  void BitBtn6Click(TObject*);
   void BitBtn8Click(TObject*);
 
   // Certifier (certificador.cpp)

@@ -169,17 +169,26 @@ void TForm1::ConstruirEdificioExpress() {
   const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
   CargarPestanaTitulo();
-  std::string aviso;
+  std::string dicho =
+      "El edificio está construido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
+      "«Instalaciones»; «Certificación» da sus letras.";
   if (sinDefecto)
-    aviso =
-        "Se marcan los equipos por defecto: sin ellos el edificio no tendría calefacción ni refrigeración. "
-        "Desmárquelos cuando defina las suyas.\n";
+    dicho += "\n\nSe han marcado los equipos por defecto: sin ellos no tendría calefacción ni refrigeración. "
+             "Desmárquelos cuando defina las suyas.";
   if (const DatosGenerales& g = e.ObtenerDatosGenerales(); g.Tipon50 == N50_MEDIDO)
-    aviso +=
-        "La envolvente no promete por sí sola la hermeticidad que pide el código: se toma su límite, n50 = " +
+    dicho +=
+        "\n\nLa envolvente no promete por sí sola la hermeticidad que pide el código: se toma su límite, "
+        "n50 = " +
         FormatearDecimal(g.Valorn50, 1) + ", que hay que comprobar con un ensayo.";
-  if (!aviso.empty()) servicios().Mensaje(aviso, "AVISO");
   EEdifTitulo.SetFocus();
+  servicios().Mensaje(dicho, "Definición express");
+}
+
+void TForm1::BitBtn6Click(TObject*) {
+  servicios().Mensaje(
+      "El de la norma con la que se construyó el edificio, o se reformó su envolvente. Con él y la zona "
+      "climática se eligen las U de muros, cubiertas, suelos y ventanas.",
+      "Periodo construcción");
 }
 
 void TForm1::BitBtnBaseDatosClick(TObject*) {

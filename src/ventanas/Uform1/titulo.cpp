@@ -139,8 +139,10 @@ void TForm1::TSTituloAutorShow(TObject*) {
 }
 
 void TForm1::TSTituloAutorExit(TObject*) {
+  const bool express = GBMagico.Visible(); // help over the window leaves the tab, not the panel
   GuardarPestanaTitulo();
   CargarPestanaTitulo();
+  GBMagico.Visible(express);
 }
 
 void TForm1::CambiarModo(const char* modo) {
