@@ -22,6 +22,7 @@ mv bateria.out debian.out
 DISPLAY= wine "$dasno" bateria
 diff debian.out bateria.out
 
+wineserver -w # what still runs without a display would open no window
 mv oficina.xml "Peña & Cía.xml"
 xvfb-run -a bash -c 'wine "$0" "Peña & Cía.xml" & timeout 60 xdotool search --sync --onlyvisible --name "a.xml"' "$dasno" ||
   fallo "No se abre la ventana"
