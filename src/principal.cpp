@@ -1,4 +1,4 @@
-// dasno [project]: the main window. dasno bateria: rates the projects of bateria.txt, without a display.
+// dasno [project]: the main window. dasno bateria: calculates the projects of bateria.txt, without a display.
 #include "plataforma/qt/aplicacion.h"
 #include "proyecto/bateria.h"
 #include "Uform1/Uform1.h"

@@ -57,7 +57,7 @@ void HE0(Lienzo& l) {
                           Fila("No renovable: reforma o cambio de uso", {"50", "50", "55", "65", "70", "80"}),
                           Fila("Total: nuevo o ampliación", {"46", "50", "56", "64", "76", "86"}),
                           Fila("Total: reforma o cambio de uso", {"63,25", "75", "80", "90", "105", "115"})});
-  l.Texto(Margen, y + 20, "Fuera de la península, en las zonas A, B y C: no renovable × 1,25 y total × 1,15.",
+  l.Texto(Margen, y + 20, "Fuera de la península, salvo en α: no renovable × 1,25 y total × 1,15.",
           {Nota, Gris});
   Rotular(l, Margen, y + 60, "Otros usos, kWh/m²·año");
   y = PintarTabla(l, Margen, y + 72, anchos,
@@ -66,6 +66,7 @@ void HE0(Lienzo& l) {
                    Fila("Total: sumar 9 × carga interna media", {"165", "155", "150", "140", "130", "120"})});
   l.Texto(Margen, y + 20, "Carga interna media en W/m². Fuera de la península, el resultado × 1,4.",
           {Nota, Gris});
+  l.Texto(Margen, y + 56, "Además, fuera de consigna se admite como mucho el 4 % de las horas de uso.");
 }
 
 void HE1(Lienzo& l, const std::string& fuentes) {
@@ -104,13 +105,13 @@ void HE1(Lienzo& l, const std::string& fuentes) {
   marca(722, 303, "5");
   Rotular(l, 700, 408, "Además");
   Lista(l, 700, 434, 268,
-        {"Sol que entra por los huecos en julio: hasta 2 kWh/m² en viviendas.",
+        {"Sol que entra por los huecos en julio: hasta 2 kWh/m² en viviendas y 4 en otros usos.",
          "Permeabilidad de los huecos a 100 Pa: 27 m³/h·m² en α, A y B; 9 en C, D y E."});
 }
 
 void HE4(Lienzo& l) {
   Encabezar(l, "HE4 · Agua caliente con energía renovable",
-            "Parte mínima de la demanda de agua caliente sanitaria que debe ser renovable.");
+            "Parte renovable mínima de la demanda de agua caliente, con lo que pierden depósito y tuberías.");
   Rotular(l, Margen, 126, "Parte renovable mínima");
   const auto barra = [&](double y, const char* demanda, double parte, const char* texto) {
     l.Texto(Margen, y + 23, demanda);
@@ -184,13 +185,13 @@ void Camino(Lienzo& l) {
   Lista(l, Margen, y + 50, 450,
         {"Protegidos, si una mejora alteraría su carácter; provisionales de hasta dos años; industriales y "
          "agrícolas de baja "
-         "demanda; aislados de menos de 50 m² útiles; comprados para demoler."});
+         "demanda; aislados de menos de 50 m² útiles; comprados para demoler o reformar a fondo."});
 
   const struct {
     const char *titulo, *texto;
   } pasos[] = {{"Visitar el edificio", "Medidas, cerramientos, huecos e instalaciones."},
                {"Definirlo en Dasno", "De «Titulo» a «Instalaciones», en orden."},
-               {"Calcular y proponer mejoras", "Cada mejora es una variante del edificio."},
+               {"Calcular y proponer mejoras", "En «Certificación», pestaña «Mejoras»."},
                {"Firmar el certificado", "Vale diez años; cinco si la letra es G."},
                {"Registrarlo y mostrar la etiqueta", "En el registro de la comunidad autónoma."}};
   const double izquierda = 560, derecha = 640, arriba = 140, paso = 96;
@@ -217,7 +218,7 @@ void Nominales(Lienzo& l) {
                           {"Aire-aire", "Refrigeración", "35 °C", "27 °C, húmeda 19 °C"},
                           {"Aire-aire", "Calefacción", "7 °C, húmeda 6 °C", "20 °C"},
                           {"Aire-agua o enfriadora", "Refrigeración", "35 °C", "agua a 7 °C, vuelta 12 °C"},
-                          {"Aire-agua", "Calefacción", "7 °C, húmeda 6 °C", "agua a 45 °C, vuelta 40 °C"}});
+                          {"Aire-agua", "Calefacción", "7 °C, húmeda 6 °C", "agua a 35, 45 o 55 °C"}});
   Rotular(l, Margen, y + 44, "¿Qué se copia de la ficha?");
   Lista(l, Margen, y + 72, 900,
         {"Total: la potencia frigorífica o calorífica, en kW.",
@@ -225,7 +226,10 @@ void Nominales(Lienzo& l) {
          "de la total.",
          "Consumida: la potencia eléctrica a plena carga, en kW. Si la ficha da el EER o el COP, divida la "
          "total entre él.",
-         "Con varios equipos iguales, los datos de uno; su número se indica aparte."});
+         "Aire-agua en calefacción: los datos a la temperatura del agua que va a usar. En suelo radiante, 35 "
+         "°C; en "
+         "fancoils, 45 °C; en radiadores y agua caliente, 55 °C. El programa no los corrige.",
+         "Con varios equipos iguales, los datos de uno; su número va en «Nº equipos»."});
 }
 
 } // namespace
@@ -241,7 +245,7 @@ Dibujos DibujosAyuda(const std::string& fuentes) {
       {"AplicacionHE4.bmp", Ancho, Alto, HE4},
       {"Aplicabilidad.bmp", Ancho, Alto, Aplicabilidad},
       {"MapaTesoro.bmp", Ancho, Alto, Camino},
-      {"Eurovent1.bmp", Ancho, 420, Nominales},
+      {"Eurovent1.bmp", Ancho, 450, Nominales},
       MapaZonas(fuentes, Ancho, Alto),
   };
 }

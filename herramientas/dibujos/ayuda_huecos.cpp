@@ -147,11 +147,11 @@ void SombrasMoviles(Lienzo& l, const std::string& fuentes) {
     }
   }
   l.Trazo({{Margen, base}, {Ancho - Margen, base}}, Raya, 2);
-  l.Parrafo(Margen, 556, 916,
-            "Por fuera protegen mucho más que por dentro, y en colores claros más que en oscuros. Cuándo se "
-            "despliegan "
-            "se elige debajo, por separado para verano e invierno.",
-            {Cuerpo, Gris});
+  l.Parrafo(
+      Margen, 556, 916,
+      "Por fuera protegen mucho más que por dentro, y en colores claros más que en oscuros. Cuándo se "
+      "despliegan se elige en «Control elementos moviles»; en el control solar de julio lo están siempre.",
+      {Cuerpo, Gris});
 }
 
 void Renovaciones(Lienzo& l) {

@@ -159,7 +159,9 @@ void Pintar(Lienzo& l, const Tabla& zonas) {
                 {13});
   l.Texto(texto, y + 26, "Radiación solar", {20, Tinta, true});
   y = l.Parrafo(texto, y + 52, linea,
-                "Color del disco: radiación diaria media sobre superficie horizontal, kWh/m².", {13}) +
+                "Color del disco: radiación diaria media sobre superficie horizontal, kWh/m². Solo cuenta en "
+                "la escala de los edificios terciarios.",
+                {13}) +
       8;
   const std::pair<const char*, const char*> niveles[] = {{"I", "menos de 3,8"},
                                                          {"II", "3,8 a 4,2"},

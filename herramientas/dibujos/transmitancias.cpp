@@ -26,18 +26,19 @@ void Limites(Lienzo& l, const std::string& fuentes) {
       {"Medianeras", "ParticionMedianeraMax"},
       {"Particiones interiores verticales, mismo uso", "ParticionesIntMaxV"},
       {"Particiones interiores horizontales, mismo uso", "ParticionesIntMaxHz"},
-      {"Particiones interiores, distinto uso", "ParticionesDUsoMax"},
+      {"Particiones a otro uso o a zonas comunes", "ParticionesDUsoMax"},
       {"Ventanas y lucernarios, con su cajón de persiana", "HuecosMax"},
       {"Escaparates", "EscaparateMax"},
       {"Puertas", "PuertasMax"}};
   for (const auto& [titulo, columna] : elementos) filas.push_back(FilaDeZonas(titulo, u, columna));
   const double y = PintarTabla(l, Margen, 104, Anchos, filas, {31, 14, Acento});
-  l.Texto(Margen, y + 24, "En un edificio existente solo se exigen a los elementos que se rehabilitan.",
+  l.Texto(Margen, y + 24, "En una reforma solo se exigen a los elementos que se rehabilitan.",
           {Nota + 1, Gris});
 }
 
-void DeEpoca(Lienzo& l, const std::string& fuentes, const char* periodo, const char* titulo,
-             const char* entrada) {
+// Gives where it ends.
+double DeEpoca(Lienzo& l, const std::string& fuentes, const char* periodo, const char* titulo,
+               const char* entrada, double fila = 34) {
   const Tabla u(fuentes + "/ValoresDefectoU.csv");
   Encabezar(l, titulo, entrada);
   Filas filas{Fila("Elemento", Zonas)};
@@ -52,17 +53,28 @@ void DeEpoca(Lienzo& l, const std::string& fuentes, const char* periodo, const c
       {"Suelos a un local no habitable", "suelol_ln"},
       {"Ventanas", "hueco"}};
   for (const auto& [nombre, columna] : elementos) {
-    std::vector<std::string> fila{nombre};
+    filas.push_back({nombre});
     for (std::size_t f = 0; f < u.Filas(); ++f)
-      if (u.Celda(f, "periodo") == periodo) fila.push_back(ConComa(u.Celda(f, columna)));
-    filas.push_back(fila);
+      if (u.Celda(f, "periodo") == periodo) filas.back().push_back(ConComa(u.Celda(f, columna)));
   }
-  const double y = PintarTabla(l, Margen, 104, Anchos, filas, {34, 14, Acento});
-  l.Parrafo(
-      Margen, y + 30, 880,
-      "Valores habituales cuando no se conocen las capas. Si se conocen, la solución constructiva de la "
-      "base de datos da una U más ajustada.",
+  const double y = PintarTabla(l, Margen, 104, Anchos, filas, {fila, 14, Acento});
+  return l.Parrafo(
+      Margen, y + 24, 880,
+      "Para cuando no se conocen las capas. Si se conocen, elija su solución en la base de datos.",
       {Nota + 1, Gris});
+}
+
+void De1979a2013(Lienzo& l, const std::string& fuentes) {
+  const double y =
+      DeEpoca(l, fuentes, "1979-2013", "Edificios de 1979 a 2013",
+              "W/m²K, por zona climática de invierno. Hasta 2006, U habituales con la NBE-CT-79.", 28);
+  Rotular(l, Margen, y + 22, "Desde 2006, U límite del primer CTE");
+  PintarTabla(l, Margen, y + 34, Anchos,
+              {Fila("Elemento", Zonas),
+               Fila("Muros, también al terreno", {"0,94", "0,94", "0,82", "0,73", "0,66", "0,57"}),
+               Fila("Suelos", {"0,53", "0,53", "0,52", "0,50", "0,49", "0,48"}),
+               Fila("Cubiertas", {"0,50", "0,50", "0,45", "0,41", "0,38", "0,35"})},
+              {28, 14, Acento});
 }
 
 void Aconsejadas(Lienzo& l, const std::string&) {
@@ -88,18 +100,26 @@ void KyQ(Lienzo& l, const std::string& fuentes) {
   Encabezar(l, "Límites del conjunto de la envolvente", "DB-HE1, por zona climática de invierno.");
   Rotular(l, Margen, 118, "Coeficiente global K máximo, W/m²K");
   double y = PintarTabla(l, Margen, 130, Anchos,
-                         {Fila("Compacidad V/A", Zonas),
-                          FilaDeZonas("Nuevo o ampliación, hasta 1 m³/m²", k, "Compacidad1"),
-                          FilaDeZonas("Nuevo o ampliación, desde 4 m³/m²", k, "Compacidad4"),
-                          FilaDeZonas("Cambio de uso o reforma > 25 %, hasta 1 m³/m²", k, "Compacidad1R"),
-                          FilaDeZonas("Cambio de uso o reforma > 25 %, desde 4 m³/m²", k, "Compacidad4R")},
+                         {Fila("Compacidad V/A, m³/m²", Zonas),
+                          FilaDeZonas("Vivienda: obra nueva o ampliación, hasta 1", k, "Compacidad1"),
+                          FilaDeZonas("Vivienda: obra nueva o ampliación, desde 4", k, "Compacidad4"),
+                          FilaDeZonas("Vivienda: reforma > 25 % o cambio de uso, hasta 1", k, "Compacidad1R"),
+                          FilaDeZonas("Vivienda: reforma > 25 % o cambio de uso, desde 4", k, "Compacidad4R"),
+                          FilaDeZonas("Otros usos, hasta 1", k, "Compacidad1T"),
+                          FilaDeZonas("Otros usos, desde 4", k, "Compacidad4T")},
                          {32, 14, Acento});
-  l.Texto(Margen, y + 22, "V/A: volumen entre superficie de la envolvente. En medio se interpola.",
-          {Nota + 1, Gris});
-  Rotular(l, Margen, y + 70, "Control solar de julio, q");
-  l.Texto(Margen, y + 98, "Hasta 2 kWh/m² al mes en viviendas, con las protecciones móviles activadas.");
-  Rotular(l, Margen, y + 146, "Renovación de aire a 50 Pa, n50");
-  l.Texto(Margen, y + 174, "Hasta 6 renovaciones por hora con V/A hasta 2 m³/m², y 3 desde 4 m³/m².");
+  l.Parrafo(
+      Margen, y + 22, 884,
+      "V/A: volumen entre superficie de la envolvente. En medio se interpola. K no se exige si la demanda de "
+      "calefacción y la de refrigeración no llegan a 15 kWh/m²·año.",
+      {Nota + 1, Gris});
+  Rotular(l, Margen, y + 78, "Control solar de julio, q");
+  l.Texto(Margen, y + 104,
+          "Hasta 2 kWh/m² al mes en viviendas y 4 en otros usos, con las protecciones móviles desplegadas.");
+  Rotular(l, Margen, y + 148, "Renovación de aire a 50 Pa, n50");
+  l.Texto(Margen, y + 174,
+          "Solo en viviendas nuevas de más de 120 m²: hasta 6 por hora con V/A hasta 2 m³/m², y 3 desde 4 "
+          "m³/m².");
 }
 
 void Resistencias(Lienzo& l, const std::string&) {
@@ -140,7 +160,10 @@ void Estanquidad(Lienzo& l, const std::string&) {
   l.Parrafo(
       Margen, y + 34, 890,
       "Cuanto más aire entra, más se parece el local al exterior y más cuenta la U del muro, techo o suelo "
-      "que lo separa de la vivienda. Un garaje con puerta basculante y rejillas suele ser de nivel 4.",
+      "que lo separa de la vivienda. Un garaje con puerta basculante y rejillas suele ser de nivel 4. Dé "
+      "también la superficie que separa el local del exterior y su U: sin ellas el programa solo cuenta el "
+      "28 % "
+      "de la pérdida.",
       {Cuerpo, Gris});
 }
 
@@ -161,12 +184,12 @@ double Resistencia(const Tabla& materiales, const std::string& nombre, const std
   return r;
 }
 void Habituales(Lienzo& l, const std::string& fuentes, const char* titulo, const char* grupo,
-                double superficies) {
+                double superficies, std::string_view enterradas) {
   const Tabla composiciones(fuentes + "/Composiciones.csv"), materiales(fuentes + "/Materiales.csv");
   std::vector<Solucion> lista;
   for (std::size_t f = 0; f < composiciones.Filas(); ++f) {
     const auto celda = [&](const char* columna) { return composiciones.Celda(f, columna); };
-    if (celda("grupo") != grupo) continue;
+    if (celda("grupo") != grupo || !celda("composicion").starts_with(enterradas)) continue;
     if (lista.empty() || lista.back().nombre != celda("composicion"))
       lista.push_back({celda("subtipo"), celda("composicion"), superficies});
     lista.back().resistencia += Resistencia(materiales, celda("especificacion"), celda("espesor"));
@@ -175,36 +198,36 @@ void Habituales(Lienzo& l, const std::string& fuentes, const char* titulo, const
   Filas filas{{"Solución habitual", "Época", "U"}};
   for (const Solucion& s : lista)
     filas.push_back({s.nombre, s.periodo, FormatearDecimal(float(1 / s.resistencia), 2)});
-  PintarTabla(l, Margen, 96, {600, 200, 90}, filas,
-              {std::min(32.0, 510.0 / double(filas.size())), 13, Acento});
+  const double y = PintarTabla(l, Margen, 96, {600, 200, 90}, filas,
+                               {std::min(32.0, 510.0 / double(filas.size())), 13, Acento});
+  if (!enterradas.empty())
+    l.Texto(Margen, y + 26, "La tierra que tienen encima se añade a la solución como una capa más.",
+            {Nota + 1, Gris});
 }
 
 } // namespace
 
 Dibujos DibujosTransmitancias(const std::string& fuentes) {
   using Pintar = void (*)(Lienzo&, const std::string&);
-  const std::pair<const char*, Pintar> paginas[] = {{"UCTE", Limites},
-                                                    {"UCTEAconsejado", Aconsejadas},
-                                                    {"Kqlim", KyQ},
-                                                    {"U", Resistencias},
-                                                    {"Nivel_estanqueidad", Estanquidad}};
+  const std::pair<const char*, Pintar> paginas[] = {{"UCTE", Limites},   {"UCTEAconsejado", Aconsejadas},
+                                                    {"Kqlim", KyQ},      {"NBECT79", De1979a2013},
+                                                    {"U", Resistencias}, {"Nivel_estanqueidad", Estanquidad}};
   const struct {
     const char *nombre, *periodo, *titulo, *entrada;
   } epocas[] = {{"Construccion_2013", "2013-2019", "Edificios de 2013 a 2019",
                  "U habituales, W/m²K, por zona climática de invierno. DB-HE de 2013."},
-                {"NBECT79", "1979-2013", "Edificios de 1979 a 2013",
-                 "U habituales, W/m²K, por zona climática de invierno. NBE-CT-79."},
                 {"Construccion_Antigua", "Antes_1979", "Edificios anteriores a 1979",
                  "U habituales, W/m²K, por zona climática de invierno. Sin norma térmica."}};
   const struct {
     const char *nombre, *titulo, *grupo;
-    double superficies; // both surface resistances, m2K/W
+    double superficies;          // both surface resistances, m2K/W
+    const char* enterradas = ""; // how those begin that bear earth
   } clases[] = {{"MURO_EXTERIOR", "Muros exteriores", "Muros_exterior-interior", 0.17},
                 {"MURO_INTERIOR", "Muros interiores", "Muros_interior-interior", 0.26},
                 {"MURO_TERRENO", "Muros en contacto con el terreno", "Muros_terreno-interior", 0.13},
                 {"CUBIERTA_EXTERIOR", "Cubiertas exteriores", "Forjados_exterior-interior", 0.14},
                 {"CUBIERTA_INTERIOR", "Forjados interiores", "Forjados_interior-interior", 0.20},
-                {"CUBIERTA_TERRENO", "Cubiertas enterradas", "Forjados_exterior-interior", 0.14},
+                {"CUBIERTA_TERRENO", "Cubiertas enterradas", "Forjados_exterior-interior", 0.14, "Azotea"},
                 {"SUELO_EXTERIOR", "Suelos al exterior", "Forjados_interior-exterior", 0.21},
                 {"SUELO_INTERIOR", "Forjados interiores", "Forjados_interior-interior", 0.20},
                 {"SUELO_TERRENO", "Suelos al terreno", "Forjados_interior-terreno", 0.17}};
@@ -217,6 +240,7 @@ Dibujos DibujosTransmitancias(const std::string& fuentes) {
   for (const auto& e : epocas)
     anadir(e.nombre, [=](Lienzo& l) { DeEpoca(l, fuentes, e.periodo, e.titulo, e.entrada); });
   for (const auto& c : clases)
-    anadir(c.nombre, [=](Lienzo& l) { Habituales(l, fuentes, c.titulo, c.grupo, c.superficies); });
+    anadir(c.nombre,
+           [=](Lienzo& l) { Habituales(l, fuentes, c.titulo, c.grupo, c.superficies, c.enterradas); });
   return lista;
 }

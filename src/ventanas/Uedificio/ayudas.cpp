@@ -108,7 +108,7 @@ const Ayuda AYUDAS[] = {
     {.boton = &V::BitBtn17,
      .titulo = "Suelos adiabáticos",
      .texto = "Los suelos adiabáticos son aquellas que separan espacios entre los que no hay intercambio de "
-              "calor. Por ejemplo suelo que da a un local comercial"},
+              "calor. Por ejemplo suelo que da a un local comercial climatizado"},
 
     // U values of walls, roofs, floors and openings: limits of each period, advice, usual values
     {.boton = &V::BitBtn15, .imagen = "UCTE"},

@@ -4,18 +4,22 @@
 namespace {
 
 constexpr const char* LOCAL_EXTERIOR =
-    "- Area del local no habitable con el exterior. Solo cuenta la superficie del local no calefactado que "
-    "está en contacto con el exterior; la que da a otros edificios o al terreno no se cuenta.";
+    "- Area del local no habitable con el exterior. Sus muros, techos y puertas al aire; no lo que da a "
+    "otros edificios o al terreno. Sin ella el programa solo cuenta el 28 % de la pérdida.";
 constexpr const char* CATALOGO =
     "Las conductividades de las capas de materiales se toman del documento reconocido 'Catálogo de elementos "
     "constructivos del CTE' del Instituto Eduardo Torroja.";
 constexpr const char* CAMARA = "Si el elemento tiene una cámara de aire, en lugar de su espesor y su "
                                "conductividad se usa su resistencia térmica, según la tabla:";
+constexpr const char* VARIOS = "Si el local no acondicionado da al exterior con varios elementos (huecos "
+                               "incluidos), la U de esa fila es la media ponderada por sus áreas.";
 constexpr const char* FORMULA = "La forma de obtener el coeficiente global de transferencia de calor es :";
 constexpr const char* U = "           U=1/(Rsi+Suma(e/landa)+Rse)";
 constexpr const char* RESISTENCIAS =
     "Donde los valores de Rsi y Rse se extraen del CTE-HE1, y que a continuación se señalan:";
 constexpr const char* DEMAS_AREAS = "- Las demás áreas no requieren explicación especial";
+constexpr const char* ORIENTACION = "Según el ángulo con el sur: hasta 18º, sur; hasta 69º, sureste o "
+                                    "suroeste; hasta 120º, este u oeste; el resto, norte.";
 } // namespace
 
 const Parrafos AYUDA_MUROS = {
@@ -24,34 +28,29 @@ const Parrafos AYUDA_MUROS = {
     "Se clasifican en los siguientes grupos:",
     "- Muros al exterior",
     "- Muros a local no habitable",
-    "          Se introducen los datos de estos muros y los de los que van del local no acondicionado al "
-    "exterior. Los muros de ese local a otros edificios o al terreno no se dan.",
+    "          Se introducen los datos de estos muros y, en la fila siguiente, los de los que van del local "
+    "no acondicionado al exterior.",
     "- Muros en contacto con el terreno",
     "- Muros medianera / adiabáticos",
-    "          Se supone que no pasa calor por ellos, pero su inercia térmica cuenta en la oscilación de la "
-    "temperatura del edificio. Son, por ejemplo, la medianera con otro edificio y, si se califica una sola "
-    "vivienda de un bloque, el muro a otra vivienda; así se entiende hasta que un documento reconocido lo "
-    "precise.",
+    "          Se supone que no pasa calor por ellos, pero su inercia térmica cuenta. Por ejemplo, la "
+    "medianera con otro edificio o, si se califica una sola vivienda de un bloque, el muro a otra vivienda.",
     "- Particiones interiores con zonas comunes no calefactadas",
-    "          Las que lindan con escaleras, rellanos, pasillos, cajas de ascensor y similares. Sus datos "
-    "sirven para rellenar las fichas del procedimiento simplificado del CTE-HE1.",
+    "          Las que lindan con escaleras, rellanos y similares van en «Partición interior, distinto uso». "
+    "Solo cuentan para las U máximas del CTE-HE1.",
     " ",
     "\t- Areas",
     " ",
-    "Son los mismos datos que en CalenerVyP: siempre el área exterior, con la altura tomada 'de suelo a "
-    "suelo'. El programa descuenta por sí mismo lo que ocupa un forjado de 20 cm.",
-    "- Area total (m2) según cada orientación",
-    "- Area fuera 1º plano de fachada según cada orientación. Superficie retranqueada respecto al resto de "
-    "la fachada, a la que la propia geometría del edificio da sombra en algún momento del año. Dicho de otra "
-    "forma: la parte del muro que no tocaría un 'celofan' que envolviera el edificio entero.",
+    "Siempre el área exterior, con la altura tomada 'de suelo a suelo': el programa descuenta el grueso del "
+    "forjado.",
+    "- Area total (m2), sin los huecos, según cada orientación",
+    "- Area fuera 1º plano de fachada según cada orientación. La parte retranqueada, a la que el propio "
+    "edificio da sombra: la que no tocaría un 'celofan' que lo envolviera entero.",
     LOCAL_EXTERIOR,
     DEMAS_AREAS,
     " ",
     "\t- Orientaciones.",
     " ",
-    "Cada muro se asigna a una orientación según la rosa de la pestaña Ciudad/entorno, explicada antes.",
-    "En los muros a local no calefactado cuenta la orientación de la superficie que separa ambos locales, "
-    "con esa misma clasificación; si tiene dos orientaciones, se introducen dos superficies.",
+    ORIENTACION,
     " ",
     "\t- Coef. Global de transmisión de calor (U ó transmitancia)",
     " ",
@@ -68,21 +67,16 @@ const Parrafos AYUDA_MUROS = {
     "\t\tVerticales (ºCm2/W)\t0,15\t0,17\t0,18 ",
     "Si la cámara es ligeramente ventilada (huecos al exterior entre : 500 mm2<Saberturas<=1500 mm2 por m de "
     "long. Horizontal) la resistencia térmica será la mitad de la tabla",
-    "En un muro a local no calefactado se pide también el coeficiente de la envolvente de ese local al "
-    "exterior. Si es de un solo elemento, no hay duda; si tiene varios (huecos incluidos), se estima la "
-    "media de sus coeficientes ponderada por sus áreas.",
+    VARIOS,
     " ",
     "\t- Bases de datos",
     " ",
-    "Hay una base de datos de muros ordenada como el documento reconocido 'Catálogo de elementos "
-    "constructivos del CTE' del Instituto Eduardo Torroja, con un elemento típico de cada subdivisión.",
+    "El botón que hay junto a cada U abre una base de datos con soluciones habituales de cada época.",
     "La base de datos es abierta con el fin de poder incorporar nuevas soluciones constructivas.",
-    "Las capas de materiales existentes se estructuran en dos archivos:",
-    "-\tEl de los materiales que usa el programa LIDER y las referencias del Catálogo, por grupos de "
-    "materiales. Se le pueden añadir capas de otros espesores, que conservan sus datos térmicos "
-    "característicos (conductividad, densidad, calor específico y resistencia relativa a la difusión del "
-    "vapor de agua).",
-    "-\tEl de los datos del usuario. Una capa nueva necesita su espesor, conductividad, densidad, calor "
+    "Las capas de materiales existentes se estructuran en dos listas:",
+    "-\tLa del catálogo del CTE, por grupos. Se le pueden añadir otros espesores, que conservan los demás "
+    "datos del material.",
+    "-\tLa de los materiales propios. Uno nuevo necesita su espesor, conductividad, densidad, calor "
     "específico y resistencia relativa a la difusión del vapor de agua.",
 };
 
@@ -96,26 +90,23 @@ const Parrafos AYUDA_CUBIERTAS = {
     "- Cubiertas inclinadas al exterior",
     "     Se incluyen las cubiertas inclinadas sobre forjados inclinados",
     "- Cubiertas a espacios no habitables",
-    "     Forjados que tienen encima trasteros o similares, con espacios de un tamaño considerable (por "
-    "ejemplo, una cámara de más de 1 m de altura).",
+    "     Forjados con trasteros o una cámara de más de 1 m de altura encima.",
     "- Cubierta enterrada",
     "     Son cubiertas con un determinado espesor de tierra, pueden ser cubiertas enterradas o cubiertas "
     "ajardinadas.",
     "- Cubierta adiabática",
-    "     Caso poco común: el espacio de encima no pertenece al edificio y está acondicionado. Por ejemplo, "
-    "un restaurante en la última planta o una sola vivienda de un bloque que se certifica aparte; así se "
-    "entiende hasta que un documento reconocido lo precise.",
+    "     El espacio de encima no pertenece al edificio y está acondicionado. Por ejemplo, la vivienda de "
+    "encima cuando se certifica un solo piso de un bloque.",
     "- Particiones interiores con zonas comunes no calefactadas",
     "     Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1.",
     " ",
     "\t- Areas",
     " ",
-    "- Area total: el mismo dato que en CalenerVyP. Siempre el área menos la que ocupa la envolvente "
-    "exterior, incluida la de los tabiques y el 50 % de la que ocupan los elementos a otros locales no "
-    "calefactados.",
-    "- Area en sombra: la que con seguridad está siempre en sombra, como la que queda bajo unos metros "
-    "cuadrados de captadores solares o bajo una construcción que hace de toldo permanente.",
+    "- Area total: por dentro de los muros exteriores, con lo que ocupan los tabiques y la mitad de los "
+    "muros a otros locales; sin los lucernarios.",
+    "- Area en sombra: la parte de la total que está siempre en sombra, como la que queda bajo unos "
+    "captadores solares.",
     "     Una cubierta inclinada sobre forjado horizontal se cuenta entre las horizontales: su área es la "
     "del forjado, no la del faldón.",
     LOCAL_EXTERIOR,
@@ -123,7 +114,7 @@ const Parrafos AYUDA_CUBIERTAS = {
     " ",
     "\t- Orientaciones.",
     " ",
-    "Cada cubierta se asigna a una orientación según la rosa de la pestaña Ciudad/entorno, explicada antes.",
+    ORIENTACION,
     " ",
     "\t- Coef. Global de transmisión de calor.",
     " ",
@@ -139,8 +130,7 @@ const Parrafos AYUDA_CUBIERTAS = {
     "\t\tHorizontal (ºCm2/W)\t0,15\t0,16\t0,16",
     "Si la cámara es ligeramente ventilada (huecos al exterior entre : 500 mm2<Saberturas<=1500 mm2) la "
     "resistencia térmica será la mitad de la tabla",
-    "Como en los muros, en una cubierta a local no acondicionado el coeficiente de ese local al exterior se "
-    "estima con la media ponderada por las áreas.",
+    VARIOS,
 };
 
 const Parrafos AYUDA_SUELOS = {
@@ -151,23 +141,22 @@ const Parrafos AYUDA_SUELOS = {
     "      El perímetro solicitado es el que da al exterior, (no todo el perímetro del suelo).",
     "- Suelo al exterior",
     "- Suelo a espacios no habitables",
-    "      El caso típico es un garaje. De ese local solo se da la superficie al exterior (no la que da al "
-    "terreno o a otro local), así que casi nunca hace falta definirla.",
+    "      El caso típico es un garaje, o un local comercial sin climatizar. En la fila siguiente se da lo "
+    "que separa ese local del exterior.",
     "- Suelo a vacío sanitario",
     "      Se debe indicar igualmente el perímetro al exterior, (puede no coincidir con todo el perímetro "
     "del suelo)",
     "- Suelo adiabático ",
-    "      El espacio de debajo no pertenece al edificio y está acondicionado. Por ejemplo, un uso terciario "
-    "(un restaurante) en la planta baja o una sola vivienda de un bloque que se califica aparte; así se "
-    "entiende hasta que un documento reconocido lo precise.",
+    "      El espacio de debajo no pertenece al edificio y está acondicionado. Por ejemplo, un restaurante "
+    "en la planta baja o, si se califica un solo piso de un bloque, la vivienda de abajo.",
     "- Particiones interiores con zonas comunes no calefactadas ",
     "      Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1",
     " ",
     "\t- Areas",
     " ",
-    "- Area : el mismo dato que en CalenerVyP. Siempre el área menos la que ocupa la envolvente exterior, "
-    "incluida la de los tabiques y el 50 % de la que ocupan los elementos a otros locales.",
+    "- Area : por dentro de los muros exteriores, con lo que ocupan los tabiques y la mitad de los muros a "
+    "otros locales.",
     LOCAL_EXTERIOR,
     DEMAS_AREAS,
     " ",
@@ -186,6 +175,5 @@ const Parrafos AYUDA_SUELOS = {
     "\tHorizontal (ºCm2/W)\t0,15\t0,16\t0,16  ",
     "Si la cámara es ligeramente ventilada (huecos al exterior entre :",
     " 500 mm2<Saberturas<=1500 mm2) la resistencia térmica será la mitad de la tabla ",
-    "\tComo en los muros, en un suelo a local no acondicionado el coeficiente de ese local al exterior se "
-    "estima con la media ponderada por las áreas.",
+    VARIOS,
 };

@@ -8,55 +8,45 @@ void TTEquipos::SBAcercaClick(TObject*) {
       " ",
       "\t- Suelo habitable ",
       " ",
-      "Es el suelo de los locales habitables acondicionados, tengan o no declarada una unidad terminal o un "
-      "sistema. No "
-      "cuenta lo que ocupan los muros exteriores y los que dan a locales no acondicionados; sí cuenta lo que "
-      "ocupan los "
-      "tabiques. Se introduce en la pestaña \"Global\".",
+      "El de los locales habitables, tengan o no equipos. No cuenta lo que ocupan los muros exteriores y los "
+      "que dan a locales no acondicionados; sí lo que ocupan los tabiques. Se introduce en la pestaña "
+      "«Global».",
       " ",
       "\t- Suelo acondicionado en calefacción",
       " ",
-      "Es el de los locales que calientan los equipos declarados. Se mide como el suelo habitable y lo "
-      "reparte el programa "
-      "entre los sistemas según su potencia.",
+      "El que calientan los equipos declarados. No se introduce: el programa reparte entre ellos el suelo "
+      "habitable según su potencia.",
       " ",
       "\t- Suelo acondicionado en refrigeración",
       " ",
-      "Lo mismo para los locales que se refrigeran.",
+      "Lo mismo para el frío.",
       " ",
-      "En el programa Dasno para edificios nuevos sólo se considera la existencia de un único sistema de "
-      "calefacción/refrigeración/ACS.",
+      "En el programa Dasno se pueden definir varios sistemas de calefacción/refrigeración/ACS. De ACS, uno "
+      "solo en cada vivienda.",
       " ",
-      "En caso de existir varios equipos del mismo tipo se deberá indicar la suma de las potencias de los "
-      "mismos.",
+      "En caso de existir varios equipos del mismo tipo se deberán indicar los datos de uno de ellos y su "
+      "número en «Nº equipos». Donde el número no se puede cambiar (instalación centralizada), la suma de "
+      "sus potencias.",
       " ",
-      "Si hay varios depósitos de ACS, indique la suma de sus volúmenes y la suma de sus UA. Si conoce las "
-      "medidas y el "
-      "aislamiento del depósito, un programa de cálculo de aislamiento reconocido le da su UA.",
+      "Si una instalación tiene varios depósitos de ACS, indique la suma de sus volúmenes y la suma de sus "
+      "UA.",
       " ",
-      "Si existen varios sistemas distintos de calefacción/refrigeración a lo largo del edificio (situación "
-      "no frecuente en "
-      "edificios nuevos) se deberá considerar únicamente el equipo/sistema que tenga peores prestaciones, "
-      "con una potencia "
-      "suma de la de todos los equipos existentes.",
+      "Si existen varios sistemas distintos de calefacción/refrigeración a lo largo del edificio se deberá "
+      "crear uno por cada uno, con sus prestaciones y su potencia.",
       " ",
       "Las potencias indicadas para equipos sólo frío, bomba de calor aire-aire ó bomba de calor aire-agua "
-      "deben ser en "
-      "condiciones eurovent (como en CalenerVyP)",
+      "deben ser en condiciones eurovent (como en CalenerVyP)",
       " ",
       "Finalmente para calderas se debe indicar la potencia útil (que es la que ofrece el equipo cuando se "
-      "produce agua a "
-      "80ºC, vuelta a 60ºC, temperatura media 70ºC), y el rendimiento a plena carga. Como orden de magnitud "
-      "se puede "
-      "consultar el rendimiento mínimo en función de su clasificación en estrellas (ya derogado).",
+      "produce agua a 80ºC, vuelta a 60ºC, temperatura media 70ºC), y el rendimiento a plena carga. Como "
+      "orden de magnitud se puede consultar el rendimiento mínimo en función de su clasificación en "
+      "estrellas (ya derogado).",
       " ",
       "Para los sistemas que el programa no describe (geotermia, máquinas de absorción, bombas de calor a "
-      "gas) use un equipo "
-      "de rendimiento medio estacional conocido y justifique aparte cómo lo obtiene: en general es "
-      "claramente menor que el "
-      "nominal que da el fabricante.",
+      "gas) elija un generador de rendimiento estacional y justifique aparte cómo lo obtiene: en general es "
+      "claramente menor que el nominal que da el fabricante.",
       " ",
       "El programa aplica a los equipos las curvas de rendimiento por defecto de CalenerVyP: su rendimiento "
-      "cambia con la "
-      "carga parcial y con las temperaturas de trabajo."});
+      "cambia con la carga parcial y con las temperaturas de trabajo, pero no con la del agua que calienta "
+      "una bomba de calor. Dé sus datos a la temperatura a la que la va a usar."});
 }

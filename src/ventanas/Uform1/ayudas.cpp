@@ -10,23 +10,25 @@ constexpr const char* ACERCA[] = {
     "\t- Campo de aplicación de Dasno 6.1",
     " ",
     "Viviendas unifamiliares, bloques, viviendas de un bloque y edificios terciarios pequeños, nuevos o "
-    "existentes, en cualquier lugar de España. Sirve para el certificado energético, para justificar el CTE "
-    "y para comparar reformas antes de decidirlas.",
+    "existentes. Sirve para el certificado energético, para justificar el CTE y para comparar reformas antes "
+    "de decidirlas.",
+    " ",
+    "Aún no se pueden firmar las letras de viviendas en las zonas de invierno alfa y A, en las islas, en "
+    "Ceuta y en Melilla: sus escalas son estimadas.",
     " ",
     "\t- Equivalencias locales CalenerVyP - Dasno",
     " ",
-    "Los espacios habitables cuentan como acondicionados. Los no habitables no se definen: basta decir que "
-    "un muro, un techo o un suelo da a uno de ellos.",
+    "Los espacios habitables cuentan como acondicionados. De los no habitables solo se define lo que los "
+    "separa de la vivienda y del exterior.",
     " ",
     "\t- Principios básicos de Dasno ",
     " ",
     "El edificio es una sola zona térmica. La limitan los elementos que dan al exterior, al terreno, a "
     "espacios no habitables o a otros edificios.",
     " ",
-    "La demanda y los equipos se simulan hora a hora durante un año, con el clima de la zona. Los resultados "
-    "son próximos a los del programa oficial.",
+    "La demanda y los equipos se simulan hora a hora durante un año, con el clima de la zona.",
     " ",
-    "De varios equipos iguales se da la suma de sus potencias.",
+    "De varios equipos iguales se dan los datos de uno y su número.",
     " ",
     "\t- Autores/Versión",
     " ",
@@ -40,7 +42,7 @@ constexpr const char* CONSEJOS[] = {
     "Versión 6.1",
     "Las pestañas van en el orden del trabajo:\nempiece por «Titulo» y siga hacia la derecha.",
     "Guarde una vez sus datos de técnico:\ncada proyecto nuevo empezará con ellos.",
-    "Para estudiar una reforma, duplique el edificio\ny cambie en la copia lo que mejora.",
+    "«Mejoras» calcula las reformas habituales;\nuna copia del edificio, las que usted quiera.",
     "El programa propone valores;\nquien firma el certificado los comprueba.",
     "Software libre, licencia GPL-3.0 o posterior"};
 

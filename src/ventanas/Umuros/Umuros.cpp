@@ -162,13 +162,9 @@ void TFMuros::BBEliminarClick(TObject*) {
 
 void TFMuros::BitBtn5Click(TObject*) {
   servicios().Mensaje(
-      "Las soluciones constructivas por defecto del programa en su biblioteca, corresponden a soluciones "
-      "correspondientes al Catálogo de Elementos Constructivos del CTE, (con la nomenclatura que aparece en "
-      "su "
-      "versión de documento). Se pueden crear soluciones de usuario. Los materiales constructivos que "
-      "aparecen "
-      "corresponden a la base de materiales del programa del Ministerio LIDER. Se pueden crear soluciones de "
-      "usuario.",
+      "Las soluciones constructivas por defecto del programa en su biblioteca son las habituales de cada "
+      "época. Se pueden crear soluciones de usuario. Los materiales constructivos que aparecen corresponden "
+      "al Catálogo de Elementos Constructivos del CTE. Se pueden crear materiales de usuario.",
       "Base de datos");
 }
 
