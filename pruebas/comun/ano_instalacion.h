@@ -2,8 +2,9 @@
 // A year of one installation under plain loads: what a flat asks for in the climate of a zone, without its
 // building. Records are what the editor proposes for their kind.
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/instalaciones/despacho.h"
+#include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
-#include "plataforma/xml.h"
 #include "proyecto_prueba.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -93,7 +94,7 @@ struct AnoInstalacion {
     for (int i = p.edificio().NumeroSistemas(); i > 0; --i) p.edificio().EliminarSistema(i - 1);
     p.edificio().AnadirSistema(s);
     zona.Suelo_habitable_m2 = 100;
-    c.RepartirSuperficiesSistemas();
+    RepartirSuperficiesSistemas(c);
     static_cast<TablasMensuales&>(c) = {};
     static_cast<SeriesGeneradores&>(zona) = {};
     demandaACS = demandaCalor = demandaFrio = restoACS = restoCalor = restoFrio = 0;
@@ -109,14 +110,13 @@ struct AnoInstalacion {
       zona.TSL[h] = QC > 0 ? 20 : 25, zona.WL[h] = std::clamp(c.WE[h], 0.005f, 0.011f);
       XMLNode item = detalle ? raiz.AnadirHijo("Item") : XMLNode();
       for (auto& e : s->Instalaciones) {
-        float a, b, r;
-        c.SimularInstalacionHora(c.THE[h], QC > 0 ? 14 : 18, zona.TSL[h], T, *e, servicio, QA, QC, QR, a, b,
-                                 r, h, item, 0);
-        restoACS += a, restoCalor += b, restoFrio += r;
+        const CargasHora resto = SimularInstalacionHora(
+            c, {{h, c.THE[h], QC > 0 ? 14.0f : 18.0f, zona.TSL[h], T, item}, *e, servicio, 0}, {QA, QC, QR});
+        restoACS += resto.acs, restoCalor += resto.calor, restoFrio += resto.frio;
       }
       demandaACS += QA, demandaCalor += QC, demandaFrio += QR;
     }
-    c.AvisarEquipos();
+    AvisarEquipos(c);
   }
   void Simular(const std::string& servicio, const Instalaciones& equipo, bool detalle = false) {
     Simular(servicio, std::vector{equipo}, detalle);

@@ -1,12 +1,9 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/elementos.h"
-#include "calculo/instalaciones/instalacion_acs.h"
 #include "Edificio/entorno.h"
 #include <algorithm>
 
-calculo::calculo(Edificio* edificio)
-    : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()),
-      solarHora(std::make_unique<SolarHora>()) {
+calculo::calculo(Edificio* edificio) : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()) {
   edificio->AsignarCalculo(this);
   LeerFicheroMet();
 }

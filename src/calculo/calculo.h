@@ -11,8 +11,18 @@ class Edificio;
 class Instalaciones;
 struct EntradasMapa;
 struct EntradasRecinto;
-struct SolarHora;
 class XMLNode;
+
+// The building's solar store in the present hour. The first hot-water equipment advances it, the others find
+// its temperatures here.
+struct DepositoSolarHora {
+  int hora = 0;
+  std::array<std::array<float, 5>, 62> TD{}; // [1] to [61]: start of each minute and end of the hour
+  std::array<float, 61> salida{};            // of the water that each minute heated on its way, C
+  // J in the hour. The first equipment answers for all: what the others took more or less, the store makes
+  // good in the next hour.
+  double cedido = 0, recibido = 0;
+};
 
 class calculo : public BaseCalculo {
 public:
@@ -39,9 +49,7 @@ public:
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
   bool SimularEdificio(valores_type& mapa); // false: the same
   void OlvidarResultados();                 // no figure and no letter of a run that failed
-  void AvisarUnaVez(const std::string& texto);
-  void TotalizarServicios();                     // ends the simulation: energy and emissions of each service
-  void ActualizarProgreso(int hora, int pasada); // pasada 0 loads, 1 systems
+  void TotalizarServicios();                // ends the simulation: energy and emissions of each service
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
   void SumarResultadosRecintos();                                                   // areas by orientation
   float CalcularInfiltracionTeorica(float n, float V, float Cw, float Cb, int tipologia); // m3/h
@@ -95,34 +103,6 @@ public:
   void CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float& EficaciaLatente,
                                 const std::string& ModoFreeCooling);
   float CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas, float PorcentajeCaudal);
-  void RepartirSuperficiesSistemas();
-  void AnotarAvisoEquipos(std::string_view texto); // once a run
-  void AnotarSistemasSinEfecto(); // after the year: systems that covered nothing of what they were asked
-  void AvisarEquipos();           // what was noted and is not what the run before said
-  void SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
-                           float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora);
-  // kWh, but: PerdidasDeposito and PerdidasDepositoSolar J, negative = loss; PerdidasTuberiaSolar W x
-  // minutes; RadiacionCaptadores Wh; AporteSolar kJ; PotenciaBombaGenerador W.
-  float SimularACSHora(int Hora, float& EnergiaNoServida, Instalaciones& equipo, float& CargaGenerador,
-                       const std::string& Servicio, float& PerdidasDeposito, float& PerdidasDepositoSolar,
-                       float& PerdidasRetorno, float& PerdidasTuberiaSolar, float& RadiacionCaptadores,
-                       float& AporteSolar, float& EnergiaApoyo, float& ConsumoEquipo, XMLNode ItemHora,
-                       int IndiceSistema, float& PotenciaBombaGenerador);
-  float SimularGeneradorACS(const Instalaciones& equipo, float CalorEspecificoAgua, float TemperaturaSonda,
-                            float TemperaturaNodo3, float TemperaturaNodo4, float TemperaturaNodo5,
-                            float& CalorAportado, float& ConsumoGenerador, float& PotenciaApoyo, int Hora,
-                            int Minuto, float& CaudalDeposito, float& CaudalGenerador);
-  // Draw, l/s.
-  float ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito, float TemperaturaDeposito,
-                       bool HayDepositoSolar, float TemperaturaDepositoSolar, float& TemperaturaUso);
-
-  // Installation of the hour.
-  // Loads and what is left of them, kWh.
-  void SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna, float TempSecaExt,
-                              Instalaciones& instalacion, const std::string& servicio, float cargaACS,
-                              float cargaCalefaccion, float cargaRefrigeracion, float& restanteACS,
-                              float& restanteCalefaccion, float& restanteRefrigeracion, int hora,
-                              XMLNode item, int sistema);
 
   // Conversion, limits, reference values, letters.
   // kg CO2 and primary kWh from final kWh.
@@ -181,12 +161,12 @@ public:
   float AlturaEdificio = 0;                // m
   float FactorCierreBalance = 0;           // see CierreBalance
   std::map<float, float> CaudalesTeoricos; // m3/h by air-change rate; of this run
+  DepositoSolarHora SolarHora;
 
   std::vector<std::string> AvisosEquipos, AvisosDados; // of this run; as last told
 
 private:
   std::unique_ptr<EntradasMapa> entradas;
-  std::unique_ptr<SolarHora> solarHora; // instalacion_acs.h
 };
 
 float IndiceEscaparates(const Edificio& edificio); // lighting with the shop windows, W/m2

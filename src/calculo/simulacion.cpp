@@ -2,6 +2,7 @@
 #include "calculo/clima/series_horarias.h"
 #include "calculo/envolvente/elementos.h"
 #include "calculo/impedimentos.h"
+#include "calculo/instalaciones/despacho.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
@@ -13,6 +14,19 @@ namespace {
 struct AireHora {
   float infiltracion = 0, ventilacion = 0, capacidad = 0; // W/K
 };
+
+// Of the gauge. pasada: 0 loads, 1 systems.
+void ActualizarProgreso(int hora, int pasada) {
+  const int mes = TFunBas::MesDeHora(float(hora)), anterior = TFunBas::MesDeHora(float(hora - 1));
+  const int porCiento = mes * 50 / 12 + (pasada == 1 ? 50 : 0);
+  if (ejecucion) {
+    ejecucion->porCiento = porCiento;
+    return;
+  }
+  if (pasada == 0 && hora == 1) entorno.MostrarProgreso(true);
+  if (mes != anterior) entorno.AvanzarProgreso(porCiento);
+  if (pasada == 1 && anterior == 12 && hora > 1) entorno.MostrarProgreso(false);
+}
 
 class Simulacion {
 public:
@@ -144,7 +158,7 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
 void Simulacion::Cargas() {
   int mes = 0;
   for (int hora = 1; hora <= 8760; ++hora) {
-    c.ActualizarProgreso(hora, 0);
+    ActualizarProgreso(hora, 0);
     if (const int m = TFunBas::MesDeHora(float(hora)); m != mes) {
       mes = m;
       c.CalcularSolarHuecosHora(mes, mapa);
@@ -171,8 +185,9 @@ bool Simulacion::Sistemas() {
 
   // Hour by hour as text: one document of the whole year would cost more than the systems themselves.
   std::string detalle = "\xEF\xBB\xBF<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<DatosDASNO6.1>\n";
-  c.RepartirSuperficiesSistemas();
+  RepartirSuperficiesSistemas(c);
   for (int hora = 1; hora <= 8760; ++hora) {
+    ActualizarProgreso(hora, 1);
     XMLNode item = c.FicherosHorarios ? XMLNode::Documento().AnadirHijo("Item") : XMLNode();
     const int mes = TFunBas::MesDeHora(float(hora));
 
@@ -195,7 +210,7 @@ bool Simulacion::Sistemas() {
     const float consigna = zona.DemandaCalefaccion[hora] < 0     ? c.TCR[hora]
                            : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
                                                                  : 0;
-    c.SimularSistemasHora(c.THE[hora], humeda, consigna, c.TSE[hora], hora, item);
+    SimularSistemasHora(c, {hora, c.THE[hora], humeda, consigna, c.TSE[hora], item});
     c.CalcularRecuperadorCalor(hora, eficaciaSensible, eficaciaLatente,
                                zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
 
@@ -261,7 +276,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     if (rechazada(ImpedimentoBases(*this))) return false;
     if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
     if (!SimularEdificio(mapa)) return false;
-    if (modo == RUN_TODO) AvisarEquipos(); // a measure's run says nothing
+    if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     FactorCierreBalance = CierreBalance();
     TieneResultados = true;
     Calificar();
@@ -277,19 +292,7 @@ bool calculo::SimularEdificio(valores_type& mapa) {
   simulacion.Preparar();
   simulacion.Cargas();
   if (!simulacion.Sistemas()) return false;
-  AnotarSistemasSinEfecto();
+  AnotarSistemasSinEfecto(*this);
   TotalizarServicios();
   return true;
-}
-
-void calculo::ActualizarProgreso(int hora, int pasada) {
-  const int mes = TFunBas::MesDeHora(float(hora)), anterior = TFunBas::MesDeHora(float(hora - 1));
-  const int porCiento = mes * 50 / 12 + (pasada == 1 ? 50 : 0);
-  if (ejecucion) {
-    ejecucion->porCiento = porCiento;
-    return;
-  }
-  if (pasada == 0 && hora == 1) entorno.MostrarProgreso(true);
-  if (mes != anterior) entorno.AvanzarProgreso(porCiento);
-  if (pasada == 1 && anterior == 12 && hora > 1) entorno.MostrarProgreso(false);
 }

@@ -1,6 +1,7 @@
 // The pieces of a hot-water installation against figures worked out by hand or in another way.
 #include "calculo/instalaciones/deposito.h"
 #include "calculo/instalaciones/detalle_horario.h"
+#include "calculo/instalaciones/hora_acs.h"
 #include "comun/ano_instalacion.h"
 #include <gtest/gtest.h>
 #include <random>
@@ -161,34 +162,36 @@ TEST(Intercambiador, SegunSuEficacia) {
   }
 }
 
+// 180 litres at 60 C. Stores so large that the hour changes nothing in them.
 TEST(AguaCaliente, ExtraccionDeLaHora) {
   ProyectoPrueba p;
-  p.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 3600; });
+  p.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 3600, g.Volumen_Dep_ST = 1e6f; });
   DatosClimaticos clima = p.edificio().ObtenerDatosClimaticos();
   clima.TemperaturaAguaRed[1] = 10, clima.TemperaturaAguaRed[2] = 20;
   p.edificio().AsignarDatosClimaticos(clima);
-  p.c().CCACh[744] = p.c().CCACh[745] = 5; // 0.05 l/s at 60 C
-  p.c().CCACh[1] = 0;
-  Instalaciones e;
-  e.TbajaD = 55;
+  p.c().CCACh[744] = p.c().CCACh[745] = 5;
+  p.c().CCACh[743] = 0;
+  Recinto& zona = *p.edificio().ObtenerRecinto(0);
   const struct {
     int hora;
-    float impulsion;
-    bool hay;
-    float deposito;
-    bool haySolar;
-    float solar, caudal, uso;
-  } casos[] = {
-      {744, 60, false, 0, false, 0, 0.05f, 60},           {744, 45, false, 0, false, 0, 0.05f * 50 / 35, 45},
-      {745, 45, false, 0, false, 0, 0.05f * 40 / 25, 45}, {744, 45, true, 70, true, 90, 0.05f * 50 / 60, 70},
-      {744, 45, true, 50, false, 0, 0.05f * 50 / 45, 55}, {744, 45, false, 0, true, 40, 0.05f * 50 / 35, 45},
-      {744, 45, false, 0, true, 60, 0.05f, 60},           {1, 45, true, 70, false, 0, 0, 60}};
+    float impulsion, deposito, solar; // 0: none
+    const char *litros, *uso;
+  } casos[] = {{744, 60, 0, 0, "180", "60"},   {744, 45, 0, 0, "257", "45"},  {745, 45, 0, 0, "288", "45"},
+               {744, 45, 70, 90, "150", "70"}, {744, 45, 50, 0, "200", "55"}, {744, 45, 0, 40, "257", "45"},
+               {744, 45, 0, 60, "180", "60"},  {743, 45, 70, 0, "0", "60"}};
   for (const auto& c : casos) {
-    e.TimpACS = c.impulsion;
-    float uso;
-    const float caudal = p.c().ConsumoACSHora(c.hora, e, c.hay, c.deposito, c.haySolar, c.solar, uso);
-    EXPECT_FLOAT_EQ(caudal, c.caudal) << c.hora << ' ' << c.deposito << ' ' << c.solar;
-    EXPECT_EQ(uso, c.uso);
+    SCOPED_TRACE(std::to_string(c.deposito) + ' ' + std::to_string(c.solar));
+    Instalaciones e = EquipoUsual(SERV_ACS, c.deposito > 0 ? GEN_TERMO : GEN_CALENTADOR);
+    e.Alimentacion = e.Alimentacion4 = c.solar > 0 ? ALI_DIR_INTERACUMULADOR : ALI_RED;
+    e.Volumen = 1e6f, e.TbajaD = 55, e.TimpACS = c.impulsion;
+    e.TemperaturasDeposito.fill(c.deposito);
+    for (SerieHoraria* s : {&zona.TDS1, &zona.TDS2, &zona.TDS3, &zona.TDS4, &zona.TDS5})
+      (*s)[c.hora] = c.solar;
+    XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+    RepartirSuperficiesSistemas(p.c());
+    SimularACSHora(p.c(), {{c.hora, 5, 14, 20, 6, item}, e, SERV_ACS, 0});
+    EXPECT_EQ(item.Atributo("CWT"), c.litros);
+    EXPECT_EQ(item.Atributo("TWC"), c.uso);
   }
 }
 
@@ -221,8 +224,7 @@ TEST(AguaCaliente, DetalleDeUnaHora) {
   for (const int hora : {1, 8}) { // nobody draws at night
     SCOPED_TRACE(hora);
     XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-    float a, b, c;
-    ano.c.SimularInstalacionHora(5, 14, 20, 6, e, SERV_ACS, 1, 0, 0, a, b, c, hora, item, 0);
+    SimularInstalacionHora(ano.c, {{hora, 5, 14, 20, 6, item}, e, SERV_ACS, 0}, {1, 0, 0});
     const char* esperados[] = {"CW60",  "CWT",      "TWC",      "WDEPS",       "WCS",   "PTCS",
                                "WRECS", "PDS",      "1WRET",    "1WGEN1",      "1WDEP", "EASC",
                                "1PRET", "1QACS_CA", "1CACS_CA", "1RendACS_CA", "1TD1_", "1TD2_",
@@ -250,8 +252,7 @@ TEST(AguaCaliente, BombaDelGeneradorCompartida) {
     e.TipoInstalacionesG = caso.instalacion;
     e.TemperaturasDeposito.fill(20), e.Volumen = 1500; // charged through all the hour
     e.CaudalGEN1 = 3600, e.PGEN1 = 10, e.RendGEN1 = 0.5f, e.PDEP = e.PINT = 0;
-    float bomba = 0, x;
-    ano.c.SimularACSHora(4, x, e, x, SERV_ACSCAL, x, x, x, x, x, x, x, x, {}, 0, bomba);
+    const float bomba = SimularACSHora(ano.c, {{4, 5, 14, 20, 6, {}}, e, SERV_ACSCAL, 0}).bombaGenerador;
     EXPECT_NEAR(bomba, caso.W, 0.001 * caso.W) << caso.tipologia << caso.instalacion;
     EXPECT_NEAR(ano.zona.ConsumoBombasACS[4], bomba, 0.001);
   }
@@ -269,9 +270,10 @@ TEST(AguaCaliente, TuberiasEnAireCalido) {
   Instalaciones e = EquipoUsual(SERV_ACS, GEN_BC_DEDICADA);
   for (const auto& [agua, W] : {std::pair{ALI_DIR_INTERACUMULADOR, 60}, {ALI_DIR_INTERCAMBIADOR, 0}}) {
     e.Alimentacion = agua;
-    float x;
-    EXPECT_NEAR(ano.c.SimularACSHora(HORA, x, e, x, SERV_ACS, x, x, x, x, x, x, x, x, {}, 0, x), W, 0.1 * W);
-    ano.c.RepartirSuperficiesSistemas(); // as at the start of a run
+    HoraACS hora(ano.c, {{HORA, 5, 14, 20, 6, {}}, e, SERV_ACS, 0});
+    hora.Simular();
+    EXPECT_NEAR(hora.potenciaNeta, W, 0.1 * W);
+    RepartirSuperficiesSistemas(ano.c); // as at the start of a run
   }
 }
 
@@ -320,8 +322,9 @@ protected:
       for (int i = 0; i < 5; ++i) x[i] = 0;
   }
   float Minuto(float sonda, float n3, float n4, float n5, int hora = 100) {
-    return p.c().SimularGeneradorACS(e, CP, sonda, n3, n4, n5, calor, consumo, apoyo, hora, 2, deposito,
-                                     generador);
+    const auto m = GeneradorDeposito(p.c(), e, hora, CP).Avanzar({sonda, n3, n4, n5}, 2, deposito, generador);
+    calor = m.calor, consumo = m.consumo, apoyo = m.apoyo;
+    return m.temperatura;
   }
 };
 } // namespace

@@ -40,12 +40,11 @@ protected:
     const bool calor = servicio.find("Cal") != std::string::npos,
                frio = servicio.find("Ref") != std::string::npos;
     for (const int h : {9, 4800}) {
-      float a, b, r;
       ano.zona.TSL[h] = 25, ano.zona.WL[h] = 0.01f;
-      ano.c.SimularInstalacionHora(0, 17, 22, h == 9 ? 2 : 30, e, servicio,
-                                   servicio.starts_with("ACS") ? 0.4f : 0, calor && h == 9 ? 3 : 0,
-                                   frio && h != 9 ? 2 : 0, a, b, r, h,
-                                   XMLNode::Documento().AnadirHijo("Item"), 0);
+      SimularInstalacionHora(
+          ano.c,
+          {{h, 0, 17, 22, h == 9 ? 2.0f : 30.0f, XMLNode::Documento().AnadirHijo("Item")}, e, servicio, 0},
+          {servicio.starts_with("ACS") ? 0.4f : 0, calor && h == 9 ? 3.0f : 0, frio && h != 9 ? 2.0f : 0});
     }
     double total = 0, suyo = 0;
     for (const char* otro : TODOS)

@@ -1,5 +1,4 @@
 // Who serves which part of the building's load, and what is left for default equipment.
-#include "calculo/instalaciones/instalacion_hora.h"
 #include "comun/ano_instalacion.h"
 #include "comun/casa.h"
 #include <gtest/gtest.h>
@@ -30,7 +29,7 @@ protected:
   }
   void Hora(float calor, float frio = 0, float ventilacion = 0) {
     zona.DCAL[100] = -calor, zona.DREF[100] = frio, zona.DVENT[100] = ventilacion;
-    c.SimularSistemasHora(5, 14, 20, 8, 100, XMLNode::Documento().AnadirHijo("Item"));
+    SimularSistemasHora(c, {100, 5, 14, 20, 8, XMLNode::Documento().AnadirHijo("Item")});
   }
   static float Calor(const SistemaResidencial& s) { return s.ObtenerInstalacion(0)->CalorCubiertoAcumulado; }
 };
@@ -46,7 +45,7 @@ TEST_F(Despacho, SuperficiesPorPotencia) {
                      &estacional = Anadir(SERV_CALREF, GEN_EST_AGUA, 0);
   zona.Suelo_habitable_m2 = 90;
   caldera.ObtenerInstalacion(0)->ConsumoCalorAcumulado = 5;
-  c.RepartirSuperficiesSistemas();
+  RepartirSuperficiesSistemas(c);
   const struct {
     const SistemaResidencial& s;
     float calor, frio;
@@ -119,7 +118,7 @@ TEST_F(Despacho, SalasYAire) {
       for (const S& s : lista) Anadir(s.servicio, s.clase, s.kW, s.emisor, 100);
       for (int hora = 0; hora < 3; ++hora) {
         SCOPED_TRACE(hora);
-        c.RepartirSuperficiesSistemas();
+        RepartirSuperficiesSistemas(c);
         hora < 2 ? Hora(6, 0, hora ? 2 : 0) : Hora(0, 6, -2);
         float cubierta = 0;
         for (std::size_t i = 0; i < lista.size(); ++i) {

@@ -1,5 +1,5 @@
 // Which of its four feeds a hot-water equipment goes by.
-#include "calculo/instalaciones/instalacion_acs.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
 #include <gtest/gtest.h>

@@ -63,10 +63,9 @@ std::string Fallo(AnoInstalacion& ano, const std::string& servicio, Instalacione
   static_cast<SeriesGeneradores&>(ano.zona) = {};
   for (const int h : {1, 2, 3, 8, 9, 10, 4800, 4801}) {
     const float QA = acs ? 0.4f : 0, QC = calor && h < 100 ? 3 : 0, QR = frio && h > 100 ? 2 : 0;
-    float a, b, r;
     XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-    ano.c.SimularInstalacionHora(ano.c.THE[h], 17, 22, ano.c.TSE[h], e, servicio, QA, QC, QR, a, b, r, h,
-                                 item, 0);
+    const auto [a, b, r] = SimularInstalacionHora(
+        ano.c, {{h, ano.c.THE[h], 17, 22, ano.c.TSE[h], item}, e, servicio, 0}, {QA, QC, QR});
     for (int i = 0; i < item.NumeroAtributos(); ++i)
       if (const std::string v = item.ValorAtributo(i); v.find('N') != v.npos)
         return item.NombreAtributo(i) + " = " + v;

@@ -11,17 +11,18 @@ protected:
   calculo& motor = *new calculo(&edificio);
   Instalaciones e;
   XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-  float restoACS = 0, restoCalor = 0, restoFrio = 0;
   std::string servicio;
   int n = 100;
   float exterior = 7; // C, dry bulb; wet bulb 2
 
   Generadores() { e.NEquipos = 1; }
   HoraInstalacion hora(float acs, float calor, float frio) {
-    restoACS = acs, restoCalor = calor, restoFrio = frio;
     item = XMLNode::Documento().AnadirHijo("Item");
-    return {motor, e,        servicio,   2,         15, 20,   exterior, acs, calor,
-            frio,  restoACS, restoCalor, restoFrio, n,  item, 0,        zona};
+    return {{{n, 2, 15, 20, exterior, item}, e, servicio, 0},
+            motor,
+            {acs, calor, frio},
+            {acs, calor, frio},
+            zona};
   }
   // Capacity 0.9 + 0.05 Te and consumption 1 + 0.1 Te: 1 and 1.2 at 2 C; a quarter of it at no load.
   void curvasBomba() {
@@ -55,7 +56,7 @@ TEST_F(Generadores, BombaDeCalor) {
     HoraInstalacion h = hora(0, c.carga, 0);
     BombaCalor(h);
     EXPECT_NEAR(h.cargaCubiertaCalor, c.cubierta, 1e-5) << c.tipo << c.carga;
-    EXPECT_NEAR(restoCalor, c.resto, 1e-5);
+    EXPECT_NEAR(h.resto.calor, c.resto, 1e-5);
     EXPECT_NEAR(h.consumoCalor, c.consumo, 1e-5);
     EXPECT_NEAR(h.energiaAmbienteCalor, c.cubierta - c.consumo, 1e-5);
     EXPECT_EQ(h.combustible1, COMB_ELECTRICIDAD);
@@ -81,8 +82,8 @@ TEST_F(Generadores, BombaDeCalorConAguaCaliente) {
     EXPECT_NEAR(h.consumoACS, c.consumoACS, 1e-5);
     EXPECT_NEAR(h.consumoCalor, c.consumoCalor, 1e-5);
     EXPECT_NEAR(h.energiaAmbienteACS, c.cubiertaACS - c.consumoACS, 1e-5);
-    EXPECT_NEAR(restoACS, c.restoACS, 1e-5);
-    EXPECT_NEAR(restoCalor, c.restoCalor, 1e-5);
+    EXPECT_NEAR(h.resto.acs, c.restoACS, 1e-5);
+    EXPECT_NEAR(h.resto.calor, c.restoCalor, 1e-5);
   }
   // The store asks for hotter water than the radiators: 60 + 5 C against 45.
   e.aaQ1 = e.abQ1 = -0.01f, e.TaltaD = 60, e.TimpCalor = 45;
@@ -106,8 +107,8 @@ TEST_F(Generadores, Caldera) {
       EXPECT_EQ(h.cargaCubiertaCalor, c.cubiertaCalor);
       EXPECT_FLOAT_EQ(h.consumoACS, c.cubiertaACS / 0.8f);
       EXPECT_FLOAT_EQ(h.consumoCalor, c.cubiertaCalor / 0.8f);
-      EXPECT_EQ(restoACS, c.restoACS);
-      EXPECT_EQ(restoCalor, c.restoCalor);
+      EXPECT_EQ(h.resto.acs, c.restoACS);
+      EXPECT_EQ(h.resto.calor, c.restoCalor);
     }
 
   // While hot water takes all the heat, the zone pump of a combined boiler runs on.
@@ -150,7 +151,7 @@ TEST_F(Generadores, Hibrido) {
     EXPECT_NEAR(atributo("1QCAL_CA"), c.caldera, 1e-3);
     EXPECT_NEAR(e.CalorCubiertoAcumulado2, c.caldera, 1e-5);
     EXPECT_NEAR(e.ConsumoCalorAcumulado2, c.caldera * 2, 1e-5);
-    EXPECT_NEAR(restoCalor, c.resto, 1e-5);
+    EXPECT_NEAR(h.resto.calor, c.resto, 1e-5);
     EXPECT_EQ(c.exterior > 5 ? h.combustible1 : COMB_ELECTRICIDAD, COMB_ELECTRICIDAD);
     EXPECT_EQ(c.caldera == 0 ? COMB_GASOLEO : c.exterior > 5 ? h.combustible2 : h.combustible1, COMB_GASOLEO);
   }
@@ -177,8 +178,8 @@ TEST_F(Generadores, HibridoConAguaCaliente) {
     HibridoACSCalor(h);
     EXPECT_NEAR(e.ACSCubiertoAcumulado2, c.calderaACS, 1e-5) << c.acs << ' ' << c.calor;
     EXPECT_NEAR(e.CalorCubiertoAcumulado2, c.calderaCalor, 1e-5);
-    EXPECT_NEAR(restoACS, c.restoACS, 1e-5);
-    EXPECT_NEAR(restoCalor, c.restoCalor, 1e-5);
+    EXPECT_NEAR(h.resto.acs, c.restoACS, 1e-5);
+    EXPECT_NEAR(h.resto.calor, c.restoCalor, 1e-5);
     EXPECT_NEAR(e.ACSCubiertoAcumulado + e.ACSCubiertoAcumulado2, c.acs - c.restoACS, 1e-5);
     servida += c.acs;
     EXPECT_NEAR(zona.QACSHora[n], servida, 1e-4);
@@ -204,7 +205,7 @@ TEST_F(Generadores, ExpansionDirectaEnFrio) {
     h.frio = true;
     ExpansionDirectaFrio(h);
     EXPECT_NEAR(h.cargaCubiertaFrio, c.cubierta, 1e-5) << c.clase << c.carga;
-    EXPECT_NEAR(restoFrio, c.carga - c.cubierta, 1e-5);
+    EXPECT_NEAR(h.resto.frio, c.carga - c.cubierta, 1e-5);
     EXPECT_NEAR(h.calorTotalFrio, c.total, 1e-5);
     EXPECT_NEAR(h.consumoFrio, c.consumo, 1e-5);
   }
@@ -238,7 +239,7 @@ TEST_F(Generadores, ExpansionDirectaEnCalor) {
     HoraInstalacion h = hora(0, c.carga, 0);
     ExpansionDirectaCalor(h);
     EXPECT_NEAR(h.cargaCubiertaCalor, c.cubierta, 1e-5) << c.clase << c.carga;
-    EXPECT_NEAR(restoCalor, c.carga - c.cubierta, 1e-5);
+    EXPECT_NEAR(h.resto.calor, c.carga - c.cubierta, 1e-5);
     EXPECT_NEAR(h.consumoCalor, c.consumo, 1e-5);
     EXPECT_NEAR(h.energiaAmbienteCalor, c.ambiente, 1e-5);
   }
@@ -260,7 +261,7 @@ TEST_F(Generadores, Enfriadora) {
   corta.frio = true;
   EnfriadoraAgua(corta);
   EXPECT_NEAR(corta.cargaCubiertaFrio, 13.3 - 2.66, 1e-4);
-  EXPECT_NEAR(restoFrio, 20 - 10.64, 1e-4);
+  EXPECT_NEAR(corta.resto.frio, 20 - 10.64, 1e-4);
 
   // Humid air gives up more latent heat, down to three tenths of it all.
   n = 100, e.TimpFrio = 7, e.DTGEN1 = 5, zona.TSL[n] = 25;
@@ -285,7 +286,7 @@ TEST_F(Generadores, RendimientoEstacional) {
     EstacionalCalor(h);
     EXPECT_FLOAT_EQ(h.consumoCalor, c.consumo) << c.clase;
     EXPECT_FLOAT_EQ(h.energiaAmbienteCalor, c.ambiente);
-    EXPECT_EQ(restoCalor, 0);
+    EXPECT_EQ(h.resto.calor, 0);
     EXPECT_EQ(item.TieneAtributo("1WGEN1"), c.clase == std::string(GEN_EST_AGUA));
     EXPECT_EQ(h.combustible1, COMB_GLP);
   }
@@ -308,7 +309,7 @@ TEST_F(Generadores, RendimientoEstacional) {
     HoraInstalacion h = hora(0, carga, 0);
     RadiadoresElectricos(h);
     EXPECT_EQ(h.consumoCalor, cubierta);
-    EXPECT_EQ(restoCalor, carga - cubierta);
+    EXPECT_EQ(h.resto.calor, carga - cubierta);
   }
 }
 
@@ -332,12 +333,12 @@ TEST_F(Generadores, SoloAguaCaliente) {
   for (const auto& c : casos) {
     e.Seleccion = c.clase, e.Retorno = c.retorno, e.NHretorno = c.cuando;
     HoraInstalacion h = hora(1, 0, 0);
-    h.acsSimulada = true, h.energiaGeneradorACS = 5;
+    h.acsSimulada = true, h.agua.generador = 5;
     SoloACS(h);
     EXPECT_FLOAT_EQ(h.consumoACS, c.consumo) << c.clase << c.retorno;
     EXPECT_FLOAT_EQ(h.energiaAmbienteACS, c.ambiente);
     EXPECT_EQ(h.combustible1, c.combustible);
-    EXPECT_EQ(restoACS, 0);
+    EXPECT_EQ(h.resto.acs, 0);
   }
   EXPECT_FLOAT_EQ(motor.PerdidasRecirculacion[1], 8);
 }
@@ -349,13 +350,13 @@ TEST_F(Generadores, CambioDeUnHibridoConDeposito) {
   for (const float T : {7.0f, 7.5f}) {
     exterior = T;
     HoraInstalacion h = hora(1, 0, 0);
-    h.acsSimulada = true, h.energiaGeneradorACS = 5, h.consumoGeneradorACS = 2, h.noServidoACS = 0.5f;
+    h.acsSimulada = true, h.agua.generador = 5, h.agua.consumo = 2, h.agua.noServida = 0.5f;
     SoloACS(h);
     EXPECT_EQ(h.combustible1, T > 7 ? COMB_ELECTRICIDAD : COMB_GAS);
     EXPECT_EQ(atributo("1QACS_BC"), T > 7 ? 5 : 0);
     EXPECT_EQ(atributo("1QACS_CA"), T > 7 ? 0 : 5);
     EXPECT_EQ(h.energiaAmbienteACS, T > 7 ? 3 : 0);
-    EXPECT_EQ(restoACS, 0.5f);
+    EXPECT_EQ(h.resto.acs, 0.5f);
   }
 }
 
@@ -396,10 +397,10 @@ TEST_F(Generadores, Apagados) {
       for (const Campo r : rendimientos) e.*r = 0;
       e.aaQ0 = e.abQ0 = e.baQ0 = e.bbQ0 = e.cQ0 = e.aR0 = e.bR0 = e.cR0 = e.eR0 = e.cC0 = e.gC0 = 1;
       const float bombas = zona.ConsumoBombasCalefaccion[n];
-      motor.SimularInstalacionHora(2, 15, 20, 7, e, servicio, 1, 2, 3, restoACS, restoCalor, restoFrio, n,
-                                   item, 0);
-      EXPECT_EQ(restoCalor, 2) << c.servicio << ' ' << c.clase << ' ' << capacidad;
-      EXPECT_EQ(restoFrio, 3) << c.servicio << ' ' << c.clase << ' ' << capacidad;
+      const CargasHora resto =
+          SimularInstalacionHora(motor, {{n, 2, 15, 20, 7, item}, e, servicio, 0}, {1, 2, 3});
+      EXPECT_EQ(resto.calor, 2) << c.servicio << ' ' << c.clase << ' ' << capacidad;
+      EXPECT_EQ(resto.frio, 3) << c.servicio << ' ' << c.clase << ' ' << capacidad;
       EXPECT_EQ(e.ConsumoAcumulado, 0) << c.servicio << ' ' << c.clase << ' ' << capacidad;
       EXPECT_EQ(e.EnergiaProducidaAcumulada, 0);
       if (e.Seleccion != GEN_HIBRIDO) {

@@ -40,7 +40,7 @@ protected:
   calculo& motor = *new calculo(&edificio);
   Instalaciones equipo;
   XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-  float restoACS = -1, restoCalor = -1, restoFrio = -1;
+  CargasHora resto;
   std::string servicio = SERV_CALEFACCION;
 
   InstalacionHora() {
@@ -55,12 +55,14 @@ protected:
   }
 
   HoraInstalacion hora(float acs, float calor, float frio) {
-    return {motor, equipo,   servicio,   5,         15,  20,   7, acs, calor,
-            frio,  restoACS, restoCalor, restoFrio, 100, item, 0, zona};
+    return {{{100, 5, 15, 20, 7, item}, equipo, servicio, 0},
+            motor,
+            {acs, calor, frio},
+            {acs, calor, frio},
+            zona};
   }
   void simular(float acs, float calor, float frio, int h = 100) {
-    motor.SimularInstalacionHora(5, 15, 20, 7, equipo, servicio, acs, calor, frio, restoACS, restoCalor,
-                                 restoFrio, h, item, 0);
+    resto = SimularInstalacionHora(motor, {{h, 5, 15, 20, 7, item}, equipo, servicio, 0}, {acs, calor, frio});
   }
   double atributo(const char* nombre) const {
     return item.TieneAtributo(nombre) ? std::stod(item.Atributo(nombre)) : -1;
@@ -82,13 +84,13 @@ TEST_F(InstalacionHora, EmisionDeUnServicio) {
   EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 392, 0.01);
 
   equipo.Distribucion = DIS_CON_COLECTOR, equipo.Emisor = EMI_RADIADORES;
-  h.divisorBloque = 4, h.frio = true, h.sufijo = "R", h.cargaRefrigeracion = h.cargaCubiertaFrio = 3;
+  h.divisorBloque = 4, h.frio = true, h.sufijo = "R", h.carga.frio = h.cargaCubiertaFrio = 3;
   EmisionAgua(h, 0.5f);
   EXPECT_EQ(atributos(), "1WVEMI 1WGEN1 1WGEN1R 1WSBZR ");
   EXPECT_NEAR(zona.ConsumoBombasRefrigeracion[100], (392 + 196 * 0.62508) / 4, 0.01);
   EXPECT_EQ(zona.VentiladoresFrioHora[100], 0);
 
-  h.cargaRefrigeracion = 0;
+  h.carga.frio = 0;
   const float antes = zona.ConsumoBombasRefrigeracion[100];
   EmisionAgua(h, 0.5f);
   EXPECT_EQ(zona.ConsumoBombasRefrigeracion[100], antes);
@@ -97,12 +99,12 @@ TEST_F(InstalacionHora, EmisionDeUnServicio) {
 TEST_F(InstalacionHora, EmisionConAguaCaliente) {
   zona.ConsumoBombasCalefaccion[100] = 1000; // of another system
   HoraInstalacion h = hora(3, 8, 0);
-  h.potenciaBombaCircuitoACS = 92;
+  h.agua.bombaGenerador = 92;
   EmisionACSCalefaccion(h, 8, 1, BombaGEN1::Normal);
   EXPECT_EQ(atributos(), "1WVEMI 1WSBZ 1WGEN1 ");
   EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 1000 + 196 * 1.00226 + 392 - 92, 0.01);
 
-  h.cargaCalefaccion = 0;
+  h.carga.calor = 0;
   item = h.item = XMLNode::Documento().AnadirHijo("Item");
   EmisionACSCalefaccion(h, 0, 0, BombaGEN1::Normal);
   EXPECT_EQ(atributos(), "1WVEMI 1WSBZ 1WGEN1 ");
@@ -124,9 +126,9 @@ TEST_F(InstalacionHora, SinGeneradorQuedaTodaLaCarga) {
     servicio = s;
     item = XMLNode::Documento().AnadirHijo("Item");
     simular(1, 2, 3);
-    EXPECT_EQ(restoACS, 1) << s;
-    EXPECT_EQ(restoCalor, 2) << s;
-    EXPECT_EQ(restoFrio, 3) << s;
+    EXPECT_EQ(resto.acs, 1) << s;
+    EXPECT_EQ(resto.calor, 2) << s;
+    EXPECT_EQ(resto.frio, 3) << s;
     EXPECT_EQ(atributo("CW60"), 10) << s;
   }
   EXPECT_EQ(equipo.ConsumoAcumulado, 0);
@@ -152,7 +154,7 @@ TEST_F(InstalacionHora, CierreDelServicioYDeLaHora) {
   equipo.CombEst = COMB_GAS;
   equipo.ConsumoAcumulado = equipo.EnergiaCubiertaAcumulada = 50; // of an earlier run
   simular(0, 6, 0, 1);
-  EXPECT_EQ(restoCalor, 0);
+  EXPECT_EQ(resto.calor, 0);
   EXPECT_FLOAT_EQ(equipo.ConsumoAcumulado, 2);
   EXPECT_FLOAT_EQ(equipo.EnergiaCubiertaAcumulada, 6);
   simular(0, 3, 0, 2);
@@ -165,7 +167,7 @@ TEST_F(InstalacionHora, CierreDelServicioYDeLaHora) {
 
   servicio = SERV_CALREF, equipo.CombEst = COMB_BIO_PELLET;
   simular(1, 3, 7, 744 + 1); // both sides in the first hour of February: 7 kWh sensible are 10 in all
-  EXPECT_EQ(restoACS, 1);
+  EXPECT_EQ(resto.acs, 1);
   EXPECT_FLOAT_EQ(motor.ConsumoBiomasaPelletCalefaccion[2], 1);
   EXPECT_FLOAT_EQ(motor.ConsumoBiomasaPelletRefrigeracion[2], 4);
   EXPECT_FLOAT_EQ(equipo.EnergiaProducidaAcumulada, 9 + 3 + 10);
@@ -195,7 +197,7 @@ TEST_F(InstalacionHora, InstalacionCentralDeUnBloque) {
   const auto cubierto = [&](int tipologia, float viviendas) {
     datos([&](DatosGenerales& d) { d.Tipologia_edificio = tipologia, d.NVBloqueF = viviendas; });
     simular(0, 100, 0);
-    return 100 - restoCalor;
+    return 100 - resto.calor;
   };
   EXPECT_FLOAT_EQ(cubierto(2, 8), 2.5f);
   EXPECT_FLOAT_EQ(cubierto(2, 0), 20);

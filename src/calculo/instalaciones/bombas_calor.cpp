@@ -33,11 +33,11 @@ void SimularBombaCalor(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   h.temperaturaAgua = e.TimpCalor;
   const PlenaCarga p = plenaCarga(h, h.Total(e.QcalorBC1));
-  Generado g{RepartirConPrioridad(0, h.cargaCalefaccion, p.calor)};
+  Generado g{RepartirConPrioridad(0, h.carga.calor, p.calor)};
   if (g.r.cubiertaCalor > 0)
     g.consumoCalor = FactorConsumoCargaParcialBC(1, e) * (p.consumo * (g.r.cubiertaCalor / p.calor));
   anotar(h, g);
-  h.restanteCalefaccion = g.r.restanteCalor;
+  h.resto.calor = g.r.restanteCalor;
   EmisionAgua(h, g.r.x);
 }
 
@@ -64,10 +64,10 @@ Generado SimularBombaCalorACS(HoraInstalacion& h, float acs, float calor) {
 }
 
 void SimularBombaCalorACS(HoraInstalacion& h) {
-  const RepartoACS r = SimularBombaCalorACS(h, h.cargaACS, h.cargaCalefaccion).r;
-  h.restanteACS = r.restanteACS;
-  h.restanteCalefaccion = r.restanteCalor;
-  EmisionACSCalefaccion(h, r.cubiertaCalor, r.cubiertaCalor / h.cargaCalefaccion,
+  const RepartoACS r = SimularBombaCalorACS(h, h.carga.acs, h.carga.calor).r;
+  h.resto.acs = r.restanteACS;
+  h.resto.calor = r.restanteCalor;
+  EmisionACSCalefaccion(h, r.cubiertaCalor, r.cubiertaCalor / h.carga.calor,
                         r.x > 0 ? BombaGEN1::Normal : BombaGEN1::Apagada);
 }
 
@@ -79,5 +79,5 @@ void BombaCalor(HoraInstalacion& h) {
 void BombaCalorACS(HoraInstalacion& h) {
   SimularBombaCalorACS(h);
   h.EscribirFilaACSCalor();
-  h.EscribirFila("ACC", h.energiaResistenciaACS, h.energiaResistenciaACS, "RA");
+  h.EscribirFila("ACC", h.agua.apoyo, h.agua.apoyo, "RA");
 }

@@ -25,33 +25,33 @@ void AnotarCombustible1(HoraInstalacion& h, int caldera) {
 }
 
 void CalderaCalor(HoraInstalacion& h) {
-  const Generado g = SimularCaldera(h, 1, 0, h.cargaCalefaccion);
+  const Generado g = SimularCaldera(h, 1, 0, h.carga.calor);
   AnotarGenerado(h, g);
   AnotarCombustible1(h, 1);
-  h.restanteCalefaccion = g.r.restanteCalor;
+  h.resto.calor = g.r.restanteCalor;
   EmisionAgua(h, g.r.x);
   h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
 }
 
 static float acsCalor(HoraInstalacion& h) {
-  const Generado g = SimularCaldera(h, 1, h.cargaACS, h.cargaCalefaccion);
+  const Generado g = SimularCaldera(h, 1, h.carga.acs, h.carga.calor);
   AnotarGenerado(h, g);
   AnotarCombustible1(h, 1);
-  h.restanteACS = g.r.restanteACS;
-  h.restanteCalefaccion = g.r.restanteCalor;
+  h.resto.acs = g.r.restanteACS;
+  h.resto.calor = g.r.restanteCalor;
   return g.r.x;
 }
 
 void CalderaMixta(HoraInstalacion& h) {
   const float x = acsCalor(h);
   // The water goes round even while hot water takes all the heat.
-  EmisionACSCalefaccion(h, x > 0 ? h.cargaCalefaccion : 0, x, BombaGEN1::SinFila);
+  EmisionACSCalefaccion(h, x > 0 ? h.carga.calor : 0, x, BombaGEN1::SinFila);
   h.EscribirFilaACSCalor();
 }
 
 void CalderaACSCalor(HoraInstalacion& h) {
   const float x = acsCalor(h);
-  EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.cargaCalefaccion,
+  EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.carga.calor,
                         x > 0 ? BombaGEN1::Normal : BombaGEN1::Apagada);
   h.EscribirFilaACSCalor();
 }

@@ -1,8 +1,6 @@
 // Hot-water demand: persons, litres a day at 60 C, the draw of an hour and the energy to heat them.
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/instalacion_acs.h"
-#include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
@@ -98,59 +96,6 @@ float TemperaturaAcumulacion(const Edificio& edificio) {
   return DemandaDiariaACS(edificio) >= 5000 ? 70 : 60;
 }
 
-float calculo::ConsumoACSHora(int Hora, const Instalaciones& equipo, bool HayDeposito,
-                              float TemperaturaDeposito, bool HayDepositoSolar,
-                              float TemperaturaDepositoSolar, float& TemperaturaUso) {
-  const double a60 =
-      CCACh[Hora] * 0.01 * m_ptredificio->ObtenerDatosGenerales().ConsumoAgua_litros_dia / 3600;
-  TemperaturaUso = 60;
-  if (!(a60 > 0)) return float(a60);
-  TemperaturaUso = equipo.TimpACS;
-  if (HayDeposito)
-    TemperaturaUso = std::max(TemperaturaDeposito, equipo.TbajaD);
-  else if (HayDepositoSolar)
-    TemperaturaUso = std::max(TemperaturaDepositoSolar, equipo.TimpACS);
-  const int mes = TFunBas::MesDeHora(float(Hora));
-  return float(
-      CaudalDeUso(a60, m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed[mes], TemperaturaUso));
-}
-
-ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones& equipo) {
-  if (sistema >= edificio.NumeroSistemas()) return {1, 1}; // a record on its own
-  const int uso = edificio.ObtenerDatosGenerales().Tipologia_edificio;
-  const Ventilacion& v = edificio.ObtenerVentilacion();
-  const double suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  double personas = 0; // of a block
-  for (int t = 0; t < 6 && uso == 1; ++t) personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
-  const double todo = personas > 0 ? personas : 1;
-
-  const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(uso, e); };
-  const auto deVivienda = [&](const Instalaciones& e) {
-    return personas > 0 && e.TipoInstalacionesG != TIPOL_CENTRALIZADA;
-  };
-  const auto peso = [&](const SistemaResidencial& s, const Instalaciones& e) -> double {
-    if (uso >= 3) return 1;
-    if (deVivienda(e)) return PersonasPorVivienda(v.Cuenta(std::clamp(e.Nradiadores, 0, 5), 1));
-    int suyas = 0;
-    for (const auto& otro : s.Instalaciones) suyas += unidades(*otro);
-    return todo * s.Sup_ACS / suelo / std::max(suyas, 1);
-  };
-
-  double pesos = 0, servida = 0;
-  int viviendas = 0;
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (!s.Tipo_sistema.starts_with(SERV_ACS) || !Funciona(s)) continue;
-    servida += s.Sup_ACS;
-    for (const auto& e : s.Instalaciones) {
-      pesos += peso(s, *e) * unidades(*e);
-      if (deVivienda(*e)) viviendas += unidades(*e);
-    }
-  }
-  if (!(pesos > 0)) return {};
-  const double cubierta = uso >= 3                                      ? servida / suelo
-                          : viviendas > 0 && viviendas >= v.Viviendas() ? 1
-                                                                        : pesos / todo;
-  const double parte = peso(*edificio.ObtenerSistema(sistema), equipo) / pesos;
-  return {parte, parte * std::min(cubierta, 1.0)};
+double ConsumoACSHora(const calculo& c, int hora) {
+  return c.CCACh[hora] * 0.01 * c.m_ptredificio->ObtenerDatosGenerales().ConsumoAgua_litros_dia / 3600;
 }

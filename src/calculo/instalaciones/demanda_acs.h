@@ -2,6 +2,7 @@
 // How much hot water a building asks for.
 #include <string>
 
+class calculo;
 class Edificio;
 struct Ventilacion;
 
@@ -12,3 +13,9 @@ float FactorCentralizacion(const Ventilacion& viviendas);
 float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
 bool FaltaACS(const Edificio& edificio);                // dwellings that are rated draw at least that
 float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70
+
+double ConsumoACSHora(const calculo& c, int hora); // draw stated at 60 C, l/s
+// The same at the temperature of use; `red`: mains water.
+inline double CaudalDeUso(double a60, double red, double uso) {
+  return uso > red ? a60 * (60 - red) / (uso - red) : a60;
+}

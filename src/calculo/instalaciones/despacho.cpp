@@ -1,12 +1,12 @@
 // The building's loads of one hour, shared among its systems by the area each serves.
+#include "calculo/instalaciones/despacho.h"
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/instalacion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <tuple>
@@ -46,9 +46,6 @@ bool TrataElAire(const Edificio& edificio, const SistemaResidencial& s) {
          s.ObtenerInstalacion(0)->Emisor == EMI_SV;
 }
 
-struct Cargas {
-  float acs = 0, calor = 0, frio = 0; // kWh
-};
 float Despreciar(float x) { return x < 0.001f ? 0 : x; }
 
 // Heating or cooling of one hour, kWh.
@@ -100,10 +97,10 @@ std::vector<int> Turnos(const Edificio& edificio) {
 }
 } // namespace
 
-void calculo::RepartirSuperficiesSistemas() {
-  Edificio& edificio = *m_ptredificio;
+void RepartirSuperficiesSistemas(calculo& c) {
+  Edificio& edificio = *c.m_ptredificio;
   const float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  *solarHora = {};
+  c.SolarHora = {};
   Potencias grupo[2]; // plain systems, those that treat the ventilation air
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     SistemaResidencial& s = *edificio.ObtenerSistema(i);
@@ -136,22 +133,22 @@ void calculo::RepartirSuperficiesSistemas() {
   }
 }
 
-void calculo::AnotarAvisoEquipos(std::string_view texto) {
-  if (std::ranges::find(AvisosEquipos, texto) == AvisosEquipos.end()) AvisosEquipos.emplace_back(texto);
+void AnotarAvisoEquipos(calculo& c, std::string_view texto) {
+  if (std::ranges::find(c.AvisosEquipos, texto) == c.AvisosEquipos.end()) c.AvisosEquipos.emplace_back(texto);
 }
 
-void calculo::AvisarEquipos() {
-  for (const std::string& aviso : AvisosEquipos)
-    if (std::ranges::find(AvisosDados, aviso) == AvisosDados.end()) entorno.Avisar(aviso, "AVISO");
-  AvisosDados = AvisosEquipos;
+void AvisarEquipos(calculo& c) {
+  for (const std::string& aviso : c.AvisosEquipos)
+    if (std::ranges::find(c.AvisosDados, aviso) == c.AvisosDados.end()) entorno.Avisar(aviso, "AVISO");
+  c.AvisosDados = c.AvisosEquipos;
 }
 
-void calculo::AnotarSistemasSinEfecto() {
+void AnotarSistemasSinEfecto(calculo& c) {
   std::string lista;
-  for (int i = 0; i < m_ptredificio->NumeroSistemas(); ++i) {
-    const SistemaResidencial& s = *m_ptredificio->ObtenerSistema(i);
+  for (int i = 0; i < c.m_ptredificio->NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *c.m_ptredificio->ObtenerSistema(i);
     if (s.NumeroInstalaciones() == 0) continue;
-    Cargas cubierta, resto;
+    CargasHora cubierta, resto;
     for (const auto& e : s.Instalaciones) {
       cubierta.acs += e->ACSCubiertoAcumulado + e->ACSCubiertoAcumulado2;
       cubierta.calor += e->CalorCubiertoAcumulado + e->CalorCubiertoAcumulado2;
@@ -165,40 +162,37 @@ void calculo::AnotarSistemasSinEfecto() {
       return s.Tipo_sistema.find(servicio) != std::string::npos && demanda > 0 && !(cubierta > 0) &&
              (resto > 1 || !Funciona(s) || !(potencia > 0 || p.estacional));
     };
-    if (apagado("ACS", DemandaACSAnual, 1, cubierta.acs, resto.acs) ||
-        apagado("Calefaccion", DemandaCalefaccion[0], p.calor, cubierta.calor, resto.calor) ||
-        apagado("Refrigeracion", DemandaRefrigeracion[0], p.frio, cubierta.frio, resto.frio))
+    if (apagado("ACS", c.DemandaACSAnual, 1, cubierta.acs, resto.acs) ||
+        apagado("Calefaccion", c.DemandaCalefaccion[0], p.calor, cubierta.calor, resto.calor) ||
+        apagado("Refrigeracion", c.DemandaRefrigeracion[0], p.frio, cubierta.frio, resto.frio))
       lista += "\n" + s.Nombre_sistema + ": " + s.ObtenerInstalacion(0)->Seleccion;
   }
   if (!lista.empty())
-    AnotarAvisoEquipos("No cubren nada de lo que se les pide. Revise su potencia, su rendimiento y, si lo "
-                       "tienen, su depósito:" +
-                       lista);
+    AnotarAvisoEquipos(c, "No cubren nada de lo que se les pide. Revise su potencia, su rendimiento y, si lo "
+                          "tienen, su depósito:" +
+                              lista);
 }
 
-void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float TemperaturaHumedaInterior,
-                                  float ConsignaHora, float TemperaturaExterior, int Hora, XMLNode ItemHora) {
-  ActualizarProgreso(Hora, 1);
-  Edificio& edificio = *m_ptredificio;
+void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
+  Edificio& edificio = *c.m_ptredificio;
+  const int hora = ambiente.hora;
   const DatosGenerales& general = edificio.ObtenerDatosGenerales();
   Recinto& z = *edificio.ObtenerRecinto(0);
-  const float QA = z.CargaACS[Hora], QV = z.DVENT[Hora];
-  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, -z.DCAL[Hora], QV),
-      frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DREF[Hora], -QV);
+  const float QA = z.CargaACS[hora], QV = z.DVENT[hora];
+  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, -z.DCAL[hora], QV),
+      frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DREF[hora], -QV);
 
   // Nobody waits for what others leave.
-  Cargas dada, queda;
+  CargasHora dada, queda;
   for (const int i : Turnos(edificio)) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
     const bool delAire = TrataElAire(edificio, s), daACS = s.Tipo_sistema.starts_with(SERV_ACS);
-    const Cargas parte{0, calor.Parte(s, delAire), frio.Parte(s, delAire)};
-    Cargas resto = parte; // every record gets the same; what the last one leaves counts
+    const CargasHora parte{0, calor.Parte(s, delAire), frio.Parte(s, delAire)};
+    CargasHora resto = parte; // every record gets the same; what the last one leaves counts
     for (const auto& e : s.Instalaciones) {
       const int unidades = InstalacionesACS(general.Tipologia_edificio, *e);
       const float acs = daACS ? float(QA * unidades * RepartirACS(edificio, i, *e).edificio) : 0;
-      SimularInstalacionHora(TemperaturaHumedaExterior, TemperaturaHumedaInterior, ConsignaHora,
-                             TemperaturaExterior, *e, s.Tipo_sistema, acs, parte.calor, parte.frio, resto.acs,
-                             resto.calor, resto.frio, Hora, ItemHora, i);
+      resto = SimularInstalacionHora(c, {ambiente, *e, s.Tipo_sistema, i}, {acs, parte.calor, parte.frio});
       dada.acs += acs;
       queda.acs += resto.acs;
     }
@@ -208,27 +202,27 @@ void calculo::SimularSistemasHora(float TemperaturaHumedaExterior, float Tempera
     queda.frio += resto.frio;
   }
 
-  NoCubiertaACS = Despreciar(queda.acs);
-  NoCubiertaCalefaccion = Despreciar(queda.calor);
-  NoCubiertaRefrigeracion = Despreciar(queda.frio);
-  DemandaCubiertaACS += dada.acs - NoCubiertaACS;
-  DemandaCubiertaCalefaccion += dada.calor - NoCubiertaCalefaccion;
-  DemandaCubiertaRefrigeracion += dada.frio - NoCubiertaRefrigeracion;
-  SinSistemaACS = Despreciar(QA - dada.acs);
-  SinSistemaCalefaccion = Despreciar(calor.Total() - dada.calor);
-  SinSistemaRefrigeracion = Despreciar(frio.Total() - dada.frio);
-  CargaDefectoACSHora = NoCubiertaACS + SinSistemaACS;
-  CargaDefectoCalefaccionHora = NoCubiertaCalefaccion + SinSistemaCalefaccion;
-  CargaDefectoRefrigeracionHora = NoCubiertaRefrigeracion + SinSistemaRefrigeracion;
+  c.NoCubiertaACS = Despreciar(queda.acs);
+  c.NoCubiertaCalefaccion = Despreciar(queda.calor);
+  c.NoCubiertaRefrigeracion = Despreciar(queda.frio);
+  c.DemandaCubiertaACS += dada.acs - c.NoCubiertaACS;
+  c.DemandaCubiertaCalefaccion += dada.calor - c.NoCubiertaCalefaccion;
+  c.DemandaCubiertaRefrigeracion += dada.frio - c.NoCubiertaRefrigeracion;
+  c.SinSistemaACS = Despreciar(QA - dada.acs);
+  c.SinSistemaCalefaccion = Despreciar(calor.Total() - dada.calor);
+  c.SinSistemaRefrigeracion = Despreciar(frio.Total() - dada.frio);
+  c.CargaDefectoACSHora = c.NoCubiertaACS + c.SinSistemaACS;
+  c.CargaDefectoCalefaccionHora = c.NoCubiertaCalefaccion + c.SinSistemaCalefaccion;
+  c.CargaDefectoRefrigeracionHora = c.NoCubiertaRefrigeracion + c.SinSistemaRefrigeracion;
 
   // Default equipment covers the rest where the project says so.
-  const int mes = TFunBas::MesDeHora(float(Hora));
-  z.DACSD[Hora] = CargaDefectoACSHora * 1000;
-  if (general.Equipos_Defecto != "NO") ConsumoDefectoACS[mes] += CargaDefectoACSHora / RENDACS;
+  const int mes = TFunBas::MesDeHora(float(hora));
+  z.DACSD[hora] = c.CargaDefectoACSHora * 1000;
+  if (general.Equipos_Defecto != "NO") c.ConsumoDefectoACS[mes] += c.CargaDefectoACSHora / c.RENDACS;
   if (general.Equipos_Defecto == "SI") {
-    ConsumoDefectoCalefaccion[mes] += CargaDefectoCalefaccionHora / RENDCALE;
-    ConsumoDefectoRefrigeracion[mes] += CargaDefectoRefrigeracionHora / RENDREFRI;
-    z.DCALD[Hora] = CargaDefectoCalefaccionHora * 1000;
-    z.DREFD[Hora] = CargaDefectoRefrigeracionHora * 1000;
+    c.ConsumoDefectoCalefaccion[mes] += c.CargaDefectoCalefaccionHora / c.RENDCALE;
+    c.ConsumoDefectoRefrigeracion[mes] += c.CargaDefectoRefrigeracionHora / c.RENDREFRI;
+    z.DCALD[hora] = c.CargaDefectoCalefaccionHora * 1000;
+    z.DREFD[hora] = c.CargaDefectoRefrigeracionHora * 1000;
   }
 }

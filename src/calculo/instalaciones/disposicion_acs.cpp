@@ -1,4 +1,4 @@
-#include "calculo/instalaciones/instalacion_acs.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "Edificio/textos.h"
 
 namespace {

@@ -82,11 +82,11 @@ void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 g
 
   if (gen1 == BombaGEN1::SinFila) return;
   float generador = 0;
-  if (gen1 == BombaGEN1::Normal && h.cargaCalefaccion > 0) {
+  if (gen1 == BombaGEN1::Normal && h.carga.calor > 0) {
     generador = PotenciaBombaGEN1(h, 1);
-    bombasHora(h) += generador - h.potenciaBombaCircuitoACS; // the store has counted its share of the circuit
-  } else if (gen1 == BombaGEN1::Normal && h.cargaACS > 0) {
-    generador = h.potenciaBombaCircuitoACS;
+    bombasHora(h) += generador - h.agua.bombaGenerador; // the store has counted its share of the circuit
+  } else if (gen1 == BombaGEN1::Normal && h.carga.acs > 0) {
+    generador = h.agua.bombaGenerador;
   }
   h.EscribirBomba("CaudalGEN1", generador);
 }

@@ -17,20 +17,20 @@ float FactorCalorSensible(const HoraInstalacion& h) {
 void EnfriadoraAgua(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   float x = 0;
-  if (h.cargaRefrigeracion > 0) {
+  if (h.carga.frio > 0) {
     const bool combinado = h.servicio == SERV_CALREF;
     const float sensible = combinado && h.hora == 4167 ? FACTOR_SENSIBLE : FactorCalorSensible(h);
     const float nominal = h.Total(e.QFrioTot1);
     float capacidad = FactorCapacidadEnfriadora(e.TimpFrio, h.TempSecaExt, e) * (nominal * sensible);
     if (e.TipoBC1 == BC_PARTIDA) capacidad -= e.Distanciaext_int * e.Perdida_m_tub_ext_int * nominal * 0.01f;
-    Reparto r = Repartir(h.cargaRefrigeracion, capacidad);
+    Reparto r = Repartir(h.carga.frio, capacidad);
     const float plena =
         e.WeFrio1 > 0 ? FactorEEREnfriadora(e.TimpFrio, h.TempSecaExt, e) * (e.QFrioTot1 / e.WeFrio1) : 0;
     const float EER = FraccionFuncionamientoEnfriadora(LimitarUnidad(r.x), e) * plena;
-    if (!(EER > 0)) r = Repartir(h.cargaRefrigeracion, 0);
+    if (!(EER > 0)) r = Repartir(h.carga.frio, 0);
     x = r.x;
     h.cargaCubiertaFrio = r.cubierta;
-    h.restanteRefrigeracion = r.restante;
+    h.resto.frio = r.restante;
     h.calorTotalFrio = r.cubierta / sensible;
     h.consumoFrio = r.cubierta > 0 ? h.calorTotalFrio / EER : 0;
   }

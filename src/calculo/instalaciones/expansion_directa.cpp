@@ -15,7 +15,7 @@ bool tieneUnidadesInteriores(const Instalaciones& e) {
 
 void ExpansionDirectaFrio(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
-  if (h.cargaRefrigeracion > 0) {
+  if (h.carga.frio > 0) {
     const float nominal = h.Total(e.Seleccion == GEN_VRV ? FACTOR_SENSIBLE * e.QFrioTot1 : e.QFrioSen1);
     const float perdida = perdidaTuberia(e);
     const float capacidad =
@@ -23,9 +23,9 @@ void ExpansionDirectaFrio(HoraInstalacion& h) {
         perdida * nominal;
     const float consumo = FactorConsumoRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) * h.Total(e.WeFrio1);
     const bool cuesta = consumo * FactorConsumoCargaParcialRefrigeracion(1, e) > 0; // no cold is free
-    const Reparto r = Repartir(h.cargaRefrigeracion, cuesta ? capacidad : 0);
+    const Reparto r = Repartir(h.carga.frio, cuesta ? capacidad : 0);
     h.cargaCubiertaFrio = r.cubierta;
-    h.restanteRefrigeracion = r.restante;
+    h.resto.frio = r.restante;
     h.consumoFrio = FactorConsumoCargaParcialRefrigeracion(r.x, e) * consumo;
     h.calorTotalFrio = FactorCapacidadTotalRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) *
                        h.Total(e.QFrioTot1) * LimitarUnidad(r.x) * (1 - perdida);
@@ -41,9 +41,9 @@ void ExpansionDirectaCalor(HoraInstalacion& h) {
                           h.Total(e.QcalorBC1) * (1 - perdidaTuberia(e));
   const float consumo = FactorConsumoCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
   const bool cuesta = consumo * FactorConsumoCargaParcialCalefaccionAA(1, e) > 0;
-  const Reparto r = Repartir(h.cargaCalefaccion, cuesta ? capacidad : 0);
+  const Reparto r = Repartir(h.carga.calor, cuesta ? capacidad : 0);
   h.cargaCubiertaCalor = r.cubierta;
-  h.restanteCalefaccion = r.restante;
+  h.resto.calor = r.restante;
   h.consumoCalor = FactorConsumoCargaParcialCalefaccionAA(r.x, e) * consumo;
   h.energiaAmbienteCalor = h.cargaCubiertaCalor - h.consumoCalor;
   h.combustible1 = COMB_ELECTRICIDAD;

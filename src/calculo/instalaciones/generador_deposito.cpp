@@ -95,17 +95,3 @@ GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>&
   if (sonda < equipo.TbajaD) m.apoyo = apoyo;
   return m;
 }
-
-float calculo::SimularGeneradorACS(const Instalaciones& equipo, float CalorEspecificoAgua,
-                                   float TemperaturaSonda, float TemperaturaNodo3, float TemperaturaNodo4,
-                                   float TemperaturaNodo5, float& CalorAportado, float& ConsumoGenerador,
-                                   float& PotenciaApoyo, int Hora, int Minuto, float& CaudalDeposito,
-                                   float& CaudalGenerador) {
-  const auto m = GeneradorDeposito(*this, equipo, Hora, CalorEspecificoAgua)
-                     .Avanzar({TemperaturaSonda, TemperaturaNodo3, TemperaturaNodo4, TemperaturaNodo5},
-                              Minuto, CaudalDeposito, CaudalGenerador);
-  CalorAportado = m.calor;
-  ConsumoGenerador = m.consumo;
-  PotenciaApoyo = m.apoyo;
-  return m.temperatura;
-}

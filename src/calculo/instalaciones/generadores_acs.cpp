@@ -1,8 +1,9 @@
 // Hot water: what the installation asks of its generator, and the generators that serve nothing else.
 #include "calculo/instalaciones/bombas.h"
 #include "calculo/instalaciones/detalle_horario.h"
-#include "calculo/instalaciones/instalacion_acs.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/textos.h"
 #include <algorithm>
 
@@ -13,8 +14,8 @@ void escribirDeposito(const HoraInstalacion& h) {
 }
 
 void escribirPerdidaRetorno(HoraInstalacion& h) {
-  h.motor.PerdidasRecirculacion[h.mes] += h.perdidaRetornoACS;
-  EscribirPerdidasXML("perdidaTubRet", h.perdidaRetornoACS * 1000, h.item, h.sistema);
+  h.motor.PerdidasRecirculacion[h.mes] += h.agua.retorno;
+  EscribirPerdidasXML("perdidaTubRet", h.agua.retorno * 1000, h.item, h.sistema);
 }
 
 // The return loop of an installation without a store; a store simulates its own.
@@ -25,8 +26,8 @@ void simularRetorno(HoraInstalacion& h) {
   if (e.NHretorno == 0 || (e.NHretorno == 1 && h.caudalACS > 0)) {
     const float lazos = InstalacionesACS(uso, e) / h.divisorBloque;
     bomba = lazos * PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000;
-    h.perdidaRetornoACS = lazos * std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
-                          std::max(e.TimpACS - 20, 0.0f);
+    h.agua.retorno = lazos * std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
+                     std::max(e.TimpACS - 20, 0.0f);
   }
   h.EscribirBomba("CaudalRET", bomba);
   h.zona.ConsumoBombasACS[h.hora] += bomba;
@@ -39,22 +40,22 @@ void cerrarACS(HoraInstalacion& h) {
 }
 
 void calentador(HoraInstalacion& h) {
-  if (h.cargaACS > 0) {
-    const Generado g = SimularCaldera(h, 1, h.cargaACS, 0);
+  if (h.carga.acs > 0) {
+    const Generado g = SimularCaldera(h, 1, h.carga.acs, 0);
     AnotarGenerado(h, g);
     AnotarCombustible1(h, 1);
-    h.restanteACS = h.noServidoACS + g.r.restanteACS;
+    h.resto.acs = h.agua.noServida + g.r.restanteACS;
   }
   cerrarACS(h);
 }
 
 void bombaDedicada(HoraInstalacion& h) {
-  h.restanteACS = h.noServidoACS + h.cargaACS;
-  if (h.cargaACS > 0 && h.instalacion.SCOP > 0) {
-    h.cargaCubiertaACS = h.cargaACS;
-    h.consumoACS = h.cargaACS / h.instalacion.SCOP;
+  h.resto.acs = h.agua.noServida + h.carga.acs;
+  if (h.carga.acs > 0 && h.instalacion.SCOP > 0) {
+    h.cargaCubiertaACS = h.carga.acs;
+    h.consumoACS = h.carga.acs / h.instalacion.SCOP;
     h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
-    h.restanteACS = h.noServidoACS;
+    h.resto.acs = h.agua.noServida;
   }
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
@@ -63,8 +64,8 @@ void bombaDedicada(HoraInstalacion& h) {
 void termoElectrico(HoraInstalacion& h) {
   h.SimularACS();
   if (h.instalacion.Retorno == RET_CON) escribirPerdidaRetorno(h);
-  h.restanteACS = h.noServidoACS;
-  h.cargaCubiertaACS = h.consumoACS = h.energiaGeneradorACS;
+  h.resto.acs = h.agua.noServida;
+  h.cargaCubiertaACS = h.consumoACS = h.agua.generador;
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
   escribirDeposito(h);
@@ -83,17 +84,17 @@ void generadorDeposito(HoraInstalacion& h) {
   Instalaciones& e = h.instalacion;
   h.SimularACS();
   if (e.Retorno == RET_CON) escribirPerdidaRetorno(h);
-  h.restanteACS = h.noServidoACS;
+  h.resto.acs = h.agua.noServida;
 
   const bool hibrido = h.EsHibrido();
   const bool quema = e.Seleccion == GEN_CALDERA || (hibrido && e.EControlTe >= h.TempSecaExt);
   const int caldera = hibrido ? 2 : 1;
-  Generado g{{h.energiaGeneradorACS, 0, 0, 0, 0}, h.consumoGeneradorACS};
+  Generado g{{h.agua.generador, 0, 0, 0, 0}, h.agua.consumo};
   if (e.Distribucion != DIS_INTERACU_GENERADOR && e.Distribucion != DIS_INTERCAMB_DEPOSITO) {
     // This store tells what it takes, not what that costs.
-    g = quema ? SimularCaldera(h, caldera, h.energiaGeneradorACS, 0)
-              : SimularBombaCalorACS(h, h.energiaGeneradorACS, 0);
-    h.restanteACS += g.r.restanteACS;
+    g = quema ? SimularCaldera(h, caldera, h.agua.generador, 0)
+              : SimularBombaCalorACS(h, h.agua.generador, 0);
+    h.resto.acs += g.r.restanteACS;
   }
   AnotarGenerado(h, g);
   if (quema)
@@ -103,7 +104,7 @@ void generadorDeposito(HoraInstalacion& h) {
     h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
   }
 
-  const float Q = h.cargaCubiertaACS, C = h.consumoACS, R = quema ? 0 : h.energiaResistenciaACS;
+  const float Q = h.cargaCubiertaACS, C = h.consumoACS, R = quema ? 0 : h.agua.apoyo;
   h.cargaCubiertaACS += R;
   h.consumoACS += R;
   h.zona.QACSHora[h.hora] += h.cargaCubiertaACS;
@@ -133,11 +134,11 @@ void SoloACS(HoraInstalacion& h) {
   if (dedicada || (e.TipoInstalacionesG == TIPOL_INDIVIDUAL &&
                    (e.Distribucion2 == DIS_DIRECTO || e.Distribucion2 == DIS_INTERCAMBIADOR))) {
     h.SimularACS();
-    h.cargaACS = h.energiaGeneradorACS;
-    h.restanteACS = h.noServidoACS;
+    h.carga.acs = h.agua.generador;
+    h.resto.acs = h.agua.noServida;
     if (e.Retorno == RET_CON) {
       simularRetorno(h);
-      h.cargaACS += h.perdidaRetornoACS;
+      h.carga.acs += h.agua.retorno;
     }
   }
   dedicada ? bombaDedicada(h) : calentador(h);
@@ -147,10 +148,10 @@ void CabezaACSCalefaccion(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   h.SimularACS();
   escribirDeposito(h);
-  h.cargaACS = h.energiaGeneradorACS;
-  h.restanteACS = 0;
+  h.carga.acs = h.agua.generador;
+  h.resto.acs = 0;
   if (e.Retorno != RET_CON) return;
   if (e.TemperaturasDeposito[0] != 0) return escribirPerdidaRetorno(h);
   simularRetorno(h); // without a store the generator warms the loop
-  h.cargaACS += h.perdidaRetornoACS;
+  h.carga.acs += h.agua.retorno;
 }

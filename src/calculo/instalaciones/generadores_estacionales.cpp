@@ -6,9 +6,9 @@ void EstacionalCalor(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const float rendimiento = e.RendCalorEst;
   if (rendimiento > 0) {
-    h.cargaCubiertaCalor = h.cargaCalefaccion;
+    h.cargaCubiertaCalor = h.carga.calor;
     h.consumoCalor = h.cargaCubiertaCalor / rendimiento;
-    h.restanteCalefaccion = 0;
+    h.resto.calor = 0;
   }
   h.combustible1 = e.CombEst;
   if (e.Seleccion == GEN_EST_AGUA) EmisionAgua(h, 1);
@@ -19,11 +19,11 @@ void EstacionalCalor(HoraInstalacion& h) {
 void EstacionalFrio(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const bool agua = e.Seleccion == GEN_EST_AGUA;
-  if (e.RendFrioEst > 0 && h.cargaRefrigeracion > 0) {
-    h.cargaCubiertaFrio = h.cargaRefrigeracion;
+  if (e.RendFrioEst > 0 && h.carga.frio > 0) {
+    h.cargaCubiertaFrio = h.carga.frio;
     h.calorTotalFrio = h.cargaCubiertaFrio / (agua ? FactorCalorSensible(h) : FACTOR_SENSIBLE);
     h.consumoFrio = h.calorTotalFrio / e.RendFrioEst;
-    h.restanteRefrigeracion = 0;
+    h.resto.frio = 0;
   }
   h.combustible1 = e.CombEst;
   if (agua) EmisionAgua(h, 1);
@@ -33,13 +33,13 @@ void EstacionalFrio(HoraInstalacion& h) {
 void EstacionalACSCalor(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const float rendimiento = e.RendCalorEst;
-  h.restanteACS = h.cargaACS;
+  h.resto.acs = h.carga.acs;
   if (rendimiento > 0) {
-    h.cargaCubiertaACS = h.cargaACS;
-    h.cargaCubiertaCalor = h.cargaCalefaccion;
-    h.consumoACS = h.cargaACS / rendimiento;
-    h.consumoCalor = h.cargaCalefaccion / rendimiento;
-    h.restanteACS = h.restanteCalefaccion = 0;
+    h.cargaCubiertaACS = h.carga.acs;
+    h.cargaCubiertaCalor = h.carga.calor;
+    h.consumoACS = h.carga.acs / rendimiento;
+    h.consumoCalor = h.carga.calor / rendimiento;
+    h.resto.acs = h.resto.calor = 0;
   }
   if (rendimiento > 1) {
     h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
@@ -52,9 +52,9 @@ void EstacionalACSCalor(HoraInstalacion& h) {
 }
 
 void RadiadoresElectricos(HoraInstalacion& h) {
-  const Reparto r = Repartir(h.cargaCalefaccion, h.Total(h.instalacion.RadiadorElectrico));
+  const Reparto r = Repartir(h.carga.calor, h.Total(h.instalacion.RadiadorElectrico));
   h.cargaCubiertaCalor = h.consumoCalor = r.cubierta;
-  h.restanteCalefaccion = r.restante;
+  h.resto.calor = r.restante;
   h.combustible1 = COMB_ELECTRICIDAD;
   h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
 }

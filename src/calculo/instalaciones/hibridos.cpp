@@ -25,7 +25,7 @@ void cerrarCaldera(HoraInstalacion& h, const char* codigo, const Generado& g) {
 
 // For what the heat pump left, which becomes the load of the hour.
 Generado relevo(HoraInstalacion& h, float acs, float calor) {
-  h.cargaCalefaccion = calor;
+  h.carga.calor = calor;
   const Generado g = SimularCaldera(h, 2, acs, calor);
   h.cargaCubiertaACS2 = g.r.cubiertaACS;
   h.cargaCubiertaCalor2 = g.r.cubiertaCalor;
@@ -33,7 +33,7 @@ Generado relevo(HoraInstalacion& h, float acs, float calor) {
   h.consumoCalor2 = g.consumoCalor;
   h.combustible2 = CombustibleCaldera(h.instalacion, 2);
   if (EsBiomasa(h.instalacion, 2)) h.energiaBiomasa2 = h.cargaCubiertaACS2;
-  h.restanteCalefaccion = g.r.restanteCalor;
+  h.resto.calor = g.r.restanteCalor;
   return g;
 }
 } // namespace
@@ -41,19 +41,19 @@ Generado relevo(HoraInstalacion& h, float acs, float calor) {
 void HibridoCalor(HoraInstalacion& h) {
   Generado g;
   if (soloCaldera(h)) {
-    g = SimularCaldera(h, 2, 0, h.cargaCalefaccion);
+    g = SimularCaldera(h, 2, 0, h.carga.calor);
     AnotarGenerado(h, g);
     AnotarCombustible1(h, 2);
-    h.restanteCalefaccion = g.r.restanteCalor;
+    h.resto.calor = g.r.restanteCalor;
     EmisionAgua(h, g.r.x, BombaGEN1::Apagada);
     h.EscribirFila("CAL", 0, 0, "BC");
-    BombaCalderaHibrido(h, h.cargaCalefaccion > 0);
+    BombaCalderaHibrido(h, h.carga.calor > 0);
   } else {
     SimularBombaCalor(h);
     sumarBomba(h);
     h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor, "BC");
-    const bool sobra = h.restanteCalefaccion > 0;
-    if (sobra) g = relevo(h, 0, h.restanteCalefaccion);
+    const bool sobra = h.resto.calor > 0;
+    if (sobra) g = relevo(h, 0, h.resto.calor);
     BombaCalderaHibrido(h, sobra);
   }
   cerrarCaldera(h, "CAL", g);
@@ -62,24 +62,23 @@ void HibridoCalor(HoraInstalacion& h) {
 void HibridoACSCalor(HoraInstalacion& h) {
   Generado g;
   if (soloCaldera(h)) {
-    g = SimularCaldera(h, 2, h.cargaACS, h.cargaCalefaccion);
+    g = SimularCaldera(h, 2, h.carga.acs, h.carga.calor);
     AnotarGenerado(h, g);
     AnotarCombustible1(h, 2);
-    h.restanteACS = g.r.restanteACS;
-    h.restanteCalefaccion = g.r.restanteCalor;
-    EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.cargaCalefaccion,
-                          BombaGEN1::Apagada);
+    h.resto.acs = g.r.restanteACS;
+    h.resto.calor = g.r.restanteCalor;
+    EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.carga.calor, BombaGEN1::Apagada);
     h.EscribirFila("ACC", 0, 0, "BC");
-    BombaCalderaHibrido(h, h.cargaACS + h.cargaCalefaccion > 0);
+    BombaCalderaHibrido(h, h.carga.acs + h.carga.calor > 0);
   } else {
     SimularBombaCalorACS(h);
     h.EscribirFilaACSCalor("BC");
     sumarBomba(h);
-    const bool sobra = h.restanteACS > 0 || h.restanteCalefaccion > 0;
+    const bool sobra = h.resto.acs > 0 || h.resto.calor > 0;
     if (sobra) {
-      h.cargaACS = h.restanteACS;
-      g = relevo(h, h.restanteACS, h.restanteCalefaccion);
-      h.restanteACS = g.r.restanteACS;
+      h.carga.acs = h.resto.acs;
+      g = relevo(h, h.resto.acs, h.resto.calor);
+      h.resto.acs = g.r.restanteACS;
     }
     BombaCalderaHibrido(h, sobra);
   }

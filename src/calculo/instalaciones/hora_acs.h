@@ -5,31 +5,20 @@
 #include "calculo/instalaciones/bombas.h"
 #include "calculo/instalaciones/deposito.h"
 #include "calculo/instalaciones/detalle_horario.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/generador_deposito.h"
 #include "calculo/instalaciones/instalacion_acs.h"
 #include "Edificio/Edificio.h"
-#include "plataforma/xml.h"
 #include <optional>
 
 class HoraACS {
 public:
-  // The sums of an hour, as the caller takes them. Signs and units are its own.
-  struct Resultado {
-    double noServida = 0, generador = 0, apoyo = 0, consumo = 0, retorno = 0; // kWh
-    double deposito = 0, depositoSolar = 0;                                   // J, negative = loss
-    double tuberiaSolar = 0;                                                  // W x minutes
-    double radiacion = 0;                                                     // Wh
-    double solar = 0;                                                         // kJ
-  };
-
-  HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const std::string& servicio, XMLNode item,
-          int sistema, int hora);
+  HoraACS(calculo& c, const EquipoHora& equipo);
   bool Posible(); // false: a store without volume
   void Simular();
   void NoServir(); // the whole draw of the hour
-  Resultado r;
-  double potenciaBombaGenerador = 0; // W, mean of the hour
-  double potenciaNeta = 0;           // W, of the last minute with sun
+  ResultadoACS Resultado() const;
+  double potenciaNeta = 0; // of the collectors, W, of the last minute with sun
 
 private:
   using Almacen = DisposicionACS::Almacen;
@@ -66,7 +55,7 @@ private:
   }
 
   calculo& c;
-  SolarHora& solarHora;
+  DepositoSolarHora& solarHora;
   Edificio& edificio;
   const DatosGenerales& g;
   Recinto& zona;
@@ -76,6 +65,11 @@ private:
   const DisposicionACS d;
   const bool calefaccion; // the generator also heats the building
   const bool bomba, hibrido, conRetorno, termo;
+
+  struct { // as ResultadoACS
+    double noServida = 0, generador = 0, apoyo = 0, consumo = 0, retorno = 0;
+    double deposito = 0, depositoSolar = 0, tuberiaSolar = 0, radiacion = 0, solar = 0, bombaGenerador = 0;
+  } r;
 
   const int tipologia;
   const double bloque;   // dwellings of the block

@@ -1,6 +1,7 @@
 // The main store of a hot-water installation, minute by minute: what it gives and what keeps it warm.
-#include "calculo/instalaciones/deposito.h"
+#include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/hora_acs.h"
+#include "calculo/instalaciones/reparto_acs.h"
 #include <algorithm>
 
 void HoraACS::Deposito(int minuto) {
@@ -70,8 +71,8 @@ void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
   const SalidaDepositoACS s = AvanzarDeposito(e);
   r.generador += s.EnergiaResistencia * KWH;
   if (td[0] + 2 < equipo.TbajaD)
-    c.AnotarAvisoEquipos("En algún momento no se consigue la temperatura mínima del ACS. Aumentar potencia "
-                         "resistencia eléctrica.");
+    AnotarAvisoEquipos(c, "En algún momento no se consigue la temperatura mínima del ACS. Aumentar potencia "
+                          "resistencia eléctrica.");
 }
 
 // What keeps the store warm: a circuit of the boiler switched by the thermostat, or a generator of its own.

@@ -1,5 +1,6 @@
 // The solar half of a hot-water installation, minute by minute: collectors, their pipes and their store.
-#include "calculo/instalaciones/deposito.h"
+#include "calculo/instalaciones/demanda_acs.h"
+#include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
@@ -110,6 +111,6 @@ void HoraACS::AvanzarDepositoSolar() {
     r.solar += 0.001 * (s.EnergiaSerpentin2 + s.EnergiaEntrada2 + perdidas * 60);
   }
   if (s.TD[0] > 95)
-    c.AnotarAvisoEquipos("Demasiados colectores térmicos solares, la instalación llega al estancamiento. La "
-                         "simulación de la instalación de ACS puede ser no correcta");
+    AnotarAvisoEquipos(c, "Demasiados colectores térmicos solares, la instalación llega al estancamiento. La "
+                          "simulación de la instalación de ACS puede ser no correcta");
 }

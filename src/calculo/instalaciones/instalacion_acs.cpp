@@ -1,7 +1,7 @@
 // The hour of a hot-water installation as a whole: who shares it, its minutes, and its sums.
-#include "calculo/instalaciones/deposito.h"
-#include "calculo/instalaciones/detalle_horario.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/hora_acs.h"
+#include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
@@ -11,11 +11,10 @@ namespace {
 constexpr int HORA_CALENTAMIENTO = 8600, ULTIMA = 8760; // the hours that warm the stores up
 }
 
-HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const std::string& servicio,
-                 XMLNode item, int sistema, int hora)
-    : c(c), solarHora(solarHora), edificio(*c.m_ptredificio), g(edificio.ObtenerDatosGenerales()),
-      zona(*edificio.ObtenerRecinto(0)), equipo(equipo), item(std::move(item)), sistema(sistema), hora(hora),
-      d(LeerDisposicion(equipo, servicio)), calefaccion(servicio == SERV_ACSCAL),
+HoraACS::HoraACS(calculo& c, const EquipoHora& e)
+    : c(c), solarHora(c.SolarHora), edificio(*c.m_ptredificio), g(edificio.ObtenerDatosGenerales()),
+      zona(*edificio.ObtenerRecinto(0)), equipo(e.instalacion), item(e.item), sistema(e.sistema),
+      hora(e.hora), d(LeerDisposicion(equipo, e.servicio)), calefaccion(e.servicio == SERV_ACSCAL),
       bomba(equipo.Seleccion == GEN_BC), hibrido(equipo.Seleccion == GEN_HIBRIDO),
       conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
       tipologia(g.Tipologia_edificio), bloque(std::max(1.0f, float(g.NVBloqueF))),
@@ -32,9 +31,9 @@ HoraACS::HoraACS(calculo& c, SolarHora& solarHora, Instalaciones& equipo, const 
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
   const double interior = mes >= lugar.mesmin && mes <= lugar.mesmax ? 25 : 20;
   const float alrededor = float((c.TemperaturaMediaMensual[mes] + interior) * 0.5);
-  for (EntradaDepositoACS* e : {&entrada, &entradaSolar}) {
-    e->TemperaturaAmbiente = alrededor;
-    e->CalorEspecificoAgua = e->CalorEspecificoSerpentin1 = e->CalorEspecificoSerpentin2 = CP;
+  for (EntradaDepositoACS* d : {&entrada, &entradaSolar}) {
+    d->TemperaturaAmbiente = alrededor;
+    d->CalorEspecificoAgua = d->CalorEspecificoSerpentin1 = d->CalorEspecificoSerpentin2 = CP;
   }
   if (d.deposito) {
     tanque = DepositoACS(equipo.Volumen, equipo.UA_deposito, equipo.LD_deposito, CP);
@@ -104,7 +103,7 @@ void HoraACS::Hora(int hora_) {
   n = hora_;
   const int mes = TFunBas::MesDeHora(float(n));
   red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[mes];
-  a60 = c.CCACh[n] * 0.01 * g.ConsumoAgua_litros_dia / 3600;
+  a60 = ConsumoACSHora(c, n);
   for (Bomba* b : {&gen1, &gen2, &dep, &interc, &ret, &captadores, &intercambiadorSolar, &recirculacionSolar})
     b->suma = 0;
   if (d.captadores)
@@ -206,8 +205,7 @@ void HoraACS::CerrarHora() {
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;
   const double factor = tipologia != 2 ? equipo.NEquipos : central ? 1 / bloque : 1;
   zona.ConsumoBombasACS[hora] += float((propias * factor + solares / porBloque) / 60);
-  if (d.almacen == Almacen::Deposito && calefaccion && d.deposito)
-    potenciaBombaGenerador = gen1.suma / 60 * factor;
+  if (d.almacen == Almacen::Deposito && calefaccion && d.deposito) r.bombaGenerador = gen1.suma / 60 * factor;
   for (double* x : {&r.generador, &r.consumo, &r.noServida, &r.apoyo}) *x *= factor;
   if (tipologia == 2 && central) {
     r.retorno /= bloque;
@@ -215,24 +213,14 @@ void HoraACS::CerrarHora() {
   }
 }
 
-float calculo::SimularACSHora(int Hora, float& EnergiaNoServida, Instalaciones& equipo, float& CargaGenerador,
-                              const std::string& Servicio, float& PerdidasDeposito,
-                              float& PerdidasDepositoSolar, float& PerdidasRetorno,
-                              float& PerdidasTuberiaSolar, float& RadiacionCaptadores, float& AporteSolar,
-                              float& EnergiaApoyo, float& ConsumoEquipo, XMLNode ItemHora, int IndiceSistema,
-                              float& PotenciaBombaGenerador) {
-  HoraACS h(*this, *solarHora, equipo, Servicio, ItemHora, IndiceSistema, Hora);
+ResultadoACS HoraACS::Resultado() const {
+  return {float(r.noServida), float(r.generador), float(r.apoyo),         float(r.consumo),
+          float(r.retorno),   float(r.deposito),  float(r.depositoSolar), float(r.tuberiaSolar),
+          float(r.radiacion), float(r.solar),     float(r.bombaGenerador)};
+}
+
+ResultadoACS SimularACSHora(calculo& c, const EquipoHora& equipo) {
+  HoraACS h(c, equipo);
   h.Posible() ? h.Simular() : h.NoServir();
-  EnergiaNoServida = float(h.r.noServida);
-  CargaGenerador = float(h.r.generador);
-  PerdidasDeposito = float(h.r.deposito);
-  PerdidasDepositoSolar = float(h.r.depositoSolar);
-  PerdidasRetorno = float(h.r.retorno);
-  PerdidasTuberiaSolar = float(h.r.tuberiaSolar);
-  RadiacionCaptadores = float(h.r.radiacion);
-  AporteSolar = float(h.r.solar);
-  EnergiaApoyo = float(h.r.apoyo);
-  ConsumoEquipo = float(h.r.consumo);
-  PotenciaBombaGenerador = float(h.potenciaBombaGenerador);
-  return float(h.potenciaNeta);
+  return h.Resultado();
 }

@@ -1,5 +1,6 @@
 // Frame of the installation hour: which generator serves, and where its results go.
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/detalle_horario.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -143,7 +144,7 @@ void simularServicio(HoraInstalacion& h) {
       return; // nobody would warm what the store takes
     CabezaACSCalefaccion(h);
     generar(h, Bloque::ACSCalefaccion);
-    h.restanteACS += h.noServidoACS;
+    h.resto.acs += h.agua.noServida;
     const float calor = h.cargaCubiertaCalor + h.cargaCubiertaCalor2;
     sumarACS(h);
     sumarCalor(h);
@@ -166,13 +167,13 @@ constexpr double julioEnKWh = 1 / 3.6e6;
 void cerrarPerdidasACS(HoraInstalacion& h) {
   const std::string& clase = h.instalacion.Seleccion;
   if (clase != GEN_CALENTADOR && clase != GEN_BC_DEDICADA)
-    EscribirPerdidasXML("perdidaDepACS", h.perdidaDepositoACS * -1000 * julioEnKWh, h.item, h.sistema);
-  h.zona.PerdidaDepositoSolarHora[h.hora] += h.perdidaDepositoSolar * -1000 * julioEnKWh;
-  h.motor.PerdidasDepositoACS[h.mes] -= h.perdidaDepositoACS * julioEnKWh;
-  h.motor.PerdidasDepositoSolar[h.mes] -= h.perdidaDepositoSolar * julioEnKWh;
-  h.motor.PerdidasTuberiasCampo[h.mes] += h.energiaSolar1 / 60000;
-  h.motor.EnergiaCaptada[h.mes] += h.energiaCaptadores / 3600;
-  h.motor.RadiacionCaptadores[h.mes] += h.energiaSolar2 * 0.001;
+    EscribirPerdidasXML("perdidaDepACS", h.agua.deposito * -1000 * julioEnKWh, h.item, h.sistema);
+  h.zona.PerdidaDepositoSolarHora[h.hora] += h.agua.depositoSolar * -1000 * julioEnKWh;
+  h.motor.PerdidasDepositoACS[h.mes] -= h.agua.deposito * julioEnKWh;
+  h.motor.PerdidasDepositoSolar[h.mes] -= h.agua.depositoSolar * julioEnKWh;
+  h.motor.PerdidasTuberiasCampo[h.mes] += h.agua.tuberiaSolar / 60000;
+  h.motor.EnergiaCaptada[h.mes] += h.agua.solar / 3600;
+  h.motor.RadiacionCaptadores[h.mes] += h.agua.radiacion * 0.001;
 }
 
 void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, float calor, float frio,
@@ -212,49 +213,28 @@ bool Funciona(const SistemaResidencial& s) {
   return s.NumeroInstalaciones() > 0 && SirveServicio(s.ObtenerInstalacion(0)->Seleccion, s.Tipo_sistema);
 }
 
-void calculo::SimularInstalacionHora(float TempHumedaExt, float TempHumedaInt, float TempConsigna,
-                                     float TempSecaExt, Instalaciones& instalacion,
-                                     const std::string& servicio, float cargaACS, float cargaCalefaccion,
-                                     float cargaRefrigeracion, float& restanteACS, float& restanteCalefaccion,
-                                     float& restanteRefrigeracion, int hora, XMLNode item, int sistema) {
-  HoraInstalacion h{*this,
-                    instalacion,
-                    servicio,
-                    TempHumedaExt,
-                    TempHumedaInt,
-                    TempConsigna,
-                    TempSecaExt,
-                    cargaACS,
-                    cargaCalefaccion,
-                    cargaRefrigeracion,
-                    restanteACS,
-                    restanteCalefaccion,
-                    restanteRefrigeracion,
-                    hora,
-                    item,
-                    sistema,
-                    *m_ptredificio->ObtenerRecinto(0)};
-  restanteACS = cargaACS;
-  restanteCalefaccion = cargaCalefaccion;
-  restanteRefrigeracion = cargaRefrigeracion;
-  h.mes = TFunBas::MesDeHora(hora);
+CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const CargasHora& carga) {
+  const Edificio& edificio = *c.m_ptredificio;
+  HoraInstalacion h{equipo, c, carga, carga, *edificio.ObtenerRecinto(0), TFunBas::MesDeHora(equipo.hora)};
+  Instalaciones& instalacion = h.instalacion;
+  h.caudalACS =
+      float(CaudalDeUso(ConsumoACSHora(c, h.hora),
+                        edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[h.mes], instalacion.TimpACS));
+  EscribirConsumoACSXML("60", h.caudalACS * 3600, h.item, h.sistema);
 
-  float temperaturaUso;
-  h.caudalACS = ConsumoACSHora(hora, instalacion, false, 60, false, 60, temperaturaUso);
-  EscribirConsumoACSXML("60", h.caudalACS * 3600, item, sistema);
-
-  const DatosGenerales& generales = m_ptredificio->ObtenerDatosGenerales();
+  const DatosGenerales& generales = edificio.ObtenerDatosGenerales();
   if (generales.Tipologia_edificio == 2 && instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA)
     h.divisorBloque = std::max(int(generales.NVBloqueF), 1);
 
-  if (hora == 1)
+  if (h.hora == 1)
     instalacion.ConsumoAcumulado = instalacion.EnergiaProducidaAcumulada =
         instalacion.EnergiaCubiertaAcumulada = 0;
   simularServicio(h);
   cerrarHora(h);
-  instalacion.ACSSinCubrir += restanteACS;
-  instalacion.CalorSinCubrir += restanteCalefaccion;
-  instalacion.FrioSinCubrir += restanteRefrigeracion;
+  instalacion.ACSSinCubrir += h.resto.acs;
+  instalacion.CalorSinCubrir += h.resto.calor;
+  instalacion.FrioSinCubrir += h.resto.frio;
+  return h.resto;
 }
 
 bool HoraInstalacion::EsHibrido() const { return instalacion.Seleccion == GEN_HIBRIDO; }
@@ -262,10 +242,7 @@ bool HoraInstalacion::EsHibrido() const { return instalacion.Seleccion == GEN_HI
 void HoraInstalacion::SimularACS() {
   if (acsSimulada) return;
   acsSimulada = true;
-  motor.SimularACSHora(hora, noServidoACS, instalacion, energiaGeneradorACS, servicio, perdidaDepositoACS,
-                       perdidaDepositoSolar, perdidaRetornoACS, energiaSolar1, energiaSolar2,
-                       energiaCaptadores, energiaResistenciaACS, consumoGeneradorACS, item, sistema,
-                       potenciaBombaCircuitoACS);
+  agua = SimularACSHora(motor, *this);
 }
 
 void HoraInstalacion::EscribirFila(const char* codigo, float calor, float consumo, const char* parte) const {

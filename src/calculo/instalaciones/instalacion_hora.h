@@ -4,22 +4,17 @@
 // books the energy by carrier.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/combustibles.h"
+#include "calculo/instalaciones/instalacion_acs.h"
 #include "Edificio/Edificio.h"
-#include "plataforma/xml.h"
 #include <string_view>
 
-struct HoraInstalacion {
-  // Arguments of the hour. Loads in kWh; a service head or a hybrid replaces them by what is left to cover.
-  calculo& motor; // its monthly tables take the results directly
-  Instalaciones& instalacion;
-  const std::string& servicio;
-  float TempHumedaExt, TempHumedaInt, TempConsigna, TempSecaExt; // C
-  float cargaACS, cargaCalefaccion, cargaRefrigeracion;
-  float &restanteACS, &restanteCalefaccion,
-      &restanteRefrigeracion; // the whole load until a generator covers it
-  int hora;
-  XMLNode item;
-  int sistema;
+// Gives what is left of the load.
+CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const CargasHora& carga);
+
+struct HoraInstalacion : EquipoHora {
+  calculo& motor;   // its monthly tables take the results directly
+  CargasHora carga; // a service head or a hybrid replaces them by what is left to cover
+  CargasHora resto; // the whole load until a generator covers it
 
   Recinto& zona; // zone 0: the series of the whole building
   int mes = 1;
@@ -41,22 +36,15 @@ struct HoraInstalacion {
         energiaBiomasa2 = 0;
   std::string_view combustible2{};
 
-  // Hot-water installation of the hour; see SimularACS.
-  float noServidoACS = 0, energiaGeneradorACS = 0, consumoGeneradorACS = 0, energiaResistenciaACS = 0; // kWh
-  float perdidaRetornoACS = 0;                                                                         // kWh
-  float perdidaDepositoACS = 0, perdidaDepositoSolar = 0; // J, negative = loss
-  float energiaSolar1 = 0;                                // pipe losses of the collector field, W x minutes
-  float energiaSolar2 = 0;                                // radiation on the collectors, Wh
-  float energiaCaptadores = 0;                            // kJ
-  float potenciaBombaCircuitoACS = 0;                     // W
+  ResultadoACS agua{}; // of the store and its circuits
   bool acsSimulada = false;
 
   float temperaturaAgua = 0; // C; set by the heat pump of a hybrid for its boiler
 
-  // Loads the values above from the store and its circuits. Once an hour: a second call changes nothing.
+  // Fills `agua`. Once an hour: a second call changes nothing.
   void SimularACS();
 
-  float Carga() const { return frio ? cargaRefrigeracion : cargaCalefaccion; }
+  float Carga() const { return frio ? carga.frio : carga.calor; }
   float Cubierta() const { return frio ? cargaCubiertaFrio : cargaCubiertaCalor; }
   bool EsHibrido() const;
   // Nominal figure of one unit, kW or W, as the record counts in this hour.

@@ -1,0 +1,13 @@
+#pragma once
+// The systems of a building: who serves which part of its loads, and what is left for default equipment.
+#include "calculo/instalaciones/equipo_hora.h"
+#include <string_view>
+
+class calculo;
+
+void RepartirSuperficiesSistemas(calculo& c); // by their power; before the year, which starts from nothing
+void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente);
+void AnotarSistemasSinEfecto(calculo& c); // after the year: who covered nothing of what was asked
+
+void AnotarAvisoEquipos(calculo& c, std::string_view texto); // once a run
+void AvisarEquipos(calculo& c);                              // what the run before hasn't said
