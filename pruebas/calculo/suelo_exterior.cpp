@@ -82,8 +82,8 @@ TEST(SueloExterior, ComoUnModeloPropio) {
       casa.edificio().ObtenerComposicion(Ranura::SueloExt1)->U_W_m2K = u;
       ASSERT_TRUE(casa.Calcular());
       const double esperada = Calefaccion(casa.c(), u, casa.z.CAE);
-      // Where next to nothing is heated, a few kWh/m2 are many per cent.
-      EXPECT_NEAR(casa.c().DemandaCalefaccion[0], esperada, std::max(0.12 * esperada, 2.5)) << zona << u;
+      // On the Canaries next to nothing is heated: a few tenths of a kWh/m2 are many per cent.
+      EXPECT_NEAR(casa.c().DemandaCalefaccion[0], esperada, std::max(0.12 * esperada, 0.6)) << zona << u;
     }
   }
 }

@@ -151,7 +151,8 @@ public:
   SerieHoraria CCACh{};                               // hot-water draw, % of the daily volume
 
   // Hourly response of the envelope, K. North roofs use CLIGEROH.
-  SerieHoraria COND{}, SUELOEXT{};
+  SerieHoraria COND{};
+  SerieHoraria SUELOEXT{}, SUELOAIRE{}; // shaded roofs and rooms behind; floors over outside air
   SerieHoraria MLIGERON{}, MLIGEROO{}, MLIGEROSO{}, MLIGEROS{}, MLIGEROSE{}, MLIGEROE{};
   SerieHoraria CLIGEROH{}, CLIGERON{}, CLIGEROO{}, CLIGEROSO{}, CLIGEROS{}, CLIGEROSE{}, CLIGEROE{},
       CLIGEROSS{};

@@ -202,7 +202,7 @@ TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
   const XMLNode raiz = XMLNode::Abrir((carpeta / "database/PruebaR1.xml").string(), "DatosDASNO6.1");
   ASSERT_EQ(raiz.NumeroHijos(), 8760);
   const XMLNode ultima = raiz.Hijo(8759);
-  EXPECT_EQ(ultima.NumeroAtributos(), 43);
+  EXPECT_EQ(ultima.NumeroAtributos(), 44);
   EXPECT_EQ(ultima.Atributo("Hora"), "8760");
   EXPECT_EQ(ultima.Atributo("WE"), "0,00399");
   EXPECT_EQ(ultima.Atributo("COND"), "-12,50");

@@ -183,6 +183,8 @@ bool calculo::GenerarClimaHorario() {
   CLIGEROH = responder(
       cubierta, [&](int h) { return absortanciaCubierta * RADH[h] / hCubierta + exteriorCubierta(h); });
   SUELOEXT = responder(cubierta, [this](int h) { return 0.8 * IDIFUSA[h] / hCubierta + TSE[h]; });
+  // The underside of a floor sees the ground, not the sky.
+  SUELOAIRE = responder(cubierta, [&](int h) { return 0.8 * radiacion(h, 180, 0) / hCubierta + TSE[h]; });
   CLIGEROSS = CLIGEROS;
   return true;
 }

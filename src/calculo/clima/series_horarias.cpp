@@ -43,6 +43,7 @@ constexpr ColumnaHoraria columnas[] = {
     {"CLIGEROSO", &calculo::CLIGEROSO, true, CUBIERTA},
     {"CLIGEROSS", &calculo::CLIGEROSS, true, CUBIERTA},
     {"SUELOEXT", &calculo::SUELOEXT, true, SUELO},
+    {"SUELOAIRE", &calculo::SUELOAIRE, true, SUELO},
     {"COND", &calculo::COND, true, CONDUCCION},
     {"IRADS", &calculo::IRADS},
     {"IRADSE", &calculo::IRADSE},

@@ -53,7 +53,7 @@ std::vector<ElementoOpaco> Tabla() {
                  nullptr, k, 0, FlujoOpaco::MuroTerreno, -1, -1, nullptr, nullptr, nullptr});
   for (int k = 1; k <= 2; ++k)
     t.push_back({"-SueloExt" + Tipo(k), "Suelos", "Ext" + std::to_string(k), "", &SUELO_EXT, nullptr, k, 0,
-                 FlujoOpaco::Sol, Ranura::SueloExt1 + k - 1, -1, &C::SUELOEXT, &C::SUELOEXT, nullptr});
+                 FlujoOpaco::Sol, Ranura::SueloExt1 + k - 1, -1, &C::SUELOAIRE, &C::SUELOAIRE, nullptr});
   t.push_back({"-SueloLocalNoHabL_N", "Suelos", "LocalNoHabL_N1", "", &SUELO_OTRO_LOCAL,
                &SUELO_OTRO_LOCAL_EXT, 1, 0, FlujoOpaco::Local, Ranura::SueloVent1, Ranura::MuroExt8,
                &C::SUELOEXT, nullptr, &Construccion::Renovacion_Otro_Local_suelo1});
