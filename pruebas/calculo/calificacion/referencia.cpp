@@ -43,7 +43,7 @@ TEST(Referencia, LimitesDeLosHuecos) {
 }
 
 // A glazed front to the south, a skylight, a garage and a cellar: all becomes the plain envelope of the
-// regulation, with no more glass than it allows.
+// regulation, with no more glass than it allows. The floor stays on the ground.
 TEST(Referencia, SeGeneraDelEdificioBase) {
   Muestra m("oficina");
   Recinto& base = m.zona();
@@ -66,8 +66,8 @@ TEST(Referencia, SeGeneraDelEdificioBase) {
   EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 3), 12);
   EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 0), 27.6f + 12 + 8);
   EXPECT_EQ(z.Muro_otro_local_ext_m2(1), 0);
-  EXPECT_FLOAT_EQ(z.Suelo_ext_m2(1), 250);
-  EXPECT_EQ(z.Suelo_al_terreno_m2(1), 0);
+  EXPECT_EQ(z.Suelo_ext_m2(1), 0);
+  EXPECT_FLOAT_EQ(z.Suelo_al_terreno_m2(1), 250);
   EXPECT_FLOAT_EQ(z.Cubierta_horiz_sol_m2(1), 95);
   EXPECT_FLOAT_EQ(r.ObtenerHuecos(1)->Alto_m * 2 * 6, 5);
 
@@ -87,6 +87,27 @@ TEST(Referencia, SeGeneraDelEdificioBase) {
 
   EXPECT_EQ(base.Muro_otro_local_m2(1), 12);
   EXPECT_EQ(m.gestor.Viejo->ObtenerDatosGenerales().Iluminacion, 8);
+}
+
+// Else a bad building would be compared with another bad one.
+TEST(Referencia, NoEmpeoraConElEdificio) {
+  Muestra m("oficina");
+  Recinto& z = m.zona();
+  z.Suelo_al_terreno_m2(1) = z.Suelo_al_terreno_m2(3) = z.Suelo_ext_m2(2) = z.Suelo_otro_local_m2(1) =
+      z.Suelo_vacio_sanitario_m2(2) = 50;
+  z.Cubierta_horiz_sol_m2(1) = z.Cubierta_incl_m2(1, 3) = z.Cubierta_incl_m2(2, 0) =
+      z.Cubierta_techo_ventilado_m2(1) = 50;
+  z.Muro_otro_local_m2(1) = z.Muro_otro_local_ext_m2(1) = z.Suelo_otro_local_ext_m2(1) =
+      z.Cubierta_buhardilla_ext_m2(1) = z.Muro_al_terreno_m2(1) = 20;
+  const auto demanda = [&](float u, float n50) {
+    for (int i = 0; i < Ranura::NUMERO; ++i) m.edificio().ObtenerComposicion(i)->U_W_m2K = u;
+    m.Datos([&](DatosGenerales& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = n50; });
+    const calculo& c = m.Calcular();
+    return std::pair(c.RefDemandaCalefaccion, c.RefDemandaRefrigeracion);
+  };
+  const auto bueno = demanda(0.3f, 1);
+  EXPECT_GT(bueno.first, 1);
+  EXPECT_EQ(demanda(2.5f, 15), bueno);
 }
 
 TEST(Referencia, SoloParaTerciarioQueSeCertifica) {

@@ -25,10 +25,6 @@ const Traslado TRASLADOS[] = {
     {CUBIERTA_INCL_SOMBRA, CUBIERTA_INCL_SOMBRA, 2, 3},
     {CUBIERTA_HORIZ_SOL, CUBIERTA_TECHO_VENTILADO, 1, 2, &CUBIERTA_BUHARDILLA_EXT},
     {CUBIERTA_HORIZ_SOL, CUBIERTA_TERRENO, 1, 2},
-    {SUELO_EXT, SUELO_EXT, 2, 2},
-    {SUELO_EXT, SUELO_AL_TERRENO, 1, 3},
-    {SUELO_EXT, SUELO_OTRO_LOCAL, 1, 2, &SUELO_OTRO_LOCAL_EXT},
-    {SUELO_EXT, SUELO_VACIO_SANITARIO, 1, 2},
     {MURO_ADIABATICO, MURO_ADIABATICO, 2, 2},
     {CUBIERTA_ADIABATICO, CUBIERTA_ADIABATICO, 2, 2},
     {SUELO_ADIABATICO, SUELO_ADIABATICO, 2, 2},
@@ -48,17 +44,22 @@ void ReunirSuperficies(Recinto& zona) {
     }
 }
 
-// U by winter zone, W/m2K: alfa, A to E.
+// U by winter zone, W/m2K: alfa, A to E. Floors stay over the ground, the air or the room that they have
+// below.
 struct Cerramiento {
-  int ranura;
+  std::initializer_list<int> ranuras;
   float u[6];
 };
 constexpr float TABIQUE = 2.4267249f, FORJADO = 5.5555553f;
-constexpr Cerramiento CERRAMIENTOS[] = {
-    {Ranura::MuroExt1, {0.97652531f, 0.97652531f, 0.84742963f, 0.75185764f, 0.67794818f, 0.5834173f}},
-    {Ranura::TechoExt1, {0.54614967f, 0.54614967f, 0.48709205f, 0.44052863f, 0.40617386f, 0.37202382f}},
-    {Ranura::SueloExt1, {0.5299226f, 0.5299226f, 0.52000242f, 0.49998298f, 0.48993957f, 0.46575144f}},
-    {Ranura::MuroOtro1, {1.2208849f, 1.2208849f, 1.0372604f, 0.97174364f, 0.97174364f, 0.97174364f}}};
+const Cerramiento CERRAMIENTOS[] = {
+    {{Ranura::MuroExt1, Ranura::MuroExt8, Ranura::MuroExt9},
+     {0.97652531f, 0.97652531f, 0.84742963f, 0.75185764f, 0.67794818f, 0.5834173f}},
+    {{Ranura::TechoExt1, Ranura::TechoInc1},
+     {0.54614967f, 0.54614967f, 0.48709205f, 0.44052863f, 0.40617386f, 0.37202382f}},
+    {{Ranura::SueloExt1, Ranura::SueloExt2, Ranura::SueloTerr1, Ranura::SueloTerr2, Ranura::SueloTerr3,
+      Ranura::SueloVent1, Ranura::SueloVent3, Ranura::SueloOtro1, Ranura::SueloOtro3},
+     {0.5299226f, 0.5299226f, 0.52000242f, 0.49998298f, 0.48993957f, 0.46575144f}},
+    {{Ranura::MuroOtro1}, {1.2208849f, 1.2208849f, 1.0372604f, 0.97174364f, 0.97174364f, 0.97174364f}}};
 constexpr int TABIQUES[] = {Ranura::MuroOtro2, Ranura::MuroOtro6, Ranura::MuroOtro8, Ranura::MuroOtro9};
 constexpr int FORJADOS[] = {Ranura::TechoOtro1, Ranura::TechoOtro2, Ranura::TechoInt1,  Ranura::TechoInt2,
                             Ranura::TechoInt3,  Ranura::TechoInt4,  Ranura::SueloOtro2, Ranura::SueloOtro4,
@@ -102,13 +103,16 @@ int GrupoZonaInvierno(const std::string& zona) {
 void GenerarEdificioReferencia(Edificio& edificio) {
   const int grupo = GrupoZonaInvierno(edificio.ObtenerLocalizacion().zona_temperatura);
   ReunirSuperficies(*edificio.ObtenerRecinto(0));
-  for (const Cerramiento& c : CERRAMIENTOS) Componer(edificio, c.ranura, grupo < 0 ? 0 : c.u[grupo]);
+  for (const Cerramiento& c : CERRAMIENTOS)
+    for (int ranura : c.ranuras) Componer(edificio, ranura, grupo < 0 ? 0 : c.u[grupo]);
   for (int ranura : TABIQUES) Componer(edificio, ranura, TABIQUE);
   for (int ranura : FORJADOS) Componer(edificio, ranura, FORJADO);
 
   Construccion construccion = edificio.ObtenerConstruccion();
   for (const Puente& p : PUENTES)
     if (grupo >= 0) construccion.*p.psi = p.valor[grupo];
+  construccion.Tipo_aislamiento_suelo1 = construccion.Tipo_aislamiento_suelo2 =
+      construccion.Tipo_aislamiento_suelo3 = AISL_SIN;
   edificio.AsignarConstruccion(construccion);
 
   DatosGenerales datos = edificio.ObtenerDatosGenerales();
@@ -120,6 +124,8 @@ void GenerarEdificioReferencia(Edificio& edificio) {
 DatosGenerales UsoReferencia(DatosGenerales datos) {
   datos.PerdPresionToma = datos.Eficiencia_recuperador = datos.Eficiencia_recuperador_Ental =
       datos.WRecuperador = datos.WRecuperadorr = 0;
+  datos.Tipon50 = N50_TEORICO; // as tight as its windows, however the building leaks
+  datos.Valorn50 = 0;
   return datos;
 }
 
