@@ -2,6 +2,7 @@
 #include <map>
 #include <QMouseEvent>
 #include <QScrollArea>
+#include <set>
 
 QSize Mide(const QString& texto, const QFont& letra) { return QFontMetrics(letra).size(0, texto); }
 
@@ -49,7 +50,10 @@ Caja::~Caja() { std::erase(porRecolocar, this); }
 
 void Caja::Poblar() {
   for (TObject* c : contenedor.Hijos()) {
-    if (c->vista) continue;
+    if (auto* v = static_cast<VistaQt*>(c->vista)) {
+      if (v->caja && v->caja != this) Acoger(v);
+      continue;
+    }
     // What covers a page covers what is in sight of it, and scrolls by itself.
     QScrollArea* marco = EsTapa(*c) ? Marco() : nullptr;
     if (marco) marco->installEventFilter(this);
@@ -59,6 +63,14 @@ void Caja::Poblar() {
     hijos.push_back(v);
   }
   Recolocar();
+}
+
+void Caja::Acoger(VistaQt* v) {
+  std::erase(v->caja->hijos, v);
+  v->caja->Recolocar();
+  v->widget->setParent(this);
+  v->caja = this;
+  hijos.push_back(v);
 }
 
 void Caja::Recolocar() {
@@ -132,6 +144,7 @@ Pieza Caja::Medida(VistaQt& v, const Puesto& celda) const {
   auto* dentro = dynamic_cast<Caja*>(v.widget.data());
   p.llena = v.llena;
   p.grupo = v.llena && !v.campo;
+  p.pegada = v.control.clase == Clase::Image && !v.llena && f && f->Lugar.modo == Lugar::EsDerecha;
   p.creceX = std::max({v.creceX, int(todo), dentro ? dentro->CreceX() : 0});
   p.creceY = std::max({v.creceY, int(todo), dentro ? dentro->CreceY() : 0});
   return p;
@@ -175,36 +188,42 @@ void Caja::Medir() {
   borde = 0;
   for (const Pieza& p : piezas)
     if (p.columna == 0) borde = std::max(borde, p.rotulo);
-  for (Pieza& p : piezas)
-    if (p.columna == 0 && p.rotulo) p.rotulo = std::max(p.rotulo, sangria);
+  if (sangria > borde) {
+    for (Pieza& p : piezas)
+      if (p.columna == 0 && p.rotulo) p.rotulo = sangria;
+    AlinearGrupos(); // those within follow
+  }
   AlinearTablas();
 
   if (EsTabla()) {
     const Alturas deVecinas = std::exchange(comunes, {});
-    int filas = 0;
-    for (const Pieza& p : piezas) filas = std::max(filas, p.fila + p.filas);
+    std::vector<int> filas;
+    for (const Pieza& p : piezas) {
+      filas.resize(std::max(filas.size(), std::size_t(p.fila + p.filas)));
+      std::fill_n(filas.begin() + p.fila, p.filas, Medidas::campo);
+    }
     propias = {AltoTitulo(), AltoCabezas(), {}};
-    for (const Sitio& f : Repartir(piezas, 0, 0, modo, std::vector<int>(filas, Medidas::campo)).filas)
-      propias.filas.push_back(f.alto);
+    for (const Sitio& f : Repartir(piezas, 0, 0, modo, filas).filas) propias.filas.push_back(f.alto);
     comunes = deVecinas;
   }
   reparto = Repartir(piezas, 0, 0, modo, AltosFilas());
 }
 
-// A hidden control leaves a gap in its table, so that the others stay beside their heads; a column or a last
-// row that shows nothing at all is left out.
+// A hidden control leaves a gap in its table, so that the others stay beside their heads; a column or a row
+// that shows nothing at all is left out.
 void Caja::OlvidarOcultas() {
-  std::vector<bool> columnas;
-  int filas = 0;
+  std::vector<bool> columnas, filas;
+  const auto marcar = [](std::vector<bool>& lineas, int primera, int cuantas, bool si) {
+    lineas.resize(std::max(lineas.size(), std::size_t(primera + cuantas)));
+    for (int i = primera; si && i < primera + cuantas; ++i) lineas[i] = true;
+  };
   for (std::size_t i = 0; i < piezas.size(); ++i) {
-    const Pieza& p = piezas[i];
-    columnas.resize(std::max(columnas.size(), std::size_t(p.columna + p.columnas)));
-    if (!puestos[i].front()->control.Visible()) continue;
-    filas = std::max(filas, p.fila + p.filas);
-    for (int c = p.columna; c < p.columna + p.columnas; ++c) columnas[c] = true;
+    const bool seVe = puestos[i].front()->control.Visible();
+    marcar(columnas, piezas[i].columna, piezas[i].columnas, seVe);
+    marcar(filas, piezas[i].fila, piezas[i].filas, seVe);
   }
   for (std::size_t i = piezas.size(); i-- > 0;)
-    if (piezas[i].fila >= filas || !columnas[piezas[i].columna]) {
+    if (!filas[piezas[i].fila] || !columnas[piezas[i].columna]) {
       piezas.erase(piezas.begin() + std::ptrdiff_t(i));
       puestos.erase(puestos.begin() + std::ptrdiff_t(i));
     }
@@ -248,37 +267,39 @@ void Caja::AlinearTablas() {
 }
 
 void Caja::AlinearGrupos() {
-  constexpr int tope = 12 * Medidas::rejilla; // of what a shorter caption moves
-  std::map<int, std::pair<int, int>> bordes;  // of each column: least and greatest
-  std::map<int, int> sueltos;                 // of the fields beside the groups
-  auto contar = [&](int columna, int borde) {
-    auto [i, nuevo] = bordes.try_emplace(columna, borde, borde);
-    i->second = {std::min(i->second.first, borde), std::max(i->second.second, borde)};
-  };
+  constexpr int tope = 14 * Medidas::rejilla;          // of what a shorter caption moves
+  std::map<int, std::set<int, std::greater<>>> bordes; // of each column, the greatest first
   auto cada = [&](auto hacer) {
-    for (std::size_t i = 0; i < piezas.size(); ++i)
-      if (auto* grupo = dynamic_cast<Caja*>(puestos[i].front()->widget.data());
-          grupo && grupo->contenedor.clase == Clase::Group) {
-        if (!grupo->medida) grupo->Medir();
-        if (grupo->borde) hacer(*grupo, piezas[i]);
-      }
+    for (std::size_t i = 0; i < piezas.size(); ++i) {
+      auto* grupo = dynamic_cast<Caja*>(puestos[i].front()->widget.data());
+      if (!grupo) continue;
+      if (!grupo->medida) grupo->Medir();
+      const bool renglon = !grupo->EsTabla() && grupo->reparto.filas.size() < 2; // its captions go on
+      if (grupo->borde && (grupo->contenedor.clase == Clase::Group || !renglon)) hacer(*grupo, piezas[i]);
+    }
   };
-  cada([&](const Caja& grupo, const Pieza& p) { contar(p.columna, grupo.borde); });
+  cada([&](const Caja& grupo, const Pieza& p) { bordes[p.columna].insert(grupo.borde); });
   if (bordes.empty()) return;
+  std::map<int, int> sueltos; // of the fields beside the groups
   for (const Pieza& p : piezas)
     if (p.rotulo) sueltos[p.columna] = std::max(sueltos[p.columna], p.rotulo);
-  for (auto [columna, borde] : sueltos) contar(columna, borde);
+  for (auto [columna, borde] : sueltos) bordes[columna].insert(borde);
+  // The greatest that is near enough; those that are too far from it have their own.
+  auto comun = [&](int columna, int borde) {
+    int mayor = 0;
+    for (int b : bordes[columna])
+      if (b >= borde && (!mayor || mayor - b > tope)) mayor = b;
+    return mayor;
+  };
   cada([&](Caja& grupo, Pieza& p) {
-    const auto [menor, mayor] = bordes[p.columna];
-    const int sangria = mayor - menor > tope ? 0 : mayor;
-    if (std::max(grupo.borde, grupo.sangria) == std::max(grupo.borde, sangria)) return;
+    const int sangria = comun(p.columna, grupo.borde);
+    if (std::max(grupo.borde, grupo.sangria) == sangria) return;
     grupo.sangria = sangria;
     grupo.Medir();
     p.cuerpo = grupo.Natural().width();
   });
   for (Pieza& p : piezas)
-    if (const auto [menor, mayor] = bordes[p.columna]; p.rotulo && mayor - menor <= tope)
-      p.rotulo = std::max(p.rotulo, mayor);
+    if (p.rotulo) p.rotulo = std::max(p.rotulo, comun(p.columna, sueltos[p.columna]));
 }
 
 QSize Caja::Natural() const {
@@ -322,7 +343,7 @@ void Caja::Colocar() {
   if (!medida) Medir();
   const QRect dentro = Dentro();
   const int ancho = reparto.ancho, alto = reparto.alto, minimo = reparto.minimo;
-  reparto = Repartir(piezas, dentro.width(), dentro.height(), modo, AltosFilas());
+  reparto = Repartir(piezas, dentro.width(), dentro.height(), modo, AltosFilas(), !Marco() && !EsTabla());
   reparto.ancho = ancho;
   reparto.alto = alto;
   reparto.minimo = minimo;
@@ -415,5 +436,8 @@ VistaQt* CrearCaja(TObject& control, QWidget* padre) {
   };
   v->creceX = 2 * (control.clase == Clase::ScrollBox);
   v->creceY = 2 * (control.clase == Clase::ScrollBox);
+  v->copiar = [caja](unsigned cambios) {
+    if (cambios & Bit(Cambio::Contenido)) caja->Poblar();
+  };
   return v;
 }

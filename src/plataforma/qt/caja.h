@@ -29,8 +29,9 @@ protected:
   void mouseReleaseEvent(QMouseEvent*) override;
 
 private:
-  void Medir();   // which pieces, how large
-  void Colocar(); // where
+  void Acoger(VistaQt* v); // that stood in another box
+  void Medir();            // which pieces, how large
+  void Colocar();          // where
   void ColocarFlotantes();
   Pieza Medida(VistaQt& v, const Puesto& celda) const;
   void OlvidarOcultas();      // columns and last rows of a table of which nothing is seen

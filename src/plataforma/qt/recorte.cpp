@@ -1,4 +1,5 @@
 #include "plataforma/qt/recorte.h"
+#include <QAbstractItemView>
 #include <QPainter>
 #include <QStyleOptionFrame>
 
@@ -13,6 +14,14 @@ void Renglon::paintEvent(QPaintEvent* suceso) {
   QPainter p(this);
   p.setPen(palette().color(foregroundRole()));
   p.drawText(contentsRect(), int(alignment()), Recortar(fontMetrics(), text(), contentsRect().width()));
+}
+
+bool Elemento::helpEvent(QHelpEvent* suceso, QAbstractItemView* lista, const QStyleOptionViewItem& o,
+                         const QModelIndex& i) {
+  const bool corta = suceso->type() == QEvent::ToolTip && sizeHint(o, i).width() > o.rect.width() + 1;
+  if (!corta) return QStyledItemDelegate::helpEvent(suceso, lista, o, i);
+  QToolTip::showText(suceso->globalPos(), i.data().toString(), lista);
+  return true;
 }
 
 QRect Linea::Hueco() const {

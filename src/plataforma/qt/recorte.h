@@ -1,10 +1,12 @@
 // Texts for which there is no room end in "…", and are read whole under the mouse.
 #pragma once
 #include "plataforma/qt/medidas.h"
+#include <functional>
 #include <QFontMetrics>
 #include <QHelpEvent>
 #include <QLabel>
 #include <QLineEdit>
+#include <QStyledItemDelegate>
 #include <QStyleOptionButton>
 #include <QToolTip>
 
@@ -46,12 +48,27 @@ protected:
 class Renglon : public Recortado<QLabel> {
 public:
   using Recortado::Recortado;
+  std::function<void()> OtraAltura; // a paragraph has other lines in its new width
+  int Ancho = 0;                    // that it was given; 0: none yet
 
 protected:
+  void resizeEvent(QResizeEvent* suceso) override {
+    Recortado::resizeEvent(suceso);
+    Ancho = width();
+    if (wordWrap() && heightForWidth(Ancho) != height()) OtraAltura();
+  }
   bool Corto() const override {
     return !wordWrap() && fontMetrics().size(0, text()).width() > contentsRect().width();
   }
   void paintEvent(QPaintEvent* suceso) override;
+};
+
+// Of a list, tree or table.
+class Elemento : public QStyledItemDelegate {
+public:
+  using QStyledItemDelegate::QStyledItemDelegate;
+  bool helpEvent(QHelpEvent* suceso, QAbstractItemView* lista, const QStyleOptionViewItem& o,
+                 const QModelIndex& i) override;
 };
 
 // Without the focus; figures stay whole.

@@ -9,7 +9,7 @@ struct Columna {
   int rotulo = 0, cuerpo = 0, x = 0;
   int campo = 0; // width of its fields, when what stands under them is wider
   int crece = 0;
-  bool usada = false, grupo = false, campoCrece = false;
+  bool usada = false, grupo = false, pegada = false, campoCrece = false;
   int Ancho() const { return rotulo + cuerpo; }
 };
 struct Fila {
@@ -30,12 +30,17 @@ template <class T> void Estirar(std::vector<T>& lineas, int sobra, int T::*medid
     }
 }
 
-// What spans several lines makes the last of them larger, if they don't suffice, and grows there; in a table
-// all of them alike.
+// What spans several lines makes the last of them larger, if they don't suffice, and grows there; one that
+// grows anyway goes first; in a table all of them alike.
 template <class T>
 void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int crece, int T::*medida,
              bool porIgual) {
   auto desde = lineas.begin() + primera, hasta = desde + cuantas;
+  const auto crecida = std::find_if(desde, hasta, [](const T& l) { return l.crece; });
+  if (!porIgual && crecida != hasta && falta > 0) {
+    (*crecida).*medida += falta;
+    return;
+  }
   for (int resto = porIgual ? cuantas : 1; resto > 0 && falta > 0; --resto) {
     const int suyo = (falta + resto - 1) / resto;
     (*(hasta - resto)).*medida += suyo;
@@ -49,6 +54,7 @@ int Separacion(const std::vector<Columna>& columnas, int c) { // before a column
   if (!columnas[c].usada ||
       std::none_of(columnas.begin(), columnas.begin() + c, [](const Columna& otra) { return otra.usada; }))
     return 0;
+  if (columnas[c].pegada) return 0;
   return columnas[c].rotulo || columnas[c].grupo ? 3 * Medidas::rejilla : Medidas::rejilla;
 }
 
@@ -59,6 +65,7 @@ std::vector<Columna> MedirColumnas(const std::vector<Pieza>& piezas, int cuantas
   auto cuerpo = [&](const Pieza& p) { return p.cuerpo - (minimo ? p.cede : 0) + p.unidad; };
   for (const Pieza& p : piezas) {
     Columna& c = columnas[p.columna];
+    c.pegada = p.pegada && (c.pegada || !c.usada);
     c.usada = true;
     c.rotulo = std::max(c.rotulo, rotulo(p));
     c.grupo |= p.grupo;
@@ -123,7 +130,7 @@ int Apilar(const std::vector<Pieza>& piezas, std::vector<Sitio>& sitios, int col
 } // namespace
 
 Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, Filas modo,
-                 const std::vector<int>& alturas) {
+                 const std::vector<int>& alturas, bool hastaElBorde) {
   int nColumnas = 0, nFilas = int(alturas.size());
   for (const Pieza& p : piezas) {
     nColumnas = std::max(nColumnas, p.columna + p.columnas);
@@ -142,10 +149,13 @@ Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, Filas mo
         columnas[c].*medida -= int(std::ceil((columnas[c].*medida - minimas[c].*medida) * parte));
   } else
     Estirar(columnas, ancho - r.ancho, &Columna::cuerpo);
-  Numerar(columnas);
+  const int sobra = ancho - Numerar(columnas);
+  if (hastaElBorde && sobra > 0 && !columnas.empty() && columnas.back().grupo)
+    columnas.back().cuerpo += sobra;
 
   std::vector<Fila> filas(nFilas);
-  for (std::size_t f = 0; f < alturas.size(); ++f) filas[f].alto = alturas[f], filas[f].usada = true;
+  for (std::size_t f = 0; f < alturas.size(); ++f)
+    filas[f].alto = alturas[f], filas[f].usada = alturas[f] > 0;
   for (const Pieza& p : piezas) {
     Fila& f = filas[p.fila];
     f.usada = true;

@@ -10,6 +10,7 @@ struct Pieza {
   bool campo = false;                               // starts at the fields' edge, not at the captions'
   bool llena = false;                               // as wide as its column; a field: as the column's fields
   bool grupo = false;                               // keeps more distance from its neighbour
+  bool pegada = false;                              // none at all: a drawing that goes on
   int creceX = 0, creceY = 0;                       // share of the room that is left
 };
 
@@ -31,5 +32,6 @@ enum class Filas {
   Fijas     // each has at least the height given for it, whatever it holds: a table
 };
 
+// `hastaElBorde`: groups in the last column end where the room ends, whether they need it or not.
 Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, Filas modo,
-                 const std::vector<int>& alturas = {});
+                 const std::vector<int>& alturas = {}, bool hastaElBorde = false);

@@ -166,9 +166,8 @@ void VistaQt::Copiar(unsigned cambios) {
   if (copiar) copiar(cambios);
   if (!caja) return;
   // Fields and lists keep their size whatever they hold.
-  const bool seAjusta = rotulo == Rotulo::Ninguno || control.clase == Clase::Radios;
   unsigned muevenTodo = Bit(Cambio::Visible) | Bit(Cambio::Lugar);
-  if (seAjusta) muevenTodo |= Bit(Cambio::Texto) | Bit(Cambio::Contenido) | Bit(Cambio::Aspecto);
+  if (seAjusta || rotulo == Rotulo::Ninguno || control.clase == Clase::Radios) muevenTodo |= Bit(Cambio::Texto) | Bit(Cambio::Contenido) | Bit(Cambio::Aspecto);
   if (control.clase == Clase::Pages) muevenTodo |= Bit(Cambio::Seleccion);
   if (cambios & muevenTodo)
     caja->Recolocar();

@@ -32,6 +32,7 @@ public:
 
   enum class Rotulo { Ninguno, Izquierda, Encima } rotulo = Rotulo::Ninguno;
   bool campo = true, llena = false;
+  bool seAjusta = false;        // its size follows what it holds, though it has a caption
   bool dibujo = false;          // label, picture or shape: can be clicked all the same
   int creceX = 0, creceY = 0;   // its share of the room that is left: lists 1, fields and tables 2, charts 4
   std::function<QSize()> medir; // unset: the widget's own hint

@@ -12,6 +12,8 @@
 #include <QElapsedTimer>
 #include <QMenu>
 #include <QPlainTextEdit>
+#include <QStyleOptionComboBox>
+#include <QStylePainter>
 #include <QWidgetAction>
 
 namespace {
@@ -27,7 +29,13 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   auto* w = new Linea(padre);
   auto* v = new VistaQt(c, w);
   v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
-  v->medir = [=] { return QSize(AnchoDe(*v), Medidas::campo); };
+  // A name that was chosen is as wide as it is long, as far as that is sensible.
+  v->seAjusta = AnchoPedido(c) == Ancho::Largo && c.Fila()->Estado & tabla::SoloLectura;
+  v->medir = [=] {
+    const int ancho = AnchoDe(*v),
+              texto = v->seAjusta ? w->fontMetrics().horizontalAdvance(w->text()) + 12 : 0;
+    return QSize(std::clamp(texto, ancho, ancho * 3 / 2), Medidas::campo);
+  };
   v->minimo = [] { return Medidas::texto; };
   w->setTextMargins(2, 0, 0, 0); // in line with the texts of lists
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
@@ -101,6 +109,20 @@ public:
   }
 
 protected:
+  void paintEvent(QPaintEvent*) override {
+    QStylePainter p(this);
+    QStyleOptionComboBox o;
+    initStyleOption(&o);
+    p.drawComplexControl(QStyle::CC_ComboBox, o);
+    o.currentText = Recortar(fontMetrics(), o.currentText, Hueco());
+    if (!isEditable()) p.drawControl(QStyle::CE_ComboBoxLabel, o);
+  }
+  bool event(QEvent* e) override {
+    if (e->type() != QEvent::ToolTip || fontMetrics().horizontalAdvance(currentText()) <= Hueco())
+      return QComboBox::event(e);
+    QToolTip::showText(static_cast<QHelpEvent*>(e)->globalPos(), currentText(), this);
+    return true;
+  }
   void keyPressEvent(QKeyEvent* e) override {
     const int i = isEditable() ? -1 : Buscar(*e, currentIndex());
     if (i < 0) return QComboBox::keyPressEvent(e);
@@ -124,6 +146,11 @@ protected:
   }
 
 private:
+  int Hueco() const { // for the text
+    QStyleOptionComboBox o;
+    initStyleOption(&o);
+    return style()->subControlRect(QStyle::CC_ComboBox, &o, QStyle::SC_ComboBoxEditField, this).width() - 4;
+  }
   // The item that the letters typed so far mean; -1 for a key that is no part of a search. One that fits
   // nothing is passed over, so that a slip doesn't lose the place.
   int Buscar(const QKeyEvent& e, int actual) {

@@ -2,6 +2,7 @@
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
+#include "plataforma/qt/recorte.h"
 #include <QAbstractTableModel>
 #include <QApplication>
 #include <QCoreApplication>
@@ -10,7 +11,6 @@
 #include <QLabel>
 #include <QListWidget>
 #include <QPainter>
-#include <QStyledItemDelegate>
 #include <QTableView>
 #include <QTreeWidget>
 
@@ -78,9 +78,9 @@ private:
 };
 
 // The cell in force is framed, so that its own colour stays in sight.
-class Celda : public QStyledItemDelegate {
+class Celda : public Elemento {
 public:
-  Celda(TGrid& c, QObject* padre) : QStyledItemDelegate(padre), c(c) {}
+  Celda(TGrid& c, QObject* padre) : Elemento(padre), c(c) {}
 
 protected:
   void initStyleOption(QStyleOptionViewItem* o, const QModelIndex& i) const override {
@@ -224,6 +224,13 @@ VistaQt* Tabla(TGrid& c, QWidget* padre) {
   return v;
 }
 
+// Names are shortened rather than scrolled sideways, in the middle: their ends tell them apart.
+void Acortar(QAbstractItemView* w) {
+  w->setItemDelegate(new Elemento(w));
+  w->setTextElideMode(Qt::ElideMiddle);
+  w->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
+}
+
 // Arrow keys and clicks choose; the widget then shows what the control says.
 template <class W>
 void ForzarEleccion(W* w, VistaQt* v,
@@ -253,6 +260,7 @@ VistaQt* Arbol(TTree& c, QWidget* padre) {
   w->setHeaderHidden(true);
   w->setIndentation(16);
   w->setUniformRowHeights(true);
+  Acortar(w);
   v->medir = [] { return QSize(240, 200); };
   auto nodos = std::make_shared<std::vector<QTreeWidgetItem*>>();
   v->copiar = [&c, w, nodos](unsigned cambios) {
@@ -293,6 +301,7 @@ VistaQt* Arbol(TTree& c, QWidget* padre) {
 VistaQt* Lista(TCheckList& c, QWidget* padre) {
   auto* w = new QListWidget(padre);
   auto* v = new VistaQt(c, w);
+  Acortar(w);
   v->medir = [] { return QSize(240, 8 * Medidas::campo); };
   v->copiar = [&c, w](unsigned) {
     QSignalBlocker callado(w);

@@ -106,15 +106,17 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     w->setWordWrap(true);
     w->setAlignment(Qt::AlignLeft | Qt::AlignTop);
     v->creceX = 2;
-  } else
-    v->minimo = [] { return Medidas::texto; };
+    w->OtraAltura = [&c, v] { v->Actualizar(c, Cambio::Lugar); };
+  }
+  v->minimo = [] { return Medidas::texto; };
   const bool numero = ancho == Ancho::Numero;
   if (c.Fila() && c.Fila()->Text) v->rotulo = VistaQt::Rotulo::Izquierda;
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button
   if (pulsable) w->setAlignment(Qt::AlignCenter);
   if (c.Color() != clAutomatico && !pulsable) w->setContentsMargins(4, 0, 4, 0);
   v->medir = [w, pulsable, numero] {
-    if (w->wordWrap()) return QSize(2 * Medidas::texto, w->heightForWidth(2 * Medidas::texto));
+    if (constexpr int ancho = 2 * Medidas::texto; w->wordWrap())
+      return QSize(ancho, w->heightForWidth(w->Ancho ? w->Ancho : ancho));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
     const int ancho = s.width() + 2 + w->contentsMargins().left() + w->contentsMargins().right();
