@@ -1,6 +1,7 @@
 #pragma once
 // Every window of the program, as the picture tool and the layout test open it. A new window needs one line.
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "Dbequipos/Dbequipos.h"
 #include "Edificio/textos.h"
 #include "plataforma/qt/ventana_prueba.h"
@@ -34,6 +35,55 @@ template <auto& Puntero> void AbrirPagina(const char* clave) {
   auto principal = Principal();
   Form1->PaginaSiguiente = clave;
   Abrir(Puntero);
+}
+
+// Every kind of equipment of such a building (Tipologia_edificio), with all that can hang on it.
+inline void AbrirTodosLosEquipos(int uso, const char* tipologia) {
+  auto principal = Principal();
+  Edificio& e = *EdificioActivo();
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Tipologia_edificio = uso;
+  d.Modo_Vision = VISION_COMPLETO;
+  e.AsignarDatosGenerales(d);
+  while (e.NumeroSistemas()) e.EliminarSistema(0);
+  for (const PanelEquipo& p : PANELES)
+    for (const std::string& generador : TiposGenerador(p.servicio, tipologia, uso >= 3)) {
+      auto sistema = SistemaNuevo(e, p.servicio, tipologia, generador);
+      Instalaciones& equipo = *sistema->ObtenerInstalacion(0);
+      const DatosInstalacion antes = equipo;
+      equipo.TipoBC1 = BC_PARTIDA;
+      equipo.Retorno = RET_CON;
+      equipo.Alimentacion = equipo.Alimentacion4 = ALI_DIR_INTERACUMULADOR;
+      equipo.Alimentacion2 = ALI_REC_INTERACUMULADOR_S;
+      equipo.Alimentacion3 = ALI_REC_INTERACUMULADOR;
+      equipo.ConsumoEmisor = VENT_ANADIR;
+      RellenarEquipo(equipo, antes, p.servicio, e);
+      e.AnadirSistema(sistema.release());
+    }
+  Form1->PaginaSiguiente = PAG_EQUIPOS;
+  Abrir(TEquipos);
+}
+
+// Names as long as people write them, a window group in each orientation for every room, all variants.
+inline void Llenar() {
+  const std::string largo =
+      "Ventana corredera de aluminio del dormitorio principal, planta segunda izquierda ";
+  Edificio& e = *EdificioActivo();
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Edificio_Titulo =
+      "Rehabilitación energética del edificio plurifamiliar de la cooperativa San José Obrero";
+  d.Edificio_Direccion =
+      "Avenida de la Constitución Española, 128, escalera izquierda, planta quinta, puerta B";
+  d.Certificador_Nombre = "María de los Ángeles Fernández de Córdoba y Rodríguez-Villanueva";
+  e.AsignarDatosGenerales(d);
+  for (int i = 0; i < 24; ++i) {
+    if (i >= e.NumeroHuecos()) e.AnadirHuecos(new Huecos(*e.ObtenerHuecos(0)));
+    e.ObtenerHuecos(i)->Nombre_hueco = largo + std::to_string(i + 1);
+  }
+  for (const auto& r : RANURAS)
+    e.ObtenerComposicion(IndiceRanura(r.codigo))->Nombre =
+        "Fachada ventilada de aplacado cerámico con lana mineral de 12 cm y trasdosado autoportante";
+  for (int i = 1; i < 6; ++i) Form1->DuplicarEdificio();
 }
 
 // What a window needs before it opens goes into its function.
@@ -112,6 +162,22 @@ inline const struct {
        Abrir(Impresor);
      }},
     {"Uequipos", [] { AbrirPagina<TEquipos>(PAG_EQUIPOS); }},
+    {"lleno",
+     [] {
+       auto principal = Principal();
+       Llenar();
+       Form1->PaginaSiguiente = PAG_MUROS;
+       Abrir(DefEdificio);
+     }},
+    {"titulo",
+     [] {
+       auto principal = Principal();
+       Llenar();
+       principal->CargarPestanaTitulo();
+       principal->ShowModal();
+     }},
+    {"equipos", [] { AbrirTodosLosEquipos(1, TIPOL_INDIVIDUAL); }},
+    {"equiposTerciario", [] { AbrirTodosLosEquipos(3, TIPOL_CENTRALIZADA); }},
     {"catalogo", // models for each equipment
      [] {
        auto principal = Principal();

@@ -54,3 +54,4 @@ struct CasoEquipo {
 int SistemaSolar(const CasoEquipo& c); // item of RBTipoInstalacionST; -1: no collectors
 // What each image of the panel shows.
 DisposicionEquipo::Lista<std::string> EsquemasEquipo(const CasoEquipo& c);
+std::vector<DisposicionEquipo::Paso> PasosEquipo(const CasoEquipo& c);

@@ -181,6 +181,7 @@ DisposicionEquipo DisponerEquipo(Panel panel, const DatosInstalacion& equipo,
   }
   d.rotulos = Rotulos(c);
   d.esquemas = EsquemasEquipo(c);
+  d.pasos = PasosEquipo(c);
   d.bombas = Bombas(c);
   d.verBombas = contexto.detalle && !d.bombas.empty();
   const bool unaVivienda = contexto.tipologia == 0 || contexto.tipologia == 2;

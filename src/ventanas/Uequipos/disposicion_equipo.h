@@ -16,6 +16,11 @@ struct DisposicionEquipo {
   Lista<bool> visibles;        // every control of the panel that is shown at times; the others never change
   Lista<std::string> rotulos;  // captions
   Lista<std::string> esquemas; // pictures of bmp/Equipos, without ".bmp"; "" hides the image
+  struct Paso {
+    std::string control, esquema;
+    int desde; // row of the picture
+  };
+  std::vector<Paso> pasos;         // schemes whose pipes go on over another one, so that none ends in the air
   std::vector<std::string> bombas; // codes of the pump rows, from the first row on
   bool verBombas = false;
   bool unidadesFijas = false; // the number of units is no choice

@@ -17,6 +17,18 @@ Panel PanelDelSistema(int sistema) {
 
 using D = DatosInstalacion;
 
+// Lines on white: the darker of both pixels.
+void Continuar(TImage& imagen, const std::string& esquema, int desde) {
+  const std::optional<Bitmap> otro = Bitmap::Cargar(RutaDatos("bmp/Equipos/" + esquema + ".bmp"));
+  if (!imagen.Visible() || !imagen.Picture() || !otro) return;
+  Bitmap b = *imagen.Picture();
+  for (int y = desde; y < std::min(b.Alto(), otro->Alto()); ++y)
+    for (int x = 0; x < std::min(b.Ancho(), otro->Ancho()); ++x)
+      for (std::uint32_t canal : {0xffu, 0xff00u, 0xff0000u})
+        b.Punto(x, y) = (b.Punto(x, y) & ~canal) | std::min(b.Punto(x, y) & canal, otro->Punto(x, y) & canal);
+  imagen.Picture(std::move(b));
+}
+
 // Figures that count from the moment that a choice asks for them.
 const struct {
   std::string D::*eleccion;
@@ -75,7 +87,11 @@ void TTEquipos::ColocarPanelesEquipo() {
   GBEquiposMarca.Hide(); // a choice of a model ends here
   const Instalaciones* equipo = EquipoEnEditor();
   const Panel panel = equipo ? PanelDelSistema(SistemaEnEditor) : Panel::Ninguno;
-  for (int i = 0; i < 6; ++i) Buscar(NombreControl("Generador*", Panel(i)))->Visible(Panel(i) == panel);
+  for (int i = 0; i < 6; ++i) {
+    TObject* const suyo = Buscar(NombreControl("Generador*", Panel(i)));
+    suyo->Visible(Panel(i) == panel);
+    if (Panel(i) == panel && PBombas.Parent() != suyo) PBombas.Parent(suyo);
+  }
   const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
   const bool simplificado = datos.Modo_Vision == VISION_SIMPLIFICADO;
   SBOjoAbierto.Visible(simplificado && !MostrarDetalleEquipo);
@@ -93,6 +109,7 @@ void TTEquipos::ColocarPanelesEquipo() {
   for (const auto& [control, si] : d.visibles) Buscar(control)->Visible(si);
   for (const auto& [control, texto] : d.rotulos) Buscar(control)->Caption(texto);
   for (const auto& [control, esquema] : d.esquemas) MostrarEsquema(Control<TImage>(control), esquema);
+  for (const auto& [control, esquema, desde] : d.pasos) Continuar(Control<TImage>(control), esquema, desde);
   for (const NumeroEquipo& n : NumerosEquipo())
     if (Tiene(n.paneles & n.fijo, panel))
       PonerCalculado(*Buscar(NombreControl(n.control, panel)), simplificado);

@@ -167,3 +167,17 @@ DisposicionEquipo::Lista<std::string> EsquemasEquipo(const Caso& c) {
     if (const char* imagen = l.imagenes[int(c.panel)]) esquemas.emplace_back(imagen, l.esquema(c));
   return esquemas;
 }
+
+// The hot water passes the emitter on its way to the taps; what comes from the collectors passes below those.
+std::vector<DisposicionEquipo::Paso> PasosEquipo(const Caso& c) {
+  constexpr int bajoGrifos = 115;
+  std::vector<DisposicionEquipo::Paso> pasos;
+  if (!Tiene(PANELES_ACS, c.panel)) return pasos;
+  const std::string paso =
+      (Recirculado(c) ? "PasoACSInterDirectoSolar" : "PasoACSDirecto" + Si(c.Solar(), "Solar")) + Retorno(c);
+  for (const auto& l : LUGARES)
+    if (const char* imagen = l.imagenes[int(c.panel)];
+        imagen && (l.esquema == Emisor || (l.esquema == Consumo && c.Solar())))
+      pasos.push_back({imagen, paso, l.esquema == Emisor ? 0 : bajoGrifos});
+  return pasos;
+}
