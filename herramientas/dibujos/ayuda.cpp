@@ -184,8 +184,8 @@ void Camino(Lienzo& l) {
   Rotular(l, Margen, y + 22, "¿Cuáles no?");
   Lista(l, Margen, y + 50, 450,
         {"Protegidos, si una mejora alteraría su carácter; provisionales de hasta dos años; industriales y "
-         "agrícolas de baja "
-         "demanda; aislados de menos de 50 m² útiles; comprados para demoler o reformar a fondo."});
+         "agrícolas de baja demanda; aislados de menos de 50 m² útiles; comprados para demoler o reformar a "
+         "fondo."});
 
   const struct {
     const char *titulo, *texto;
@@ -227,8 +227,7 @@ void Nominales(Lienzo& l) {
          "Consumida: la potencia eléctrica a plena carga, en kW. Si la ficha da el EER o el COP, divida la "
          "total entre él.",
          "Aire-agua en calefacción: los datos a la temperatura del agua que va a usar. En suelo radiante, 35 "
-         "°C; en "
-         "fancoils, 45 °C; en radiadores y agua caliente, 55 °C. El programa no los corrige.",
+         "°C; en fancoils, 45 °C; en radiadores y agua caliente, 55 °C. El programa no los corrige.",
          "Con varios equipos iguales, los datos de uno; su número va en «Nº equipos»."});
 }
 
