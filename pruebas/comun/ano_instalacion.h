@@ -1,6 +1,7 @@
 #pragma once
 // A year of one installation under plain loads: what a flat asks for in the climate of a zone, without its
 // building. Records are what the editor proposes for their kind.
+#include "calculo/bases_datos.h"
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/instalacion_hora.h"
@@ -66,8 +67,8 @@ struct AnoInstalacion {
     Localizacion l = p.edificio().ObtenerLocalizacion();
     l.asnm = plaza.cota;
     p.edificio().AsignarLocalizacion(l);
-    c.CargarDatosHorarios();
-    c.CargarCapitales();
+    CargarDatosHorarios(c);
+    CargarCapitales(c);
     p.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 112; });
     constexpr float DIA[24] = {0, 0, 0, 0, 0, 1, 8, 14, 12, 9, 6, 4, 4, 5, 4, 2, 2, 2, 3, 5, 7, 7, 4, 1};
     for (int h = 1; h <= 8760; ++h) c.CCACh[h] = DIA[(h - 1) % 24];

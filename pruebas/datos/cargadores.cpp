@@ -1,5 +1,8 @@
 // What a run takes from the reference databases, read from files of the test's own.
+#include "calculo/bases_datos.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/escala.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
@@ -41,14 +44,14 @@ TEST_F(Cargadores, LosFactoresSeLeenPorPosicion) {
         "<fila" + std::to_string(i) + " co2=\"0,5\" EPNoR=\"" + std::to_string(i) + ".25\" EPTotal=\"2\"/>";
   c->FactorCO2[12] = 7;
   Escribir("FactoresConversion.xml", "<FACTORES_CONVERSION>" + filas + "</FACTORES_CONVERSION>");
-  c->CargarFactoresConversion();
+  CargarFactoresConversion(*c);
   EXPECT_EQ(c->FactorCO2[3], 0.5f);
   EXPECT_EQ(c->FactorEPR[3], 0);
   EXPECT_EQ(c->FactorEPNoR[11], 11.25f);
   EXPECT_EQ(c->FactorCO2[12], 7) << "a slot without row keeps its value";
 
   Escribir("FactoresConversion.xml", "<FACTORES_CONVERSION>" + filas + filas + "</FACTORES_CONVERSION>");
-  c->CargarFactoresConversion();
+  CargarFactoresConversion(*c);
   EXPECT_EQ(c->FactorEPNoR[12], 0.25f);
   EXPECT_EQ(c->FactorEPR[0], 0) << "rows beyond the last slot must not reach the next table";
 }
@@ -61,7 +64,7 @@ TEST_F(Cargadores, EquipoPorDefectoSegunElUso) {
   DatosGenerales datos = edificio->ObtenerDatosGenerales();
   datos.Tipologia_edificio = 2;
   edificio->AsignarDatosGenerales(datos);
-  c->CargarValoresDefecto();
+  CargarValoresDefecto(*c);
   EXPECT_EQ(c->RENDACS, 0.9f);
   EXPECT_EQ(c->COMBACS, "GasNatural");
   EXPECT_EQ(c->RENDCALE, 0.8f);
@@ -70,7 +73,7 @@ TEST_F(Cargadores, EquipoPorDefectoSegunElUso) {
 
   datos.Tipologia_edificio = 3;
   edificio->AsignarDatosGenerales(datos);
-  c->CargarValoresDefecto();
+  CargarValoresDefecto(*c);
   EXPECT_EQ(c->RENDACS, 1);
   EXPECT_EQ(c->COMBCALE, "Gasoleo_C");
   EXPECT_EQ(c->RENDREFRI, 1.4f);
@@ -89,7 +92,7 @@ TEST_F(Cargadores, AguaDeRedSegunLaAltitud) {
     lugar.Provincia = provincia;
     lugar.asnm = altitud;
     edificio->AsignarLocalizacion(lugar);
-    c->CargarCapitales();
+    CargarCapitales(*c);
     return edificio->ObtenerDatosClimaticos();
   };
   const DatosClimaticos alto = en("Una", 700);
@@ -119,7 +122,7 @@ TEST_F(Cargadores, AguaDeRedSegunLaAltitud) {
 TEST_F(Cargadores, LasBasesDelPrograma) {
   avisos.Mensajes.clear(); // a new building has no place yet, so no climate either
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  c->CargarFactoresConversion();
+  CargarFactoresConversion(*c);
   EXPECT_EQ(c->FactorCO2[8], 0.252f) << "natural gas";
   for (int tipo = 0; tipo < 4; ++tipo)
     for (const char* zona : ZONAS_CLIMATICAS) {
@@ -130,9 +133,9 @@ TEST_F(Cargadores, LasBasesDelPrograma) {
       lugar.zona_temperatura = zona;
       edificio->AsignarLocalizacion(lugar);
       if (tipo == 0) c->RecargarClima();
-      c->CargarValoresDefecto();
+      CargarValoresDefecto(*c);
       EXPECT_GT(c->RENDACS * c->RENDCALE * c->RENDREFRI, 0);
-      c->CargarValoresReferencia();
+      CargarValoresReferencia(*c);
       for (int letra = 0; letra < 5 && tipo < 3; ++letra)
         EXPECT_LT(c->LimitesClase[letra][0], c->LimitesClase[letra + 1][0]) << zona;
       // A dwelling that needs no cooling is never marked down for it.

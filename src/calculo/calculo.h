@@ -34,14 +34,6 @@ public:
 
   // Input and driver.
   void RecargarClima();
-  bool LeerFicheroMet();      // false: no climate file, already told
-  bool GenerarClimaHorario(); // false: the same
-  void CargarCargasResidencial();
-  bool GenerarCargasInternas(); // false: the hourly file can't be written, already told
-  void CargarDatosHorarios();
-  void CargarFactoresConversion();
-  void CargarValoresDefecto();
-  bool CargarCapitales();          // false: unknown province
   bool TieneResultados = false;    // a run would return at once
   std::string MotivoSinResultados; // what the last run said that was refused
   // modo RUN_TODO or RUN_BUCLE; returns at once when results are stored.
@@ -49,7 +41,6 @@ public:
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
   bool SimularEdificio(valores_type& mapa); // false: the same
   void OlvidarResultados();                 // no figure and no letter of a run that failed
-  void TotalizarServicios();                // ends the simulation: energy and emissions of each service
   void CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente); // W; %
   void SumarResultadosRecintos();                                                   // areas by orientation
   float CalcularInfiltracionTeorica(float n, float V, float Cw, float Cb, int tipologia); // m3/h
@@ -60,9 +51,6 @@ public:
   void DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, float conductanciaVentilacion,
                             float conductanciaInfiltracion, float capacidadAire, float& calefaccionM2,
                             float& refrigeracionM2, float cargaNoCubierta, float eficaciaSensible);
-  float ProduccionFVHora(int hora); // kWh; also writes the series of zone 0
-  float ProduccionFVAnual();        // loss by temperature, %, not a production
-
   // Envelope and element map.
   void SumarSuperficiesVolumenes();
   void CalcularTransmitancias();
@@ -103,27 +91,6 @@ public:
   void CalcularRecuperadorCalor(int Hora, float& EficaciaSensible, float& EficaciaLatente,
                                 const std::string& ModoFreeCooling);
   float CalcularEficaciaRecuperador(float EficienciaNominal, float RelacionMasas, float PorcentajeCaudal);
-
-  // Conversion, limits, reference values, letters.
-  // kg CO2 and primary kWh from final kWh.
-  float ConvertirCO2(const std::string& portador, float energia);
-  float ConvertirEPTotal(const std::string& portador, float energia);
-  float ConvertirEPR(const std::string& portador, float energia);
-  float ConvertirEPNoR(const std::string& portador, float energia);
-  // clase 0 unchanged, 1 EP total, 2 EP non-renewable, 3 EP renewable, 4 CO2.
-  float ConvertirEnergia(const std::string& portador, int clase, float energia);
-  float CierreBalance();
-  void CalcularLimites();
-  void CargarValoresReferencia(); // and LimitesClase
-  void CalcularLetras();
-  void Calificar(); // the same, where the gate lets the variant through; no letter elsewhere
-  void OlvidarLetras();
-  float EnergiaAnualACS(); // kWh/year
-  // kWh/m2, all positive.
-  void CalcularResultadosReferencia(float demandaCalefaccion, float demandaRefrigeracion, float demandaACS,
-                                    float iluminacion);
-  float CalcularConsumoIluminacion(); // kWh/m2 and year; fills the lighting tables of a run
-  float ConsumoIluminacionM2() const; // the same figure after a run, tables untouched
 
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
   valores_type Elementos;            // the element map of the last run
@@ -169,5 +136,3 @@ public:
 private:
   std::unique_ptr<EntradasMapa> entradas;
 };
-
-float IndiceEscaparates(const Edificio& edificio); // lighting with the shop windows, W/m2

@@ -1,8 +1,15 @@
 // A run of one building: input, loads of each hour at the set points, systems that meet them, totals.
+#include "calculo/bases_datos.h"
+#include "calculo/calificacion/letras.h"
+#include "calculo/calificacion/totales.h"
+#include "calculo/cargas/cargas_internas.h"
+#include "calculo/cargas/iluminacion.h"
+#include "calculo/clima/clima.h"
 #include "calculo/clima/series_horarias.h"
 #include "calculo/envolvente/elementos.h"
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/despacho.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
@@ -81,7 +88,7 @@ void Simulacion::Preparar() {
   c.NoCubiertaCalefaccion = c.NoCubiertaRefrigeracion = c.NoCubiertaACS = 0;
   c.SinSistemaCalefaccion = c.SinSistemaRefrigeracion = c.SinSistemaACS = 0;
   c.CargaDefectoCalefaccionHora = c.CargaDefectoRefrigeracionHora = c.CargaDefectoACSHora = 0;
-  c.CalcularConsumoIluminacion();
+  CalcularConsumoIluminacion(c);
 
   c.SumarSuperficiesVolumenes();
   mapa.clear();
@@ -235,7 +242,7 @@ bool Simulacion::Sistemas() {
     c.CalcularBalanceHumedad(hora, latente, eficaciaLatente);
 
     c.EnergiaFinalVentilacion[mes] += zona.CV[hora] * 0.001f;
-    c.ProduccionFotovoltaica[mes] += c.ProduccionFVHora(hora);
+    c.ProduccionFotovoltaica[mes] += ProduccionFVHora(c, hora);
     c.ConsumoElectricoBombasACS[mes] += zona.ConsumoBombasACS[hora] * 0.001f;
     c.ConsumoElectricoBombasCalefaccion[mes] += zona.ConsumoBombasCalefaccion[hora] * 0.001f;
     c.ConsumoElectricoBombasRefrigeracion[mes] += zona.ConsumoBombasRefrigeracion[hora] * 0.001f;
@@ -267,19 +274,19 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
   };
   const auto calcular = [&] {
     if (rechazada(ImpedimentoDatos(*m_ptredificio))) return false;
-    CargarCargasResidencial();
-    if (!GenerarClimaHorario() || !GenerarCargasInternas()) return false;
-    CargarDatosHorarios();
-    if (!CargarCapitales())
+    CargarCargasResidencial(*this);
+    if (!GenerarClimaHorario(*this) || !GenerarCargasInternas(*this)) return false;
+    CargarDatosHorarios(*this);
+    if (!CargarCapitales(*this))
       return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
                         "\"");
     if (rechazada(ImpedimentoBases(*this))) return false;
     if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
     if (!SimularEdificio(mapa)) return false;
     if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
-    FactorCierreBalance = CierreBalance();
+    FactorCierreBalance = CierreBalance(*this);
     TieneResultados = true;
-    Calificar();
+    Calificar(*this);
     return !rechazada(ImpedimentoResultados(*this));
   };
   if (calcular()) return true;
@@ -293,6 +300,6 @@ bool calculo::SimularEdificio(valores_type& mapa) {
   simulacion.Cargas();
   if (!simulacion.Sistemas()) return false;
   AnotarSistemasSinEfecto(*this);
-  TotalizarServicios();
+  TotalizarServicios(*this);
   return true;
 }

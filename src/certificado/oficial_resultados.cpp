@@ -1,4 +1,6 @@
 // Results of the last run: renewable energy, demand, consumption, emissions and letters.
+#include "calculo/calificacion/conversion.h"
+#include "calculo/cargas/iluminacion.h"
 #include "calculo/resultados/servicios.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
@@ -75,7 +77,7 @@ void Certificado::Renovables(XMLNode raiz) const {
 
 double Certificado::DemandaGlobal() const {
   return c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual +
-         (terciario ? c.ConsumoIluminacionM2() + c.EnergiaFinalVentilacion[0] : 0);
+         (terciario ? ConsumoIluminacionM2(c) + c.EnergiaFinalVentilacion[0] : 0);
 }
 
 void Certificado::Demanda(XMLNode raiz) const {
@@ -88,7 +90,7 @@ void Certificado::Demanda(XMLNode raiz) const {
   escribir("EdificioObjeto", DemandaGlobal(), c.DemandaCalefaccion[0], c.DemandaRefrigeracion[0]);
   if (terciario)
     escribir("EdificioDeReferencia",
-             Cociente(datos.VEIIMax, datos.VEII) * c.ConsumoIluminacionM2() + c.RefDemandaCalefaccion +
+             Cociente(datos.VEIIMax, datos.VEII) * ConsumoIluminacionM2(c) + c.RefDemandaCalefaccion +
                  c.RefDemandaRefrigeracion + c.DemandaACSAnual,
              c.RefDemandaCalefaccion, c.RefDemandaRefrigeracion);
   XMLNode exigencias = s.AnadirHijo("Exigencias");
@@ -100,11 +102,11 @@ void Certificado::Demanda(XMLNode raiz) const {
 void Certificado::Consumo(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("Consumo");
   XMLNode factores = s.AnadirHijo("FactoresdePaso");
-  for (auto [nombre, convertir] : {std::pair("FinalAPrimariaNoRenovable", &calculo::ConvertirEPNoR),
-                                   std::pair("FinalAEmisiones", &calculo::ConvertirCO2)}) {
+  for (auto [nombre, convertir] : {std::pair("FinalAPrimariaNoRenovable", &ConvertirEPNoR),
+                                   std::pair("FinalAEmisiones", &ConvertirCO2)}) {
     XMLNode lista = factores.AnadirHijo(nombre);
     for (const char* portador : FACTORES)
-      Numero(lista, NombreVectorEnergetico(portador, provincia).c_str(), (c.*convertir)(portador, 1), 3);
+      Numero(lista, NombreVectorEnergetico(portador, provincia).c_str(), convertir(c, portador, 1), 3);
   }
 
   XMLNode vectores = s.AnadirHijo("EnergiaFinalVectores");

@@ -1,3 +1,4 @@
+#include "calculo/calificacion/letras.h"
 #include "comun/proyecto_prueba.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
@@ -49,7 +50,7 @@ TEST(Calificacion, TotalesSegunUsoYZona) {
   for (auto& caso : casos) {
     p.Lugar(caso.zona, "Burgos");
     p.Datos([&](auto& d) { d.Tipologia_edificio = caso.tipo, d.Tiposimulacion = caso.modo; });
-    c.CalcularLetras();
+    CalcularLetras(c);
     EXPECT_EQ(c.EmisionesTotales, caso.emisiones) << caso.zona << " " << caso.modo;
     EXPECT_EQ(c.LetraEmisionesRefrigeracion, caso.letraRefrigeracion) << caso.zona << " " << caso.modo;
     EXPECT_EQ(c.LetraEmisionesCalefaccion, "A");

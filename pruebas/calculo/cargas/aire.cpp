@@ -1,4 +1,5 @@
 // Outdoor air, heat recovery, moisture and photovoltaic production of an hour.
+#include "calculo/clima/clima.h"
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
@@ -182,17 +183,17 @@ TEST(Aire, ProduccionFotovoltaica) {
   casa.c().IDIRECTA[10] = 800;
   casa.c().IDIFUSA[10] = 0;
   casa.c().TSE[10] = 25;
-  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.3184, 1e-4);
+  EXPECT_NEAR(ProduccionFVHora(casa.c(), 10), 1.3184, 1e-4);
   EXPECT_NEAR(casa.z.ASF[10], 1.3184, 1e-4);
   casa.c().TSE[10] = 15; // 5,6 % lost
-  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.6 * 0.864, 1e-4);
+  EXPECT_NEAR(ProduccionFVHora(casa.c(), 10), 1.6 * 0.864, 1e-4);
   casa.c().TSE[10] = -5; // 2,4 % won
-  EXPECT_NEAR(casa.c().ProduccionFVHora(10), 1.6 * 0.944, 1e-4);
+  EXPECT_NEAR(ProduccionFVHora(casa.c(), 10), 1.6 * 0.944, 1e-4);
   casa.c().IDIRECTA[10] = 0;
-  EXPECT_EQ(casa.c().ProduccionFVHora(10), 0);
+  EXPECT_EQ(ProduccionFVHora(casa.c(), 10), 0);
 
   // The loss that the year shows is what the year loses.
-  ASSERT_TRUE(casa.c().GenerarClimaHorario());
+  ASSERT_TRUE(GenerarClimaHorario(casa.c()));
   casa.Datos([](DatosGenerales& d) { d.Super_FV = AreaPaneles(d.PotPico_FV); });
   const RendimientoFV anyo = RendimientoFotovoltaico(casa.edificio());
   const double sol = std::accumulate(casa.c().RADH.begin(), casa.c().RADH.end(), 0.0) * 0.001;

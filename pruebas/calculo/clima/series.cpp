@@ -1,5 +1,8 @@
 // From the climate file and the profiles to the hourly input of a run.
+#include "calculo/bases_datos.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/cargas_internas.h"
+#include "calculo/clima/clima.h"
 #include "calculo/clima/fichero_met.h"
 #include "calculo/clima/series_horarias.h"
 #include "comun/programa.h"
@@ -73,7 +76,7 @@ TEST_F(Series, LeeUnFicheroOficial) {
   horas[1] = "1\t1\t2\t12.5\t-3\t300\t80\t0.004\t50\t3\t225\t-20.5\t89.9"; // beyond any sky
   Escribir("database2012/ZonaB3.met", "Zona B3 a\xF1o", "39.47\t-0.38\t15\t-15", horas, "\r\n");
   General([](DatosGenerales& g) { g.Edificio_CP = "-2012"; });
-  ASSERT_TRUE(c->LeerFicheroMet());
+  ASSERT_TRUE(LeerFicheroMet(*c));
   EXPECT_EQ(TituloMet(RutaClima(edificio())), "Zona B3 año");
   EXPECT_FLOAT_EQ(edificio().ObtenerLocalizacion().latitud, 39.47f);
   EXPECT_EQ(c->TSE[1], 12.5f);
@@ -84,7 +87,7 @@ TEST_F(Series, LeeUnFicheroOficial) {
 
   // Only the four exact marks choose another set.
   General([](DatosGenerales& g) { g.Edificio_CP = "2012"; });
-  ASSERT_TRUE(c->LeerFicheroMet());
+  ASSERT_TRUE(LeerFicheroMet(*c));
   EXPECT_EQ(c->TSE[1], 10);
   EXPECT_TRUE(servicio.Mensajes.empty());
 }
@@ -103,13 +106,13 @@ TEST_F(Series, LaPresionSigueALaAltitudSiAsiSePide) {
 TEST_F(Series, UnClimaIncompletoNoSeCalcula) {
   auto horas = std::vector(8759, HORA);
   Escribir("databaseCTE/ZonaB3.met", "Corto", "", horas);
-  EXPECT_FALSE(c->GenerarClimaHorario());
+  EXPECT_FALSE(GenerarClimaHorario(*c));
   horas.push_back(HORA);
   horas[99] = "1\t1\t1\t10.0";
   Escribir("databaseCTE/ZonaB3.met", "Roto", "", horas);
-  EXPECT_FALSE(c->GenerarClimaHorario());
+  EXPECT_FALSE(GenerarClimaHorario(*c));
   fs::remove(carpeta / "databaseCTE/ZonaB3.met");
-  EXPECT_FALSE(c->LeerFicheroMet());
+  EXPECT_FALSE(LeerFicheroMet(*c));
   const char* esperados[] = {
       "El fichero ZonaB3.met está incompleto: la línea 8762 no tiene 13 campos. No se calcula",
       "El fichero ZonaB3.met está incompleto: la línea 102 no tiene 13 campos. No se calcula",
@@ -120,7 +123,7 @@ TEST_F(Series, UnClimaIncompletoNoSeCalcula) {
 }
 
 TEST_F(Series, ElClimaConstanteDaRespuestasConstantes) {
-  ASSERT_TRUE(c->GenerarClimaHorario());
+  ASSERT_TRUE(GenerarClimaHorario(*c));
   for (int h : {1, 47, 8760}) {
     EXPECT_FLOAT_EQ(c->MLIGERON[h], -13.97f); // (14.5 x 10 + 2.5 x 0) / 17 - 22.5
     EXPECT_FLOAT_EQ(c->CLIGEROH[h], -14.5f);  // (20 x 10 + 5 x 0) / 25 - 22.5
@@ -137,7 +140,7 @@ TEST_F(Series, ElSolCalientaElMuroQueMira) {
   Construccion construccion = edificio().ObtenerConstruccion();
   construccion.NColorMurosExt = 1;
   edificio().AsignarConstruccion(construccion);
-  ASSERT_TRUE(c->GenerarClimaHorario());
+  ASSERT_TRUE(GenerarClimaHorario(*c));
 
   const double este = 800 * std::sqrt(3) / 2 + 0.1 * 400, norte = 0.1 * 400;
   EXPECT_NEAR(c->IRADE[9], 800 * std::sqrt(3) / 2 + 0.89 * 40, 0.1);
@@ -168,8 +171,8 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
     g.TipoCO2 = CO2_SONDA_FREE;
     g.ManejoVentanas2 = VENTANAS_ABIERTAS;
   });
-  ASSERT_TRUE(c->GenerarClimaHorario());
-  ASSERT_TRUE(c->GenerarCargasInternas());
+  ASSERT_TRUE(GenerarClimaHorario(*c));
+  ASSERT_TRUE(GenerarCargasInternas(*c));
   EXPECT_EQ(c->QEQhT[8760], 100);
   EXPECT_FLOAT_EQ(c->QEQh[8760], 93.1f);
   EXPECT_FLOAT_EQ(c->QEQh[1], 1.6f);
@@ -182,7 +185,7 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
   EXPECT_EQ(c->NRR[24 * 180 + 3], 0); // open windows are for dwellings
 
   General([](DatosGenerales& g) { g.Tipologia_edificio = 0; });
-  ASSERT_TRUE(c->GenerarCargasInternas());
+  ASSERT_TRUE(GenerarCargasInternas(*c));
   EXPECT_EQ(c->QEQhT[8760], 50); // W/m2 as they stand
   EXPECT_EQ(c->NRR[8760], 30);
   EXPECT_EQ(c->NRR[24 * 180 + 7], 400);
@@ -196,8 +199,8 @@ TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
     g.CalendarioDias.fill(1);
     g.C1Laborable.fill(1.23456f);
   });
-  ASSERT_TRUE(c->GenerarClimaHorario());
-  ASSERT_TRUE(c->GenerarCargasInternas());
+  ASSERT_TRUE(GenerarClimaHorario(*c));
+  ASSERT_TRUE(GenerarCargasInternas(*c));
   EXPECT_FALSE(fs::exists(carpeta / "database/Prueba.xml"));
   const XMLNode raiz = XMLNode::Abrir((carpeta / "database/PruebaR1.xml").string(), "DatosDASNO6.1");
   ASSERT_EQ(raiz.NumeroHijos(), 8760);
@@ -213,7 +216,7 @@ TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
         << columna.nombre;
 
   fs::remove_all(carpeta / "database");
-  EXPECT_FALSE(c->GenerarCargasInternas());
+  EXPECT_FALSE(GenerarCargasInternas(*c));
   ASSERT_EQ(servicio.Mensajes.size(), 1u);
   EXPECT_TRUE(servicio.Mensajes[0].texto.ends_with("No se calcula"));
 }
@@ -224,7 +227,7 @@ TEST_F(Series, MediasMensuales) {
   Escribir("databaseCTE/ZonaB3.met", "Julio", "", horas);
   CopiarBasesDatos(carpeta / "database");
   c->RecargarClima();
-  c->CargarDatosHorarios();
+  CargarDatosHorarios(*c);
   EXPECT_FLOAT_EQ(c->TemperaturaMediaMensual[7], 30);
   EXPECT_FLOAT_EQ(c->TemperaturaMediaMensual[8], 10);
   EXPECT_FLOAT_EQ(edificio().ObtenerDatosClimaticos().TemperaturaMediaAnual, 11.666667f);

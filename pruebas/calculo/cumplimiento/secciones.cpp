@@ -1,5 +1,6 @@
 // The building code's sections against figures worked out by hand.
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/cumplimiento/he2.h"
 #include "comun/edificio_prueba.h"
@@ -220,7 +221,7 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   v.N_viviendas = 4, v.N_dormitorios_dobles = 2;
   edificio.AsignarVentilacion(v);
   zona.Suelo_habitable_m2 = 100;
-  c.CargarFactoresConversion();
+  CargarFactoresConversion(c);
   for (int m = 1; m <= 12; ++m) {
     c.DemandaACS[m] = 1;                   // 100 kWh
     c.PerdidasDepositoACS[m] = 50;         // count: the code's demand includes them

@@ -1,3 +1,9 @@
+#include "calculo/calificacion/totales.h"
+#include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/escala.h"
+#include "calculo/calificacion/limites.h"
+#include "calculo/calificacion/referencia.h"
+#include "calculo/cargas/iluminacion.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
@@ -29,14 +35,14 @@ TEST(Conversion, FactorDelPortadorYLaProvincia) {
                {"Madrid", "electricidad", 0}};
   for (auto& caso : casos) {
     p.Lugar("D3", caso.provincia);
-    EXPECT_EQ(c.ConvertirCO2(caso.portador, 10), 10 * caso.co2) << caso.provincia << " " << caso.portador;
+    EXPECT_EQ(ConvertirCO2(c, caso.portador, 10), 10 * caso.co2) << caso.provincia << " " << caso.portador;
   }
-  EXPECT_FLOAT_EQ(c.ConvertirEPTotal("Biocarburantes", 10), 12.4f);
-  EXPECT_EQ(c.ConvertirEPR("MedioAmbiente", 10), 10);
-  EXPECT_EQ(c.ConvertirEnergia("GasNatural", 1, 10), 1080);
-  EXPECT_EQ(c.ConvertirEnergia("GasNatural", 4, 10), 80);
-  EXPECT_EQ(c.ConvertirEnergia("ElectricidadPeninsular", 4, 10), 0); // asked by its general name only
-  EXPECT_EQ(c.ConvertirEnergia("cualquiera", 0, 10), 10);
+  EXPECT_FLOAT_EQ(ConvertirEPTotal(c, "Biocarburantes", 10), 12.4f);
+  EXPECT_EQ(ConvertirEPR(c, "MedioAmbiente", 10), 10);
+  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", 1, 10), 1080);
+  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", 4, 10), 80);
+  EXPECT_EQ(ConvertirEnergia(c, "ElectricidadPeninsular", 4, 10), 0); // asked by its general name only
+  EXPECT_EQ(ConvertirEnergia(c, "cualquiera", 0, 10), 10);
 }
 
 TEST(Cierre, AjustaLaEnergiaCaptada) {
@@ -51,7 +57,7 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
     c.DemandaACS.fill(demanda);
     c.PerdidasDepositoACS.fill(4), c.PerdidasRecirculacion.fill(3), c.PerdidasTuberiasCampo.fill(2),
         c.PerdidasDepositoSolar.fill(1);
-    EXPECT_FLOAT_EQ(c.CierreBalance(), factor) << demanda;
+    EXPECT_FLOAT_EQ(CierreBalance(c), factor) << demanda;
     EXPECT_FLOAT_EQ(c.EnergiaCaptada[6], 100 * factor);
     EXPECT_EQ(c.EnergiaCaptada[0], 100);
   }
@@ -60,10 +66,10 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
   zona.QACSHora[1] = 72, zona.DACSD[1] = 24000;
   c.EnergiaCaptada.fill(100);
   c.DemandaACS.fill(0.9f);
-  EXPECT_FLOAT_EQ(c.CierreBalance(), 0.92f);
+  EXPECT_FLOAT_EQ(CierreBalance(c), 0.92f);
 
   c.EnergiaCaptada.fill(0);
-  EXPECT_EQ(c.CierreBalance(), 1);
+  EXPECT_EQ(CierreBalance(c), 1);
 }
 
 // As the code has them: dwellings that are new and others, then other uses without internal loads.
@@ -82,7 +88,7 @@ TEST(Limites, EnergiaPrimariaDeCadaInvierno) {
                                float total) {
       p.Datos(
           [&](auto& d) { d.Tipologia_edificio = uso, d.Modo_trabajo = estado, d.TipoCalculoHE = HE_CAMBIO; });
-      p.c().CalcularLimites();
+      CalcularLimites(p.c());
       EXPECT_FLOAT_EQ(p.c().LimiteEPNoR, limites[0] * (isla ? noR : 1)) << c.zona << estado << uso;
       EXPECT_FLOAT_EQ(p.c().LimiteEPTotal, limites[1] * (isla ? total : 1)) << c.zona << estado << uso;
     };
@@ -114,7 +120,7 @@ TEST(Limites, PorZonaEstadoYUso) {
     p.Datos([&](auto& d) {
       d.Tipologia_edificio = caso.tipo, d.Modo_trabajo = caso.estado, d.TipoCalculoHE = caso.obra;
     });
-    p.c().CalcularLimites();
+    CalcularLimites(p.c());
     EXPECT_FLOAT_EQ(p.c().LimiteCalefaccion, caso.calefaccion) << caso.zona;
     EXPECT_FLOAT_EQ(p.c().LimiteRefrigeracion, caso.refrigeracion) << caso.zona;
     EXPECT_FLOAT_EQ(p.c().LimiteEPNoR, caso.noR) << caso.zona << caso.obra;
@@ -122,7 +128,7 @@ TEST(Limites, PorZonaEstadoYUso) {
   }
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
   p.Lugar("E1", "León");
-  p.c().CalcularLimites();
+  CalcularLimites(p.c());
   EXPECT_EQ(p.c().LimiteCalefaccion, 40);
 }
 
@@ -134,7 +140,7 @@ TEST(Limites, EscalaDeViviendas) {
     for (int tipo : {0, 1}) {
       p.Lugar(zona, "");
       p.Datos([&](auto& d) { d.Tipologia_edificio = tipo, d.Modo_trabajo = "Nuevo"; });
-      c.CargarValoresReferencia();
+      CargarValoresReferencia(c);
       for (int columna : {0, 1, 3, 5, 6, 8, 9})
         for (int letra = 0; letra < 6; ++letra)
           EXPECT_GT(c.LimitesClase[letra][columna], letra ? c.LimitesClase[letra - 1][columna] : 0)
@@ -143,19 +149,19 @@ TEST(Limites, EscalaDeViviendas) {
     }
   // An extension is compared with a new building, but for the solar share of its hot water.
   p.Lugar("D3", "Madrid");
-  c.CargarValoresReferencia();
+  CargarValoresReferencia(c);
   float nuevo = c.ValoresReferencia[6], acs = c.ValoresReferencia[8];
   EXPECT_LT(c.ValoresReferencia[9], acs);
   p.Datos([](auto& d) { d.Modo_trabajo = "Existente", d.TipoCalculoHE = "Ampliación"; });
-  c.CargarValoresReferencia();
+  CargarValoresReferencia(c);
   EXPECT_EQ(c.ValoresReferencia[6], nuevo);
   EXPECT_EQ(c.ValoresReferencia[9], acs);
   p.Datos([](auto& d) { d.TipoCalculoHE = "Cambio de uso"; });
-  c.CargarValoresReferencia();
+  CargarValoresReferencia(c);
   EXPECT_GT(c.ValoresReferencia[6], nuevo);
 
   p.Lugar("X9", "");
-  c.CargarValoresReferencia();
+  CargarValoresReferencia(c);
   EXPECT_EQ(c.ValoresReferencia[6] + c.LimitesClase[5][0], 0);
 }
 
@@ -167,7 +173,7 @@ TEST(Referencia, ResultadosYEscalaDeTerciario) {
   c.RENDREFRI = 2, c.COMBREFRI = "Electricidad";
   c.RENDACS = 0, c.COMBACS = "Electricidad";
   c.FactorCO2[8] = 0.252f, c.FactorCO2[1] = 0.331f;
-  c.CalcularResultadosReferencia(50, 20, 5, 10);
+  CalcularResultadosReferencia(c, 50, 20, 5, 10);
   EXPECT_FLOAT_EQ(c.RefEmisionesCalefaccion, 13.695652f); // 50 / 0.92 x 0.252
   EXPECT_FLOAT_EQ(c.RefEmisionesRefrigeracion, 3.31f);
   EXPECT_EQ(c.RefEmisionesACS, 0); // without efficiency no figure, and no infinity
@@ -192,7 +198,7 @@ TEST(DemandaACS, ViviendasYUsos) {
   DatosClimaticos clima;
   clima.TemperaturaAguaRed.fill(10);
   p.edificio().AsignarDatosClimaticos(clima);
-  EXPECT_NEAR(p.c().EnergiaAnualACS(), 1008 * 365 * 50 * 4.184 / 3600, 1);
+  EXPECT_NEAR(EnergiaAnualACS(p.edificio()), 1008 * 365 * 50 * 4.184 / 3600, 1);
 
   struct {
     int viviendas;
@@ -227,7 +233,7 @@ TEST(Iluminacion, LosMesesSumanElAnyo) {
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
   c.FactorCO2[1] = 0.5f;
   c.QILUhT.fill(10);
-  EXPECT_FLOAT_EQ(c.CalcularConsumoIluminacion(), 87.6f);
+  EXPECT_FLOAT_EQ(CalcularConsumoIluminacion(c), 87.6f);
   const TablaMensual& t = c.EnergiaFinalIluminacion;
   EXPECT_FLOAT_EQ(t[1], 744);
   EXPECT_FLOAT_EQ(t[2], 672);
@@ -235,7 +241,7 @@ TEST(Iluminacion, LosMesesSumanElAnyo) {
   EXPECT_FLOAT_EQ(c.EmisionesIluminacion[1], 372);
 
   c.EnergiaFinalIluminacion[0] = 7; // totals of the run
-  EXPECT_FLOAT_EQ(c.ConsumoIluminacionM2(), 87.6f);
+  EXPECT_FLOAT_EQ(ConsumoIluminacionM2(c), 87.6f);
   EXPECT_EQ(c.EnergiaFinalIluminacion[0], 7);
 }
 

@@ -2,7 +2,10 @@
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
+#include "plataforma/xml.h"
+#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {
@@ -55,32 +58,45 @@ const char* ElectricidadDe(const std::string& provincia) {
   return COMB_ELEC_PENINSULA;
 }
 
-float calculo::ConvertirCO2(const std::string& portador, float energia) {
-  return Convertir(*this, FactorCO2, CO2, portador, energia);
-}
-float calculo::ConvertirEPTotal(const std::string& portador, float energia) {
-  return Convertir(*this, FactorEPTotal, EP_TOTAL, portador, energia);
-}
-float calculo::ConvertirEPR(const std::string& portador, float energia) {
-  return Convertir(*this, FactorEPR, EP_R, portador, energia);
-}
-float calculo::ConvertirEPNoR(const std::string& portador, float energia) {
-  return Convertir(*this, FactorEPNoR, EP_NO_R, portador, energia);
+void CargarFactoresConversion(calculo& c) {
+  const XMLNode vectores =
+      XMLNode::Abrir(RutaDatos("database/FactoresConversion.xml"), "FACTORES_CONVERSION");
+  const int numero = std::min(vectores.NumeroHijos(), 13);
+  for (int i = 0; i < numero; ++i) {
+    const XMLNode vector = vectores.Hijo(i);
+    c.FactorCO2[i] = TFunBas::TextoAReal(vector.Atributo("CO2"));
+    c.FactorEPR[i] = TFunBas::TextoAReal(vector.Atributo("EPR"));
+    c.FactorEPNoR[i] = TFunBas::TextoAReal(vector.Atributo("EPNoR"));
+    c.FactorEPTotal[i] = TFunBas::TextoAReal(vector.Atributo("EPTotal"));
+  }
 }
 
-float calculo::ConvertirEnergia(const std::string& portador, int clase, float energia) {
+float ConvertirCO2(const calculo& c, const std::string& portador, float energia) {
+  return Convertir(c, c.FactorCO2, CO2, portador, energia);
+}
+float ConvertirEPTotal(const calculo& c, const std::string& portador, float energia) {
+  return Convertir(c, c.FactorEPTotal, EP_TOTAL, portador, energia);
+}
+float ConvertirEPR(const calculo& c, const std::string& portador, float energia) {
+  return Convertir(c, c.FactorEPR, EP_R, portador, energia);
+}
+float ConvertirEPNoR(const calculo& c, const std::string& portador, float energia) {
+  return Convertir(c, c.FactorEPNoR, EP_NO_R, portador, energia);
+}
+
+float ConvertirEnergia(const calculo& c, const std::string& portador, int clase, float energia) {
   if (clase == 0) return energia;
   if (std::find(std::begin(CONVERTIBLES), std::end(CONVERTIBLES), portador) == std::end(CONVERTIBLES))
     return 0;
   switch (clase) {
   case 1:
-    return ConvertirEPTotal(portador, energia);
+    return ConvertirEPTotal(c, portador, energia);
   case 2:
-    return ConvertirEPNoR(portador, energia);
+    return ConvertirEPNoR(c, portador, energia);
   case 3:
-    return ConvertirEPR(portador, energia);
+    return ConvertirEPR(c, portador, energia);
   case 4:
-    return ConvertirCO2(portador, energia);
+    return ConvertirCO2(c, portador, energia);
   }
   return 0;
 }

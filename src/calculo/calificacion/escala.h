@@ -1,5 +1,9 @@
 #pragma once
+// The scales on which letters are given: reference values and bounds of each indicator.
+class calculo;
 class Edificio;
+
+void CargarValoresReferencia(calculo& c);
 
 // The official table has no scale for such a dwelling in its zone: the letters are a guess and can't be
 // signed.

@@ -1,5 +1,10 @@
 #include "calculo/calificacion/referencia.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/escala.h"
+#include "calculo/calificacion/letras.h"
+#include "calculo/cargas/iluminacion.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -155,8 +160,45 @@ bool SeComparaConReferencia(const Edificio& edificio) {
   return datos.EsTerciario() && datos.Tiposimulacion != SIM_SIMULACION;
 }
 
+void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
+                                  float demandaACS, float iluminacion) {
+  double solar = TFunBas::ContribucionSolarMinima(c.m_ptredificio->ObtenerLocalizacion().zona_radiante,
+                                                  DemandaDiariaACS(*c.m_ptredificio));
+  c.RefDemandaCalefaccion = demandaCalefaccion;
+  c.RefDemandaRefrigeracion = demandaRefrigeracion;
+  c.RefDemandaACS = float(demandaACS * (1 - solar));
+  c.RefEnergiaIluminacion = iluminacion;
+  c.RefEnergiaVentilacion = 0;
+
+  // The reference building has the default equipment.
+  auto final = [](float demanda, float rendimiento) {
+    return rendimiento > 0 ? float(double(demanda) / rendimiento) : 0;
+  };
+  float calefaccion = final(c.RefDemandaCalefaccion, c.RENDCALE);
+  float refrigeracion = final(c.RefDemandaRefrigeracion, c.RENDREFRI);
+  float acs = final(c.RefDemandaACS, c.RENDACS);
+
+  c.RefEmisionesCalefaccion = ConvertirCO2(c, c.COMBCALE, calefaccion);
+  c.RefEmisionesRefrigeracion = ConvertirCO2(c, c.COMBREFRI, refrigeracion);
+  c.RefEmisionesACS = ConvertirCO2(c, c.COMBACS, acs);
+  c.RefEmisionesIluminacion = ConvertirCO2(c, COMB_ELECTRICIDAD, iluminacion);
+  c.RefEmisionesVentilacion = 0;
+  c.RefEmisionesTotales = float(double(c.RefEmisionesACS) + c.RefEmisionesCalefaccion +
+                                c.RefEmisionesRefrigeracion + c.RefEmisionesIluminacion);
+
+  c.RefEPriNoRCalefaccion = ConvertirEPNoR(c, c.COMBCALE, calefaccion);
+  c.RefEPriNoRRefrigeracion = ConvertirEPNoR(c, c.COMBREFRI, refrigeracion);
+  c.RefEPriNoRACS = ConvertirEPNoR(c, c.COMBACS, acs);
+  c.RefEPriNoRIluminacion = ConvertirEPNoR(c, COMB_ELECTRICIDAD, iluminacion);
+  c.RefEPriNoRVentilacion = 0;
+  c.RefEPriNoRTotales = float(double(c.RefEPriNoRACS) + c.RefEPriNoRCalefaccion + c.RefEPriNoRRefrigeracion +
+                              c.RefEPriNoRIluminacion);
+
+  CargarValoresReferencia(c);
+}
+
 void CalificarConReferencia(calculo& c, const calculo& r) {
-  c.CalcularResultadosReferencia(-SumaMeses(r.DemandaCalefaccion), SumaMeses(r.DemandaRefrigeracion),
-                                 SumaMeses(r.DemandaACS), r.ConsumoIluminacionM2());
-  c.Calificar();
+  CalcularResultadosReferencia(c, -SumaMeses(r.DemandaCalefaccion), SumaMeses(r.DemandaRefrigeracion),
+                               SumaMeses(r.DemandaACS), ConsumoIluminacionM2(r));
+  Calificar(c);
 }

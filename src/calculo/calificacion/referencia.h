@@ -17,6 +17,9 @@ void GenerarEdificioReferencia(Edificio& edificio); // turns a copy of the base 
 
 // Gives it a calculation. false: refused or failed, already told.
 bool CalcularEdificioReferencia(Edificio& referencia, bool ficherosHorarios);
+// What the reference building takes with the default equipment, from its demand, kWh/m2, all positive.
+void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
+                                  float demandaACS, float iluminacion);
 // Reference values and letters of a variant after both runs.
 void CalificarConReferencia(calculo& c, const calculo& referencia);
 

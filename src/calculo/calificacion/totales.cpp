@@ -1,6 +1,6 @@
-// From the tables that the systems filled month by month to final and primary energy and emissions of each
-// service, with the photovoltaic production shared among the electricity uses.
+#include "calculo/calificacion/totales.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 
@@ -63,8 +63,8 @@ void ConvertirElectrico(calculo& c, ServicioEnergia servicio, TablaMensual& cred
   credito[0] += sol;
   consumo[0] += consumo[mes] / superficie;
   const auto convertir = [&](TablaMensual& tabla, int clase) {
-    tabla[mes] = (c.ConvertirEnergia(COMB_ELECTRICIDAD, clase, red) +
-                  c.ConvertirEnergia(COMB_FOTOVOLTAICA, clase, sol)) /
+    tabla[mes] = (ConvertirEnergia(c, COMB_ELECTRICIDAD, clase, red) +
+                  ConvertirEnergia(c, COMB_FOTOVOLTAICA, clase, sol)) /
                  superficie;
     tabla[0] += tabla[mes];
   };
@@ -94,79 +94,98 @@ void ImponerServicio(calculo& c, const Servicio& s, int mes, float superficie) {
 }
 } // namespace
 
-void calculo::TotalizarServicios() {
-  const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
-  const float superficie = m_ptredificio->ObtenerRecinto(0)->Suelo_habitable_m2;
+void TotalizarServicios(calculo& c) {
+  const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
+  const float superficie = c.m_ptredificio->ObtenerRecinto(0)->Suelo_habitable_m2;
   const bool terciario = general.Tipologia_edificio >= 3, porDefecto = general.Equipos_Defecto == "SI";
-  DemandaACSAnual /= superficie;
-  DemandaACS[0] = SumaMeses(DemandaACS);
-  for (const Servicio& s : SERVICIOS) (this->*s.bombas)[0] = SumaMeses(this->*s.bombas);
-  EnergiaFinalVentilacion[0] = EnergiaFinalIluminacion[0] = 0;
-  for (TablaMensual* t : {&EmisionesIluminacion, &EPriNoRIluminacion, &EPriRIluminacion, &EPTotalIluminacion})
+  c.DemandaACSAnual /= superficie;
+  c.DemandaACS[0] = SumaMeses(c.DemandaACS);
+  for (const Servicio& s : SERVICIOS) (c.*s.bombas)[0] = SumaMeses(c.*s.bombas);
+  c.EnergiaFinalVentilacion[0] = c.EnergiaFinalIluminacion[0] = 0;
+  for (TablaMensual* t :
+       {&c.EmisionesIluminacion, &c.EPriNoRIluminacion, &c.EPriRIluminacion, &c.EPTotalIluminacion})
     (*t)[0] = 0;
 
   for (int mes = 1; mes <= 12; ++mes) {
-    float uso = EnergiaFinalVentilacion[mes] + (terciario ? EnergiaFinalIluminacion[mes] : 0);
+    float uso = c.EnergiaFinalVentilacion[mes] + (terciario ? c.EnergiaFinalIluminacion[mes] : 0);
     for (const Servicio& s : SERVICIOS) {
-      float& electricidad = (this->*s.electricidad)[mes];
-      electricidad = ElectricidadEquipos(*this, s, mes);
+      float& electricidad = (c.*s.electricidad)[mes];
+      electricidad = ElectricidadEquipos(c, s, mes);
       // Default equipment that runs on electricity.
       if (s.servicio == ServicioEnergia::ACS
               ? terciario
               : s.servicio == ServicioEnergia::Refrigeracion && general.Equipos_Defecto != "NO")
-        electricidad += (this->*s.defecto)[mes];
+        electricidad += (c.*s.defecto)[mes];
       uso += electricidad;
     }
-    const float produccion = ProduccionFotovoltaica[mes], credito = produccion > uso ? uso : produccion;
+    const float produccion = c.ProduccionFotovoltaica[mes], credito = produccion > uso ? uso : produccion;
     // The ratio first: where the sun covers all, exactly nothing is left for the grid.
     const auto parte = [&](float consumo) { return uso != 0 ? consumo * (credito / uso) : 0; };
-    for (const Servicio& s : SERVICIOS) (this->*s.fotovoltaica)[mes] = parte((this->*s.electricidad)[mes]);
-    FVVentilacion[mes] = parte(EnergiaFinalVentilacion[mes]);
-    FVIluminacion[mes] = parte(EnergiaFinalIluminacion[mes]);
-    ConvertirElectrico(*this, ServicioEnergia::Ventilacion, FVVentilacion, mes, superficie);
-    if (terciario) ConvertirElectrico(*this, ServicioEnergia::Iluminacion, FVIluminacion, mes, superficie);
+    for (const Servicio& s : SERVICIOS) (c.*s.fotovoltaica)[mes] = parte((c.*s.electricidad)[mes]);
+    c.FVVentilacion[mes] = parte(c.EnergiaFinalVentilacion[mes]);
+    c.FVIluminacion[mes] = parte(c.EnergiaFinalIluminacion[mes]);
+    ConvertirElectrico(c, ServicioEnergia::Ventilacion, c.FVVentilacion, mes, superficie);
+    if (terciario) ConvertirElectrico(c, ServicioEnergia::Iluminacion, c.FVIluminacion, mes, superficie);
   }
 
-  EmisionesElectricidad = EmisionesVentilacion[0] + (terciario ? EmisionesIluminacion[0] : 0);
+  c.EmisionesElectricidad = c.EmisionesVentilacion[0] + (terciario ? c.EmisionesIluminacion[0] : 0);
   for (const Servicio& s : SERVICIOS) {
-    if (this->*s.modo == SRV_CONCRETO)
-      for (int mes = 1; mes <= 12; ++mes) ImponerServicio(*this, s, mes, superficie);
+    if (c.*s.modo == SRV_CONCRETO)
+      for (int mes = 1; mes <= 12; ++mes) ImponerServicio(c, s, mes, superficie);
 
     const std::string portadorDefecto = terciario ? s.defectoTerciario : s.defectoResidencial;
     const bool defectoElectrico = porDefecto && portadorDefecto == COMB_ELECTRICIDAD;
-    TablaMensual* const tablas[] = {&EnergiaFinal(s.servicio), &EPTotal(s.servicio), &EPriNoR(s.servicio),
-                                    &EPriR(s.servicio), &Emisiones(s.servicio)};
+    TablaMensual* const tablas[] = {&c.EnergiaFinal(s.servicio), &c.EPTotal(s.servicio),
+                                    &c.EPriNoR(s.servicio), &c.EPriR(s.servicio), &c.Emisiones(s.servicio)};
     float convencional = 0;
     for (int clase = 0; clase < 5; ++clase) {
       float anual = 0;
       for (int mes = 1; mes <= 12; ++mes) {
-        const float sol = (this->*s.fotovoltaica)[mes];
-        const float consumoDefecto = (this->*s.defecto)[mes];
-        const float red = ConvertirEnergia(COMB_ELECTRICIDAD, clase,
-                                           ElectricidadEquipos(*this, s, mes) +
-                                               (defectoElectrico ? consumoDefecto : 0) - sol);
+        const float sol = (c.*s.fotovoltaica)[mes];
+        const float consumoDefecto = (c.*s.defecto)[mes];
+        const float red =
+            ConvertirEnergia(c, COMB_ELECTRICIDAD, clase,
+                             ElectricidadEquipos(c, s, mes) + (defectoElectrico ? consumoDefecto : 0) - sol);
         float z = red;
         for (const auto& f : COMBUSTIBLES)
-          z += ConvertirEnergia(f.portador, clase, ConsumoServicioMes(f.vector, s.servicio)[mes]);
+          z += ConvertirEnergia(c, f.portador, clase, c.ConsumoServicioMes(f.vector, s.servicio)[mes]);
         const float defecto =
-            porDefecto && !defectoElectrico ? ConvertirEnergia(portadorDefecto, clase, consumoDefecto) : 0;
+            porDefecto && !defectoElectrico ? ConvertirEnergia(c, portadorDefecto, clase, consumoDefecto) : 0;
         if (clase == 0) convencional += z + defecto;
         if (clase == 4) {
           // All that cooling emits comes from electricity.
-          EmisionesElectricidad += (s.servicio == ServicioEnergia::Refrigeracion ? z : red) / superficie;
+          c.EmisionesElectricidad += (s.servicio == ServicioEnergia::Refrigeracion ? z : red) / superficie;
         }
         if (s.servicio == ServicioEnergia::ACS)
-          z +=
-              ConvertirEnergia(COMB_SOLAR_TERMICA, clase,
-                               EnergiaCaptada[mes] - PerdidasTuberiasCampo[mes] - PerdidasDepositoSolar[mes]);
-        z += ConvertirEnergia(COMB_AMBIENTE, clase, (this->*s.ambiente)[mes]) +
-             ConvertirEnergia(COMB_FOTOVOLTAICA, clase, sol) + defecto;
+          z += ConvertirEnergia(c, COMB_SOLAR_TERMICA, clase,
+                                c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] -
+                                    c.PerdidasDepositoSolar[mes]);
+        z += ConvertirEnergia(c, COMB_AMBIENTE, clase, (c.*s.ambiente)[mes]) +
+             ConvertirEnergia(c, COMB_FOTOVOLTAICA, clase, sol) + defecto;
         (*tablas[clase])[mes] = z;
         anual += z;
       }
       (*tablas[clase])[0] = anual / superficie;
     }
-    this->*s.convencional = convencional / superficie;
-    (this->*s.defecto)[0] = SumaMeses(this->*s.defecto) / superficie;
+    c.*s.convencional = convencional / superficie;
+    (c.*s.defecto)[0] = SumaMeses(c.*s.defecto) / superficie;
   }
+}
+
+float CierreBalance(calculo& c) {
+  const Recinto& zona = *c.m_ptredificio->ObtenerRecinto(0);
+  double servido = 0; // by the generators and the default equipment
+  for (int h = 1; h <= 8760; ++h) servido += zona.QACSHora[h] + zona.DACSD[h] * 0.001;
+
+  double captada = 0, necesaria = 0;
+  for (int m = 1; m <= 12; ++m) {
+    captada += c.EnergiaCaptada[m];
+    necesaria += double(zona.Suelo_habitable_m2) * c.DemandaACS[m] + c.PerdidasDepositoACS[m] +
+                 c.PerdidasRecirculacion[m] + c.PerdidasTuberiasCampo[m] + c.PerdidasDepositoSolar[m];
+  }
+
+  float factor = captada > 0 ? float((necesaria - servido) / captada) : 1;
+  if (!(factor >= 0.9 && factor <= 1.1)) factor = 1; // beyond that it is no rounding of the simulation
+  for (int m = 1; m <= 12; ++m) c.EnergiaCaptada[m] *= factor;
+  return factor;
 }

@@ -1,3 +1,4 @@
+#include "calculo/cargas/cargas_internas.h"
 #include "calculo/calculo.h"
 #include "calculo/clima/series_horarias.h"
 #include "Edificio/Edificio.h"
@@ -38,7 +39,7 @@ bool VentilaSegunOcupacion(const DatosGenerales& g) {
 
 } // namespace
 
-void calculo::CargarCargasResidencial() {
+void CargarCargasResidencial(calculo& c) {
   static constexpr std::pair<const char*, SerieHoraria calculo::*> atributos[] = {
       {"QOCUPSR", &calculo::QOCUPSh}, {"QILUR", &calculo::QILUh}, {"QEQR", &calculo::QEQh},
       {"NRR", &calculo::NRR},         {"TCR", &calculo::TCR},     {"TRR", &calculo::TRR}};
@@ -46,14 +47,14 @@ void calculo::CargarCargasResidencial() {
   LectorCifras lector("NuevoUsoControl.xml");
   for (int h = 1; h <= HORAS; h++) {
     const XMLNode hora = base.Hijo(h - 1);
-    for (const auto& [atributo, serie] : atributos) (this->*serie)[h] = lector.Leer(hora, atributo);
+    for (const auto& [atributo, serie] : atributos) (c.*serie)[h] = lector.Leer(hora, atributo);
   }
   lector.Avisar(" y cuentan como 0");
 }
 
-bool calculo::GenerarCargasInternas() {
-  const DatosGenerales& g = m_ptredificio->ObtenerDatosGenerales();
-  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
+bool GenerarCargasInternas(calculo& c) {
+  const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
+  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const bool residencial = g.Tipologia_edificio < 3;
   const bool segunOcupacion = !residencial && VentilaSegunOcupacion(g);
   const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;
@@ -64,22 +65,21 @@ bool calculo::GenerarCargasInternas() {
     if (const int dia = g.CalendarioDias[(h - 1) / 24 + 1]; dia >= 0 && dia <= 9) {
       for (const Uso& uso : usos) {
         const double parte = residencial || !uso.maximo ? 1 : 0.01 * (g.*uso.maximo);
-        (this->*uso.serie)[h] = g.Perfil(uso.perfil, dia)[hora] * parte;
+        (c.*uso.serie)[h] = g.Perfil(uso.perfil, dia)[hora] * parte;
       }
-      if (segunOcupacion) NRR[h] = g.Perfil(PERFIL_C1, dia)[hora];
+      if (segunOcupacion) c.NRR[h] = g.Perfil(PERFIL_C1, dia)[hora];
     }
-    if (nochesAbiertas && hora <= 7 && lugar.mesmin <= mes && mes <= lugar.mesmax) NRR[h] = NOCHE_ABIERTA;
+    if (nochesAbiertas && hora <= 7 && lugar.mesmin <= mes && mes <= lugar.mesmax) c.NRR[h] = NOCHE_ABIERTA;
 
     const std::string& accion = g.AccionMes[mes];
-    if (accion == MES_CALE || accion == MES_NADA) TRR[h] = 0;
-    if (accion == MES_REFRI || accion == MES_NADA) TCR[h] = 0;
+    if (accion == MES_CALE || accion == MES_NADA) c.TRR[h] = 0;
+    if (accion == MES_REFRI || accion == MES_NADA) c.TCR[h] = 0;
   }
 
-  QOCUPShT = QOCUPSh;
-  QILUhT = QILUh;
-  QEQhT = QEQh;
+  c.QOCUPShT = c.QOCUPSh;
+  c.QILUhT = c.QILUh;
+  c.QEQhT = c.QEQh;
   for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
-    if (columna.inmediata < 1)
-      this->*columna.serie = RepartirRadiante(this->*columna.serie, columna.inmediata);
-  return GuardarSeriesHorarias(*this);
+    if (columna.inmediata < 1) c.*columna.serie = RepartirRadiante(c.*columna.serie, columna.inmediata);
+  return GuardarSeriesHorarias(c);
 }

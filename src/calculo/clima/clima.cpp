@@ -1,3 +1,4 @@
+#include "calculo/clima/clima.h"
 #include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
 #include "calculo/clima/series_horarias.h"
@@ -10,18 +11,6 @@
 #include <cmath>
 #include <mutex>
 #include <numeric>
-
-std::string OtroClima(const Edificio& edificio) {
-  for (const char* anyo : {"1992", "2002", "2012", "2022"})
-    if (edificio.ObtenerDatosGenerales().Edificio_CP == std::string("-") + anyo) return anyo;
-  return "";
-}
-
-std::string RutaClima(const Edificio& edificio) {
-  const std::string otro = OtroClima(edificio);
-  return RutaDatos("database" + (otro.empty() ? "CTE" : otro) + "/Zona" +
-                   edificio.ObtenerLocalizacion().zona_temperatura + ".met");
-}
 
 namespace {
 
@@ -121,12 +110,12 @@ double Absortancia(int color) { return color == 1 ? 0.7 : color == 2 ? 0.8 : 0.6
 
 } // namespace
 
-bool calculo::LeerFicheroMet() { return CargarClima(*this, ""); }
+bool LeerFicheroMet(calculo& c) { return CargarClima(c, ""); }
 
-bool calculo::GenerarClimaHorario() {
+bool GenerarClimaHorario(calculo& c) {
   constexpr float pesos[] = {0.30f, 0.17f, 0.11f, 0.08f, 0.07f, 0.06f, 0.05f, 0.04f, 0.04f, 0.04f, 0.03f};
-  std::copy(std::begin(pesos), std::end(pesos), SerieRadianteHuecos);
-  if (!CargarClima(*this, ". No se calcula")) return false;
+  std::copy(std::begin(pesos), std::end(pesos), c.SerieRadianteHuecos);
+  if (!CargarClima(c, ". No se calcula")) return false;
 
   const XMLNode base = XMLNode::Abrir(RutaDatos("database/CoefTransf.xml"), "CoefTransf");
   LectorCifras lector("CoefTransf.xml");
@@ -141,18 +130,18 @@ bool calculo::GenerarClimaHorario() {
     return false;
   }
 
-  const Construccion& construccion = m_ptredificio->ObtenerConstruccion();
+  const Construccion& construccion = c.m_ptredificio->ObtenerConstruccion();
   const double absortanciaMuro = Absortancia(construccion.NColorMurosExt);
   const double absortanciaCubierta = Absortancia(construccion.NColorCubiertasExt);
   // Surface coefficients, W/m2K: of either, 5 are radiant, half of them towards the ground at a wall.
   constexpr double hMuro = 17, hCubierta = 25;
-  const auto radiacion = [this](int h, float inclinacion, float azimut) {
-    return TFunBas::RadiacionSuperficieInclinada(inclinacion, azimut, AZIMUTS[h], CENITS[h], IDIRECTA[h],
-                                                 IDIFUSA[h]);
+  const auto radiacion = [&](int h, float inclinacion, float azimut) {
+    return TFunBas::RadiacionSuperficieInclinada(inclinacion, azimut, c.AZIMUTS[h], c.CENITS[h],
+                                                 c.IDIRECTA[h], c.IDIFUSA[h]);
   };
-  const auto trasVidrio = [this](int h, float inclinacion, float azimut) {
-    return TFunBas::CalcularRadiacionTrasVidrio(inclinacion, azimut, AZIMUTS[h], CENITS[h], IDIRECTA[h],
-                                                IDIFUSA[h]);
+  const auto trasVidrio = [&](int h, float inclinacion, float azimut) {
+    return TFunBas::CalcularRadiacionTrasVidrio(inclinacion, azimut, c.AZIMUTS[h], c.CENITS[h], c.IDIRECTA[h],
+                                                c.IDIFUSA[h]);
   };
   // Response to the sol-air temperature that `solAire` gives for an hour.
   const auto responder = [](const Transferencia& t, auto solAire) {
@@ -163,28 +152,28 @@ bool calculo::GenerarClimaHorario() {
     RedondearSerie(serie);
     return serie;
   };
-  const auto exteriorMuro = [this](int h) { return (14.5 * TSE[h] + 2.5 * TCIE[h]) / hMuro; };
-  const auto exteriorCubierta = [this](int h) { return (20.0 * TSE[h] + 5.0 * TCIE[h]) / hCubierta; };
+  const auto exteriorMuro = [&](int h) { return (14.5 * c.TSE[h] + 2.5 * c.TCIE[h]) / hMuro; };
+  const auto exteriorCubierta = [&](int h) { return (20.0 * c.TSE[h] + 5.0 * c.TCIE[h]) / hCubierta; };
 
   for (const Orientacion& o : orientaciones) {
-    this->*o.muro = responder(
+    c.*o.muro = responder(
         muro, [&](int h) { return absortanciaMuro * radiacion(h, 90, o.azimut) / hMuro + exteriorMuro(h); });
-    this->*o.cubierta = responder(cubierta, [&](int h) {
+    c.*o.cubierta = responder(cubierta, [&](int h) {
       return absortanciaCubierta * radiacion(h, 30, o.azimut) / hCubierta + exteriorCubierta(h);
     });
-    for (int h = 1; h <= HORAS; h++) (this->*o.vidrio)[h] = trasVidrio(h, 90, o.azimut);
+    for (int h = 1; h <= HORAS; h++) (c.*o.vidrio)[h] = trasVidrio(h, 90, o.azimut);
   }
   for (int h = 1; h <= HORAS; h++) {
-    RADH[h] = radiacion(h, 0, 0);
-    IRADH[h] = trasVidrio(h, 0, 0);
-    COND[h] = TSE[h] - T_INTERIOR;
+    c.RADH[h] = radiacion(h, 0, 0);
+    c.IRADH[h] = trasVidrio(h, 0, 0);
+    c.COND[h] = c.TSE[h] - T_INTERIOR;
   }
-  RedondearSerie(COND);
-  CLIGEROH = responder(
-      cubierta, [&](int h) { return absortanciaCubierta * RADH[h] / hCubierta + exteriorCubierta(h); });
-  SUELOEXT = responder(cubierta, [this](int h) { return 0.8 * IDIFUSA[h] / hCubierta + TSE[h]; });
+  RedondearSerie(c.COND);
+  c.CLIGEROH = responder(
+      cubierta, [&](int h) { return absortanciaCubierta * c.RADH[h] / hCubierta + exteriorCubierta(h); });
+  c.SUELOEXT = responder(cubierta, [&](int h) { return 0.8 * c.IDIFUSA[h] / hCubierta + c.TSE[h]; });
   // The underside of a floor sees the ground, not the sky.
-  SUELOAIRE = responder(cubierta, [&](int h) { return 0.8 * radiacion(h, 180, 0) / hCubierta + TSE[h]; });
-  CLIGEROSS = CLIGEROS;
+  c.SUELOAIRE = responder(cubierta, [&](int h) { return 0.8 * radiacion(h, 180, 0) / hCubierta + c.TSE[h]; });
+  c.CLIGEROSS = c.CLIGEROS;
   return true;
 }

@@ -1,5 +1,7 @@
 #include "calculo/clima/fichero_met.h"
 
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
@@ -108,4 +110,16 @@ FicheroMet AbrirFicheroMet(const std::string& ruta) {
     ultimo = std::move(*bytes);
   }
   return met;
+}
+
+std::string OtroClima(const Edificio& edificio) {
+  for (const char* anyo : {"1992", "2002", "2012", "2022"})
+    if (edificio.ObtenerDatosGenerales().Edificio_CP == std::string("-") + anyo) return anyo;
+  return "";
+}
+
+std::string RutaClima(const Edificio& edificio) {
+  const std::string otro = OtroClima(edificio);
+  return RutaDatos("database" + (otro.empty() ? "CTE" : otro) + "/Zona" +
+                   edificio.ObtenerLocalizacion().zona_temperatura + ".met");
 }

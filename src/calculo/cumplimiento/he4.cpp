@@ -1,5 +1,6 @@
 // How much of the hot water's heat is renewable.
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
@@ -18,11 +19,11 @@ CuadroMensual Renovable(calculo& c) {
       {{"Medio Ambiente"}, {"Solar Térmica"}, {"Solar Fotovoltáica"}, {"Biomasa"}, {"Total"}}};
   for (int m = 1; m <= 12; ++m) {
     const float solar = c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
-    const float aportes[] = {c.ConvertirEPR(COMB_AMBIENTE, c.ConsumoMedioAmbienteACS[m]),
-                             c.ConvertirEPR(COMB_SOLAR_TERMICA, solar),
-                             c.ConvertirEPR(COMB_FOTOVOLTAICA, c.FVACS[m]),
-                             c.ConvertirEPR(COMB_BIO_PELLET, c.ConsumoBiomasaPelletACS[m]) +
-                                 c.ConvertirEPR(COMB_BIO_OTROS, c.ConsumoBiomasaOtrosACS[m])};
+    const float aportes[] = {ConvertirEPR(c, COMB_AMBIENTE, c.ConsumoMedioAmbienteACS[m]),
+                             ConvertirEPR(c, COMB_SOLAR_TERMICA, solar),
+                             ConvertirEPR(c, COMB_FOTOVOLTAICA, c.FVACS[m]),
+                             ConvertirEPR(c, COMB_BIO_PELLET, c.ConsumoBiomasaPelletACS[m]) +
+                                 ConvertirEPR(c, COMB_BIO_OTROS, c.ConsumoBiomasaOtrosACS[m])};
     for (int i = 0; i < 4; ++i)
       for (FilaMensual* f : {&cuadro.filas[i], &cuadro.filas[4]}) {
         f->meses[m - 1] += aportes[i];

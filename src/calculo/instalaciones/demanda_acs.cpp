@@ -84,12 +84,12 @@ bool FaltaACS(const Edificio& edificio) {
          std::round(d.ConsumoAgua_litros_dia) < std::round(DemandaDiariaACS(edificio));
 }
 
-float calculo::EnergiaAnualACS() {
+float EnergiaAnualACS(const Edificio& edificio) {
   constexpr int DIAS[13] = {0, 31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
-  const auto& red = m_ptredificio->ObtenerDatosClimaticos().TemperaturaAguaRed;
+  const auto& red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed;
   double saltos = 0;
   for (int m = 1; m <= 12; ++m) saltos += DIAS[m] * (60.0 - red[m]);
-  return float(DemandaDiariaACS(*m_ptredificio) * 4.184 * saltos / 3600);
+  return float(DemandaDiariaACS(edificio) * 4.184 * saltos / 3600);
 }
 
 float TemperaturaAcumulacion(const Edificio& edificio) {

@@ -11,6 +11,7 @@ float PersonasPorVivienda(int dormitorios);
 float PersonasPorTipo(const Ventilacion& viviendas, const std::string& tipo);
 float FactorCentralizacion(const Ventilacion& viviendas);
 float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
+float EnergiaAnualACS(const Edificio& edificio);        // kWh/year
 bool FaltaACS(const Edificio& edificio);                // dwellings that are rated draw at least that
 float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70
 

@@ -51,16 +51,9 @@ float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
 }
 } // namespace
 
-float calculo::ProduccionFVHora(int hora) {
-  return m_ptredificio->ObtenerRecinto(0)->ASF[hora] =
-             float(Energia(*this, m_ptredificio->ObtenerDatosGenerales(), hora));
-}
-
-float calculo::ProduccionFVAnual() {
-  DatosGenerales g = m_ptredificio->ObtenerDatosGenerales();
-  g.PTcelula_FV = PerdidaTemperatura(*this, g);
-  m_ptredificio->AsignarDatosGenerales(g);
-  return g.PTcelula_FV;
+float ProduccionFVHora(calculo& c, int hora) {
+  return c.m_ptredificio->ObtenerRecinto(0)->ASF[hora] =
+             float(Energia(c, c.m_ptredificio->ObtenerDatosGenerales(), hora));
 }
 
 RendimientoFV RendimientoFotovoltaico(const Edificio& edificio) {

@@ -2,7 +2,10 @@
 // What the photovoltaic arrays of a building give in the climate year that its calculation has read.
 #include "calculo/BaseCalculo.h"
 
+class calculo;
 class Edificio;
+
+float ProduccionFVHora(calculo& c, int hora); // kWh; also writes the series of zone 0
 
 struct RendimientoFV {
   TablaMensual energia{};     // kWh

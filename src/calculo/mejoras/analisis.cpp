@@ -1,5 +1,6 @@
 #include "calculo/mejoras/analisis.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
 
 #include "calculo/mejoras/medidas.h"
 #include "calculo/mejoras/progreso.h"
@@ -124,8 +125,8 @@ void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio
     const float credito = cambio[s] / superficie;
     for (const auto& e : ENERGIAS)
       if (e.clase > 0)
-        (r.*e.tabla)(S(s))[0] += c.ConvertirEnergia(COMB_FOTOVOLTAICA, e.clase, credito) -
-                                 c.ConvertirEnergia(COMB_ELECTRICIDAD, e.clase, credito);
+        (r.*e.tabla)(S(s))[0] += ConvertirEnergia(c, COMB_FOTOVOLTAICA, e.clase, credito) -
+                                 ConvertirEnergia(c, COMB_ELECTRICIDAD, e.clase, credito);
     if (s < 3)
       r.*SERVICIOS[s].convencional -= credito;
     else
@@ -146,8 +147,8 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
     if (sol > 0 && e.clase > 0)
       valor = (e.clase == 1 ? sol * demanda : 0) + (1 - sol) * (actual.*e.tabla)(g.servicio)[0];
     else
-      valor = c.ConvertirEnergia(g.combustible, e.clase, consumo) +
-              c.ConvertirEnergia(COMB_AMBIENTE, e.clase, ambiente);
+      valor = ConvertirEnergia(c, g.combustible, e.clase, consumo) +
+              ConvertirEnergia(c, COMB_AMBIENTE, e.clase, ambiente);
   }
   r.*s.convencional = sol > 0 ? (1 - sol) * (actual.*s.convencional) : consumo;
   if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);

@@ -1,5 +1,6 @@
 #include "calculo/resultados/mensuales.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
 #include "calculo/resultados/servicios.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -56,7 +57,7 @@ private:
     return Fila(rotulo, [&](int m) { return tabla[m]; });
   }
   float Convertir(const char* portador, float energia) const {
-    return c.ConvertirEnergia(portador, clase, energia);
+    return ConvertirEnergia(c, portador, clase, energia);
   }
   float Tabla(TablasServicio::Tabla tabla, int mes) const { return tabla ? (c.*tabla)[mes] : 0; }
   const char* PortadorDefecto(S servicio) const {

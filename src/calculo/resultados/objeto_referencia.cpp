@@ -1,5 +1,6 @@
 #include "calculo/resultados/objeto_referencia.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/iluminacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -83,7 +84,7 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
                                     {"Demanda ACS", "kWh", c.DemandaACS[0], c.DemandaACS[0], {}, "", ""},
                                     {}};
   if (terciario) {
-    const float luz = c.ConsumoIluminacionM2();
+    const float luz = ConsumoIluminacionM2(c);
     filas[3] = {"Energía iluminación", "kWh", luz, {}, {}, "", ""};
     if (datos.VEII > 0) filas[3].referencia = datos.VEIIMax / datos.VEII * luz;
   }

@@ -1,5 +1,6 @@
 #include "calculo/resultados/resumen.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/iluminacion.h"
 #include "calculo/impedimentos.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
@@ -75,7 +76,7 @@ ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimar
                    energiaPrimaria ? c.EPriNoRTotales : c.EmisionesTotales);
 
   r.demandaACS = FormatearDecimal(c.DemandaACS[0], 2);
-  if (terciario) r.demandaIluminacion = FormatearDecimal(c.ConsumoIluminacionM2(), 2);
+  if (terciario) r.demandaIluminacion = FormatearDecimal(ConsumoIluminacionM2(c), 2);
   r.demandaVentilacion = FormatearDecimal(c.EnergiaFinalVentilacion[0], 2);
   r.ventilacion = FormatearDecimal(valor(E::Ventilacion), 2);
   const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;

@@ -1,40 +1,31 @@
-// What every run reads from the reference databases: conversion factors, default equipment, and the mains
-// water and January weather of the provincial capital.
+#include "calculo/bases_datos.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/escala.h"
+#include "calculo/calificacion/limites.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
+#include <cmath>
+#include <numeric>
 
-void calculo::CargarFactoresConversion() {
-  const XMLNode vectores =
-      XMLNode::Abrir(RutaDatos("database/FactoresConversion.xml"), "FACTORES_CONVERSION");
-  const int numero = std::min(vectores.NumeroHijos(), 13);
-  for (int i = 0; i < numero; ++i) {
-    const XMLNode vector = vectores.Hijo(i);
-    FactorCO2[i] = TFunBas::TextoAReal(vector.Atributo("CO2"));
-    FactorEPR[i] = TFunBas::TextoAReal(vector.Atributo("EPR"));
-    FactorEPNoR[i] = TFunBas::TextoAReal(vector.Atributo("EPNoR"));
-    FactorEPTotal[i] = TFunBas::TextoAReal(vector.Atributo("EPTotal"));
-  }
-}
-
-void calculo::CargarValoresDefecto() {
+void CargarValoresDefecto(calculo& c) {
   const XMLNode valores = XMLNode::Abrir(RutaDatos("database/Defecto.xml"), "DEFECTO").Hijo("DEFECTO");
-  const char* uso = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3 ? "R" : "T";
+  const char* uso = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3 ? "R" : "T";
   const auto rendimiento = [&](const std::string& nombre) {
     return TFunBas::TextoAReal(valores.Atributo(nombre + uso));
   };
-  RENDACS = rendimiento("RENDACS");
-  COMBACS = valores.Atributo(std::string("COMBACS") + uso);
-  RENDCALE = rendimiento("RENDCALE");
-  COMBCALE = valores.Atributo(std::string("COMBCALE") + uso);
-  RENDREFRI = float(rendimiento("RENDREFRI") * 0.7); // nominal to seasonal
-  COMBREFRI = valores.Atributo(std::string("COMBREFRI") + uso);
+  c.RENDACS = rendimiento("RENDACS");
+  c.COMBACS = valores.Atributo(std::string("COMBACS") + uso);
+  c.RENDCALE = rendimiento("RENDCALE");
+  c.COMBCALE = valores.Atributo(std::string("COMBCALE") + uso);
+  c.RENDREFRI = float(rendimiento("RENDREFRI") * 0.7); // nominal to seasonal
+  c.COMBREFRI = valores.Atributo(std::string("COMBREFRI") + uso);
 }
 
-bool calculo::CargarCapitales() {
+bool CargarCapitales(calculo& c) {
   struct Mes {
     const char* atributo;
     int dias;
@@ -46,8 +37,8 @@ bool calculo::CargarCapitales() {
                              {"TRJUL", 31, VERANO},   {"TRAGO", 31, VERANO},   {"TRSEP", 30, VERANO},
                              {"TROCT", 31, INVIERNO}, {"TRNOV", 30, INVIERNO}, {"TRDIC", 31, INVIERNO}};
 
-  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
-  DatosClimaticos clima = m_ptredificio->ObtenerDatosClimaticos();
+  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
+  DatosClimaticos clima = c.m_ptredificio->ObtenerDatosClimaticos();
   const XMLNode capitales = XMLNode::Abrir(RutaDatos("database/Capitales.xml"), "CAPITALES");
   const int numero = capitales.NumeroHijos();
   bool conocida = false;
@@ -79,6 +70,35 @@ bool calculo::CargarCapitales() {
     clima.PresionVaporEnero =
         float(TFunBas::PresionSaturacion(clima.TemperaturaEnero) * clima.HumedadEnero * 0.01);
   }
-  m_ptredificio->AsignarDatosClimaticos(clima);
+  c.m_ptredificio->AsignarDatosClimaticos(clima);
   return conocida;
+}
+
+// The series themselves are in place: what the hourly file holds was taken over when it was written.
+void CargarDatosHorarios(calculo& c) {
+  double suma[13] = {};
+  int horas[13] = {};
+  for (int h = 1; h <= 8760; h++) {
+    const int mes = TFunBas::MesDeHora(h);
+    suma[mes] += c.TSE[h];
+    horas[mes]++;
+  }
+  for (int mes = 1; mes <= 12; mes++) c.TemperaturaMediaMensual[mes] = suma[mes] / horas[mes];
+
+  DatosClimaticos clima = c.m_ptredificio->ObtenerDatosClimaticos();
+  const float* meses = c.TemperaturaMediaMensual + 1;
+  clima.TemperaturaMediaAnual = std::accumulate(meses, meses + 12, 0.0) / 12;
+  clima.AmplitudTemperaturaMensual = 0;
+  for (int mes = 1; mes <= 12; mes++)
+    clima.AmplitudTemperaturaMensual =
+        std::max(clima.AmplitudTemperaturaMensual,
+                 std::abs(c.TemperaturaMediaMensual[mes] - clima.TemperaturaMediaAnual));
+  c.m_ptredificio->AsignarDatosClimaticos(clima);
+
+  CalcularLimites(c);
+  for (auto* factores : {&c.FactorCO2, &c.FactorEPR, &c.FactorEPNoR, &c.FactorEPTotal})
+    std::fill(std::begin(*factores), std::end(*factores), 0); // those of an earlier run
+  CargarFactoresConversion(c);
+  CargarValoresDefecto(c);
+  if (c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3) CargarValoresReferencia(c);
 }

@@ -1,0 +1,100 @@
+#include "calculo/calificacion/escala.h"
+#include "calculo/calculo.h"
+#include "calculo/calificacion/limites.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
+#include "Edificio/textos.h"
+#include "plataforma/xml.h"
+#include "Ufunbas/Ufunbas.h"
+
+namespace {
+// "A3" -> "A3_peninsular", "alfa3c" -> "alpha3_extrapeninsular"; "" for a text that is no zone.
+std::string ClaveLocalidad(const std::string& zona) {
+  bool conocida = false;
+  for (auto z : ZONAS_CLIMATICAS) conocida |= zona == z;
+  if (!conocida) return "";
+  if (zona.back() != 'c') return zona + "_peninsular";
+  std::string clave = zona.substr(0, zona.size() - 1) + "_extrapeninsular";
+  return clave.starts_with("alfa") ? "alpha" + clave.substr(4) : clave;
+}
+
+// Element of the reference building for each of ValoresReferencia.
+constexpr const char* REFERENCIAS[12] = {"EmisionesCalefaccion",
+                                         "EmisionesACS",
+                                         "EmisionesRefrigeracion",
+                                         "CEPcalefaccion",
+                                         "CEPACS",
+                                         "CEPrefrigeracion",
+                                         "DemandaCalefaccion",
+                                         "DemandaRefrigeracion",
+                                         "DemandaACS",
+                                         "DemandaACS_solar_minima",
+                                         "EmisionesTotales",
+                                         "CEPtotal"};
+
+// Scale element for each column of LimitesClase; lighting has none.
+struct Escala {
+  const char* nombre;
+  bool refrigeracion; // without a first bound the whole column is empty
+};
+constexpr Escala ESCALAS[10] = {{"EmisionesTotales", false},
+                                {"DemandaCalefaccion", false},
+                                {"DemandaRefrigeracion", true},
+                                {"EmisionesCalefaccion", false},
+                                {"EmisionesRefrigeracion", true},
+                                {"EmisionesACS", false},
+                                {"CEPcalefaccion", false},
+                                {"CEPrefrigeracion", true},
+                                {"CEPACS", false},
+                                {"CEPtotal", false}};
+
+XMLNode EscalasDeSuZona(const Edificio& e) { // of a dwelling
+  return XMLNode::Abrir(RutaDatos("database/Localidades.xml"), "Base_Datos")
+      .Hijo("Localidad", "nombre", ClaveLocalidad(e.ObtenerLocalizacion().zona_temperatura))
+      .Hijo("Tipo", "nombre", e.ObtenerDatosGenerales().Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
+}
+
+float Numero(const XMLNode& elemento) { return TFunBas::TextoAReal(elemento.Texto()); }
+
+void EscalaTerciario(BaseCalculo& b) {
+  constexpr double BANDAS[6] = {0.4, 0.65, 1, 1.3, 1.6, 2};
+  const double referencia[12] = {double(b.RefEmisionesCalefaccion) + b.RefEmisionesRefrigeracion +
+                                     b.RefEmisionesACS + b.RefEmisionesIluminacion,
+                                 b.RefDemandaCalefaccion,
+                                 b.RefDemandaRefrigeracion,
+                                 b.RefEmisionesCalefaccion,
+                                 b.RefEmisionesRefrigeracion,
+                                 b.RefEmisionesACS,
+                                 b.RefEPriNoRCalefaccion,
+                                 b.RefEPriNoRRefrigeracion,
+                                 b.RefEPriNoRACS,
+                                 b.RefEPriNoRTotales,
+                                 b.RefEmisionesIluminacion,
+                                 b.RefEPriNoRIluminacion};
+  for (int letra = 0; letra < 6; ++letra)
+    for (int i = 0; i < 12; ++i) b.LimitesClase[letra][i] = float(referencia[i] * BANDAS[letra]);
+}
+} // namespace
+
+bool EscalaEstimada(const Edificio& e) {
+  return !e.ObtenerDatosGenerales().EsTerciario() &&
+         EscalasDeSuZona(e).Hijo("Limites", "nombre", ESCALAS[0].nombre).Atributo("origen") == "estimado";
+}
+
+void CargarValoresReferencia(calculo& c) {
+  const DatosGenerales& datos = c.m_ptredificio->ObtenerDatosGenerales();
+  if (datos.Tipologia_edificio >= 3) return EscalaTerciario(c);
+
+  const XMLNode tipo = EscalasDeSuZona(*c.m_ptredificio);
+
+  XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");
+  for (int i = 0; i < 12; ++i) c.ValoresReferencia[i] = Numero(referencia.Hijo(REFERENCIAS[i]));
+  if (datos.Modo_trabajo != TRABAJO_NUEVO) c.ValoresReferencia[9] = c.ValoresReferencia[8];
+
+  for (int i = 0; i < 10; ++i) {
+    XMLNode limites = tipo.Hijo("Limites", "nombre", ESCALAS[i].nombre);
+    bool vacia = ESCALAS[i].refrigeracion && limites.Hijo(0).Texto().empty();
+    for (int letra = 0; letra < 6; ++letra)
+      c.LimitesClase[letra][i] = vacia ? 0 : Numero(limites.Hijo(letra));
+  }
+}

@@ -1,0 +1,9 @@
+#pragma once
+// The end of a run. From the tables that the systems filled month by month to final and primary energy and
+// emissions of each service, with the photovoltaic production shared among the electricity uses.
+class calculo;
+
+void TotalizarServicios(calculo& c);
+// Brings the heat captured by the solar collectors into agreement with what hot water took and lost; gives
+// the factor.
+float CierreBalance(calculo& c);

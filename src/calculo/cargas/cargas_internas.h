@@ -1,0 +1,6 @@
+#pragma once
+// The hours of use: people, lights, equipment, set points, air and hot water.
+class calculo;
+
+void CargarCargasResidencial(calculo& c); // of the residential standard; before the building's own
+bool GenerarCargasInternas(calculo& c);   // false: the hourly file can't be written, already told
