@@ -1,16 +1,13 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/letras.h"
 #include "calculo/clima/clima.h"
-#include "calculo/envolvente/elementos.h"
-#include "Edificio/entorno.h"
+#include "Edificio/Edificio.h"
 #include "Ufunbas/Ufunbas.h"
 
-calculo::calculo(Edificio* edificio) : m_ptredificio(edificio), entradas(std::make_unique<EntradasMapa>()) {
+calculo::calculo(Edificio* edificio) : m_ptredificio(edificio) {
   edificio->AsignarCalculo(this);
   LeerFicheroMet(*this);
 }
-
-calculo::~calculo() = default;
 
 void calculo::RecargarClima() { LeerFicheroMet(*this); }
 
@@ -21,3 +18,12 @@ void calculo::OlvidarResultados() {
   OlvidarLetras(*this);
 }
 
+void TFunBas::InvalidarResultados(Edificio* e) {
+  calculo* c = e->ObtenerCalculo();
+  if (!c) return;
+  c->TieneResultados = false;
+  c->EmisionesTotales = 0;
+  c->DemandaACSAnual = 0;
+  c->DemandaRefrigeracion[0] = 0;
+  c->DemandaCalefaccion[0] = 0;
+}

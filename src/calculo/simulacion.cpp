@@ -3,10 +3,13 @@
 #include "calculo/calificacion/letras.h"
 #include "calculo/calificacion/totales.h"
 #include "calculo/cargas/cargas_internas.h"
+#include "calculo/cargas/demanda_hora.h"
+#include "calculo/cargas/humedad.h"
 #include "calculo/cargas/iluminacion.h"
 #include "calculo/clima/clima.h"
 #include "calculo/clima/series_horarias.h"
-#include "calculo/envolvente/elementos.h"
+#include "calculo/envolvente/preparacion.h"
+#include "calculo/envolvente/sombras_remotas.h"
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/fotovoltaica.h"
@@ -17,11 +20,6 @@
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
-// Outdoor air of one hour as the loads pass settled it; the systems pass returns to it.
-struct AireHora {
-  float infiltracion = 0, ventilacion = 0, capacidad = 0; // W/K
-};
-
 // Of the gauge. pasada: 0 loads, 1 systems.
 void ActualizarProgreso(int hora, int pasada) {
   const int mes = TFunBas::MesDeHora(float(hora)), anterior = TFunBas::MesDeHora(float(hora - 1));
@@ -57,11 +55,10 @@ private:
   Edificio& edificio;
   const DatosGenerales general; // as the run found it
   Recinto& zona;
-  std::vector<AireHora> aire;
+  std::vector<EntradasRecinto> recintos;
+  std::vector<AireHora> aire; // as the loads pass settled it; the systems pass returns to it
   AireHora ahora;
-  float eficaciaSensible = 0, eficaciaLatente = 0, densidad = 0;
   float diferencia = 0; // cooling less heating demand, W
-  float calefaccionM2 = 0, refrigeracionM2 = 0;
   bool freecooling = false;
 };
 
@@ -90,21 +87,22 @@ void Simulacion::Preparar() {
   c.CargaDefectoCalefaccionHora = c.CargaDefectoRefrigeracionHora = c.CargaDefectoACSHora = 0;
   CalcularConsumoIluminacion(c);
 
-  c.SumarSuperficiesVolumenes();
+  SumarSuperficiesVolumenes(c);
   mapa.clear();
-  c.RegistrarOpacos(mapa);
-  c.CalcularTransmitancias();
-  c.RegistrarSemitransparentes(mapa);
-  c.RegistrarOtrosElementos(mapa);
-  c.CalcularFactoresRespuesta();
-  c.CalcularParametrosTerreno();
+  RegistrarOpacos(c, mapa);
+  CalcularTransmitancias(c);
+  RegistrarSemitransparentes(c, mapa);
+  RegistrarOtrosElementos(c, mapa);
+  CalcularFactoresRespuesta(c);
+  CalcularParametrosTerreno(c);
   TFunBas::EstimarLongitudesPuentesTermicos(edificio);
-  c.CalcularParametrosZonaClimatica();
-  c.SumarResultadosRecintos();
-  c.CalcularPermeabilidadHuecos();
-  c.CalcularFactoresSombraHuecos();
-  c.CalcularPerfilesHuecos();
+  CalcularParametrosZonaClimatica(c);
+  SumarResultadosRecintos(c);
+  CalcularPermeabilidadHuecos(c);
+  CalcularFactoresSombraHuecos(c);
+  CalcularPerfilesHuecos(c);
   c.AlturaEdificio = TFunBas::EstimarAlturaEdificio(edificio);
+  recintos = EntradasDe(c, mapa);
   c.DemandaACSAnual = 0;
 
   // Use 3, the smallest shop, has no free cooling.
@@ -115,13 +113,11 @@ void Simulacion::Preparar() {
 }
 
 void Simulacion::Aire(int hora, const char* modo) {
-  c.CalcularVentilacionHora(hora, ahora.infiltracion, ahora.ventilacion, ahora.capacidad, eficaciaSensible,
-                            eficaciaLatente, modo, diferencia, densidad);
+  ahora = CalcularVentilacionHora(c, hora, modo, diferencia);
 }
 
 void Simulacion::Demanda(int hora, int recinto, float noCubierta) {
-  c.DesglosarDemandaHora(mapa, recinto, hora, ahora.ventilacion, ahora.infiltracion, ahora.capacidad,
-                         calefaccionM2, refrigeracionM2, noCubierta, eficaciaSensible);
+  DesglosarDemandaHora(c, recintos[recinto], hora, ahora, noCubierta);
 }
 
 // The first space's moisture stands for all.
@@ -136,8 +132,8 @@ bool Simulacion::ConvieneAireExterior(int hora, const Recinto& z) const {
 void Simulacion::CargasRecinto(int hora, int recinto) {
   Recinto& z = *edificio.ObtenerRecinto(recinto);
   Aire(hora, MODO_SIN_FREE);
-  c.CalcularCargasOpacosHora(hora, recinto, mapa);
-  c.CalcularCargasHuecosHora(hora, recinto, mapa);
+  CalcularCargasOpacosHora(c, recintos[recinto], hora);
+  CalcularCargasHuecosHora(c, recintos[recinto], hora);
   Demanda(hora, recinto);
   diferencia = z.DemandaRefrigeracion[hora] - z.DemandaCalefaccion[hora];
   if (general.ManejoVentilacion == AIRE_UTA && general.ControlVent != FAN_COMPUERTAS && diferencia != 0) {
@@ -146,7 +142,7 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
   }
   if (freecooling && recinto == 0) {
     // The room's humidity without any cooling coil; the systems pass settles it.
-    c.CalcularBalanceHumedad(hora, 0, eficaciaLatente);
+    CalcularBalanceHumedad(c, hora, 0, ahora.recuperador.latente);
     z.QEH[hora] = 0;
   }
   if (ConvieneAireExterior(hora, z)) {
@@ -157,9 +153,9 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
 
   z.DCAL[hora] = z.DemandaCalefaccion[hora] * 0.001f;
   z.DREF[hora] = z.DemandaRefrigeracion[hora] >= 0 ? z.DemandaRefrigeracion[hora] * 0.001f : 0;
+  c.DemandaCalefaccion[0] -= 0.001f * (z.DemandaCalefaccion[hora] / z.Suelo_habitable_m2);
+  c.DemandaRefrigeracion[0] += 0.001f * (z.DemandaRefrigeracion[hora] / z.Suelo_habitable_m2);
   PasarAKilovatios(z, hora);
-  c.DemandaCalefaccion[0] -= 0.001f * calefaccionM2;
-  c.DemandaRefrigeracion[0] += 0.001f * refrigeracionM2;
 }
 
 void Simulacion::Cargas() {
@@ -168,8 +164,8 @@ void Simulacion::Cargas() {
     ActualizarProgreso(hora, 0);
     if (const int m = TFunBas::MesDeHora(float(hora)); m != mes) {
       mes = m;
-      c.CalcularSolarHuecosHora(mes, mapa);
-      c.CalcularSolarMurosHora(mes, mapa);
+      CalcularSolarHuecosHora(c, mes, recintos);
+      CalcularSolarMurosHora(c, mes, recintos);
     }
     for (int s = 0; s < edificio.NumeroRecintos(); ++s) CargasRecinto(hora, s);
   }
@@ -218,14 +214,13 @@ bool Simulacion::Sistemas() {
                            : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
                                                                  : 0;
     SimularSistemasHora(c, {hora, c.THE[hora], humeda, consigna, c.TSE[hora], item});
-    c.CalcularRecuperadorCalor(hora, eficaciaSensible, eficaciaLatente,
-                               zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
+    ahora = aire[hora];
+    ahora.recuperador = CalcularRecuperadorCalor(c, hora, zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
 
     if (general.Equipos_Defecto == "NO") {
       const float calor = c.CargaDefectoCalefaccionHora * 1000, frio = c.CargaDefectoRefrigeracionHora * 1000;
       const float noCubierta = calor != 0 ? -calor : frio;
       if (noCubierta != 0) {
-        ahora = aire[hora];
         Demanda(hora, 0, noCubierta);
         if (ConvieneAireExterior(hora, zona)) {
           diferencia = 1000 * (zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora]);
@@ -239,7 +234,7 @@ bool Simulacion::Sistemas() {
 
     const float latente =
         float(zona.QFrioTotalHora[hora] - zona.QFrioSensibleHora[hora] + zona.DREFD[hora] * 0.3 / 0.7);
-    c.CalcularBalanceHumedad(hora, latente, eficaciaLatente);
+    CalcularBalanceHumedad(c, hora, latente, ahora.recuperador.latente);
 
     c.EnergiaFinalVentilacion[mes] += zona.CV[hora] * 0.001f;
     c.ProduccionFotovoltaica[mes] += ProduccionFVHora(c, hora);
@@ -264,6 +259,16 @@ bool Simulacion::Sistemas() {
   }
   return true;
 }
+
+bool SimularEdificio(calculo& c, valores_type& mapa) {
+  Simulacion simulacion(c, mapa);
+  simulacion.Preparar();
+  simulacion.Cargas();
+  if (!simulacion.Sistemas()) return false;
+  AnotarSistemasSinEfecto(c);
+  TotalizarServicios(c);
+  return true;
+}
 } // namespace
 
 bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
@@ -282,7 +287,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
                         "\"");
     if (rechazada(ImpedimentoBases(*this))) return false;
     if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
-    if (!SimularEdificio(mapa)) return false;
+    if (!SimularEdificio(*this, mapa)) return false;
     if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     FactorCierreBalance = CierreBalance(*this);
     TieneResultados = true;
@@ -292,14 +297,4 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
   if (calcular()) return true;
   OlvidarResultados();
   return false;
-}
-
-bool calculo::SimularEdificio(valores_type& mapa) {
-  Simulacion simulacion(*this, mapa);
-  simulacion.Preparar();
-  simulacion.Cargas();
-  if (!simulacion.Sistemas()) return false;
-  AnotarSistemasSinEfecto(*this);
-  TotalizarServicios(*this);
-  return true;
 }

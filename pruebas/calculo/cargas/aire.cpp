@@ -1,4 +1,7 @@
 // Outdoor air, heat recovery, moisture and photovoltaic production of an hour.
+#include "calculo/cargas/aire_exterior.h"
+#include "calculo/cargas/humedad.h"
+#include "calculo/cargas/infiltracion.h"
 #include "calculo/clima/clima.h"
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "comun/casa.h"
@@ -16,8 +19,8 @@ template <class Cambio> void Ventilar(Casa& casa, Cambio cambio) {
 } // namespace
 
 TEST(Aire, InfiltracionPorEquilibrioDePresiones) {
-  Casa casa;
-  casa.Datos([](DatosGenerales& d) { d.Tipon50 = "Teorico"; });
+  DatosGenerales g;
+  g.Tipon50 = N50_TEORICO;
   // The flows balance at the pressure that the search finds: what enters equals the fans and what leaves.
   const double V = 300, n = 0.5, Q = V * n;
   const auto neto = [&](double p, double cambios) {
@@ -36,12 +39,13 @@ TEST(Aire, InfiltracionPorEquilibrioDePresiones) {
       const double a = std::abs(fachada - p) / 100;
       absoluta += 0.5 * (cambios * V * std::pow(a, 0.67) + Q * std::sqrt(5.0 * a));
     }
-    EXPECT_NEAR(casa.c().CalcularInfiltracionTeorica(0.5f, 300, 0, 0, uso), 0.5 * (absoluta + Q), 0.2);
+    g.Tipologia_edificio = uso;
+    EXPECT_NEAR(CalcularInfiltracionTeorica(g, 0.5f, 300, 0, 0), 0.5 * (absoluta + Q), 0.2);
   }
-  EXPECT_EQ(casa.c().CalcularInfiltracionTeorica(0, 0, 0, 0, 0), 0);
+  EXPECT_EQ(CalcularInfiltracionTeorica(g, 0, 0, 0, 0), 0);
   // It ends on anything.
-  casa.c().CalcularInfiltracionTeorica(NAN, 300, 0, 0, 0);
-  casa.c().CalcularInfiltracionTeorica(-1, 300, -1e6f, 0, 0);
+  CalcularInfiltracionTeorica(g, NAN, 300, 0, 0);
+  CalcularInfiltracionTeorica(g, -1, 300, -1e6f, 0);
 }
 
 TEST(Aire, CaudalesDeUnaVivienda) {
@@ -49,13 +53,12 @@ TEST(Aire, CaudalesDeUnaVivienda) {
   Ventilar(casa, [](Ventilacion& v) { v.nrenovventilacion = 0.5f; });
   casa.Datos([](DatosGenerales& d) { d.ManejoVentanas2 = VENTANAS_ABIERTAS; });
   casa.c().NRR[10] = 400;
-  float ventilacion = 0, infiltracion = 0;
   for (const auto& [t, caudal] : {std::pair{13.9f, 135.0f}, {14.0f, 1080.0f}}) {
     casa.c().TSE[10] = t;
-    casa.c().ControlarAireExterior(10, ventilacion, infiltracion, MODO_SIN_FREE, 0, 1.2f);
-    EXPECT_FLOAT_EQ(ventilacion, caudal);
+    const CaudalesAire aire = ControlarAireExterior(casa.c(), 10, MODO_SIN_FREE, 0, 1.2f);
+    EXPECT_FLOAT_EQ(aire.ventilacion, caudal);
     EXPECT_FLOAT_EQ(casa.z.CAE[10], caudal);
-    EXPECT_GE(infiltracion, 0);
+    EXPECT_GE(aire.infiltracion, 0);
   }
 }
 
@@ -82,19 +85,16 @@ TEST(Aire, UnidadDeTratamientoDeUnLocal) {
                {MODO_CON_FREE, capacidad / 2, 3, 1000, 500}}; // mixed with air at 25 to 14 C
   for (const auto& caso : casos) {
     casa.c().TSE[10] = float(caso.exterior);
-    float ventilacion = 0, infiltracion = 0;
-    casa.c().ControlarAireExterior(10, ventilacion, infiltracion, caso.modo, float(caso.carga), 1.2f);
+    const CaudalesAire aire = ControlarAireExterior(casa.c(), 10, caso.modo, float(caso.carga), 1.2f);
     EXPECT_NEAR(casa.z.CUTA[10], caso.uta, 0.01);
-    EXPECT_NEAR(ventilacion, caso.aire, 0.01);
+    EXPECT_NEAR(aire.ventilacion, caso.aire, 0.01);
   }
   // A probe in a place without people asks for none.
   casa.Datos([](DatosGenerales& d) {
     d.TipoCO2 = CO2_SONDA;
     d.Sensibleocupantes = 0;
   });
-  float ventilacion = 0, infiltracion = 0;
-  casa.c().ControlarAireExterior(10, ventilacion, infiltracion, MODO_SIN_FREE, 0, 1.2f);
-  EXPECT_EQ(ventilacion, 0);
+  EXPECT_EQ(ControlarAireExterior(casa.c(), 10, MODO_SIN_FREE, 0, 1.2f).ventilacion, 0);
 }
 
 TEST(Aire, EficaciaDelRecuperadorSegunElCaudal) {
@@ -108,10 +108,12 @@ TEST(Aire, EficaciaDelRecuperadorSegunElCaudal) {
                {63, 1, 100, 63, 0.05}, {66, 1, 100, 66, 0.05},    {0, 1, 100, 0, 0},
                {50, 1, 0, 0, 0},       {99.5f, 1, 100, 99, 0.1}};
   for (const auto& c : casos)
-    EXPECT_NEAR(casa.c().CalcularEficaciaRecuperador(c.nominal, c.masas, c.caudal), c.eficacia, c.margen)
+    EXPECT_NEAR(
+        CalcularEficaciaRecuperador(casa.edificio().ObtenerDatosGenerales(), c.nominal, c.masas, c.caudal),
+        c.eficacia, c.margen)
         << c.nominal;
   casa.Datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; });
-  EXPECT_EQ(casa.c().CalcularEficaciaRecuperador(75, 0.5f, 30), 75);
+  EXPECT_EQ(CalcularEficaciaRecuperador(casa.edificio().ObtenerDatosGenerales(), 75, 0.5f, 30), 75);
 }
 
 TEST(Aire, RecuperadorDeUnaVivienda) {
@@ -125,10 +127,9 @@ TEST(Aire, RecuperadorDeUnaVivienda) {
       d.Temaxrec = 25;
     });
     casa.c().TSE[10] = exterior;
-    float sensible = -1, latente = -1;
-    casa.c().CalcularRecuperadorCalor(10, sensible, latente, MODO_SIN_FREE);
-    EXPECT_EQ(latente, 0);
-    return sensible;
+    const EficaciaRecuperador e = CalcularRecuperadorCalor(casa.c(), 10, MODO_SIN_FREE);
+    EXPECT_EQ(e.latente, 0);
+    return e.sensible;
   };
   EXPECT_EQ(eficacia(REC_SENSIBLE_BP, 15), 75);
   EXPECT_EQ(eficacia(REC_SENSIBLE_BP, 20), 0);
@@ -150,10 +151,10 @@ TEST(Aire, HumedadDelLocal) {
   casa.c().WE.fill(0.008f);
   casa.z.TSL.fill(22);
   casa.z.CAE.fill(270);
-  for (int h = 1; h <= 100; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
+  for (int h = 1; h <= 100; ++h) CalcularBalanceHumedad(casa.c(), h, 0, 0);
   EXPECT_NEAR(casa.z.WL[100], 0.008, 1e-6); // the outdoor air's, with nobody in
   casa.c().QOCUPLh.fill(5);
-  for (int h = 1; h <= 100; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
+  for (int h = 1; h <= 100; ++h) CalcularBalanceHumedad(casa.c(), h, 0, 0);
   // 500 W of vapour in an air change an hour: kW / (kJ/kg x kg/s).
   const double masa =
       270 / TFunBas::CalcularVolumenEspecifico(
@@ -163,7 +164,7 @@ TEST(Aire, HumedadDelLocal) {
   casa.Datos([](DatosGenerales& d) { d.UTAHumectacion = HUM_VAPOR; });
   casa.c().QOCUPLh.fill(0);
   casa.c().WE.fill(0.002f);
-  for (int h = 1; h <= 50; ++h) casa.c().CalcularBalanceHumedad(h, 0, 0);
+  for (int h = 1; h <= 50; ++h) CalcularBalanceHumedad(casa.c(), h, 0, 0);
   const double minima = TFunBas::CalcularHumedadEspecifica(
       22, 50, TFunBas::PresionAtmosferica(casa.edificio().ObtenerLocalizacion().asnm));
   EXPECT_NEAR(casa.z.WL[50], minima, 1e-6);

@@ -1,4 +1,8 @@
 // Steps that prepare the envelope, each with figures worked by hand.
+#include "calculo/cargas/demanda_hora.h"
+#include "calculo/envolvente/elementos.h"
+#include "calculo/envolvente/preparacion.h"
+#include "calculo/envolvente/sombras_remotas.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
 #include <gtest/gtest.h>
@@ -14,7 +18,7 @@ template <class Cambio> void Construir(Casa& casa, Cambio cambio) {
 
 TEST(Envolvente, TransmitanciaConSusResistenciasSuperficiales) {
   Casa casa;
-  casa.c().SumarSuperficiesVolumenes();
+  SumarSuperficiesVolumenes(casa.c());
   EXPECT_NEAR(casa.c().FactorAlturaLibre, 2.5 / 2.7, 1e-6);
   const struct {
     int ranura;
@@ -31,7 +35,7 @@ TEST(Envolvente, TransmitanciaConSusResistenciasSuperficiales) {
       casa.c().MejoraRCubiertas = mejora;
       casa.c().MejoraRMuros = mejora * 0.5f;
       casa.c().MejoraRSuelos = mejora * 1.5f;
-      casa.c().CalcularTransmitancias();
+      CalcularTransmitancias(casa.c());
       for (const auto& caso : casos) {
         const double r = 2 - (std::string(real) == "Si" ? 0 : 0.17 - caso.rs) + mejora * caso.anadida;
         EXPECT_NEAR(casa.c().UElementos(caso.ranura), 1 / r, 1e-5)
@@ -40,7 +44,7 @@ TEST(Envolvente, TransmitanciaConSusResistenciasSuperficiales) {
     }
   }
   casa.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0;
-  casa.c().CalcularTransmitancias();
+  CalcularTransmitancias(casa.c());
   EXPECT_EQ(casa.c().UMuroExt1, 0);
 }
 
@@ -48,8 +52,8 @@ TEST(Envolvente, RespuestaDeLosMuros) {
   Casa casa;
   static_cast<AreasRecinto&>(casa.z) = {};
   casa.z.Muro_ext_norte_m2_1 = 10;
-  casa.c().CalcularTransmitancias();
-  casa.c().CalcularFactoresRespuesta();
+  CalcularTransmitancias(casa.c());
+  CalcularFactoresRespuesta(casa.c());
   const auto& norte = casa.z.FactoresRespuesta[1];
   EXPECT_NEAR(norte[0], -50.613235, 1e-4);
   EXPECT_NEAR(norte[1], 17.919012, 1e-4);
@@ -64,8 +68,8 @@ TEST(Envolvente, RespuestaDeLosMuros) {
   // A crawl space counts as a well ventilated room as large as the floor.
   casa.z.Suelo_vacio_sanitario_m2_1 = 20;
   casa.edificio().ObtenerComposicion(Ranura::SueloOtro1)->U_W_m2K = 1;
-  casa.c().CalcularTransmitancias();
-  casa.c().CalcularFactoresRespuesta();
+  CalcularTransmitancias(casa.c());
+  CalcularFactoresRespuesta(casa.c());
   EXPECT_NEAR(casa.z.UAElementos[16], 20 / 1.4, 1e-4);
   for (int j = 0; j < 24; ++j) {
     double suma = 0;
@@ -92,8 +96,8 @@ TEST(Envolvente, CadaLocalTieneSuPielExterior) {
     casa.z.Area(l.elemento, l.tipo) = casa.z.Area(l.piel, l.tipo) = 20;
     for (int i = 0; i < Ranura::NUMERO; ++i) casa.edificio().ObtenerComposicion(i)->U_W_m2K = 1;
     const auto perdida = [&] {
-      casa.c().CalcularTransmitancias();
-      casa.c().CalcularFactoresRespuesta();
+      CalcularTransmitancias(casa.c());
+      CalcularFactoresRespuesta(casa.c());
       const auto& todos = casa.z.FactoresRespuesta[0];
       return -std::accumulate(todos.begin(), todos.end(), 0.0);
     };
@@ -141,7 +145,7 @@ TEST(Envolvente, PuentesTermicos) {
                {4, 5 + 2 + 24 + 3 + 20 + 1.2}};
   for (const auto& caso : casos) {
     casa.c().MejoraPuentesTermicos = float(caso.modo);
-    casa.c().CalcularParametrosZonaClimatica();
+    CalcularParametrosZonaClimatica(casa.c());
     EXPECT_NEAR(casa.z.CoefPuentesTermicos, caso.h, 1e-4) << caso.modo;
   }
 }
@@ -155,13 +159,13 @@ TEST(Envolvente, HuecosAntesDelCalculo) {
   v.Vinf_Caja_de_persiana_m3_h = 3;
   v.Columna_sur->AnadirVentanas(3, &casa.z);
   valores_type mapa;
-  casa.c().RegistrarSemitransparentes(mapa);
-  casa.c().CalcularPermeabilidadHuecos();
+  RegistrarSemitransparentes(casa.c(), mapa);
+  CalcularPermeabilidadHuecos(casa.c());
   EXPECT_NEAR(casa.z.InfiltracionCajasPersiana, 41.4, 1e-4); // 3 boxes, twice 2,3 m each
   EXPECT_NEAR(casa.z.InfiltracionVentanas, 27 * 6, 1e-4);
 
-  casa.c().CalcularFactoresSombraHuecos();
-  casa.c().CalcularPerfilesHuecos();
+  CalcularFactoresSombraHuecos(casa.c());
+  CalcularPerfilesHuecos(casa.c());
   const double u = TFunBas::CalcularUHueco(v), bajada = 0.3 / (1 + 0.165 * u) + 0.7;
   for (int h = 1; h <= 24; ++h) { // blinds are down by day in summer, by night in winter
     EXPECT_NEAR(casa.z.UAHuecosVerano[h], 6 * u * (h >= 6 && h <= 21 ? bajada : 1), 1e-4) << h;
@@ -187,9 +191,9 @@ TEST(Envolvente, MapaDeElementos) {
   casa.ventana.Tipo_de_hueco = 2;
   casa.ventana.Columna_sur->AnadirVentanas(2, &z);
   valores_type mapa;
-  casa.c().RegistrarOpacos(mapa);
-  casa.c().RegistrarSemitransparentes(mapa);
-  casa.c().RegistrarOtrosElementos(mapa);
+  RegistrarOpacos(casa.c(), mapa);
+  RegistrarSemitransparentes(casa.c(), mapa);
+  RegistrarOtrosElementos(casa.c(), mapa);
   const struct {
     const char *clave, *familia, *elemento, *orientacion;
     double superficie, segunda;
@@ -230,41 +234,43 @@ TEST(Envolvente, SombraDeObstaculos) {
   v.Columna_sur->Distancia_obstaculo_propio = 12;
   v.Columna_oeste->Distancia_obstaculo_propio = 10;
   // The sun stands 26,55 degrees high in the south in December, 73,45 in June; 38,25 in the west in June.
-  EXPECT_EQ(casa.c().VentanasSombreadasObstaculo("S", "S", 12, 1), 5);
-  EXPECT_EQ(casa.c().VentanasSombreadasObstaculo("S", "S", 6, 1), 0);
-  EXPECT_EQ(casa.c().VentanasSombreadasObstaculo("O", "O", 6, 1), 5);
-  EXPECT_EQ(casa.c().VentanasSombreadasObstaculo("O", "O", 12, 1), 0); // it never gets there
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "S", "S", 12, 1), 5);
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "S", "S", 6, 1), 0);
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "O", "O", 6, 1), 5);
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "O", "O", 12, 1), 0); // it never gets there
 
   ObstaculosRemotos r;
   r.Sur_Altura = 20;
   r.Sur_Distancia = 12;
   casa.edificio().AsignarObstaculosRemotos(r);
   casa.c().AlturaEdificio = 15;
-  EXPECT_NEAR(casa.c().FraccionSombraObstaculoRemoto("", "S", 12), 0.934, 0.001);
-  EXPECT_EQ(casa.c().FraccionSombraObstaculoRemoto("", "S", 6), 0);
-  EXPECT_EQ(casa.c().FraccionSombraObstaculoRemoto("", "E", 12), -1);
-  EXPECT_NEAR(calculo::SuperficieSombraMuro("Verano", 0.5f, 30, 10, 4), 15, 1e-5);
-  EXPECT_NEAR(calculo::SuperficieSombraMuro("Invierno", 0.5f, 30, 10, 4), 20, 1e-5);
-  EXPECT_NEAR(calculo::SuperficieSombraMuro("Verano", 0.5f, 30, 10, 3), 17.5, 1e-5);
+  EXPECT_NEAR(FraccionSombraObstaculoRemoto(casa.c(), "S", 12), 0.934, 0.001);
+  EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), "S", 6), 0);
+  EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), "E", 12), -1);
+  EXPECT_NEAR(SuperficieSombraMuro("Verano", 0.5f, 30, 10, 4), 15, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro("Invierno", 0.5f, 30, 10, 4), 20, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro("Verano", 0.5f, 30, 10, 3), 17.5, 1e-5);
   // At the equator and in the far north it ends with a number of windows.
   for (float latitud : {0.0f, 70.0f, 90.0f, -90.0f}) {
     l.latitud = latitud;
     casa.edificio().AsignarLocalizacion(l);
     for (int mes = 1; mes <= 12; ++mes)
       for (const char* d : {"S", "SO", "SE"}) {
-        const int n = casa.c().VentanasSombreadasObstaculo("S", d, mes, 1);
+        const int n = VentanasSombreadasObstaculo(casa.edificio(), "S", d, mes, 1);
         EXPECT_TRUE(n >= 0 && n <= 7);
       }
   }
 }
 
 TEST(Envolvente, FlujoPorElTerreno) {
-  EXPECT_NEAR(calculo::FlujoTerrenoMuro(10, 2, 3, 15, 3, 8, 1), -84.78, 0.01);
-  EXPECT_NEAR(calculo::FlujoTerrenoSuelo(10, 2, 3, 15, 3, 8, 4400), -55.22, 0.01); // July
+  DatosClimaticos clima;
+  clima.TemperaturaMediaAnual = 15, clima.AmplitudTemperaturaMensual = 8;
+  EXPECT_NEAR(FlujoTerrenoMuro({10, 2, 3}, clima, 1), -84.78, 0.01);
+  EXPECT_NEAR(FlujoTerrenoSuelo({10, 2, 3}, clima, 4400), -55.22, 0.01); // July
   Casa casa;
   const std::pair<float, float> factores[] = {{18, 0.5f}, {20, 0.5f}, {22.5f, 1}, {25, 1.5f}, {30, 1.5f}};
   for (auto [t, factor] : factores) {
     casa.z.TSL[9] = t;
-    EXPECT_NEAR(casa.c().FactorTemperaturaSueloTerreno(10, 0), factor, 1e-6);
+    EXPECT_NEAR(FactorTemperaturaSueloTerreno(casa.z, 10), factor, 1e-6);
   }
 }

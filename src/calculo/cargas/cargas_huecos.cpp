@@ -1,33 +1,33 @@
 // Sun through the windows of a space in one hour. Part of it warms the room at once, the rest in the ten
 // hours that follow.
-#include "calculo/envolvente/elementos.h"
+#include "calculo/cargas/demanda_hora.h"
 #include "calculo/envolvente/huecos_recinto.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
-void calculo::CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa) {
+void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int hora) {
   static const std::string ESTACIONES[] = {ESTACION_INVIERNO, ESTACION_VERANO};
   static const std::string LETRAS[] = {"N", "O", "SO", "S", "SE", "E"};
   constexpr float AZIMUT[] = {180, 90, 45, 0, -45, -90};
   constexpr double INMEDIATA = 0.67;
 
-  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
+  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const int mes = TFunBas::MesDeHora(float(hora));
   const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
   const std::string& estacion = ESTACIONES[verano];
-  const bool residencial = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
-  const double irradiancias[] = {IRADN[hora], IRADO[hora],  IRADSO[hora],
-                                 IRADS[hora], IRADSE[hora], IRADE[hora]};
-  const double horizontal = IRADH[hora];
+  const bool residencial = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
+  const double irradiancias[] = {c.IRADN[hora], c.IRADO[hora],  c.IRADSO[hora],
+                                 c.IRADS[hora], c.IRADSE[hora], c.IRADE[hora]};
+  const double horizontal = c.IRADH[hora];
   const double cortina = residencial ? TFunBas::CalcularFraccionActivaSombraDefecto(hora, estacion) : 0;
 
-  for (EntradaHueco& e : Entradas(mapa, recinto).huecos) {
-    Huecos& grupo = *m_ptredificio->ObtenerHuecos(e.grupo);
+  for (EntradaHueco& e : recinto.huecos) {
+    Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(e.grupo);
     ColumnaHuecos& columna = grupo.Columnas[e.columna];
     const double area = e.valores->Superficie;
-    double fs = FactorSolarHueco(grupo, *this, verano ? columna.Factor_FS : 1);
-    if (verano && MejoraFSVerano > 0) fs *= MejoraFSVerano;
+    double fs = FactorSolarHueco(grupo, c, verano ? columna.Factor_FS : 1);
+    if (verano && c.MejoraFSVerano > 0) fs *= c.MejoraFSVerano;
 
     if (e.lucernario) {
       const double pozo =
@@ -44,7 +44,7 @@ void calculo::CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa
       if (e.columna > 0)
         soleada = (area - e.valores->SuperficieSombraRemota) *
                   TFunBas::CalcularFraccionSoleadaHueco(
-                      AZIMUTS[hora], CENITS[hora], LETRAS[e.columna], grupo.Retranqueo_m,
+                      c.AZIMUTS[hora], c.CENITS[hora], LETRAS[e.columna], grupo.Retranqueo_m,
                       grupo.Longitud_alero_m, grupo.Distancia_alero_m, grupo.Ancho_m, grupo.Alto_m) *
                   TFunBas::CalcularFactorSombraLamas(grupo.Indice_tipo_sombra_fija, LETRAS[e.columna]);
       const double energia = fachada * soleada + norte * (area - soleada);
@@ -52,7 +52,7 @@ void calculo::CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa
       q = y;
       if (grupo.Indice_tipo_sombra_movil != 0) {
         const float incidente = TFunBas::RadiacionSuperficieInclinada(
-            90, AZIMUT[e.columna], AZIMUTS[hora], CENITS[hora], IDIRECTA[hora], IDIFUSA[hora]);
+            90, AZIMUT[e.columna], c.AZIMUTS[hora], c.CENITS[hora], c.IDIRECTA[hora], c.IDIFUSA[hora]);
         const double activa = TFunBas::CalcularFraccionActivaSombraMovil(
             hora, estacion, grupo.Indice_tipo_control_Verano, grupo.Indice_tipo_control_Invierno, incidente);
         const double movil = TFunBas::CalcularFactorSombraMovil(
@@ -64,9 +64,9 @@ void calculo::CalcularCargasHuecosHora(int hora, int recinto, valores_type& mapa
 
     auto& historial = columna.Historial;
     double anterior = 0;
-    for (int k = 1; k <= 10; ++k) anterior += historial[k] * SerieRadianteHuecos[k] * (1 - INMEDIATA);
+    for (int k = 1; k <= 10; ++k) anterior += historial[k] * c.SerieRadianteHuecos[k] * (1 - INMEDIATA);
     e.valores->ValorHora[hora] = e.sol[hora] =
-        float((INMEDIATA + (1 - INMEDIATA) * SerieRadianteHuecos[0]) * q + anterior);
+        float((INMEDIATA + (1 - INMEDIATA) * c.SerieRadianteHuecos[0]) * q + anterior);
     std::copy_backward(historial.begin() + 1, historial.end() - 1, historial.end());
     historial[1] = float(q);
   }

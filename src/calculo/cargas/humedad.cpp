@@ -1,26 +1,27 @@
-// Moisture of the first space's air: outdoor air, people, coils and the humidifier over one hour.
+#include "calculo/cargas/humedad.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 
-void calculo::CalcularBalanceHumedad(int hora, float calorLatente, float eficaciaLatente) {
-  Recinto& z = *m_ptredificio->ObtenerRecinto(0);
-  const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
+void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente) {
+  Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
+  const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
   const double volumen = z.Volumen_total_m3, t = z.TSL[hora];
   if (!(volumen > 0)) return;
   const bool abiertas =
-      NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && general.Tipologia_edificio < 3;
-  double n = abiertas ? NRR[hora] * 0.01 : z.CAE[hora] / volumen; // 1/h
+      c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && general.Tipologia_edificio < 3;
+  double n = abiertas ? c.NRR[hora] * 0.01 : z.CAE[hora] / volumen; // 1/h
   if (n == 0) n = 0.01;
-  const double vaporizacion = 2501 + 1.86 * t;                          // kJ/kg
-  const double ganancia = z.Suelo_habitable_m2 * QOCUPLh[hora] * 0.001; // kW
+  const double vaporizacion = 2501 + 1.86 * t;                            // kJ/kg
+  const double ganancia = z.Suelo_habitable_m2 * c.QOCUPLh[hora] * 0.001; // kW
   const double inicial = hora == 1
-                             ? WE[1] + ganancia * 1000 * 0.8333333333333334 / (volumen * vaporizacion * n)
+                             ? c.WE[1] + ganancia * 1000 * 0.8333333333333334 / (volumen * vaporizacion * n)
                              : z.WL[hora - 1];
-  const double entrante = abiertas ? WE[hora] : WE[hora] - eficaciaLatente * 0.01 * (WE[hora] - inicial);
-  const float p = TFunBas::PresionAtmosferica(m_ptredificio->ObtenerLocalizacion().asnm);
+  const double entrante =
+      abiertas ? c.WE[hora] : c.WE[hora] - eficaciaLatente * 0.01 * (c.WE[hora] - inicial);
+  const float p = TFunBas::PresionAtmosferica(c.m_ptredificio->ObtenerLocalizacion().asnm);
   const double masa = volumen / TFunBas::CalcularVolumenEspecifico(float(t), float(inicial), p); // kg
 
   const double ritmo = -n / 3600, aporte = entrante * n / 3600;

@@ -1,15 +1,13 @@
-// Outdoor air that enters under a fixed wind when the fans draw air out of a leaky building.
-#include "calculo/calculo.h"
-#include "Edificio/Edificio.h"
+#include "calculo/cargas/infiltracion.h"
+#include "Edificio/DatosGenerales.h"
 #include "Edificio/textos.h"
 #include <cmath>
 
-float calculo::CalcularInfiltracionTeorica(float n, float V, float Cw, float Cb, int tipologia) {
+float CalcularInfiltracionTeorica(const DatosGenerales& general, float n, float V, float Cw, float Cb) {
   constexpr double BARLOVENTO = 2.4, SOTAVENTO = -4.8; // Pa, wind of 4 m/s
-  const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
   const bool teorico = general.Tipon50 == N50_TEORICO;
   const double renovaciones100 =
-      teorico ? (tipologia == 0 ? 5.25 : 6.58f) : general.Valorn50 * 1.5698587127158556;
+      teorico ? (general.Tipologia_edificio == 0 ? 5.25 : 6.58f) : general.Valorn50 * 1.5698587127158556;
   const double caudal = double(n) * V, envolvente = renovaciones100 * V;
   const double ventanas = teorico ? Cw : 0, cajas = teorico ? Cb : 0;
 

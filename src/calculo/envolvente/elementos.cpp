@@ -84,11 +84,10 @@ const std::vector<ElementoOpaco>& ElementosOpacos() {
   return tabla;
 }
 
-void calculo::RegistrarOpacos(valores_type& mapa) {
-  entradas->mapa = nullptr;
-  const double cubierta = FactorAlturaLibre, muro = (1.0 - FraccionDescuentoMuros) * FactorAlturaLibre;
-  for (int i = 0; i < m_ptredificio->NumeroRecintos(); ++i) {
-    const Recinto& z = *m_ptredificio->ObtenerRecinto(i);
+void RegistrarOpacos(const calculo& c, valores_type& mapa) {
+  const double cubierta = c.FactorAlturaLibre, muro = (1.0 - c.FraccionDescuentoMuros) * c.FactorAlturaLibre;
+  for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i) {
+    const Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
     const std::string recinto = std::to_string(i);
     for (const ElementoOpaco& e : ElementosOpacos()) {
       const float area = z.Area(*e.area, e.tipo, e.o),
@@ -108,27 +107,26 @@ void calculo::RegistrarOpacos(valores_type& mapa) {
   }
 }
 
-void calculo::RegistrarSemitransparentes(valores_type& mapa) {
-  entradas->mapa = nullptr;
-  for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
-    Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
-    const float area = float(double(grupo.Alto_m) * grupo.Ancho_m * (1 - ReduccionSuperficieHuecos));
-    for (int c : COLUMNAS) {
-      ColumnaHuecos& columna = grupo.Columnas[c];
+void RegistrarSemitransparentes(const calculo& c, valores_type& mapa) {
+  for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
+    Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
+    const float area = float(double(grupo.Alto_m) * grupo.Ancho_m * (1 - c.ReduccionSuperficieHuecos));
+    for (int o : COLUMNAS) {
+      ColumnaHuecos& columna = grupo.Columnas[o];
       columna.Historial = {}; // the heat that an earlier run left in the rooms
       columna.Area_huecos_m2 =
-          float(double(columna.NumeroVentanas()) * (c == 7 ? 1 : columna.Factor_superficie) * area);
+          float(double(columna.NumeroVentanas()) * (o == 7 ? 1 : columna.Factor_superficie) * area);
       if (!(columna.Area_huecos_m2 > 0)) continue;
-      for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s) {
-        const int k = VentanasEnRecinto(columna, m_ptredificio->ObtenerRecinto(s));
+      for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
+        const int k = VentanasEnRecinto(columna, c.m_ptredificio->ObtenerRecinto(s));
         if (k == 0) continue;
         const std::string numero = std::to_string(g + 1), recinto = std::to_string(s);
-        Valores& v = mapa[recinto + InfijoHueco(c, grupo.Tipo_de_hueco == LUCERNARIO) + numero];
+        Valores& v = mapa[recinto + InfijoHueco(o, grupo.Tipo_de_hueco == LUCERNARIO) + numero];
         v.NumeroRecinto = recinto;
         v.Tipo = "SemiTransp.";
         v.Familia = "G-" + numero;
         v.Elemento = numero;
-        v.Orientacion = ORIENTACIONES[c == 7 ? 6 : c];
+        v.Orientacion = ORIENTACIONES[o == 7 ? 6 : o];
         v.Superficie = k * area;
         v.NumeroVentanas = float(k);
       }
@@ -136,9 +134,8 @@ void calculo::RegistrarSemitransparentes(valores_type& mapa) {
   }
 }
 
-void calculo::RegistrarOtrosElementos(valores_type& mapa) {
-  entradas->mapa = nullptr;
-  for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s)
+void RegistrarOtrosElementos(const calculo& c, valores_type& mapa) {
+  for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s)
     for (const char* tipo : {"CargaInterna", "PuentesT", "Ventilacion"}) {
       const std::string recinto = std::to_string(s);
       Valores& v = mapa[recinto + "-" + tipo];
@@ -147,40 +144,38 @@ void calculo::RegistrarOtrosElementos(valores_type& mapa) {
     }
 }
 
-EntradasRecinto& calculo::Entradas(valores_type& mapa, int recinto) {
-  if (entradas->mapa == &mapa) return entradas->recintos[recinto];
+std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa) {
   const auto buscar = [&](const std::string& clave) {
     const auto i = mapa.find(clave);
     return i == mapa.end() ? nullptr : &i->second;
   };
-  const Construccion& construccion = m_ptredificio->ObtenerConstruccion();
-  entradas->recintos.assign(m_ptredificio->NumeroRecintos(), {});
-  for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s) {
-    EntradasRecinto& r = entradas->recintos[s];
-    const Recinto& z = *m_ptredificio->ObtenerRecinto(s);
+  const Construccion& construccion = c.m_ptredificio->ObtenerConstruccion();
+  std::vector<EntradasRecinto> recintos;
+  for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
+    EntradasRecinto& r = recintos.emplace_back(c.m_ptredificio->ObtenerRecinto(s));
+    const Recinto& z = *r.recinto;
     const std::string numero = std::to_string(s);
     for (const ElementoOpaco& e : ElementosOpacos()) {
       Valores* v = buscar(numero + e.sufijo);
       if (!v) continue;
-      EntradaOpaca entrada{&e, v, e.ranura < 0 ? 0 : UElementos(e.ranura), 1, z.Area(*e.area, e.tipo, e.o)};
+      EntradaOpaca entrada{&e, v, e.ranura < 0 ? 0 : c.UElementos(e.ranura), 1, z.Area(*e.area, e.tipo, e.o)};
       if (e.flujo == FlujoOpaco::Local) {
         const float a = entrada.area * entrada.u;
-        const float b = z.Area(*e.segunda, e.tipo, e.o) * UElementos(e.ranuraExterior);
+        const float b = z.Area(*e.segunda, e.tipo, e.o) * c.UElementos(e.ranuraExterior);
         if (a + b == 0) continue;
         entrada.factor = TFunBas::FactorVentilacionLocal(a, b, construccion.*e.renovacion);
       }
       r.opacas.push_back(entrada);
     }
-    for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
-      const bool lucernario = m_ptredificio->ObtenerHuecos(g)->Tipo_de_hueco == LUCERNARIO;
-      for (int c : COLUMNAS)
-        if (Valores* v = buscar(numero + InfijoHueco(c, lucernario) + std::to_string(g + 1)))
-          r.huecos.push_back({v, g, c, lucernario || c == 7, std::vector<float>(v->ValorHora.size())});
+    for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
+      const bool lucernario = c.m_ptredificio->ObtenerHuecos(g)->Tipo_de_hueco == LUCERNARIO;
+      for (int o : COLUMNAS)
+        if (Valores* v = buscar(numero + InfijoHueco(o, lucernario) + std::to_string(g + 1)))
+          r.huecos.push_back({v, g, o, lucernario || o == 7, std::vector<float>(v->ValorHora.size())});
     }
     r.cargaInterna = buscar(numero + "-CargaInterna");
     r.puentes = buscar(numero + "-PuentesT");
     r.ventilacion = buscar(numero + "-Ventilacion");
   }
-  entradas->mapa = &mapa;
-  return entradas->recintos[recinto];
+  return recintos;
 }

@@ -45,12 +45,14 @@ struct EntradaHueco {
 };
 
 struct EntradasRecinto {
-  std::vector<EntradaOpaca> opacas;
-  std::vector<EntradaHueco> huecos;
+  Recinto* recinto;
+  std::vector<EntradaOpaca> opacas{};
+  std::vector<EntradaHueco> huecos{};
   Valores *cargaInterna = nullptr, *puentes = nullptr, *ventilacion = nullptr;
 };
 
-struct EntradasMapa {
-  const valores_type* mapa = nullptr; // whose entries these are; null after a new registration
-  std::vector<EntradasRecinto> recintos;
-};
+void RegistrarOpacos(const calculo& c, valores_type& mapa);            // before CalcularTransmitancias
+void RegistrarSemitransparentes(const calculo& c, valores_type& mapa); // after it
+void RegistrarOtrosElementos(const calculo& c, valores_type& mapa);
+// By space, once the envelope is prepared; good as long as the map stands.
+std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa);

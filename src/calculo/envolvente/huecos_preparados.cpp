@@ -2,16 +2,17 @@
 // each zone's windows.
 #include "calculo/calculo.h"
 #include "calculo/envolvente/huecos_recinto.h"
+#include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
-void calculo::CalcularPermeabilidadHuecos() {
-  for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s) {
-    Recinto& z = *m_ptredificio->ObtenerRecinto(s);
+void CalcularPermeabilidadHuecos(const calculo& c) {
+  for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
+    Recinto& z = *c.m_ptredificio->ObtenerRecinto(s);
     z.InfiltracionCajasPersiana = z.InfiltracionVentanas = 0;
-    for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
-      const Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
+    for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
+      const Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
       float area = 0;
       int ventanas = 0;
       for (const ColumnaHuecos& columna : grupo.Columnas) {
@@ -24,17 +25,17 @@ void calculo::CalcularPermeabilidadHuecos() {
         z.InfiltracionCajasPersiana +=
             float(grupo.Vinf_Caja_de_persiana_m3_h * ((grupo.Ancho_m + 0.3) * 2) * ventanas);
       z.InfiltracionVentanas +=
-          (MejoraPermeabilidad != 0 ? MejoraPermeabilidad : grupo.Permeabilidad_Ventanas) * area;
+          (c.MejoraPermeabilidad != 0 ? c.MejoraPermeabilidad : grupo.Permeabilidad_Ventanas) * area;
     }
   }
 }
 
-void calculo::CalcularFactoresSombraHuecos() {
+void CalcularFactoresSombraHuecos(const calculo& c) {
   constexpr double R_SOMBRA = 0.165; // m2K/W that a lowered device adds
-  const bool residencial = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
-  for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
-    Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
-    const float u = TFunBas::CalcularUHueco(grupo, MejoraUVidrio, MejoraUMarco);
+  const bool residencial = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
+  for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
+    Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
+    const float u = TFunBas::CalcularUHueco(grupo, c.MejoraUVidrio, c.MejoraUMarco);
     const double k = 1 / (1 + R_SOMBRA * u), persianas = 0.3 * k + 0.7;
     const auto activa = [&](int h, const char* estacion) -> double {
       return grupo.Indice_tipo_sombra_movil <= 0
@@ -52,17 +53,17 @@ void calculo::CalcularFactoresSombraHuecos() {
           float(u * (bajadasInvierno ? persianas : 1) * (invierno * k + 1 - invierno));
     }
     grupo.U_hueco = u;
-    grupo.FS_hueco = FactorSolarHueco(grupo, *this);
+    grupo.FS_hueco = FactorSolarHueco(grupo, c);
   }
 }
 
-void calculo::CalcularPerfilesHuecos() {
-  for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s) {
-    Recinto& z = *m_ptredificio->ObtenerRecinto(s);
+void CalcularPerfilesHuecos(const calculo& c) {
+  for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
+    Recinto& z = *c.m_ptredificio->ObtenerRecinto(s);
     z.UAHuecosVerano = {};
     z.UAHuecosInvierno = {};
-    for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
-      const Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
+    for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
+      const Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
       for (const ColumnaHuecos& columna : grupo.Columnas) {
         const int k = VentanasEnRecinto(columna, &z);
         if (k == 0) continue;

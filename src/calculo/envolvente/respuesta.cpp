@@ -1,6 +1,7 @@
 // Response series of each zone: how the air temperature of the last 24 hours weighs in its heat balance,
 // by family of elements.
 #include "calculo/calculo.h"
+#include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -157,7 +158,7 @@ void Respuesta::Calcular() {
 }
 } // namespace
 
-void calculo::CalcularFactoresRespuesta() {
-  for (int i = 0; i < m_ptredificio->NumeroRecintos(); ++i)
-    Respuesta(*m_ptredificio->ObtenerRecinto(i), *this, m_ptredificio->ObtenerConstruccion()).Calcular();
+void CalcularFactoresRespuesta(const calculo& c) {
+  for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i)
+    Respuesta(*c.m_ptredificio->ObtenerRecinto(i), c, c.m_ptredificio->ObtenerConstruccion()).Calcular();
 }

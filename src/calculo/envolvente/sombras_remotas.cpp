@@ -1,6 +1,4 @@
-// Shade that obstacles and the building itself cast on windows and walls. It depends on the month alone:
-// the simulation asks once a month.
-#include "calculo/envolvente/elementos.h"
+#include "calculo/envolvente/sombras_remotas.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -83,26 +81,11 @@ Obstaculo ObstaculoRemoto(const ObstaculosRemotos& r, int direccion) {
                              {r.Este_Altura, r.Este_Distancia}};
   return todos[direccion];
 }
-} // namespace
 
-int calculo::VentanasSombreadasObstaculo(const std::string& fachada, const std::string& direccion, int mes,
-                                         int grupo) {
-  const int f = Direccion(fachada), d = Direccion(direccion);
-  const ColumnaHuecos& columna = m_ptredificio->ObtenerHuecos(grupo - 1)->Columnas[f];
-  const SolEnDireccion sol = BuscarSol(d, mes, m_ptredificio->ObtenerLocalizacion().latitud);
-  if (!sol.tangente) return 0;
-  const Obstaculo obstaculo = ObstaculoHueco(columna, f, d);
-  const double sombra = obstaculo.altura - *sol.tangente * obstaculo.distancia; // height on the facade, m
-  if (!(sombra > 0)) return 0;
-  const double paso = columna.Separacion_ventanas_vertical;
-  const int n = columna.NumeroVentanas();
-  return paso > 0 && sombra / paso + 1 < n ? int(sombra / paso + 1) : n;
-}
-
-float calculo::FraccionSoleadaVoladizoMes(const std::string& fachada, int mes, int grupo) {
-  const Huecos& g = *m_ptredificio->ObtenerHuecos(grupo - 1);
+float FraccionSoleadaVoladizoMes(const Edificio& edificio, const std::string& fachada, int mes, int grupo) {
+  const Huecos& g = *edificio.ObtenerHuecos(grupo - 1);
   if (g.Longitud_alero_m == 0 && g.Distancia_alero_m == 0 && g.Retranqueo_m == 0) return 1;
-  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
+  const Localizacion& lugar = edificio.ObtenerLocalizacion();
   const int dia = DIA_REPRESENTATIVO[mes];
   double soleada = 0, total = 0;
   for (int hora = 5; hora <= 19; ++hora) {
@@ -115,24 +98,39 @@ float calculo::FraccionSoleadaVoladizoMes(const std::string& fachada, int mes, i
   }
   return total != 0 ? float(soleada / total) : 0.0f;
 }
+} // namespace
 
-void calculo::CalcularSolarHuecosHora(int mes, valores_type& mapa) {
-  const bool verano = EsVerano(m_ptredificio->ObtenerLocalizacion(), mes);
-  const bool terciario = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio > 2;
-  for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s)
-    for (EntradaHueco& e : Entradas(mapa, s).huecos) {
+int VentanasSombreadasObstaculo(const Edificio& edificio, const std::string& fachada,
+                                const std::string& direccion, int mes, int grupo) {
+  const int f = Direccion(fachada), d = Direccion(direccion);
+  const ColumnaHuecos& columna = edificio.ObtenerHuecos(grupo - 1)->Columnas[f];
+  const SolEnDireccion sol = BuscarSol(d, mes, edificio.ObtenerLocalizacion().latitud);
+  if (!sol.tangente) return 0;
+  const Obstaculo obstaculo = ObstaculoHueco(columna, f, d);
+  const double sombra = obstaculo.altura - *sol.tangente * obstaculo.distancia; // height on the facade, m
+  if (!(sombra > 0)) return 0;
+  const double paso = columna.Separacion_ventanas_vertical;
+  const int n = columna.NumeroVentanas();
+  return paso > 0 && sombra / paso + 1 < n ? int(sombra / paso + 1) : n;
+}
+
+void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
+  const Edificio& edificio = *c.m_ptredificio;
+  const bool verano = EsVerano(edificio.ObtenerLocalizacion(), mes);
+  const bool terciario = edificio.ObtenerDatosGenerales().Tipologia_edificio > 2;
+  for (EntradasRecinto& r : recintos)
+    for (EntradaHueco& e : r.huecos) {
       if (e.lucernario || e.columna < 1 || e.columna > 5) continue;
-      const ColumnaHuecos& columna = m_ptredificio->ObtenerHuecos(e.grupo)->Columnas[e.columna];
-      const Recinto* zona = m_ptredificio->ObtenerRecinto(s);
+      const ColumnaHuecos& columna = edificio.ObtenerHuecos(e.grupo)->Columnas[e.columna];
       const Vista& vista = VISTAS[e.columna];
       // Shaded windows over all windows, mean of the directions that count in the season.
       double suma[2] = {0, 0};
       int direcciones[2] = {0, 0};
       for (int i = 0; i < 3; ++i) {
         if (!vista.direcciones[i]) continue;
-        const int n = VentanasSombreadasObstaculo(DIRECCIONES[e.columna], DIRECCIONES[vista.direcciones[i]],
-                                                  mes, e.grupo + 1);
-        const int bajas = int(std::count(columna.Recintos.begin(), columna.Recintos.begin() + n, zona));
+        const int n = VentanasSombreadasObstaculo(edificio, DIRECCIONES[e.columna],
+                                                  DIRECCIONES[vista.direcciones[i]], mes, e.grupo + 1);
+        const int bajas = int(std::count(columna.Recintos.begin(), columna.Recintos.begin() + n, r.recinto));
         for (int estacion = 0; estacion < 2; ++estacion)
           if (estacion ? vista.verano[i] : vista.invierno[i]) {
             suma[estacion] += bajas;
@@ -143,34 +141,35 @@ void calculo::CalcularSolarHuecosHora(int mes, valores_type& mapa) {
       for (int i = 0; i < 2; ++i)
         libre[i] = 1 - suma[i] / (direcciones[i] * double(e.valores->NumeroVentanas));
       const double p = terciario && e.columna != 3 ? (libre[0] + libre[1]) / 2 : libre[verano];
-      const double f = FraccionSoleadaVoladizoMes(DIRECCIONES[e.columna], mes, e.grupo + 1);
+      const double f = FraccionSoleadaVoladizoMes(edificio, DIRECCIONES[e.columna], mes, e.grupo + 1);
       e.valores->SuperficieSombraRemota = float(e.valores->Superficie * (1 - p * f));
     }
 }
 
-float calculo::FraccionSombraObstaculoRemoto(const std::string&, const std::string& direccion, int mes) {
+float FraccionSombraObstaculoRemoto(const calculo& c, const std::string& direccion, int mes) {
+  const Edificio& edificio = *c.m_ptredificio;
   const int d = Direccion(direccion);
-  const SolEnDireccion sol = BuscarSol(d, mes, m_ptredificio->ObtenerLocalizacion().latitud);
+  const SolEnDireccion sol = BuscarSol(d, mes, edificio.ObtenerLocalizacion().latitud);
   if (sol.sinSol) return -1;
-  if (!sol.tangente || !(AlturaEdificio > 0)) return 0;
-  const Obstaculo obstaculo = ObstaculoRemoto(m_ptredificio->ObtenerObstaculosRemotos(), d);
+  if (!sol.tangente || !(c.AlturaEdificio > 0)) return 0;
+  const Obstaculo obstaculo = ObstaculoRemoto(edificio.ObtenerObstaculosRemotos(), d);
   return float(
-      std::clamp((obstaculo.altura - *sol.tangente * obstaculo.distancia) / AlturaEdificio, 0.0, 1.0));
+      std::clamp((obstaculo.altura - *sol.tangente * obstaculo.distancia) / c.AlturaEdificio, 0.0, 1.0));
 }
 
-// A: wall, V: part of it behind the first facade plane, w: share in the shade of the obstacles.
-float calculo::SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia) {
+float SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia) {
   const double verano = double(w) * A, invierno = V + double(w) * (A - V);
   if (tipologia == 3) return float(0.5 * (verano + invierno));
   return float(estacion == ESTACION_VERANO ? verano : invierno);
 }
 
-void calculo::CalcularSolarMurosHora(int mes, valores_type& mapa) {
+void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
+  const Edificio& edificio = *c.m_ptredificio;
   const std::string estacion =
-      EsVerano(m_ptredificio->ObtenerLocalizacion(), mes) ? ESTACION_VERANO : ESTACION_INVIERNO;
-  const int tipologia = m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio;
+      EsVerano(edificio.ObtenerLocalizacion(), mes) ? ESTACION_VERANO : ESTACION_INVIERNO;
+  const int tipologia = edificio.ObtenerDatosGenerales().Tipologia_edificio;
   float f[6] = {};
-  for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto("", DIRECCIONES[d], mes);
+  for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, DIRECCIONES[d], mes);
   float w[6] = {}; // mean of the directions that a facade looks to and the sun reaches
   for (int o = 1; o <= 5; ++o) {
     double suma = 0;
@@ -182,11 +181,11 @@ void calculo::CalcularSolarMurosHora(int mes, valores_type& mapa) {
       }
     w[o] = float(suma / n);
   }
-  for (int s = 0; s < m_ptredificio->NumeroRecintos(); ++s)
-    for (const EntradaOpaca& e : Entradas(mapa, s).opacas) {
+  for (const EntradasRecinto& r : recintos)
+    for (const EntradaOpaca& e : r.opacas) {
       const ElementoOpaco& d = *e.elemento;
       if (d.area != &MURO_EXT || d.o == 0) continue;
-      const float retranqueada = m_ptredificio->ObtenerRecinto(s)->Muro_ext_Var_m2(d.tipo, d.o);
+      const float retranqueada = r.recinto->Muro_ext_Var_m2(d.tipo, d.o);
       if (e.area - retranqueada > 0)
         e.valores->SuperficieSombraRemota =
             SuperficieSombraMuro(estacion, w[d.o], e.area, retranqueada, tipologia);

@@ -1,13 +1,13 @@
-// Envelope by orientation: opaque area, openings, shutter boxes and the share of the openings.
 #include "calculo/calculo.h"
+#include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
 
-void calculo::SumarResultadosRecintos() {
+void SumarResultadosRecintos(calculo& c) {
   constexpr int CUBIERTA = 6, LUCERNARIO = 2;
-  const Construccion& construccion = m_ptredificio->ObtenerConstruccion();
+  const Construccion& construccion = c.m_ptredificio->ObtenerConstruccion();
   float opaca[7] = {}, cajas[7] = {}, huecos[7] = {};
-  for (int i = 0; i < m_ptredificio->NumeroRecintos(); ++i) {
-    const Recinto& z = *m_ptredificio->ObtenerRecinto(i);
+  for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i) {
+    const Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
     for (int o = 0; o < 6; ++o)
       for (int k = 1; k <= 5; ++k) opaca[o] += z.Muro_ext_m2(k, o);
     for (int k = 1; k <= 3; ++k) {
@@ -21,8 +21,8 @@ void calculo::SumarResultadosRecintos() {
       if (z.Muro_otro_local_m2(k) > 0 && o >= 0 && o < 6) opaca[o] += z.Muro_otro_local_m2(k);
     }
   }
-  for (int g = 0; g < m_ptredificio->NumeroHuecos(); ++g) {
-    const Huecos& grupo = *m_ptredificio->ObtenerHuecos(g);
+  for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
+    const Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
     const bool lucernario = grupo.Tipo_de_hueco == LUCERNARIO;
     const float area = grupo.Ancho_m * grupo.Alto_m;
     const float caja = grupo.Existe_Caja_persiana == 0 ? grupo.Ancho_m * grupo.Altura_Caja_de_persiana_m : 0;
@@ -39,9 +39,21 @@ void calculo::SumarResultadosRecintos() {
     }
   }
   for (int o = 0; o < 7; ++o) {
-    SuperficieOpaca[o] = opaca[o];
-    SuperficieCajasPersiana[o] = cajas[o];
-    SuperficieHuecos[o] = huecos[o];
-    PorcentajeHuecos[o] = huecos[o] > 0 ? 100 * huecos[o] / (huecos[o] + cajas[o] + opaca[o]) : 0;
+    c.SuperficieOpaca[o] = opaca[o];
+    c.SuperficieCajasPersiana[o] = cajas[o];
+    c.SuperficieHuecos[o] = huecos[o];
+    c.PorcentajeHuecos[o] = huecos[o] > 0 ? 100 * huecos[o] / (huecos[o] + cajas[o] + opaca[o]) : 0;
   }
+}
+
+void SumarSuperficiesVolumenes(calculo& c) {
+  c.Volumen = c.Superficie = 0;
+  for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i) {
+    c.Volumen += c.m_ptredificio->ObtenerRecinto(i)->Volumen_total_m3;
+    c.Superficie += c.m_ptredificio->ObtenerRecinto(i)->Suelo_habitable_m2;
+  }
+  const float altura = c.Superficie > 0 ? c.Volumen / c.Superficie : 0;
+  const double espesor = c.m_ptredificio->ObtenerConstruccion().Espesor_forjado;
+  // A slab thicker than the storey would give negative areas.
+  c.FactorAlturaLibre = altura > espesor ? float((altura - espesor) / altura) : 0.0f;
 }

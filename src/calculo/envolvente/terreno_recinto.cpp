@@ -1,5 +1,5 @@
-// Ground and thermal bridges of a run: what each zone loses besides its plain elements.
 #include "calculo/calculo.h"
+#include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
 #include "Ufunbas/Ufunbas.h"
 
@@ -30,16 +30,17 @@ const SoleraRecinto SOLERAS[] = {
 };
 } // namespace
 
-void calculo::CalcularParametrosTerreno() {
-  const Construccion& c = m_ptredificio->ObtenerConstruccion();
-  for (int i = 0; i < m_ptredificio->NumeroRecintos(); ++i) {
-    Recinto& z = *m_ptredificio->ObtenerRecinto(i);
+void CalcularParametrosTerreno(const calculo& c) {
+  const Construccion& obra = c.m_ptredificio->ObtenerConstruccion();
+  for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i) {
+    Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
     for (int k = 0; k < 3; ++k) {
       const SoleraRecinto& s = SOLERAS[k];
-      const float u = UElementos(s.ranura), area = z.Suelo_al_terreno_m2(k + 1),
+      const float u = c.UElementos(s.ranura), area = z.Suelo_al_terreno_m2(k + 1),
                   perimetro = z.Perimetro_Ext_Suelo_Terreno_m(k + 1);
       const auto coeficiente = [&](auto funcion) {
-        return funcion(u, area, perimetro, c.*s.profundidad, c.*s.ancho, c.*s.resistencia, c.*s.aislamiento);
+        return funcion(u, area, perimetro, obra.*s.profundidad, obra.*s.ancho, obra.*s.resistencia,
+                       obra.*s.aislamiento);
       };
       z.*s.estacionario = coeficiente(TFunBas::CalcularCoefEstacionarioSolera);
       z.*s.interior = coeficiente(TFunBas::CalcularCoefPeriodicoInteriorSolera);
@@ -49,35 +50,14 @@ void calculo::CalcularParametrosTerreno() {
                           float& interior) {
       const float area = z.Muro_al_terreno_m2(k);
       estacionario =
-          TFunBas::CalcularCoefEstacionarioMuroEnterrado(u, area, profundidad, FraccionDescuentoMuros);
+          TFunBas::CalcularCoefEstacionarioMuroEnterrado(u, area, profundidad, c.FraccionDescuentoMuros);
       exterior =
-          TFunBas::CalcularCoefPeriodicoExteriorMuroEnterrado(u, area, profundidad, FraccionDescuentoMuros);
-      interior = TFunBas::CalcularCoefPeriodicoInteriorMuroEnterrado(u, area, FraccionDescuentoMuros);
+          TFunBas::CalcularCoefPeriodicoExteriorMuroEnterrado(u, area, profundidad, c.FraccionDescuentoMuros);
+      interior = TFunBas::CalcularCoefPeriodicoInteriorMuroEnterrado(u, area, c.FraccionDescuentoMuros);
     };
-    muro(UMuroTerr1, 1, c.Profundidad_muro_enterrado_m1, z.CoefEstacionarioMuroEnterrado1,
+    muro(c.UMuroTerr1, 1, obra.Profundidad_muro_enterrado_m1, z.CoefEstacionarioMuroEnterrado1,
          z.CoefPeriodicoExteriorMuroEnterrado1, z.CoefPeriodicoInteriorMuroEnterrado1);
-    muro(UMuroTerr2, 2, c.Profundidad_muro_enterrado_m2, z.CoefEstacionarioMuroEnterrado2,
+    muro(c.UMuroTerr2, 2, obra.Profundidad_muro_enterrado_m2, z.CoefEstacionarioMuroEnterrado2,
          z.CoefPeriodicoExteriorMuroEnterrado2, z.CoefPeriodicoInteriorMuroEnterrado2);
   }
-}
-
-void calculo::CalcularParametrosZonaClimatica() {
-  Construccion c = m_ptredificio->ObtenerConstruccion();
-  TFunBas::MejorarPuentesTermicos(c, m_ptredificio->ObtenerLocalizacion().zona_temperatura,
-                                  int(MejoraPuentesTermicos));
-  const float pilares[6] = {c.Long_pilares_Norte, c.Long_pilares_Oeste,   c.Long_pilares_SurOeste,
-                            c.Long_pilares_Sur,   c.Long_pilares_SurEste, c.Long_pilares_Este};
-  float longitud = 0;
-  for (int o = 0; o < 6; ++o) longitud += LongitudPilares[o] = pilares[o];
-  const bool daValores = c.Def_Puentes_termicos == 4 || c.Def_Puentes_termicos == 5;
-  if (daValores && c.Existencia_pilares == 1) longitud = 0;
-
-  float h = float(c.U_L_Puentes_pilares * longitud);
-  h += float(c.U_L_Puentes_esquina_saliente * c.Longitud_esquinas_sal_menos_ent);
-  h += float(c.U_L_Puentes_forjados * c.Perimetro_forjados);
-  h += float(c.U_L_Puentes_suelo_terreno / 3.0 * c.Perimetro_suelo_terreno +
-             double(c.U_L_Puentes_suelo_exterior) * c.Perimetro_suelo_ext);
-  h += float(c.U_L_Puentes_cubiertas * c.Perimetro_cubiertas);
-  h += float(c.U_L_Puentes_ventanas * c.Perimetro_huecos);
-  if (m_ptredificio->NumeroRecintos() > 0) m_ptredificio->ObtenerRecinto(0)->CoefPuentesTermicos = h;
 }

@@ -3,6 +3,8 @@
 // or a coil inside it. What an hour keeps the same is settled once.
 #include "calculo/calculo.h"
 
+class Instalaciones;
+
 class GeneradorDeposito {
 public:
   // `hora` gives the outdoor air.

@@ -1,20 +1,16 @@
-// Heat balance of a space in one hour: the temperature it would reach by itself, what holds it at the set
-// point, and how the demand splits among its causes.
-#include "calculo/envolvente/elementos.h"
+#include "calculo/cargas/demanda_hora.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
-void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, float conductanciaVentilacion,
-                                   float conductanciaInfiltracion, float capacidadAire, float& calefaccionM2,
-                                   float& refrigeracionM2, float cargaNoCubierta, float eficaciaSensible) {
-  Recinto& z = *m_ptredificio->ObtenerRecinto(recinto);
-  const DatosGenerales& general = m_ptredificio->ObtenerDatosGenerales();
-  const Localizacion& lugar = m_ptredificio->ObtenerLocalizacion();
+void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora, const AireHora& aireHora,
+                          float noCubierta) {
+  Recinto& z = *entradas.recinto;
+  const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
+  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const int mes = TFunBas::MesDeHora(float(hora)), horaDia = (hora - 1) % 24 + 1;
   const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
   const bool residencial = general.Tipologia_edificio < 3;
-  EntradasRecinto& entradas = Entradas(mapa, recinto);
 
   double sol = 0, opacos = 0;
   for (const EntradaHueco& e : entradas.huecos) sol += e.sol[hora];
@@ -32,33 +28,35 @@ void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, fl
     historiaForjados += forjados[j] * t;
   }
 
-  const double exterior = TSE[hora],
+  const double exterior = c.TSE[hora],
                huecos = verano ? z.UAHuecosVerano[horaDia] : z.UAHuecosInvierno[horaDia];
   const double puentes = z.CoefPuentesTermicos, fijo = z.UAElementos[0] * 22.5;
-  const double internas = z.Suelo_habitable_m2 * (double(QOCUPSh[hora]) + QILUh[hora] + QEQh[hora]);
-  const double recuperada = conductanciaVentilacion * eficaciaSensible * 0.01;
-  const double ventilacion = conductanciaVentilacion - recuperada, infiltracion = conductanciaInfiltracion;
+  const double internas = z.Suelo_habitable_m2 * (double(c.QOCUPSh[hora]) + c.QILUh[hora] + c.QEQh[hora]);
+  const double recuperada = aireHora.ventilacion * aireHora.recuperador.sensible * 0.01;
+  const double ventilacion = aireHora.ventilacion - recuperada, infiltracion = aireHora.infiltracion;
   const double aire = ventilacion + infiltracion;
 
   // What the systems really delivered; the demand stands in kW by then.
   double entregada = 0;
-  if (cargaNoCubierta < 0) entregada = cargaNoCubierta - 1000.0 * z.DemandaCalefaccion[hora];
-  if (cargaNoCubierta > 0) entregada = cargaNoCubierta - 1000.0 * z.DemandaRefrigeracion[hora];
+  if (noCubierta < 0) entregada = noCubierta - 1000.0 * z.DemandaCalefaccion[hora];
+  if (noCubierta > 0) entregada = noCubierta - 1000.0 * z.DemandaRefrigeracion[hora];
 
   const double anterior = hora > 1 ? z.TSL[hora - 1] : 20.0;
   const double conocidas = fijo + opacos + historiaEnvolvente + sol + (huecos + puentes + aire) * exterior +
                            internas + entregada + historiaSuelo + historiaForjados +
-                           0.5 * m_ptredificio->ObtenerRecinto(0)->CV[hora] + capacidadAire * anterior;
-  const double coeficiente = envolvente[0] + suelo[0] + forjados[0] - huecos - puentes - aire - capacidadAire;
+                           0.5 * c.m_ptredificio->ObtenerRecinto(0)->CV[hora] + aireHora.capacidad * anterior;
+  const double coeficiente =
+      envolvente[0] + suelo[0] + forjados[0] - huecos - puentes - aire - aireHora.capacidad;
   const double libre = coeficiente != 0 ? -conocidas / coeficiente : exterior;
 
   const auto temperaturaImpulsion = [&] {
-    const bool abiertas = residencial && NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS;
-    const bool sinAire = m_ptredificio->ObtenerRecinto(0)->CAE[hora] == 0;
-    z.TSR[hora] = abiertas || sinAire ? z.TSL[hora]
-                                      : float(exterior - eficaciaSensible * 0.01 * (exterior - z.TSL[hora]));
+    const bool abiertas = residencial && c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS;
+    const bool sinAire = c.m_ptredificio->ObtenerRecinto(0)->CAE[hora] == 0;
+    z.TSR[hora] = abiertas || sinAire
+                      ? z.TSL[hora]
+                      : float(exterior - aireHora.recuperador.sensible * 0.01 * (exterior - z.TSL[hora]));
   };
-  if (cargaNoCubierta != 0) {
+  if (noCubierta != 0) {
     z.TSL[hora] = float(libre);
     temperaturaImpulsion();
     return;
@@ -70,17 +68,17 @@ void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, fl
                        (zona == "C1" || zona == "D1" || zona == "E1");
   const std::string& accion = general.AccionMes[mes];
   const bool ambos = accion == MES_AMBOS;
-  const bool calienta = TCR[hora] > 0 && libre < TCR[hora] && (ambos || accion == MES_CALE);
+  const bool calienta = c.TCR[hora] > 0 && libre < c.TCR[hora] && (ambos || accion == MES_CALE);
   const bool enfria =
-      !calienta && TRR[hora] > 0 && libre > TRR[hora] && (ambos || accion == MES_REFRI) && !sinFrio;
-  const double t = calienta ? TCR[hora] : enfria ? TRR[hora] : libre;
+      !calienta && c.TRR[hora] > 0 && libre > c.TRR[hora] && (ambos || accion == MES_REFRI) && !sinFrio;
+  const double t = calienta ? c.TCR[hora] : enfria ? c.TRR[hora] : libre;
 
   z.TSL[hora] = float(t);
   z.QIR[hora] = float(-recuperada * (exterior - t));
   z.DemandaCalefaccion[hora] = z.DemandaRefrigeracion[hora] = z.DVENT[hora] = 0;
   if (calienta || enfria) {
     const double porVentilacion = ventilacion * (exterior - t);
-    const double almacenada = hora > 1 ? capacidadAire * (anterior - t) : 0;
+    const double almacenada = hora > 1 ? aireHora.capacidad * (anterior - t) : 0;
     const double demanda = fijo + opacos + historiaEnvolvente + sol + internas + historiaSuelo +
                            historiaForjados + (envolvente[0] + suelo[0] + forjados[0]) * t +
                            (huecos + puentes) * (exterior - t) + porVentilacion +
@@ -99,14 +97,12 @@ void calculo::DesglosarDemandaHora(valores_type& mapa, int recinto, int hora, fl
   entradas.puentes->ValorHora[hora] = float(puentes * salto);
   entradas.ventilacion->ValorHora[hora] = float(aire * salto);
   for (EntradaHueco& e : entradas.huecos) {
-    const Huecos& grupo = *m_ptredificio->ObtenerHuecos(e.grupo);
+    const Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(e.grupo);
     const ColumnaHuecos& columna = grupo.Columnas[e.columna];
     const double u = verano ? double(grupo.Valor_multiplicativo_U_verano) * grupo.U_horas_verano[horaDia]
                             : double(grupo.Valor_multiplicativo_U_invierno) * grupo.U_horas_invierno[horaDia];
     const double area = columna.Area_huecos_m2 * e.valores->NumeroVentanas / columna.NumeroVentanas();
     e.valores->ValorHora[hora] = float(e.sol[hora] + columna.Factor_U * area * u * salto);
   }
-  calefaccionM2 = z.DemandaCalefaccion[hora] / z.Suelo_habitable_m2;
-  refrigeracionM2 = z.DemandaRefrigeracion[hora] / z.Suelo_habitable_m2;
   temperaturaImpulsion();
 }

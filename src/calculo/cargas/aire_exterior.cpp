@@ -1,0 +1,157 @@
+#include "calculo/cargas/aire_exterior.h"
+#include "calculo/calculo.h"
+#include "calculo/cargas/infiltracion.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
+#include "Ufunbas/Ufunbas.h"
+#include <algorithm>
+#include <cmath>
+
+namespace {
+constexpr double CALOR_AIRE = 1.018 / 3.6; // Wh/kg K
+constexpr double GAS_AIRE = 287, CERO_ABSOLUTO = 273.15;
+
+bool EsPrimaria(const DatosGenerales& g) {
+  return g.ManejoVentilacion == AIRE_PRIMARIO_UT || g.ManejoVentilacion == AIRE_PRIMARIO_INDEP;
+}
+bool ConSonda(const DatosGenerales& g) { return g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE; }
+bool PorCoeficientes(const DatosGenerales& g) { return g.TipoCO2 == CO2_COEF || g.TipoCO2 == CO2_COEF_FREE; }
+} // namespace
+
+AireHora CalcularVentilacionHora(calculo& c, int hora, const std::string& freecooling, float cargaLocal) {
+  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
+  const double presion = 101325 * std::exp(-0.0001184 * lugar.asnm);
+  const double vapor = presion * c.WE[hora] / (c.WE[hora] + 0.62198);
+  const float densidad = float((presion - vapor) / (GAS_AIRE * (c.TSE[hora] + CERO_ABSOLUTO)));
+
+  const int mes = TFunBas::MesDeHora(float(hora));
+  const double consigna = mes < lugar.mesmin || mes > lugar.mesmax ? 20 : 25;
+  static const double saturacion20 = TFunBas::PresionSaturacion(20),
+                      saturacion25 = TFunBas::PresionSaturacion(25);
+  const double interior = (presion - 0.5 * (consigna == 20 ? saturacion20 : saturacion25)) /
+                          (GAS_AIRE * (consigna + CERO_ABSOLUTO));
+
+  const CaudalesAire caudal = ControlarAireExterior(c, hora, freecooling, cargaLocal, densidad);
+  const EficaciaRecuperador recuperador = CalcularRecuperadorCalor(c, hora, freecooling);
+  TFunBas::EnergiaVentilacion(*c.m_ptredificio, hora, c.NRR[hora], c.TSE[hora], freecooling);
+  return {float(densidad * caudal.infiltracion * CALOR_AIRE),
+          float(densidad * caudal.ventilacion * CALOR_AIRE),
+          float(c.m_ptredificio->ObtenerRecinto(0)->Volumen_total_m3 * interior * c.FactorAlturaLibre *
+                CALOR_AIRE),
+          recuperador};
+}
+
+CaudalesAire ControlarAireExterior(calculo& c, int hora, const std::string& freecooling, float cargaLocal,
+                                   float densidad) {
+  const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
+  Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
+  const float nominal = c.m_ptredificio->ObtenerVentilacion().nrenovventilacion, volumen = z.Volumen_total_m3;
+  const double control = c.NRR[hora], exterior = c.TSE[hora];
+  const double ocupacion = g.Sensibleocupantes > 0 ? c.QOCUPShT[hora] / g.Sensibleocupantes : 0;
+
+  CaudalesAire caudal;
+  float tasa = 0; // 1/h
+  if (g.Tipologia_edificio < 3) {
+    const bool abiertas = control == 400 && g.ManejoVentanas2 == VENTANAS_ABIERTAS && exterior >= 14;
+    tasa = abiertas ? float(control * 0.01) : nominal;
+    caudal.ventilacion = z.CAE[hora] = z.CUTA[hora] = volumen * tasa;
+  } else {
+    tasa = float(nominal * control * 0.01);
+    caudal.ventilacion = volumen * tasa;
+    z.CUTA[hora] = 0;
+    // What the control asks for, and whether free cooling may replace it this hour.
+    const bool sonda = ConSonda(g), coeficientes = PorCoeficientes(g);
+    const double pedida = sonda ? nominal * ocupacion : nominal * control * 0.01;
+    const bool libre = freecooling == MODO_CON_FREE && ((g.TipoCO2 == CO2_COEF_FREE && control != 0) ||
+                                                        (g.TipoCO2 == CO2_SONDA_FREE && ocupacion != 0));
+    if (EsPrimaria(g)) {
+      if (sonda || coeficientes) tasa = float(pedida);
+      if (libre && exterior >= g.TminImp) {
+        tasa = std::max(tasa, nominal);
+        z.HFC[hora] = 1;
+      }
+      caudal.ventilacion = z.CUTA[hora] = volumen * tasa;
+    } else if (g.ManejoVentilacion == AIRE_UTA) {
+      if (tasa > 0) {
+        const double capacidad = densidad * g.CaudalUTA * 10 * CALOR_AIRE; // W over 10 K
+        const double f = capacidad > 0 ? std::clamp(cargaLocal / capacidad, 0.3, 1.0) : 0.3;
+        z.CUTA[hora] = g.ControlVent == FAN_COMPUERTAS ? g.CaudalUTA : float(g.CaudalUTA * f);
+      }
+      if (sonda || coeficientes) caudal.ventilacion = float(volumen * pedida);
+      if (libre) {
+        z.HFC[hora] = 1;
+        // Below the least supply temperature, outdoor air is mixed with return air at 25 C.
+        const double mezcla = exterior >= g.TminImp ? 1 : (25 - g.TminImp) / (25 - exterior);
+        caudal.ventilacion = std::max(caudal.ventilacion, float(z.CUTA[hora] * mezcla));
+      }
+      z.CUTA[hora] = std::max(z.CUTA[hora], caudal.ventilacion);
+    }
+    z.CAE[hora] = caudal.ventilacion;
+  }
+
+  if (tasa == 0) tasa = 0.01f;
+  if (hora == 1) c.CaudalesTeoricos.clear();
+  const auto [teorico, nuevo] = c.CaudalesTeoricos.try_emplace(tasa);
+  if (nuevo)
+    teorico->second =
+        CalcularInfiltracionTeorica(g, tasa, volumen, z.InfiltracionVentanas, z.InfiltracionCajasPersiana);
+  const double mecanico = double(volumen) * tasa;
+  caudal.infiltracion = float(std::max(0.0, (mecanico + teorico->second) * 0.5 - mecanico));
+  return caudal;
+}
+
+EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const std::string& freecooling) {
+  const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
+  const bool conBypass = g.Recuperador == REC_SENSIBLE_BP || g.Recuperador == REC_ENTALPICO_BP;
+  const bool enBanda = c.TSE[hora] > g.Teminrec && c.TSE[hora] < g.Temaxrec;
+  EficaciaRecuperador eficacia;
+  if (g.Tipologia_edificio < 3) {
+    if (c.NRR[hora] == 400 && g.ManejoVentanas2 == VENTANAS_ABIERTAS) return eficacia;
+    // An improvement brings its own unit, without bypass, whatever the building had.
+    if (c.MejoraEficienciaRecuperador > 0)
+      eficacia.sensible = c.MejoraEficienciaRecuperador;
+    else if (g.TipoVentilacion2 != VENT_HIBRIDA &&
+             (g.Recuperador == REC_SENSIBLE || (g.Recuperador == REC_SENSIBLE_BP && !enBanda)))
+      eficacia.sensible = CalcularEficaciaRecuperador(g, g.Eficiencia_recuperador, 1, 100);
+    return eficacia;
+  }
+  const bool uta = g.ManejoVentilacion == AIRE_UTA, mejora = c.MejoraEficienciaRecuperador > 0;
+  const bool entalpico = !mejora && (g.Recuperador == REC_ENTALPICO || g.Recuperador == REC_ENTALPICO_BP);
+  if (!(uta || EsPrimaria(g)) ||
+      !(mejora || entalpico || g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
+    return eficacia;
+  // The unit of an improvement has a bypass here, or free cooling would be lost.
+  if ((mejora || conBypass) && (freecooling == MODO_CON_FREE ? uta || c.TSE[hora] > g.TminImp : enBanda))
+    return eficacia;
+  const Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
+  const double caudalNominal =
+      double(z.Volumen_total_m3) * c.m_ptredificio->ObtenerVentilacion().nrenovventilacion;
+  const float porCiento = caudalNominal > 0 ? float(z.CAE[hora] * 100 / caudalNominal) : 0.0f;
+  eficacia.sensible = CalcularEficaciaRecuperador(
+      g, mejora ? c.MejoraEficienciaRecuperador : g.Eficiencia_recuperador, g.ERelaMasa, porCiento);
+  if (entalpico)
+    eficacia.latente = CalcularEficaciaRecuperador(g, g.Eficiencia_recuperador_Ental, g.ERelaMasa, porCiento);
+  return eficacia;
+}
+
+float CalcularEficaciaRecuperador(const DatosGenerales& g, float EficienciaNominal, float RelacionMasas,
+                                  float PorcentajeCaudal) {
+  if (!(PorcentajeCaudal > 0) || !(EficienciaNominal > 0)) return 0;
+  if (g.Tipologia_edificio < 3) return EficienciaNominal;
+  if (!(RelacionMasas > 0)) return 0;
+  const double e = 0.01 * EficienciaNominal, r = RelacionMasas, caudal = 0.01 * PorcentajeCaudal;
+  if (EficienciaNominal < 63) { // counter-flow
+    const double ntu = e / (1 - e) / caudal, resto = std::exp(-ntu * (1 - r));
+    return float(100 * r * (r == 1 ? ntu / (1 + ntu) : (1 - resto) / (1 - r * resto)));
+  }
+  // Cross-flow, both streams unmixed.
+  const auto cruzado = [](double ntu, double relacion) {
+    return 1 - std::exp(std::pow(ntu, 0.22) / relacion * (std::exp(-relacion * std::pow(ntu, 0.78)) - 1));
+  };
+  double minimo = 0, maximo = 1000;
+  for (int i = 0; i < 60; ++i) {
+    const double medio = (minimo + maximo) / 2;
+    (cruzado(medio, 1) < e ? minimo : maximo) = medio;
+  }
+  return float(100 * r * cruzado(maximo / caudal, r));
+}

@@ -1,0 +1,26 @@
+#pragma once
+// Outdoor air of one hour: how much enters by fans and leaks, what the heat recovery gives back, and the
+// conductances that the heat balance takes.
+#include <string>
+
+class calculo;
+struct DatosGenerales;
+
+struct EficaciaRecuperador {
+  float sensible = 0, latente = 0; // %
+};
+struct AireHora {
+  float infiltracion = 0, ventilacion = 0, capacidad = 0; // W/K
+  EficaciaRecuperador recuperador;
+};
+// freecooling: MODO_CON_FREE or MODO_SIN_FREE. cargaLocal = cooling - heating demand, W.
+AireHora CalcularVentilacionHora(calculo& c, int hora, const std::string& freecooling, float cargaLocal);
+
+struct CaudalesAire {
+  float ventilacion = 0, infiltracion = 0; // m3/h
+};
+CaudalesAire ControlarAireExterior(calculo& c, int hora, const std::string& freecooling, float cargaLocal,
+                                   float densidad); // kg/m3
+EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const std::string& freecooling);
+float CalcularEficaciaRecuperador(const DatosGenerales& g, float EficienciaNominal, float RelacionMasas,
+                                  float PorcentajeCaudal); // %
