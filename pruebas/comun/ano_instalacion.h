@@ -3,8 +3,8 @@
 // building. Records are what the editor proposes for their kind.
 #include "calculo/bases_datos.h"
 #include "calculo/instalaciones/curvas.h"
-#include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "calculo/instalaciones/reparto_cargas.h"
 #include "Edificio/textos.h"
 #include "proyecto_prueba.h"
 #include "Ufunbas/Ufunbas.h"

@@ -1,8 +1,8 @@
 #pragma once
 // A sample project, opened from the program's folder and calculated as often as a test changes it.
 #include "calculo/calculo.h"
-#include "calculo/calificacion/paralelo.h"
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/paralelo.h"
 #include "calculo/variantes.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"

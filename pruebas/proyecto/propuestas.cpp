@@ -1,9 +1,9 @@
 // What the program proposes itself, whatever the building: saved and opened it is the same, and nothing is
 // told.
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/captadores.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"

@@ -1,6 +1,6 @@
 // Nobody changes a figure by looking: every page of every window is opened, each field entered and left.
 #include "calculo/calculo.h"
-#include "calculo/calificacion/paralelo.h"
+#include "calculo/paralelo.h"
 #include "calculo/variantes.h"
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"

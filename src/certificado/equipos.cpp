@@ -1,6 +1,6 @@
 // Generators by service, what they take in a year, and the equipment that the code puts where none is.
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/generadores.h"
+#include "calculo/instalaciones/rendimientos.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"

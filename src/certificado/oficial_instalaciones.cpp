@@ -1,5 +1,5 @@
 // Generators of heating, cooling and hot water, unit by unit; air, pumps and lighting of tertiary buildings.
-#include "calculo/instalaciones/generadores.h"
+#include "calculo/instalaciones/rendimientos.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"

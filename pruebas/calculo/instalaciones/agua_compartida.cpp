@@ -1,6 +1,6 @@
 // Who adds a second water heater does not wash twice as much.
-#include "calculo/instalaciones/captadores.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "comun/muestra.h"
 
 namespace {

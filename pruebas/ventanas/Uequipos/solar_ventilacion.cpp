@@ -1,7 +1,7 @@
 // Solar installations and ventilation: what the program proposes, and the pages that show and store them.
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/captadores.h"
 #include "calculo/instalaciones/fotovoltaica.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "comun/ventana_equipos.h"
 #include "plataforma/numero.h"

@@ -1,7 +1,7 @@
 #pragma once
 // A stratified hot-water store, advanced minute by minute. The object keeps what follows from its size and
 // from the flows while they last.
-#include "calculo/envolvente/capas.h"
+#include "calculo/instalaciones/capas_deposito.h"
 #include <array>
 
 // One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.

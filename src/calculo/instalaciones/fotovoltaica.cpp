@@ -1,5 +1,5 @@
 // Electricity of the building's photovoltaic arrays.
-#include "fotovoltaica.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Ufunbas/Ufunbas.h"

@@ -1,7 +1,7 @@
 // The main store of a hot-water installation, minute by minute: what it gives and what keeps it warm.
-#include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "calculo/instalaciones/reparto_acs.h"
+#include "calculo/instalaciones/reparto_cargas.h"
 #include <algorithm>
 
 void HoraACS::Deposito(int minuto) {

@@ -1,7 +1,7 @@
 // The solar half of a hot-water installation, minute by minute: collectors, their pipes and their store.
 #include "calculo/instalaciones/demanda_acs.h"
-#include "calculo/instalaciones/despacho.h"
 #include "calculo/instalaciones/hora_acs.h"
+#include "calculo/instalaciones/reparto_cargas.h"
 #include "Ufunbas/Ufunbas.h"
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "ventilacion.h"
+#include "calculo/instalaciones/ventilacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <algorithm>

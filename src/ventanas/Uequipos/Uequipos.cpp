@@ -1,5 +1,5 @@
 #include "Uequipos/Uequipos.h"
-#include "calculo/instalaciones/captadores.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Uequipos/sistemas.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"

@@ -1,7 +1,7 @@
 // The equipment in the editor: shown, laid out and stored by the tables of campos_equipo and
 // disposicion_equipo.
-#include "calculo/instalaciones/captadores.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
 #include "Uequipos/sistemas.h"

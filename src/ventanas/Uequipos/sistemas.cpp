@@ -1,5 +1,5 @@
 #include "Uequipos/sistemas.h"
-#include "calculo/instalaciones/captadores.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
 #include "Uequipos/disposicion_equipo.h"
 #include <algorithm>

@@ -1,5 +1,5 @@
 // Collectors for hot water. The simplified view estimates the installation from them.
-#include "calculo/instalaciones/captadores.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uequipos/sistemas.h"

@@ -1,4 +1,4 @@
-#include "captadores.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/DatosGenerales.h"
 #include "plataforma/numero.h"
 #include <algorithm>

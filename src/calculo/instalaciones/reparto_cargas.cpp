@@ -1,5 +1,5 @@
 // The building's loads of one hour, shared among its systems by the area each serves.
-#include "calculo/instalaciones/despacho.h"
+#include "calculo/instalaciones/reparto_cargas.h"
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_acs.h"

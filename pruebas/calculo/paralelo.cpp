@@ -1,5 +1,5 @@
 // Several variants at once: the same figures, letters, maps and files as one after another.
-#include "calculo/calificacion/paralelo.h"
+#include "calculo/paralelo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/clima/series_horarias.h"
 #include "comun/muestra.h"

@@ -1,4 +1,4 @@
-#include "calculo/calificacion/paralelo.h"
+#include "calculo/paralelo.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/impedimentos.h"

@@ -1,4 +1,4 @@
-#include "calculo/instalaciones/generadores.h"
+#include "calculo/instalaciones/rendimientos.h"
 #include "calculo/instalaciones/combustibles.h"
 #include "Edificio/clases_generador.h"
 #include "Edificio/Instalaciones.h"
