@@ -35,7 +35,7 @@ constexpr Escala ESCALAS[] = {ESCALA(LabelDemCalef, demandaCalefaccion),
                               ESCALA(LabefCOILU, iluminacion)};
 #undef ESCALA
 
-constexpr int ANCHO_CLASE = 110, ALTO_CLASE = 18, PASO = 22, ALTO_LETRA = 30; // pixels
+constexpr int ANCHO_CLASE = 122, ALTO_CLASE = 18, PASO = 22, ALTO_LETRA = 30, ANCHO_LETRA = 104; // pixels
 
 // Letter and value of a total, as large as what decides deserves.
 void Titular(TLabel& letra, const EscalaLetra& escala) {
@@ -76,8 +76,8 @@ void TResultadosT::MostrarCalificacion() {
     letra.Color(datos.color);
     letra.FontSize(13);
     letra.Bold(true);
-    letra.SetBounds(ANCHO_CLASE + 8, std::max(datos.clase * PASO + (ALTO_CLASE - ALTO_LETRA) / 2, 0), 84,
-                    ALTO_LETRA);
+    letra.SetBounds(ANCHO_CLASE + 8, std::max(datos.clase * PASO + (ALTO_CLASE - ALTO_LETRA) / 2, 0),
+                    ANCHO_LETRA, ALTO_LETRA);
   }
   LabelDemACS.Text(r.demandaACS);
   LabelDemVENT.Text(r.demandaVentilacion);
