@@ -1,14 +1,11 @@
 // Fixed codes of orientations, glazing, envelope elements, materials and carriers, and their positions.
 #include "Edificio/entorno.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/Ranura.h"
 #include "Ufunbas.h"
 #include <algorithm>
 
 namespace {
-constexpr const char* ORIENTACIONES[8][2] = {{"NORTE", "N"},       {"OESTE", "O"},    {"SUROESTE", "SO"},
-                                             {"SUR", "S"},         {"SURESTE", "SE"}, {"ESTE", "E"},
-                                             {"HORIZONTAL", "Hz"}, {"SOMBRA", "SOM"}};
-
 constexpr const char* VIDRIOS_MONOLITICOS[7] = {"4", "6", "331", "331a", "441a", "551a", "661a"};
 
 // Positions as stored in projects: the order differs from family to family.
@@ -72,9 +69,9 @@ template <int N> int Posicion(const char* const (&lista)[N], const std::string& 
 } // namespace
 
 int TFunBas::IndiceOrientacion(const std::string& texto) {
-  for (int i = 0; i < 8; ++i)
-    if (texto == ORIENTACIONES[i][0] || texto == ORIENTACIONES[i][1]) return i;
-  return -1;
+  for (int i : ORIENTACIONES)
+    if (texto == CODIGOS_ORIENTACION[i] || texto == LETRAS_ORIENTACION[i]) return std::min(i, 6);
+  return texto == "SOMBRA" || texto == "SOM" ? 7 : -1;
 }
 
 std::string TFunBas::CodigoVidrioMonolitico(int posicion) { return Codigo(VIDRIOS_MONOLITICOS, posicion); }

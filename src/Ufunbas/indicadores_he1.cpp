@@ -2,6 +2,7 @@
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -15,11 +16,6 @@ namespace {
 
 using Indicadores = IndicadoresHE1;
 
-// Columns of a window group, with the attribute of RadJulio.xml.
-constexpr struct {
-  int columna;
-  const char* orientacion;
-} ORIENTACIONES[7] = {{0, "N"}, {1, "O"}, {2, "SO"}, {3, "S"}, {4, "SE"}, {5, "E"}, {7, "Horiz"}};
 constexpr int VERTICALES = 6;
 
 // By the position of the device in the openings window, whatever is written there.
@@ -92,8 +88,8 @@ void SumarHuecos(Indicadores& r, const Edificio& e) {
     const float ventana = g.Ancho_m * g.Alto_m, movil = FactorMovil(g, accesorios);
     float area = 0, entra = 0;
     for (int o = 0; o < int(std::size(ORIENTACIONES)); ++o) {
-      const auto& [columna, orientacion] = ORIENTACIONES[o];
-      const float suya = ventana * grupo.Columnas[columna].NumeroVentanas();
+      const char* orientacion = o < VERTICALES ? LETRAS_ORIENTACION[o] : "Horiz"; // as in RadJulio.xml
+      const float suya = ventana * grupo.Columnas[ORIENTACIONES[o]].NumeroVentanas();
       const float incide = suya * Cifra(sol, orientacion);
       const float pasa = pozo * TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
       if (o < VERTICALES) area += suya;

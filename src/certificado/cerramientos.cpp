@@ -4,6 +4,7 @@
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/u_cerramiento.h"
@@ -11,8 +12,6 @@
 
 namespace {
 using R = Ranura;
-
-constexpr const char* ORIENTACIONES[] = {"N", "O", "SO", "S", "SE", "E"};
 
 // U of existing buildings that the editors offer, by slot.
 constexpr struct {
@@ -69,7 +68,7 @@ void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, D
           modelo.ListaCerramientos.push_back(
               {nombre,
                f.tipo,
-               f.orientacion + std::string(f.areas.orientaciones > 1 ? ORIENTACIONES[o] : ""),
+               f.orientacion + std::string(f.areas.orientaciones > 1 ? LETRAS_ORIENTACION[o] : ""),
                General(area),
                u,
                {}});

@@ -3,6 +3,7 @@
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -13,11 +14,6 @@ namespace {
 constexpr const char* TIPOS[] = {"Ventanas", "Puertas", "Lucernario", "Escaparate"};
 constexpr int PUERTA = 1, LUCERNARIO = 2, OTROS_VIDRIOS = 5;
 constexpr float FS_CATALOGO[] = {0.85f, 0.75f, 0.70f, 0.70f, 0.70f}; // by family of glass
-
-constexpr struct {
-  int columna; // of Huecos::Columnas
-  const char* nombre;
-} ORIENTACIONES[] = {{0, "N"}, {1, "O"}, {2, "SO"}, {3, "S"}, {4, "SE"}, {5, "E"}, {7, "H"}};
 
 bool DeCatalogo(const Huecos& g) {
   return g.Indice_tipo_cristal >= 0 && g.Indice_tipo_cristal < OTROS_VIDRIOS;
@@ -49,17 +45,18 @@ void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documen
     if (documento == Documento::Certificado)
       modelo.ListaHuecos.push_back({nombre, clase, General(AreaGrupo(g)), u, fs, OrigenTransmitancia(g).texto,
                                     OrigenFactorSolar(g).texto, permeabilidad});
-    for (const auto& o : ORIENTACIONES) {
-      const bool horizontal = o.columna == 7;
+    for (int o : ORIENTACIONES) {
+      const bool horizontal = o == 7;
+      const std::string orientacion = horizontal ? "H" : LETRAS_ORIENTACION[o];
       if (horizontal && tipo != LUCERNARIO) continue;
-      const float area = g.Columnas[o.columna].NumeroVentanas() * g.Ancho_m * g.Alto_m;
+      const float area = g.Columnas[o].NumeroVentanas() * g.Ancho_m * g.Alto_m;
       if (documento != Documento::Informe || !(area > 0)) continue;
       // Louvres hang before vertical openings alone.
       const float lamas =
-          tipo == LUCERNARIO ? 1 : TFunBas::CalcularFactorSombraLamas(g.Indice_tipo_sombra_fija, o.nombre);
+          tipo == LUCERNARIO ? 1 : TFunBas::CalcularFactorSombraLamas(g.Indice_tipo_sombra_fija, orientacion);
       modelo.ListaHuecos.push_back(
-          {nombre, clase, (tipo == LUCERNARIO && !horizontal ? "30º" : "") + std::string(o.nombre),
-           General(area), u, fs, General(sombraMovil * lamas * g.FS_hueco), permeabilidad});
+          {nombre, clase, (tipo == LUCERNARIO && !horizontal ? "30º" : "") + orientacion, General(area), u,
+           fs, General(sombraMovil * lamas * g.FS_hueco), permeabilidad});
     }
   }
 }

@@ -3,6 +3,7 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
@@ -20,7 +21,6 @@
 
 namespace {
 
-constexpr const char* ORIENTACIONES[] = {"Norte", "Oeste", "SurOeste", "Sur", "SurEste", "Este"};
 constexpr int MEDIA_RENOVACION = 1; // of an unheated room: half its air an hour
 
 // W/m2K by kind of element.
@@ -283,7 +283,7 @@ std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const D
   for (int o = 0; o < 6; ++o)
     if (d.MuroNeto(o) < 0)
       texto += (texto.empty() ? "" : "\n") + std::string("Datos ilógicos introducidos al ") +
-               ORIENTACIONES[o] +
+               NOMBRES_ORIENTACION[o] +
                ". Hay mas superficie de ventanas que superficie total (ventans+muros) en esa orientación)";
   if (texto.empty() && std::ranges::all_of(d.fachada, [](float m2) { return m2 == 0; }))
     texto = "Falta la superficie de las fachadas";

@@ -1,4 +1,5 @@
 // Windows of an evaluation report: each one, or each of several equal ones, makes a group.
+#include "Edificio/orientaciones.h"
 #include "Edificio/valores_defecto.h"
 #include "informe_secciones.h"
 #include "plataforma/numero.h"
@@ -9,8 +10,6 @@ namespace {
 
 constexpr int GRUPOS_MAXIMOS = 999, VENTANAS_MAXIMAS = 999;
 
-// Positions in Huecos::Columnas, which those of inclined roofs ("1" to "6") follow.
-constexpr const char* ORIENTACIONES[] = {"N", "O", "SO", "S", "SE", "E", "", "Hz"};
 // Obstacles are named after the same orientations, from west to east.
 constexpr const char* OBSTACULOS[] = {"o", "so", "s", "se", "e"};
 constexpr int OESTE = 1, ESTE = 5;
@@ -58,7 +57,7 @@ void OrientarLucernario(const XMLNode& cubiertas, const std::string& codigo, std
       const std::string indice = faldon.Atributo("indice");
       if (indice.size() == 1 && indice[0] >= '1' && indice[0] <= '6' &&
           LeerReal(faldon.Atributo("area_total")) > 0)
-        orientacion = ORIENTACIONES[indice[0] - '1'];
+        orientacion = LETRAS_ORIENTACION[indice[0] - '1'];
     }
   }
 }
@@ -117,8 +116,9 @@ void LeerHuecosIEE(const XMLNode& expediente, Edificio& edificio, AvisosLectura&
       orientacion = w.Atributo("orientacion");
     else
       OrientarLucernario(cubiertas, w.Atributo("cubierta"), orientacion);
-    const int posicion = int(std::ranges::find(ORIENTACIONES, orientacion) - std::begin(ORIENTACIONES));
-    const bool situado = !orientacion.empty() && posicion < int(std::size(ORIENTACIONES));
+    const int posicion =
+        int(std::ranges::find(LETRAS_ORIENTACION, orientacion) - std::begin(LETRAS_ORIENTACION));
+    const bool situado = !orientacion.empty() && posicion < int(std::size(LETRAS_ORIENTACION));
     DatosColumna columna;
     if (fachada) LeerObstaculos(w, posicion, columna, avisos);
 

@@ -1,4 +1,5 @@
 // Roofs, walls and floors: types with their areas, U values and renovation marks.
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
 
@@ -18,7 +19,6 @@ template <int... RANURA> Valor reh(FichaVariante& f, int tipo) {
 
 constexpr FormaCampo AREA = numero(1, "Area"), LONGITUD = numero(1, "Long"), COEF_U = numero(2, "CoefU");
 
-constexpr const char* orientaciones[] = {"Norte", "Oeste", "SurOeste", "Sur", "SurEste", "Este"};
 constexpr const char* aislamientos[] = {AISL_SIN, AISL_CONTINUO, AISL_PERIFERICO};
 
 // Roofs
@@ -109,7 +109,7 @@ constexpr Campo<R> muroOtro[] = {
      NIVELES_RENOVACION},
     {"Orientacion_Otro_Local",
      dato<&Construccion::Orientacion_Otro_Local1, &Construccion::Orientacion_Otro_Local2>, 0, 0, "",
-     orientaciones},
+     std::span(NOMBRES_ORIENTACION).first(MURO_EXT.orientaciones)},
     {"U_Muro_terreno_W_m2K", u<Ranura::MuroTerr1, Ranura::MuroTerr2>, COEF_U},
     {"Profundidad_muro_enterrado_m",
      dato<&Construccion::Profundidad_muro_enterrado_m1, &Construccion::Profundidad_muro_enterrado_m2>,

@@ -2,6 +2,7 @@
 // asks for.
 #include "calculo/calificacion/referencia.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -10,7 +11,6 @@
 namespace {
 constexpr int VENTANA = 0, LUCERNARIO = 2, ESCAPARATE = 3;
 constexpr double FACHADA_MAXIMA = 0.6, CUBIERTA_MAXIMA = 0.05; // glazed share
-const char* const ORIENTACIONES[6] = {"N", "O", "SO", "S", "SE", "E"};
 
 // By winter letter and glazed share up to 0,1 ... 0,5 and above.
 constexpr float U_NORTE[5][6] = {{5.7f, 4.7f, 4.1f, 3.8f, 3.5f, 3.4f},
@@ -186,11 +186,11 @@ void GenerarHuecosReferencia(Edificio& edificio, int tipologia) {
       ColumnaHuecos& columna = grupo.Columnas[o];
       if (columna.NumeroVentanas() == 0) continue;
       if (f.fraccion > 0 && grupoZona >= 0) {
-        const float limite = UHuecoLimiteReferencia(letra, f.fraccion, ORIENTACIONES[o]);
+        const float limite = UHuecoLimiteReferencia(letra, f.fraccion, LETRAS_ORIENTACION[o]);
         columna.Factor_U = u > 0 ? limite / u : 1;
         grupo.FS_cristal_tanto_por_uno = FactorSolarVidrioSegunU(limite);
         const float solar =
-            FactorSolarLimiteReferencia(zonaClimatica, f.fraccion, ORIENTACIONES[o], tipologia);
+            FactorSolarLimiteReferencia(zonaClimatica, f.fraccion, LETRAS_ORIENTACION[o], tipologia);
         columna.Factor_FS = solar == 1 ? 1 : solar / grupo.FS_cristal_tanto_por_uno;
       }
       if (f.Excesiva())

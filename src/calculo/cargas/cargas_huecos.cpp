@@ -2,13 +2,13 @@
 // hours that follow.
 #include "calculo/cargas/demanda_hora.h"
 #include "calculo/envolvente/huecos_recinto.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int hora) {
   static const std::string ESTACIONES[] = {ESTACION_INVIERNO, ESTACION_VERANO};
-  static const std::string LETRAS[] = {"N", "O", "SO", "S", "SE", "E"};
   constexpr float AZIMUT[] = {180, 90, 45, 0, -45, -90};
   constexpr double INMEDIATA = 0.67;
 
@@ -42,11 +42,12 @@ void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int ho
     if (norte > 0 || fachada > 0) {
       double soleada = 0; // all of a north window counts as shaded
       if (e.columna > 0)
-        soleada = (area - e.valores->SuperficieSombraRemota) *
-                  TFunBas::CalcularFraccionSoleadaHueco(
-                      c.AZIMUTS[hora], c.CENITS[hora], LETRAS[e.columna], grupo.Retranqueo_m,
-                      grupo.Longitud_alero_m, grupo.Distancia_alero_m, grupo.Ancho_m, grupo.Alto_m) *
-                  TFunBas::CalcularFactorSombraLamas(grupo.Indice_tipo_sombra_fija, LETRAS[e.columna]);
+        soleada =
+            (area - e.valores->SuperficieSombraRemota) *
+            TFunBas::CalcularFraccionSoleadaHueco(
+                c.AZIMUTS[hora], c.CENITS[hora], LETRAS_ORIENTACION[e.columna], grupo.Retranqueo_m,
+                grupo.Longitud_alero_m, grupo.Distancia_alero_m, grupo.Ancho_m, grupo.Alto_m) *
+            TFunBas::CalcularFactorSombraLamas(grupo.Indice_tipo_sombra_fija, LETRAS_ORIENTACION[e.columna]);
       const double energia = fachada * soleada + norte * (area - soleada);
       const double y = energia * (1 - cortina) * fs;
       q = y;

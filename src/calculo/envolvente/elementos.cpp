@@ -1,13 +1,10 @@
 // Registration of the element map before the hourly loop.
 #include "calculo/envolvente/elementos.h"
 #include "calculo/envolvente/huecos_recinto.h"
+#include "Edificio/orientaciones.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
-constexpr const char* LETRAS[] = {"N", "O", "SO", "S", "SE", "E"};
-constexpr const char* ORIENTACIONES[] = {"NORTE",   "OESTE", "SUROESTE",  "SUR",
-                                         "SURESTE", "ESTE",  "HORIZONTAL"};
-
 std::string Tipo(int k) { return k == 1 ? "" : std::to_string(k); }
 
 std::vector<ElementoOpaco> Tabla() {
@@ -24,9 +21,10 @@ std::vector<ElementoOpaco> Tabla() {
                  Ranura::TechoExt1 + k - 1, -1, &C::CLIGEROH, &C::SUELOEXT, nullptr});
   for (int o = 0; o < 6; ++o)
     for (int k = 1; k <= 3; ++k)
-      t.push_back({std::string("-CubIncli30") + LETRAS[o] + Tipo(k), "Cubiertas",
-                   "Incli30" + std::to_string(k), ORIENTACIONES[o], &CUBIERTA_INCL, &CUBIERTA_INCL_SOMBRA, k,
-                   o, FlujoOpaco::Sol, Ranura::TechoInc1 + k - 1, -1, cubiertas[o], &C::SUELOEXT, nullptr});
+      t.push_back({std::string("-CubIncli30") + LETRAS_ORIENTACION[o] + Tipo(k), "Cubiertas",
+                   "Incli30" + std::to_string(k), CODIGOS_ORIENTACION[o], &CUBIERTA_INCL,
+                   &CUBIERTA_INCL_SOMBRA, k, o, FlujoOpaco::Sol, Ranura::TechoInc1 + k - 1, -1, cubiertas[o],
+                   &C::SUELOEXT, nullptr});
   t.push_back({"-CubAbuarL_B", "Cubiertas", "AbuarL_B1", "", &CUBIERTA_TECHO_VENTILADO,
                &CUBIERTA_BUHARDILLA_EXT, 1, 0, FlujoOpaco::Local, Ranura::TechoVent1, Ranura::TechoVent2,
                &C::CLIGEROH, nullptr, &Construccion::Renovacion_Buhardilla1});
@@ -39,8 +37,8 @@ std::vector<ElementoOpaco> Tabla() {
                  &C::SUELOEXT, nullptr});
   for (int o = 0; o < 6; ++o)
     for (int k = 1; k <= 5; ++k)
-      t.push_back({"-Muro" + std::to_string(k) + LETRAS[o], "Muros", "Muro" + std::to_string(k),
-                   ORIENTACIONES[o], &MURO_EXT, &MURO_EXT_VAR, k, o, FlujoOpaco::Sol,
+      t.push_back({"-Muro" + std::to_string(k) + LETRAS_ORIENTACION[o], "Muros", "Muro" + std::to_string(k),
+                   CODIGOS_ORIENTACION[o], &MURO_EXT, &MURO_EXT_VAR, k, o, FlujoOpaco::Sol,
                    Ranura::MuroExt1 + k - 1, -1, muros[o], &C::MLIGERON, nullptr});
   t.push_back({"-MuroLocalNoHabL_N", "Muros", "LocalNoHabL_N1", "", &MURO_OTRO_LOCAL, &MURO_OTRO_LOCAL_EXT, 1,
                0, FlujoOpaco::Local, Ranura::MuroOtro3, Ranura::MuroExt6, nullptr, nullptr,
@@ -72,10 +70,9 @@ std::vector<ElementoOpaco> Tabla() {
 
 std::string InfijoHueco(int columna, bool lucernario) {
   if (columna == 7) return "-LH-G-";
-  return std::string(lucernario ? "-L" : "-") + LETRAS[columna] + "-G-";
+  return std::string(lucernario ? "-L" : "-") + LETRAS_ORIENTACION[columna] + "-G-";
 }
 
-constexpr int COLUMNAS[] = {0, 1, 2, 3, 4, 5, 7}; // the seventh is never filled
 constexpr int LUCERNARIO = 2;
 } // namespace
 
@@ -111,7 +108,7 @@ void RegistrarSemitransparentes(const calculo& c, valores_type& mapa) {
   for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
     Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
     const float area = float(double(grupo.Alto_m) * grupo.Ancho_m * (1 - c.ReduccionSuperficieHuecos));
-    for (int o : COLUMNAS) {
+    for (int o : ORIENTACIONES) {
       ColumnaHuecos& columna = grupo.Columnas[o];
       columna.Historial = {}; // the heat that an earlier run left in the rooms
       columna.Area_huecos_m2 =
@@ -126,7 +123,7 @@ void RegistrarSemitransparentes(const calculo& c, valores_type& mapa) {
         v.Tipo = "SemiTransp.";
         v.Familia = "G-" + numero;
         v.Elemento = numero;
-        v.Orientacion = ORIENTACIONES[o == 7 ? 6 : o];
+        v.Orientacion = CODIGOS_ORIENTACION[o];
         v.Superficie = k * area;
         v.NumeroVentanas = float(k);
       }
@@ -169,7 +166,7 @@ std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa) {
     }
     for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
       const bool lucernario = c.m_ptredificio->ObtenerHuecos(g)->Tipo_de_hueco == LUCERNARIO;
-      for (int o : COLUMNAS)
+      for (int o : ORIENTACIONES)
         if (Valores* v = buscar(numero + InfijoHueco(o, lucernario) + std::to_string(g + 1)))
           r.huecos.push_back({v, g, o, lucernario || o == 7, std::vector<float>(v->ValorHora.size())});
     }

@@ -1,4 +1,5 @@
 #include "calculo/envolvente/sombras_remotas.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
@@ -13,12 +14,11 @@ constexpr float DECLINACION[13] = {0,      -20.23f, -11.48f, 0,       11.48f,  2
 constexpr int DIA_REPRESENTATIVO[13] = {0, 21, 51, 81, 110, 141, 172, 203, 236, 265, 296, 325, 356};
 
 // The five directions from which the sun counts, as positions of the window columns 1 to 5.
-const std::string DIRECCIONES[] = {"", "O", "SO", "S", "SE", "E"};
 constexpr double AZIMUT[] = {0, 90, 45, 0, -45, -90};
 
 int Direccion(const std::string& texto) {
   for (int i = 1; i <= 5; ++i)
-    if (texto == DIRECCIONES[i]) return i;
+    if (texto == LETRAS_ORIENTACION[i]) return i;
   return 0;
 }
 
@@ -128,8 +128,8 @@ void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasReci
       int direcciones[2] = {0, 0};
       for (int i = 0; i < 3; ++i) {
         if (!vista.direcciones[i]) continue;
-        const int n = VentanasSombreadasObstaculo(edificio, DIRECCIONES[e.columna],
-                                                  DIRECCIONES[vista.direcciones[i]], mes, e.grupo + 1);
+        const int n = VentanasSombreadasObstaculo(edificio, LETRAS_ORIENTACION[e.columna],
+                                                  LETRAS_ORIENTACION[vista.direcciones[i]], mes, e.grupo + 1);
         const int bajas = int(std::count(columna.Recintos.begin(), columna.Recintos.begin() + n, r.recinto));
         for (int estacion = 0; estacion < 2; ++estacion)
           if (estacion ? vista.verano[i] : vista.invierno[i]) {
@@ -141,7 +141,7 @@ void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasReci
       for (int i = 0; i < 2; ++i)
         libre[i] = 1 - suma[i] / (direcciones[i] * double(e.valores->NumeroVentanas));
       const double p = terciario && e.columna != 3 ? (libre[0] + libre[1]) / 2 : libre[verano];
-      const double f = FraccionSoleadaVoladizoMes(edificio, DIRECCIONES[e.columna], mes, e.grupo + 1);
+      const double f = FraccionSoleadaVoladizoMes(edificio, LETRAS_ORIENTACION[e.columna], mes, e.grupo + 1);
       e.valores->SuperficieSombraRemota = float(e.valores->Superficie * (1 - p * f));
     }
 }
@@ -169,7 +169,7 @@ void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecin
       EsVerano(edificio.ObtenerLocalizacion(), mes) ? ESTACION_VERANO : ESTACION_INVIERNO;
   const int tipologia = edificio.ObtenerDatosGenerales().Tipologia_edificio;
   float f[6] = {};
-  for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, DIRECCIONES[d], mes);
+  for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, LETRAS_ORIENTACION[d], mes);
   float w[6] = {}; // mean of the directions that a facade looks to and the sun reaches
   for (int o = 1; o <= 5; ++o) {
     double suma = 0;

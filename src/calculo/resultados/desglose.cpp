@@ -2,6 +2,7 @@
 #include "calculo/resultados/desglose.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/orientaciones.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include <functional>
@@ -15,12 +16,7 @@ struct Grupo {
   float calefaccion = 0, refrigeracion = 0;
 };
 
-struct Orientacion {
-  const char *sigla, *nombre, *texto;
-};
-constexpr Orientacion ORIENTACIONES[] = {{"N", "Norte", "NORTE"},        {"O", "Oeste", "OESTE"},
-                                         {"SO", "Suroeste", "SUROESTE"}, {"S", "Sur", "SUR"},
-                                         {"SE", "Sureste", "SURESTE"},   {"E", "Este", "ESTE"}};
+constexpr const char* FACHADAS[] = {"Norte", "Oeste", "Suroeste", "Sur", "Sureste", "Este"};
 
 // A star stands for the orientation: one slice for each.
 constexpr struct {
@@ -91,16 +87,17 @@ std::vector<Grupo> Grupos(const Edificio& edificio, AnalisisDetalle analisis) {
       if (std::string(o.rotulo).find('*') == std::string::npos)
         poner(o.rotulo, "");
       else
-        for (const Orientacion& x : ORIENTACIONES) poner(Sustituir(o.rotulo, "*", x.sigla), x.texto);
+        for (int i = 0; i < 6; ++i)
+          poner(Sustituir(o.rotulo, "*", LETRAS_ORIENTACION[i]), CODIGOS_ORIENTACION[i]);
     }
     break;
   case AnalisisDetalle::Huecos:
     PonerHuecos(grupos, edificio);
     break;
   case AnalisisDetalle::Orientaciones:
-    for (const Orientacion& x : ORIENTACIONES)
-      grupos.push_back({std::string("Huecos ") + x.nombre, [&x](const Valores& v) {
-                          return v.Tipo == "SemiTransp." && v.Orientacion == x.texto;
+    for (int i = 0; i < 6; ++i)
+      grupos.push_back({std::string("Huecos ") + FACHADAS[i], [i](const Valores& v) {
+                          return v.Tipo == "SemiTransp." && v.Orientacion == CODIGOS_ORIENTACION[i];
                         }});
   }
   return grupos;

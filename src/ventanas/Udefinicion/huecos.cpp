@@ -1,5 +1,6 @@
 // Chapter of the window groups.
 #include "Edificio/opciones_huecos.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Udefinicion.h"
@@ -59,10 +60,7 @@ constexpr Renglon<H> GRUPO[] = {
     {"Caudal infiltrado DP(10 Pa)", valor<&H::Vinf_Caja_de_persiana_m3_h>, {" m3/hm2", 2, true}, ConCaja},
 };
 
-constexpr struct {
-  const char *letras, *nombre; // no name: no obstacles before it
-} FACHADAS[] = {{"N", ""},         {"O", "Oeste"}, {"SO", "SurOeste"}, {"S", "Sur"},
-                {"SE", "SurEste"}, {"E", "Este"},  {"", ""},           {"Hz", ""}}; // as Huecos::Columnas
+constexpr bool ConObstaculos(int orientacion) { return orientacion >= 1 && orientacion <= 5; }
 
 // By what lies between the obstacle's direction and that of the windows: -1, 0, 1.
 constexpr std::pair<float DatosColumna::*, float DatosColumna::*> OBSTACULOS[] = {
@@ -87,34 +85,35 @@ void TFDefinicion::Huecos() {
 
 void TFDefinicion::GrupoHuecos(const ::Huecos& x, const ::Huecos& y) {
   Comparar<H>(GRUPO, x, y);
-  for (int f = 0; f < int(std::size(FACHADAS)); ++f) {
+  for (int f : ORIENTACIONES) {
     const ColumnaHuecos &deX = x.Columnas[f], &deY = y.Columnas[f];
-    if (!*FACHADAS[f].letras || (deX.Recintos.empty() && deY.Recintos.empty())) continue;
-    CompararNumero(std::string("Número huecos ") + FACHADAS[f].letras, float(deX.NumeroVentanas()),
+    if (deX.Recintos.empty() && deY.Recintos.empty()) continue;
+    CompararNumero(std::string("Número huecos ") + LETRAS_ORIENTACION[f], float(deX.NumeroVentanas()),
                    float(deY.NumeroVentanas()), {" ", 0, true});
-    if (*FACHADAS[f].nombre) ObstaculosHuecos(deX, deY, f);
+    if (ConObstaculos(f)) ObstaculosHuecos(deX, deY, f);
   }
 }
 
 // What stands in front of a facade and on both sides of that.
 void TFDefinicion::ObstaculosHuecos(const ColumnaHuecos& x, const ColumnaHuecos& y, int fachada) {
-  const std::string aFachada = std::string(" a ") + FACHADAS[fachada].nombre;
+  const std::string aFachada = std::string(" a ") + NOMBRES_ORIENTACION[fachada];
   const std::string separacion = "Separación en altura de los huecos" + aFachada;
   if (comparar)
     CompararNumero(separacion, x.Separacion_ventanas_vertical, y.Separacion_ventanas_vertical, METROS);
   std::string resumen;
   float suma = 0;
   for (int lado = -1; lado <= 1; ++lado) {
-    const auto& hacia = FACHADAS[fachada + lado];
-    if (!*hacia.nombre) continue;
+    if (!ConObstaculos(fachada + lado)) continue;
+    const std::string hacia = NOMBRES_ORIENTACION[fachada + lado],
+                      letras = LETRAS_ORIENTACION[fachada + lado];
     const auto& [altura, distancia] = OBSTACULOS[lado + 1];
     if (comparar) {
-      CompararNumero("Hueco" + aFachada + " altura obstáculo " + hacia.nombre, x.*altura, y.*altura, METROS);
-      CompararNumero("Hueco" + aFachada + " distancia obstáculo " + hacia.nombre, x.*distancia, y.*distancia,
+      CompararNumero("Hueco" + aFachada + " altura obstáculo " + hacia, x.*altura, y.*altura, METROS);
+      CompararNumero("Hueco" + aFachada + " distancia obstáculo " + hacia, x.*distancia, y.*distancia,
                      METROS);
     }
-    resumen += std::string(" h_") + hacia.letras + "=" + FormatearDecimal(x.*altura, 2) + " d_" +
-               hacia.letras + "=" + FormatearDecimal(x.*distancia, 2);
+    resumen += " h_" + letras + "=" + FormatearDecimal(x.*altura, 2) + " d_" + letras + "=" +
+               FormatearDecimal(x.*distancia, 2);
     suma += x.*altura + x.*distancia;
   }
   if (comparar || !(suma > 0)) return;

@@ -1,6 +1,7 @@
 // The page "Huecos": window groups, and all fields of the one in hand. What is typed is stored on leaving its
 // field; choices bring along what follows from them.
 #include "Edificio/Edificio.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
@@ -159,13 +160,11 @@ void TDefEdificio::OfrecerSombras(TObject*) {
 
 // The building's windows by orientation and group, or the other way round.
 void TDefEdificio::RellenarArbolHuecos() {
-  constexpr const char* NOMBRES[] = {"Norte",   "Oeste", "SurOeste", "Sur",
-                                     "SurEste", "Este",  "Sombra",   "Horizontal"};
   const Edificio& e = *EdificioActivo();
   const auto contar = [&](int grupo, int columna, const Recinto* zona) { // -1, null: any
     std::ptrdiff_t n = 0;
     for (int g = 0; g < e.NumeroHuecos(); ++g)
-      for (int c = 0; c < int(std::size(NOMBRES)); ++c) {
+      for (int c = 0; c < int(std::size(NOMBRES_ORIENTACION)); ++c) {
         const auto& ventanas = e.ObtenerHuecos(g)->Columnas[c].Recintos;
         if ((grupo < 0 || grupo == g) && (columna < 0 || columna == c))
           n += zona ? std::ranges::count(ventanas, zona) : std::ssize(ventanas);
@@ -176,11 +175,11 @@ void TDefEdificio::RellenarArbolHuecos() {
     TreeView1.Add(nivel, que + "  (" + std::to_string(n) + ")");
   };
   const bool porGrupo = CBVisualizacionResidencial.ItemIndex() == 1;
-  const int columnas = int(std::size(NOMBRES)), grupos = e.NumeroHuecos();
+  const int columnas = int(std::size(NOMBRES_ORIENTACION)), grupos = e.NumeroHuecos();
   const auto recorrer = [&](int nivel, bool esGrupo, int fuera, const Recinto* zona, auto&& dentro) {
     for (int i = 0; i < (esGrupo ? grupos : columnas); ++i)
       if (const auto n = esGrupo ? contar(i, fuera, zona) : contar(fuera, i, zona)) {
-        nodo(nivel, esGrupo ? e.ObtenerHuecos(i)->Nombre_hueco : NOMBRES[i], n);
+        nodo(nivel, esGrupo ? e.ObtenerHuecos(i)->Nombre_hueco : NOMBRES_ORIENTACION[i], n);
         dentro(i);
       }
   };

@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/servicios.h"
@@ -148,8 +149,8 @@ void THE1::MostrarLimites() {
                                                                : "Cumple el valor del control solar",
                    &LMotivoSol, he1.sol.motivo);
   Celdas sol{{"", "Av*Hsol,julio", "qsol,julio"}};
-  constexpr const char* ORIENTACIONES[] = {"Norte", "Oeste", "SurOeste", "Sur", "SurEste", "Este", "Hz."};
-  for (int o = 0; o < 7; ++o) sol.push_back(fila(ORIENTACIONES[o], x.solIncidente[o], x.solEntrante[o]));
+  for (int o = 0; o < 7; ++o)
+    sol.push_back(fila(o < 6 ? NOMBRES_ORIENTACION[o] : "Hz.", x.solIncidente[o], x.solEntrante[o]));
   Rellenar(SGqjulio_A, sol);
   Labelq_A1.Caption("Valor de suma (qsol,julio)/A = " + Cifra(x.qJulio) + "  (límite " + Cifra(x.qLimite, 0) +
                     ")");
