@@ -2,19 +2,22 @@
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/detalle_horario.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
 
+using Simulacion = void (*)(HoraInstalacion&);
 enum class Bloque { ACS, ACSCalefaccion, Calefaccion, Refrigeracion, FrioCombinado, CalorCombinado };
 
-// The first row that fits runs. Kinds that are in no row of their block leave the load unmet.
+// The first row that fits runs, else what all machines with refrigerant to the rooms share. Kinds without
+// either in their block leave the load unmet.
 constexpr struct {
   Bloque bloque;
   const char* seleccion;
-  void (*generador)(HoraInstalacion&);
+  Simulacion generador;
 } GENERADORES[] = {
     {Bloque::ACS, GEN_CALENTADOR, SoloACS},
     {Bloque::ACS, GEN_CALDERA, SoloACS},
@@ -36,40 +39,24 @@ constexpr struct {
     {Bloque::Calefaccion, GEN_BC, BombaCalor},
     {Bloque::Calefaccion, GEN_HIBRIDO, HibridoCalor},
     {Bloque::Calefaccion, GEN_ROOFTOP, ExpansionDirectaCalor},
-    {Bloque::Refrigeracion, GEN_VENTANA, ExpansionDirectaFrio},
-    {Bloque::Refrigeracion, GEN_SPLIT, ExpansionDirectaFrio},
-    {Bloque::Refrigeracion, GEN_CONDUCTOS, ExpansionDirectaFrio},
-    {Bloque::Refrigeracion, GEN_ROOFTOP, ExpansionDirectaFrio},
-    {Bloque::Refrigeracion, GEN_VRV, ExpansionDirectaFrio},
-    {Bloque::Refrigeracion, GEN_MULTISPLIT, ExpansionDirectaFrio},
     {Bloque::Refrigeracion, GEN_BC, EnfriadoraAgua},
     {Bloque::Refrigeracion, GEN_ENFRIADORA, EnfriadoraAgua},
     {Bloque::Refrigeracion, GEN_EST_AGUA, EstacionalFrio},
     {Bloque::Refrigeracion, GEN_EST_REFRIGERANTE, EstacionalFrio},
-    {Bloque::FrioCombinado, GEN_VENTANA, ExpansionDirectaFrio},
-    {Bloque::FrioCombinado, GEN_SPLIT, ExpansionDirectaFrio},
-    {Bloque::FrioCombinado, GEN_CONDUCTOS, ExpansionDirectaFrio},
-    {Bloque::FrioCombinado, GEN_ROOFTOP, ExpansionDirectaFrio},
-    {Bloque::FrioCombinado, GEN_VRV, ExpansionDirectaFrio},
-    {Bloque::FrioCombinado, GEN_MULTISPLIT, ExpansionDirectaFrio},
     {Bloque::FrioCombinado, GEN_BC, EnfriadoraAgua},
     {Bloque::FrioCombinado, GEN_EST_AGUA, EstacionalFrio},
     {Bloque::FrioCombinado, GEN_EST_REFRIGERANTE, EstacionalFrio},
-    {Bloque::CalorCombinado, GEN_VENTANA, ExpansionDirectaCalor},
-    {Bloque::CalorCombinado, GEN_SPLIT, ExpansionDirectaCalor},
-    {Bloque::CalorCombinado, GEN_CONDUCTOS, ExpansionDirectaCalor},
-    {Bloque::CalorCombinado, GEN_ROOFTOP, ExpansionDirectaCalor},
-    {Bloque::CalorCombinado, GEN_MULTISPLIT, ExpansionDirectaCalor},
-    {Bloque::CalorCombinado, GEN_VRV, ExpansionDirectaCalor},
     {Bloque::CalorCombinado, GEN_BC, BombaCalor},
     {Bloque::CalorCombinado, GEN_EST_AGUA, EstacionalCalor},
     {Bloque::CalorCombinado, GEN_EST_REFRIGERANTE, EstacionalCalor},
 };
 
-auto generador(Bloque bloque, const std::string& seleccion) {
+Simulacion generador(Bloque bloque, const std::string& seleccion) {
   for (const auto& g : GENERADORES)
     if (g.bloque == bloque && seleccion == g.seleccion) return g.generador;
-  return decltype(GENERADORES[0].generador){};
+  if (MaquinaDe(seleccion) != ClaseGenerador::Maquina::AireAire) return nullptr;
+  if (bloque == Bloque::Refrigeracion || bloque == Bloque::FrioCombinado) return ExpansionDirectaFrio;
+  return bloque == Bloque::CalorCombinado ? ExpansionDirectaCalor : nullptr;
 }
 
 void generar(HoraInstalacion& h, Bloque bloque) {
