@@ -71,12 +71,6 @@ double AreaSerpentin(double litros) {
   return (-0.0051 * x * x + 0.3569 * x + 0.2701) * std::max(litros / MAYOR, 1.0);
 }
 
-double PerdidaDeposito(double litros, double esbeltez) { // W/K
-  if (!(esbeltez > 0)) esbeltez = 2;
-  const double r = std::cbrt(0.001 * litros / (6.28 * esbeltez)), alto = 2 * esbeltez * r;
-  return 1.01 * (6.28 * r * r + 6.28 * alto * r);
-}
-
 // Which emitter, fuel, capacities and units go with a kind.
 void Dimensionar(D& e, const Necesidad& n) {
   const std::string& clase = e.Seleccion;

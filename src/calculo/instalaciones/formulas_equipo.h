@@ -15,6 +15,12 @@ inline float CaudalAgua(double kW, double salto) {
 } // l/h
 inline float CaudalAire(double kW) { return float(kW * 3600 / 14.4); } // m3/h
 
+inline double PerdidaDeposito(double litros, double esbeltez) { // W/K; by height over diameter
+  if (!(esbeltez > 0)) esbeltez = 2;
+  const double r = std::cbrt(0.001 * litros / (6.28 * esbeltez)), alto = 2 * esbeltez * r;
+  return 1.01 * (6.28 * r * r + 6.28 * alto * r);
+}
+
 inline bool Es(std::string_view texto, std::initializer_list<std::string_view> textos) {
   return std::find(textos.begin(), textos.end(), texto) != textos.end();
 }

@@ -1,21 +1,12 @@
 #include "calculo/instalaciones/solar_nueva.h"
-#include "Edificio/DatosGenerales.h"
+#include "formulas_equipo.h"
 #include "plataforma/numero.h"
-#include <algorithm>
-#include <cmath>
 
 namespace {
 using D = DatosGenerales;
 
 float Area(const D& d) { return std::max(d.N_colec_term * d.Sup_colec_term, 0.0f); }
 float Redondo(double valor, int decimales) { return LeerReal(FormatearCincoCifras(valor, decimales)); }
-
-// Loss of a store twice as high as wide, W/K.
-double PerdidasDeposito(double litros) {
-  constexpr double pi = 3.14, porSuperficie = 1.01;
-  const double r = std::cbrt(litros * 0.001 / (4 * pi)), alto = 4 * r;
-  return porSuperficie * 2 * pi * r * (r + alto);
-}
 
 struct Curva {
   float optico, lineal, cuadratico;
@@ -28,7 +19,7 @@ void DimensionarSolar(D& d) {
   d.Caudal_Col_ST = d.Caudal_Dep_ST = d.Caudal_Rec_ST = Redondo(50 * area, 0);
   d.Volumen_Dep_ST = Redondo(75 * area, 0);
   d.LD_Dep_ST = 2;
-  d.UA_Dep_ST = Redondo(PerdidasDeposito(75 * area), 2);
+  d.UA_Dep_ST = Redondo(PerdidaDeposito(75 * area, d.LD_Dep_ST), 2);
   d.Efi_Inter_ST = 70;
   d.Area_Serp_ST = Redondo(0.25 * area, 2);
   d.Control_Tmin_ST = 2;
