@@ -1,4 +1,5 @@
 #include "plataforma/graficas/grafica.h"
+#include "plataforma/numero.h"
 #include <algorithm>
 #include <cmath>
 
@@ -117,4 +118,12 @@ TColor Grafica::ColorDe(std::size_t serie, std::size_t punto) const {
 
 bool Grafica::Tiene(ClaseSerie clase) const {
   return std::any_of(series.begin(), series.end(), [=](const auto& s) { return s.clase == clase; });
+}
+
+std::string FormatearValor(double valor, const std::string& formato) {
+  if (!std::isfinite(valor)) return "";
+  const std::size_t punto = std::min(formato.find('.'), formato.size() - 1);
+  std::string texto = FormatearMiles(valor, int(formato.size() - 1 - punto));
+  if (formato.find(',') == std::string::npos) std::erase(texto, '.');
+  return texto;
 }

@@ -91,5 +91,5 @@ struct Grafica {
   bool Tiene(ClaseSerie clase) const;
 };
 
-// Number as the format says: "0", "#", "0.0", "#,##0.##", "##0.## %"; comma as decimal mark.
+// Number as the format says: "#", "##0.#", "#,##0.##" (thousands apart); no more decimals than it needs.
 std::string FormatearValor(double valor, const std::string& formato);
