@@ -17,7 +17,7 @@ int main(int argc, char** argv) try {
       Lienzo lienzo(dibujo.ancho, dibujo.alto);
       dibujo.pintar(lienzo);
       const std::string ruta = std::string(argv[3]) + "/" + dibujo.ruta;
-      const Bytes bytes = lienzo.Imagen().BMP();
+      const Bytes bytes = lienzo.Imagen().CodificarBMP();
       std::error_code error = CrearCarpeta(CarpetaDe(ruta));
       if (!error) error = EscribirFichero(ruta, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
       if (error) throw std::runtime_error(ruta + ": " + error.message());

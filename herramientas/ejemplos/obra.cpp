@@ -63,7 +63,7 @@ void Obra::Componer(int ranura, const std::string& nombre) {
   base.Asignar(edificio, ranura, *s);
 }
 
-Huecos& Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos) {
+Huecos& Obra::Abrir(const Hueco& hueco, std::initializer_list<std::pair<int, int>> cuantos) {
   Huecos& h = *new Huecos(&edificio); // the building owns it
   h.Nombre_hueco = hueco.nombre;
   h.Ancho_m = hueco.ancho;

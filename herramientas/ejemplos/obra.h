@@ -7,8 +7,6 @@
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
 
-enum Orientacion { NORTE, OESTE, SUROESTE, SUR, SURESTE, ESTE };
-
 struct Vidrio {
   int familia, codigo; // positions in their lists
   float u, g;
@@ -75,7 +73,7 @@ public:
   // Layers of a construction of the database, with the surface resistances of the element.
   void Componer(int ranura, const std::string& composicion);
   // One group; `cuantos` by orientation.
-  Huecos& Abrir(const Hueco& hueco, std::initializer_list<std::pair<Orientacion, int>> cuantos);
+  Huecos& Abrir(const Hueco& hueco, std::initializer_list<std::pair<int, int>> cuantos);
   // The outdoor air that the regulation asks of dwellings, air changes per hour.
   void VentilarSegunHS3();
   void Instalar(const char* nombre, const char* servicio, const Instalaciones& equipo);

@@ -111,7 +111,7 @@ void BloqueExistente() {
   Huecos& patio = o.Abrir({"Ventana de patio", 1.2f, 1.2f, SENCILLO_4, METAL, CORREDERA_REGULAR, 0.15f,
                            Sombra::PersianaPastel, Caja::SinAislar},
                           {{SURESTE, 5}, {SUROESTE, 5}, {NORTE, 10}});
-  for (Orientacion lado : {SURESTE, SUROESTE}) {
+  for (int lado : {SURESTE, SUROESTE}) {
     ColumnaHuecos& c = patio.Columnas[lado];
     c.Separacion_ventanas_vertical = 2.9f;
     c.Altura_obstaculo_anterior = c.Altura_obstaculo_propio = c.Altura_obstaculo_siguiente = 14.5f;

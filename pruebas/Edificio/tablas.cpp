@@ -3,26 +3,11 @@
 #include <gtest/gtest.h>
 #include <set>
 
-TEST(Tablas, LasAreasLleganACadaCampoUnaVez) {
-  Recinto zona;
+TEST(Tablas, LasFamiliasSonTodasLasAreas) {
+  const Recinto zona;
   std::set<const void*> vistos;
-  for (const FamiliaAreas* familia : FAMILIAS_AREAS)
-    for (int k = 1; k <= familia->tipos; ++k)
-      for (int o = 0; o < familia->orientaciones; ++o)
-        if (familia->campo[k - 1][o]) {
-          EXPECT_TRUE(vistos.insert(&zona.Area(*familia, k, o)).second);
-        }
-  EXPECT_EQ(vistos.size(), 131u);
-  for (const Ranura& r : RANURAS)
-    if (r.reh) {
-      EXPECT_TRUE(vistos.insert(&(zona.*r.reh)).second);
-    }
-  EXPECT_EQ(vistos.size() * sizeof(float), sizeof(AreasRecinto));
-
-  EXPECT_EQ(&zona.Muro_ext_m2(4, 2), &zona.Muro_ext_sur_oeste_m2_4);
-  EXPECT_EQ(&zona.Muro_ext_Var_m2(2, 5), &zona.Muro_ext_Var_este_m2_2);
-  EXPECT_EQ(&zona.Cubierta_incl_Sombra_m2(3, 0), &zona.Cubierta_incl_norte_Sombra_m2_3);
-  EXPECT_EQ(std::as_const(zona).Muro_ext_Var_m2(1, 0), 0);
+  for (const FamiliaAreas* familia : FAMILIAS_AREAS) vistos.insert(&(zona.*familia->areas));
+  EXPECT_EQ(vistos.size() * sizeof(Areas) + sizeof zona.Reh, sizeof(AreasRecinto));
 }
 
 TEST(Tablas, LosCodigosDeRanuraSonSuPosicion) {
@@ -32,16 +17,6 @@ TEST(Tablas, LosCodigosDeRanuraSonSuPosicion) {
   EXPECT_EQ(IndiceRanura("SueloOtro3"), 41);
   EXPECT_EQ(IndiceRanura("MuroExt9"), Ranura::MuroExt9);
   for (const char* ajeno : {"", "MuroOtro4", "muroext1", "MuroExt1 "}) EXPECT_EQ(IndiceRanura(ajeno), -1);
-}
-
-TEST(Tablas, LosPerfilesPorFamiliaYTipoDeDia) {
-  DatosGenerales g;
-  std::set<const void*> vistos;
-  for (int f = 0; f < 8; ++f)
-    for (int d = 1; d <= 9; ++d) vistos.insert(&g.Perfil(f, d));
-  EXPECT_EQ(vistos.size(), 72u);
-  EXPECT_EQ(&g.Perfil(PERFIL_CTRh, 3), &g.CTRhDomingo);
-  EXPECT_EQ(std::as_const(g).Perfil(PERFIL_CIlu, 0), PerfilHorario{});
 }
 
 TEST(Campos, UnaSeccionMezclaRegistros) {
@@ -70,7 +45,7 @@ TEST(Campos, UnaSeccionMezclaRegistros) {
             (std::vector<std::string>{"Localizacion", "Construccion", "Recinto 0", "composicion MuroExt2"}));
   EXPECT_EQ(cambiado.ObtenerLocalizacion().Provincia, "Soria");
   EXPECT_EQ(cambiado.ObtenerRecinto(0)->Volumen_total_m3, 99);
-  EXPECT_EQ(cambiado.ObtenerRecinto(0)->Muro_ext_sur_m2_5, 7);
+  EXPECT_EQ(cambiado.ObtenerRecinto(0)->Muro_ext_m2(5, SUR), 7);
   EXPECT_EQ(cambiado.ObtenerComposicion(Ranura::MuroExt2)->U_W_m2K, 0.4f);
   EXPECT_EQ(cambiado.ObtenerConstruccion().Renovacion_Buhardilla2, 3);
 }

@@ -125,7 +125,7 @@ class CajaPrueba : public EdificioPrueba {
 protected:
   CajaPrueba() {
     zona.Volumen_total_m3 = 300, zona.Suelo_habitable_m2 = 100;
-    zona.Suelo_al_terreno_m2_1 = zona.Cubierta_horiz_sol_m2_1 = 100;
+    zona.Suelo_al_terreno_m2(1) = zona.Cubierta_horiz_sol_m2(1) = 100;
     paredes(30);
     ventana.Ancho_m = 2, ventana.Alto_m = 1;
     ventana.Columna_sur->AnadirVentanas(3, &zona);
@@ -163,7 +163,7 @@ TEST_F(CajaPrueba, DosPlantasYMedianeras) {
   EXPECT_EQ(estimar().Longitud_esquinas_sal_menos_ent, 24);
   EXPECT_EQ(TFunBas::EstimarAlturaEdificio(edificio), 6);
 
-  zona.Suelo_habitable_m2 = 100, zona.Volumen_total_m3 = 300, zona.Muro_adiabatico_m2_2 = 120;
+  zona.Suelo_habitable_m2 = 100, zona.Volumen_total_m3 = 300, zona.Muro_adiabatico_m2(2) = 120;
   paredes(30);
   EXPECT_EQ(estimar().Longitud_esquinas_sal_menos_ent, 6);
   EXPECT_EQ(estimar().Long_pilares_Sur, 2);
@@ -181,7 +181,7 @@ TEST_F(CajaPrueba, LimiteDeKSegunLaObra) {
 }
 
 TEST_F(CajaPrueba, SobreVacioSanitario) {
-  zona.Suelo_al_terreno_m2_1 = 0, zona.Suelo_vacio_sanitario_m2_1 = zona.Suelo_habitable_m2 = 64;
+  zona.Suelo_al_terreno_m2(1) = 0, zona.Suelo_vacio_sanitario_m2(1) = zona.Suelo_habitable_m2 = 64;
   zona.Volumen_total_m3 = 192;
   EXPECT_EQ(estimar().Perimetro_forjados, 27);
   EXPECT_EQ(estimar().Perimetro_suelo_terreno, 0);

@@ -75,14 +75,16 @@ TEST(Impedimentos, DatosImposibles) {
       {"superficie habitable", [](CasaCompleta& c) { c.z.Suelo_habitable_m2 = -5; }},
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = 0; }},
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = INFINITY; }},
-      {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_sur_m2_1 = -1; }},
+      {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
       {"MuroExt1: U imposible",
        [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = INFINITY; }},
       {"U del vidrio imposible (-2.7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
       {"Funcionamiento en enero desconocido (\"Solo Cale\")",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.AccionMes[1] = "Solo Cale"; }); }},
       {"Perfil CIluLaborable",
-       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.CIluLaborable[20] = -3; }); }},
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CIlu, LABORABLE)[20] = -3; });
+       }},
       {"Consumo de agua caliente imposible (nan)",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = NAN; }); }},
       {"sin calentar",

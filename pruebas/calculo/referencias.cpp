@@ -26,8 +26,8 @@ TEST(Referencias, CasaNuevaEnCincoZonas) {
     casa.ventana.FS_cristal_tanto_por_uno = 0.75f;
     casa.z.Suelo_habitable_m2 = 140;
     casa.z.Volumen_total_m3 = 378;
-    casa.z.Cubierta_horiz_sol_m2_1 = casa.z.Suelo_al_terreno_m2_1 = 70;
-    casa.z.Perimetro_Ext_Suelo_Terreno_m_1 = 34;
+    casa.z.Cubierta_horiz_sol_m2(1) = casa.z.Suelo_al_terreno_m2(1) = 70;
+    casa.z.Perimetro_Ext_Suelo_Terreno_m(1) = 34;
     for (const auto& [orientacion, fachada, ventanas] :
          {std::tuple{0, 54.0f, 2}, {1, 37.8f, 2}, {3, 54.0f, 5}, {5, 37.8f, 2}}) {
       casa.ventana.Columnas[orientacion].AnadirVentanas(ventanas, &casa.z);

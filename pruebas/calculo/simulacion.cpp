@@ -89,7 +89,7 @@ TEST(Simulacion, CadaCambioMueveLaDemandaComoDebe) {
   });
   const Demanda acristalada = calcular([](Casa& c) {
     c.ventana.Columna_sur->AnadirVentanas(4, &c.z);
-    c.z.Muro_ext_sur_m2_1 -= 4 * 1.5f * 1.2f;
+    c.z.Muro_ext_m2(1, SUR) -= 4 * 1.5f * 1.2f;
     c.ventana.U_cristal_W_m2K = 1;
   });
   const Demanda ventilada = calcular([](Casa& c) {
@@ -178,7 +178,7 @@ TEST(Simulacion, IgualesCalculosDanIgualesResultados) {
 // Absurd but possible: it ends, with finite figures.
 TEST(Simulacion, UnaCasaEnorme) {
   Casa casa;
-  casa.z.Muro_ext_norte_m2_1 = 1e7f;
+  casa.z.Muro_ext_m2(1, NORTE) = 1e7f;
   casa.ventana.Ancho_m = 1000;
   casa.ventana.Columna_sur->AnadirVentanas(5, &casa.z);
   if (casa.Calcular()) {

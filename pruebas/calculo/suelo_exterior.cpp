@@ -68,7 +68,7 @@ TEST(SueloExterior, ComoUnModeloPropio) {
       {"C2", "Barcelona"},      {"D3", "Madrid"}, {"E1", "Burgos"}};
   for (const auto& [zona, provincia] : lugares) {
     Casa casa(zona, provincia);
-    casa.z.Suelo_ext_m2_1 = 100;
+    casa.z.Suelo_ext_m2(1) = 100;
     casa.Datos([](DatosGenerales& d) {
       d.Tipon50 = "Medido";
       d.Valorn50 = 0;

@@ -36,7 +36,8 @@ void PonerDeTodo(Muestra& m) {
   for (const FamiliaAreas* f : FAMILIAS_AREAS)
     for (int tipo = 1; tipo <= f->tipos; ++tipo)
       for (int o = 0; o < f->orientaciones; ++o)
-        if (f->campo[tipo - 1][o] && m.zona().Area(*f, tipo, o) == 0) m.zona().Area(*f, tipo, o) = 2 + tipo;
+        if ((f != &MURO_EXT_VAR || o != NORTE) && m.zona().Area(*f, tipo, o) == 0)
+          m.zona().Area(*f, tipo, o) = 2 + tipo;
   for (int i = 0; i < Ranura::NUMERO; ++i)
     if (composicion& c = *e.ObtenerComposicion(i); c.Capas.empty()) c.U_W_m2K = 0.3f + 0.0137f * float(i);
   e.ObtenerComposicion(Ranura::SueloOtro1)->U_W_m2K = 1.5f;
@@ -49,7 +50,7 @@ void PonerAire(Muestra& m) {
     d.TipoCO2 = CO2_SONDA_FREE;
     d.PotPico_FV = 5, d.Super_FV = 25, d.Incli_FV = 30;
   });
-  m.zona().Cubierta_horiz_sol_m2_1 = std::exchange(m.zona().Cubierta_adiabatico_m2_1, 0.f);
+  m.zona().Cubierta_horiz_sol_m2(1) = std::exchange(m.zona().Cubierta_adiabatico_m2(1), 0.f);
   m.edificio().ObtenerComposicion(Ranura::TechoExt1)->U_W_m2K = 0.4f;
 }
 

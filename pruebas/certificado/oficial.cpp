@@ -227,7 +227,7 @@ TEST(CertificadoOficial, CifrasDeLaCasa) {
 TEST(CertificadoOficial, ElementosConSuUYSusCapas) {
   Oficial m("casa-nueva");
   Edificio& e = m.edificio();
-  m.zona().Muro_otro_local_m2_1 = m.zona().Muro_otro_local_ext_m2_1 = 12;
+  m.zona().Muro_otro_local_m2(1) = m.zona().Muro_otro_local_ext_m2(1) = 12;
   e.VaciarComposicion(Ranura::MuroOtro3);
   e.ObtenerComposicion(Ranura::MuroOtro3)->U_W_m2K = 0.9f; // by 0.70, as the room behind is as insulated
   e.VaciarComposicion(Ranura::MuroExt6);
@@ -410,7 +410,7 @@ TEST(CertificadoOficial, UnLocalTieneVecinosEncimaODebajo) {
   Oficial m("oficina");
   const auto tipo = [&] { return Ir(m.Escribir(), "IdentificacionEdificio/TipoDeEdificio").Texto(); };
   EXPECT_EQ(tipo(), "LocalUsoTerciario");
-  m.zona().Cubierta_horiz_sol_m2_1 = std::exchange(m.zona().Cubierta_adiabatico_m2_1, 0.f);
+  m.zona().Cubierta_horiz_sol_m2(1) = std::exchange(m.zona().Cubierta_adiabatico_m2(1), 0.f);
   EXPECT_EQ(tipo(), "EdificioUsoTerciario");
 }
 

@@ -159,7 +159,7 @@ TEST(Certificado, LoQueAlguienEscribioNoEsHTML) {
   Muestra m("piso-en-bloque");
   m.Datos([](DatosGenerales& d) { d.Edificio_Titulo = "Peña & <Hijos>"; });
   m.edificio().ObtenerComposicion(Ranura::MuroExt1)->Nombre = "Muro <b>";
-  m.proyecto.BytesImagen = Bitmap(3, 2, 0xffff0000).BMP();
+  m.proyecto.BytesImagen = Bitmap(3, 2, 0xffff0000).CodificarBMP();
   m.Calcular();
   Modelo modelo;
   auto v = Certificado(m, modelo);
@@ -168,7 +168,7 @@ TEST(Certificado, LoQueAlguienEscribioNoEsHTML) {
   for (const auto& c : modelo.ListaCerramientos) nombres.insert(c.Nombre);
   EXPECT_TRUE(nombres.contains("Muro &lt;b&gt;"));
   const std::string foto = v["IMG_EDIFICIO.bmp"];
-  const auto imagen = Bitmap::DePNG(DecodificarBase64(foto.substr(foto.find(',') + 1)));
+  const auto imagen = Bitmap::DecodificarPNG(DecodificarBase64(foto.substr(foto.find(',') + 1)));
   ASSERT_TRUE(imagen);
   EXPECT_EQ(imagen->Ancho(), 3);
   EXPECT_EQ(imagen->Punto(0, 0), 0xffff0000);

@@ -17,7 +17,7 @@ struct Casa : ProyectoNuevo {
     z.Suelo_habitable_m2 = 100;
     z.Volumen_total_m3 = 270;
     for (int o : {0, 1, 3, 5}) z.Muro_ext_m2(1, o) = 24;
-    z.Cubierta_horiz_sol_m2_1 = 100;
+    z.Cubierta_horiz_sol_m2(1) = 100;
     edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.5f;
     edificio().ObtenerComposicion(Ranura::TechoExt1)->U_W_m2K = 0.4f;
     ventana.Ancho_m = 1.5f;

@@ -5,6 +5,15 @@
 #include "Edificio/textos.h"
 #include <tuple>
 
+struct Superficie {
+  Areas AreasRecinto::*familia;
+  int tipo;
+  float m2;
+  int orientacion = 0;
+
+  float& En(AreasRecinto& zona) const { return (zona.*familia)(tipo, orientacion); }
+};
+
 inline std::vector<std::string> Diferencias(const Edificio& a, const Edificio& b) {
   std::vector<std::string> lista;
   auto comparar = [&](const std::string& que, const auto& x, const auto& y) {
@@ -141,9 +150,9 @@ inline void LlenarEdificio(Edificio& e) {
   for (const FamiliaAreas* familia : FAMILIAS_AREAS)
     for (int k = 1; k <= familia->tipos; ++k)
       for (int o = 0; o < familia->orientaciones; ++o)
-        if (familia->campo[k - 1][o]) zona.Area(*familia, k, o) = valor += 0.5f;
+        if (familia != &MURO_EXT_VAR || o != NORTE) zona.Area(*familia, k, o) = valor += 0.5f;
   for (int i = 0; i < Ranura::NUMERO; i += 3)
-    if (RANURAS[i].reh) zona.*RANURAS[i].reh = 1;
+    if (RANURAS[i].limite) zona.Reh[i] = 1;
 
   Huecos& ventana = *e.ObtenerHuecos(0);
   ventana.Nombre_hueco = "Balcón";

@@ -367,7 +367,7 @@ TEST_F(ConPrisa, DefinicionExpress) {
     Rellenar(*Form1, bloque);
     EXPECT_FALSE(Form1->GBMagico.Visible());
     EXPECT_EQ(EdificioActivo()->ObtenerVentilacion().N_viviendas, 12);
-    EXPECT_FLOAT_EQ(EdificioActivo()->ObtenerRecinto(0)->Muro_ext_norte_m2_1, 270 - 20 * 1.2f * 1.25f);
+    EXPECT_FLOAT_EQ(EdificioActivo()->ObtenerRecinto(0)->Muro_ext_m2(1, NORTE), 270 - 20 * 1.2f * 1.25f);
     Pestana(Form1->TSResultados);
   });
   guion.En(DeResultados, [&] {
@@ -441,17 +441,17 @@ TEST_F(ConPrisa, NadaSePierde) {
   guion.En(Principal, [&] {
     const Recinto& reformada = *EdificioActivo()->ObtenerRecinto(0);
     EXPECT_EQ(Form1->EEdifTitulo.Text(), "Reformada");
-    EXPECT_FLOAT_EQ(reformada.Muro_ext_norte_m2_1, 77);
-    EXPECT_FLOAT_EQ(reformada.Muro_ext_sur_m2_1, 45);
+    EXPECT_FLOAT_EQ(reformada.Muro_ext_m2(1, NORTE), 77);
+    EXPECT_FLOAT_EQ(reformada.Muro_ext_m2(1, SUR), 45);
     servicios.Respuestas = {Respuesta::No};
     servicios.Ficheros = {fichero};
     Tecla(Qt::Key_O, Qt::ControlModifier);
     Opcion(Form1->RGEdificio, 0);
     EXPECT_EQ(Form1->EEdifTitulo.Text(), "Con prisa");
     const Recinto& base = *EdificioActivo()->ObtenerRecinto(0);
-    EXPECT_FLOAT_EQ(base.Muro_ext_este_m2_1, 33);
-    EXPECT_FLOAT_EQ(base.Suelo_al_terreno_m2_1, 71);
-    EXPECT_FLOAT_EQ(base.Muro_ext_norte_m2_1, 52);
+    EXPECT_FLOAT_EQ(base.Muro_ext_m2(1, ESTE), 33);
+    EXPECT_FLOAT_EQ(base.Suelo_al_terreno_m2(1), 71);
+    EXPECT_FLOAT_EQ(base.Muro_ext_m2(1, NORTE), 52);
     Salir();
   });
   guion.Representar(*ventana, [&] { Salir(); });

@@ -68,20 +68,9 @@ TEST(Danos, XML) {
 
 TEST(Danos, Imagenes) {
   Bitmap b(9, 7, 0xff123456);
-  unsigned ancho, alto;
-  Danar(Texto(b.BMP()), 20000, [&](std::string_view bytes) {
-    Bytes rgba;
-    if (DecodificarBMP(rgba, ancho, alto, Bytes(bytes.begin(), bytes.end())) == 0) {
-      EXPECT_EQ(rgba.size(), std::size_t(ancho) * alto * 4);
-    }
-    Bitmap::DeBMP(bytes);
-  });
-  Danar(Texto(b.PNG()), 20000, [&](std::string_view bytes) {
-    Bytes rgb;
-    if (DecodificarPNG(rgb, ancho, alto, bytes) == 0) {
-      EXPECT_EQ(rgb.size(), std::size_t(ancho) * alto * 3);
-    }
-  });
+  Danar(Texto(b.CodificarBMP()), 20000,
+        [&](std::string_view bytes) { Bitmap::DecodificarBMP(Bytes(bytes.begin(), bytes.end())); });
+  Danar(Texto(b.CodificarPNG()), 20000, [&](std::string_view bytes) { Bitmap::DecodificarPNG(bytes); });
 }
 
 TEST(Danos, Textos) {

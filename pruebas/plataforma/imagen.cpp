@@ -39,30 +39,26 @@ TEST(Imagen, Base64) {
 }
 
 TEST(Imagen, BMP) {
-  const unsigned char rgb[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 15, 16, 17, 18, 19};
-  Bytes fichero, rgba;
-  unsigned ancho, alto;
-  CodificarBMP(fichero, rgb, 3, 2);
+  Bitmap b(3, 2);
+  for (int i = 0; i < 6; i++) b.Punto(i % 3, i / 3) = 0xff010203 + 0x030303 * i;
+  const Bytes fichero = b.CodificarBMP();
   ASSERT_EQ(fichero.size(), 54u + 2 * 12);
   EXPECT_EQ(fichero[2], 78);
   EXPECT_EQ(Bytes(fichero.begin() + 54, fichero.begin() + 66),
-            (Bytes{13, 12, 11, 16, 15, 14, 19, 18, 17, 0, 0, 0}));
-  ASSERT_EQ(DecodificarBMP(rgba, ancho, alto, fichero), 0);
-  EXPECT_EQ(rgba, (Bytes{1,  2,  3,  255, 4,  5,  6,  255, 7,  8,  9,  255,
-                         11, 12, 13, 255, 14, 15, 16, 255, 17, 18, 19, 255}));
+            (Bytes{12, 11, 10, 15, 14, 13, 18, 17, 16, 0, 0, 0})); // the lower row, blue first
+  EXPECT_TRUE(Iguales(b, *Bitmap::DecodificarBMP(fichero)));
 
   auto con = [&](int donde, unsigned char valor) {
     Bytes otro = fichero;
     otro[donde] = valor;
-    return DecodificarBMP(rgba, ancho, alto, otro);
+    return Bitmap::DecodificarBMP(otro);
   };
-  EXPECT_EQ(con(0, 'X'), 1);
-  EXPECT_EQ(con(28, 8), 2);
-  EXPECT_EQ(con(28, 32), 0); // 3 x 4 bytes a row fit as well
-  EXPECT_EQ(rgba[0], 1);
-  EXPECT_EQ(con(23, 255), 3);
-  fichero.resize(53);
-  EXPECT_EQ(DecodificarBMP(rgba, ancho, alto, fichero), -1);
+  EXPECT_FALSE(con(0, 'X'));
+  EXPECT_FALSE(con(28, 16));
+  EXPECT_EQ(con(28, 32)->Punto(0, 0),
+            0xff010203); // 3 x 4 bytes a row fit as well; what stands there counts as opaque
+  EXPECT_FALSE(con(23, 255));
+  EXPECT_FALSE(Bitmap::DecodificarBMP({fichero.data(), 53}));
 }
 
 // Pictures that a user picks come with a palette or stored from the top, too.
@@ -71,7 +67,7 @@ TEST(Imagen, OtrosBMP) {
   bmp.resize(54);
   bmp += std::string("\x10\x20\x30\0\xFF\xFF\xFF\0", 8);
   bmp += std::string("\x40\x80\0\0\0\0\0\0", 8); // second and ninth pixel of the upper row
-  auto b = Bitmap::DeBMP(bmp);
+  auto b = Bitmap::DecodificarBMP(Bytes(bmp.begin(), bmp.end()));
   ASSERT_TRUE(b);
   EXPECT_EQ(b->Ancho(), 9);
   EXPECT_EQ(b->Alto(), 2);
@@ -83,18 +79,14 @@ TEST(Imagen, OtrosBMP) {
 
 TEST(Imagen, PNG) {
   Bitmap b = Muestra(37, 21);
-  EXPECT_TRUE(Iguales(b, *Bitmap::DePNG(Vista(b.PNG()))));
-  EXPECT_TRUE(Iguales(b, *Bitmap::DeBMP(Vista(b.BMP()))));
-
-  // Alpha is dropped, not mixed with a background.
-  Bytes png, rgb;
-  unsigned ancho = 0, alto = 0;
-  ASSERT_EQ(CodificarPNG(png, {10, 20, 30, 0, 40, 50, 60, 128}, 2, 1), 0);
-  ASSERT_EQ(DecodificarPNG(rgb, ancho, alto, Vista(png)), 0);
-  EXPECT_EQ(rgb, (Bytes{10, 20, 30, 40, 50, 60}));
-  EXPECT_EQ(CodificarPNG(png, {1, 2, 3}, 1, 1), 84);
-  EXPECT_NE(DecodificarPNG(rgb, ancho, alto, ""), 0);
-  EXPECT_FALSE(std::string(TextoErrorPNG(DecodificarPNG(rgb, ancho, alto, "x"))).empty());
+  EXPECT_TRUE(Iguales(b, *Bitmap::DecodificarPNG(Vista(b.CodificarPNG()))));
+  EXPECT_TRUE(Iguales(b, *Bitmap::DecodificarBMP(b.CodificarBMP())));
+  // A see-through pixel keeps its colour: it isn't mixed with a background.
+  const Bytes png = Bitmap(1, 1, 0x400a141e).CodificarPNG();
+  EXPECT_EQ(Bitmap::DecodificarBMP(Bitmap::DecodificarPNG(Vista(png))->CodificarBMP())->Punto(0, 0),
+            0xff0a141e);
+  EXPECT_FALSE(Bitmap::DecodificarPNG(""));
+  EXPECT_FALSE(Bitmap::DecodificarPNG("x"));
 }
 
 TEST(Imagen, Operaciones) {

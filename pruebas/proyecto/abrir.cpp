@@ -74,11 +74,11 @@ TEST_F(Abrir, FormasAntiguasDelFichero) {
       {"<Fabricante name", "<Otro name"}, // before the catalogue
   }));
   const Recinto& zona = *gestor.Viejo->ObtenerRecinto(0);
-  EXPECT_EQ(zona.RCubiertaOLocal2Reh, 1);
-  EXPECT_EQ(zona.RCubiertaOLocal1Reh, 1);
-  EXPECT_EQ(zona.RSueloVacio2Reh, 1);
-  EXPECT_EQ(Generales().C1Laborable[1], 9.5f);
-  EXPECT_EQ(Generales().C1Laborable[2], 1.5f);
+  EXPECT_EQ(zona.Reh[Ranura::TechoVent3], 1);
+  EXPECT_EQ(zona.Reh[Ranura::TechoVent1], 1);
+  EXPECT_EQ(zona.Reh[Ranura::SueloOtro3], 1);
+  EXPECT_EQ(Generales().Perfil(PERFIL_C1, LABORABLE)[1], 9.5f);
+  EXPECT_EQ(Generales().Perfil(PERFIL_C1, LABORABLE)[2], 1.5f);
   EXPECT_EQ(Generales().RendVentToma, 0.7f);
   const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
   Instalaciones defecto;
@@ -113,7 +113,7 @@ TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
 TEST_F(Abrir, SinUsoSeAplicaElResidencial) {
   ASSERT_TRUE(AbrirCambiado({{"<Tipo name=\"Residencial\"/>", "<Tipo/>"}}));
   EXPECT_EQ(Generales().Tiposimulacion, SIM_CERTIFICACION);
-  EXPECT_EQ(Generales().CTChLaborable[1], 17);
+  EXPECT_EQ(Generales().Perfil(PERFIL_CTCh, LABORABLE)[1], 17);
   EXPECT_EQ(Generales().RendVentToma, 0.6f);
   EXPECT_EQ(Generales().PerdPresionToma, 75);
 }
@@ -275,12 +275,12 @@ TEST_F(Abrir, UnaImagenIlegibleVuelveAlFichero) {
   const std::string guardado = Guardar("otra vez.xml");
   EXPECT_NE(guardado.find("<![CDATA[" + jpeg + "]]>"), std::string::npos);
   EXPECT_NE(guardado.find("<![CDATA[" + cortada + "]]>"), std::string::npos);
-  datos.BytesImagen = Bitmap(2, 2).BMP(); // another one takes its place
+  datos.BytesImagen = Bitmap(2, 2).CodificarBMP(); // another one takes its place
   EXPECT_EQ(Guardar("con foto.xml").find(jpeg), std::string::npos);
 }
 
 TEST_F(Abrir, AnadirDejaLoQueHabia) {
-  datos.BytesImagen = Bitmap(2, 2).BMP();
+  datos.BytesImagen = Bitmap(2, 2).CodificarBMP();
   const DatosProyecto antes = datos;
   Edificio* const base = gestor.Viejo;
   ASSERT_TRUE(

@@ -75,13 +75,13 @@ void LlenarDatos(DatosGenerales& d) {
   const auto dia = [](PerfilHorario& perfil, std::array<float, 4> tramos) {
     for (int hora = 1; hora <= 24; ++hora) perfil[hora] = tramos[(hora > 7) + (hora > 15) + (hora > 20)];
   };
-  dia(d.C1Laborable, {2.15f, 0.54f, 1.08f, 2.15f});
-  dia(d.C2Laborable, {1.36f, 0.34f, 0.68f, 1.36f});
-  dia(d.CIluLaborable, {0.44f, 1.32f, 1.32f, 4.4f});
-  dia(d.CEqLaborable, {0.44f, 1.32f, 1.32f, 4.4f});
-  dia(d.CTRhLaborable, {27, 0, 25, 25});
-  dia(d.CTChLaborable, {17, 20, 20, 20});
-  dia(d.CCACLaborable, {4, 4, 4, 5});
+  dia(d.Perfil(PERFIL_C1, LABORABLE), {2.15f, 0.54f, 1.08f, 2.15f});
+  dia(d.Perfil(PERFIL_C2, LABORABLE), {1.36f, 0.34f, 0.68f, 1.36f});
+  dia(d.Perfil(PERFIL_CIlu, LABORABLE), {0.44f, 1.32f, 1.32f, 4.4f});
+  dia(d.Perfil(PERFIL_CEq, LABORABLE), {0.44f, 1.32f, 1.32f, 4.4f});
+  dia(d.Perfil(PERFIL_CTRh, LABORABLE), {27, 0, 25, 25});
+  dia(d.Perfil(PERFIL_CTCh, LABORABLE), {17, 20, 20, 20});
+  dia(d.Perfil(PERFIL_CCAC, LABORABLE), {4, 4, 4, 5});
   for (int i = 1; i <= 365; ++i) d.CalendarioDias[i] = 1;
   for (int m = 1; m <= 12; ++m) d.AccionMes[m] = m > 5 && m < 10 ? MES_REFRI : MES_CALE;
 
@@ -128,20 +128,20 @@ void LlenarConstruccion(Construccion& c) {
 void LlenarZona(Recinto& z) {
   z.Suelo_habitable_m2 = 120;
   z.Volumen_total_m3 = 324;
-  z.Cubierta_horiz_sol_m2_1 = 20;
-  z.Cubierta_horiz_sombra_m2_1 = 5;
-  z.RCubiertaExt1Reh = 1;
-  z.Cubierta_incl_norte_m2_1 = 24;
-  z.Cubierta_incl_sur_m2_1 = 26;
-  z.Muro_ext_norte_m2_1 = 38;
-  z.Muro_ext_oeste_m2_1 = 36;
-  z.Muro_ext_sur_m2_1 = 40;
-  z.Muro_ext_este_m2_2 = 18.5f;
-  z.RMuroExt2Reh = 1;
-  z.Muro_otro_local_m2_1 = 12;
-  z.Muro_otro_local_ext_m2_1 = 30;
-  z.Suelo_al_terreno_m2_1 = 60;
-  z.Perimetro_Ext_Suelo_Terreno_m_1 = 31;
+  z.Cubierta_horiz_sol_m2(1) = 20;
+  z.Cubierta_horiz_sombra_m2(1) = 5;
+  z.Reh[Ranura::TechoExt1] = 1;
+  z.Cubierta_incl_m2(1, NORTE) = 24;
+  z.Cubierta_incl_m2(1, SUR) = 26;
+  z.Muro_ext_m2(1, NORTE) = 38;
+  z.Muro_ext_m2(1, OESTE) = 36;
+  z.Muro_ext_m2(1, SUR) = 40;
+  z.Muro_ext_m2(2, ESTE) = 18.5f;
+  z.Reh[Ranura::MuroExt2] = 1;
+  z.Muro_otro_local_m2(1) = 12;
+  z.Muro_otro_local_ext_m2(1) = 30;
+  z.Suelo_al_terreno_m2(1) = 60;
+  z.Perimetro_Ext_Suelo_Terreno_m(1) = 31;
 }
 
 void LlenarVentanas(Edificio& e) {
@@ -320,7 +320,7 @@ TEST_F(Antiguos, SinUnaSeccionSeAbreElResto) {
   ASSERT_FALSE(EscribirFichero(Ruta("parte.xml"), Sin(original, "Datos_Uso")));
   ASSERT_TRUE(Abrir("parte.xml"));
   EXPECT_EQ(Generales().Tiposimulacion, SIM_CERTIFICACION);
-  EXPECT_EQ(Generales().CTChLaborable[1], 17);
+  EXPECT_EQ(Generales().Perfil(PERFIL_CTCh, LABORABLE)[1], 17);
   EXPECT_NE(Generales().CalendarioDias[365], 0);
 
   // Without its place it isn't opened.

@@ -35,7 +35,7 @@ protected:
     LlenarEdificio(*gestor.Viejo);
     Completar(*gestor.Viejo);
     gestor.DuplicarActivo();
-    datos.BytesImagen = Bitmap(20, 10, 0xff336699).BMP();
+    datos.BytesImagen = Bitmap(20, 10, 0xff336699).CodificarBMP();
     intacto = Texto();
     Poner("intacto.xml", intacto);
   }

@@ -98,33 +98,33 @@ TEST_F(Expres, CubiertasYSuelos) {
   struct Caso {
     CubiertaExpres cubierta;
     SueloExpres suelo;
-    std::vector<std::pair<float AreasRecinto::*, float>> areas;
+    std::vector<Superficie> areas;
     std::vector<std::pair<int, float>> u;
   };
   using A = AreasRecinto;
   const Caso casos[] = {
       {CubiertaExpres::Exterior,
        SueloExpres::Terreno,
-       {{&A::Cubierta_horiz_sol_m2_1, 60},
-        {&A::Suelo_al_terreno_m2_1, 64},
-        {&A::Perimetro_Ext_Suelo_Terreno_m_1, 32}},
+       {{&A::Cubierta_horiz_sol_m2, 1, 60},
+        {&A::Suelo_al_terreno_m2, 1, 64},
+        {&A::Perimetro_Ext_Suelo_Terreno_m, 1, 32}},
        {{Ranura::TechoExt1, 0.5f}, {Ranura::SueloTerr1, 0.75f}}},
       {CubiertaExpres::Buhardilla,
        SueloExpres::VacioSanitario,
-       {{&A::Cubierta_techo_ventilado_m2_1, 60},
-        {&A::Cubierta_buhardilla_ext_m2_1, 60},
-        {&A::Suelo_vacio_sanitario_m2_1, 64},
-        {&A::Perimetro_Ext_Vacio_Sanitario_m_1, 32}},
+       {{&A::Cubierta_techo_ventilado_m2, 1, 60},
+        {&A::Cubierta_buhardilla_ext_m2, 1, 60},
+        {&A::Suelo_vacio_sanitario_m2, 1, 64},
+        {&A::Perimetro_Ext_Vacio_Sanitario_m, 1, 32}},
        {{Ranura::TechoVent1, 0.5f}, {Ranura::TechoVent2, 2.9f}, {Ranura::SueloOtro1, 0.5f}}},
       {CubiertaExpres::Acondicionado,
        SueloExpres::NoAcondicionado,
-       {{&A::Cubierta_adiabatico_m2_1, 60},
-        {&A::Suelo_otro_local_m2_1, 64},
-        {&A::Suelo_otro_local_ext_m2_1, 64}},
+       {{&A::Cubierta_adiabatico_m2, 1, 60},
+        {&A::Suelo_otro_local_m2, 1, 64},
+        {&A::Suelo_otro_local_ext_m2, 1, 64}},
        {{Ranura::TechoOtro1, 0.5f}, {Ranura::SueloVent1, 0.5f}, {Ranura::MuroExt8, 3.2f}}},
       {CubiertaExpres::Acondicionado,
        SueloExpres::Acondicionado,
-       {{&A::Cubierta_adiabatico_m2_1, 60}, {&A::Suelo_adiabatico_m2_1, 64}},
+       {{&A::Cubierta_adiabatico_m2, 1, 60}, {&A::Suelo_adiabatico_m2, 1, 64}},
        {{Ranura::TechoOtro1, 0.5f}, {Ranura::SueloOtro2, 0.5f}}}};
   DatosExpres datos = Casa("2013-2019", true, GEN_CALDERA);
   datos.areaCubierta = 60, datos.areaSuelo = 64, datos.medianera = 40, datos.localNoAcondicionado = 20;
@@ -133,10 +133,10 @@ TEST_F(Expres, CubiertasYSuelos) {
     datos.cubierta = caso.cubierta, datos.contacto = caso.suelo;
     ConstruirExpres(e, datos);
     AreasRecinto areas;
-    for (int o = 0; o < 6; ++o) areas.*MURO_EXT.campo[0][o] = datos.MuroNeto(o);
-    areas.Muro_adiabatico_m2_1 = 40;
-    areas.Muro_otro_local_m2_1 = areas.Muro_otro_local_ext_m2_1 = 20;
-    for (auto [campo, m2] : caso.areas) areas.*campo = m2;
+    for (int o = 0; o < 6; ++o) areas.Muro_ext_m2(1, o) = datos.MuroNeto(o);
+    areas.Muro_adiabatico_m2(1) = 40;
+    areas.Muro_otro_local_m2(1) = areas.Muro_otro_local_ext_m2(1) = 20;
+    for (const Superficie& s : caso.areas) s.En(areas) = s.m2;
     EXPECT_TRUE(static_cast<const AreasRecinto&>(z) == areas);
 
     std::vector<float> u(Ranura::NUMERO);

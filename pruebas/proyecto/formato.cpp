@@ -1,8 +1,7 @@
 // A file with a different value in each element, checked line by line against the description of the format:
-// casos/proyecto.xml. Areas go up by 0,5 and renovation marks by 1 in the order of their members; the slot i
-// has U = 1 + i / 100; typologies, profiles and days tell their place.
+// casos/proyecto.xml. Areas, renovation marks, typologies, profiles and days tell their place; the slot i has
+// U = 1 + i / 100.
 #include "proyecto.h"
-#include <cstring>
 #include <variant>
 
 TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
@@ -12,13 +11,13 @@ TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   const Edificio& e = *gestor.Viejo;
 
   const Recinto& zona = *e.ObtenerRecinto(0);
-  float areas[131];
-  int marcas[46];
-  static_assert(sizeof areas + sizeof marcas == sizeof(AreasRecinto));
-  std::memcpy(areas, static_cast<const AreasRecinto*>(&zona), sizeof areas);
-  std::memcpy(marcas, &zona.RMuroExt1Reh, sizeof marcas);
-  for (int i = 0; i < 131; ++i) EXPECT_EQ(areas[i], 0.5f * (i + 1));
-  for (int i = 0; i < 46; ++i) EXPECT_EQ(marcas[i], i + 1);
+  for (int f = 0; f < int(std::size(FAMILIAS_AREAS)); ++f)
+    for (int tipo = 1; tipo <= FAMILIAS_AREAS[f]->tipos; ++tipo)
+      for (int o = 0; o < FAMILIAS_AREAS[f]->orientaciones; ++o)
+        EXPECT_FLOAT_EQ(zona.Area(*FAMILIAS_AREAS[f], tipo, o),
+                        FAMILIAS_AREAS[f] == &MURO_EXT_VAR && o == NORTE ? 0
+                                                                         : 10 * (f + 1) + tipo + 0.1f * o);
+  for (int i = 0; i < Ranura::NUMERO; ++i) EXPECT_EQ(zona.Reh[i], RANURAS[i].limite ? i + 1 : 0);
   for (int i = 0; i < Ranura::NUMERO; ++i)
     EXPECT_NEAR(e.ObtenerComposicion(i)->U_W_m2K, 1 + i / 100.0, 1e-6) << RANURAS[i].codigo;
 

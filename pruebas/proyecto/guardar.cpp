@@ -24,7 +24,7 @@ TEST(FicheroAGuardar, ReglaDelNombre) {
 }
 
 TEST_F(Proyecto, FicheroParaLaAdministracion) {
-  datos.BytesImagen = Bitmap(3, 2, 0xff102030).BMP();
+  datos.BytesImagen = Bitmap(3, 2, 0xff102030).CodificarBMP();
   ASSERT_TRUE(EscribirDocumentoXML(Ruta("casa_certi.xml"), datos, [&](XMLNode raiz) {
     EscribirImagenesXML(raiz.AnadirHijo("DatosGeneralesyGeometria"), datos);
   }));
@@ -55,8 +55,7 @@ TEST_F(Proyecto, LasImagenesNoSePierden) {
   EXPECT_EQ(servicio.Mensajes[0].texto, "No se graba bien la imagen del plano");
   EXPECT_EQ(servicio.Mensajes[0].titulo, "Cambiar dibujo");
   ASSERT_TRUE(Abrir("casa.xml"));
-  const auto foto =
-      Bitmap::DeBMP({reinterpret_cast<const char*>(datos.BytesImagen.data()), datos.BytesImagen.size()});
+  const auto foto = Bitmap::DecodificarBMP(datos.BytesImagen);
   ASSERT_TRUE(foto);
   EXPECT_EQ(foto->Punto(0, 0), 0xff0000ffu);
   EXPECT_EQ(foto->Punto(1, 0), 0xffffffffu);

@@ -10,7 +10,7 @@ Bytes Foto(int ancho, int alto) {
   Bitmap foto(ancho, alto);
   for (int y = 0; y < alto; ++y)
     for (int x = 0; x < ancho; ++x) foto.Punto(x, y) = 0xff000000u | (x * 5 << 16) | (y * 7 << 8) | (x ^ y);
-  return foto.BMP();
+  return foto.CodificarBMP();
 }
 
 constexpr const char* EQUIPOS[] = {

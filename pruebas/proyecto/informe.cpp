@@ -92,28 +92,24 @@ TEST(Informe, DatosDeUnBloque) {
 TEST(Informe, EnvolventeDeUnBloque) {
   const Importacion i(CARPETA_CASOS "/informe/bloque.xml");
   AreasRecinto a; // every area that isn't here is 0
-  a.Cubierta_horiz_sol_m2_1 = 120, a.Cubierta_horiz_sombra_m2_1 = 12;
-  a.Cubierta_horiz_sol_m2_2 = 30, a.Cubierta_horiz_sombra_m2_2 = 3;
-  a.Cubierta_incl_norte_m2_1 = 40, a.Cubierta_incl_norte_Sombra_m2_1 = 4;
-  a.Cubierta_incl_sur_m2_1 = 25, a.Cubierta_incl_sur_Sombra_m2_1 = 5;
-  a.Cubierta_techo_ventilado_m2_1 = 60, a.Cubierta_buhardilla_ext_m2_1 = 70;
-  a.Muro_ext_norte_m2_1 = 120, a.Muro_ext_sur_m2_1 = 120, a.Muro_ext_Var_sur_m2_1 = 30;
-  a.Muro_ext_este_m2_1 = 15, a.Muro_ext_Var_este_m2_1 = 5;
-  a.Muro_ext_oeste_m2_2 = 25, a.Muro_ext_sur_oeste_m2_2 = 26, a.Muro_ext_sur_este_m2_2 = 27;
-  a.Muro_ext_Var_oeste_m2_2 = 1, a.Muro_ext_Var_sur_oeste_m2_2 = 2, a.Muro_ext_Var_sur_este_m2_2 = 3;
-  a.Muro_adiabatico_m2_1 = 75, a.Muro_al_terreno_m2_1 = 20, a.Muro_al_terreno_m2_2 = 9;
-  a.Muro_otro_local_m2_1 = 15, a.Muro_otro_local_ext_m2_1 = 22;
-  a.Suelo_adiabatico_m2_1 = 50, a.Suelo_ext_m2_1 = 11;
-  a.Suelo_vacio_sanitario_m2_1 = 45, a.Perimetro_Ext_Vacio_Sanitario_m_1 = 27;
-  a.Suelo_otro_local_m2_1 = 33, a.Suelo_otro_local_ext_m2_1 = 44;
-  a.Suelo_al_terreno_m2_1 = 100, a.Perimetro_Ext_Suelo_Terreno_m_1 = 40;
-  a.Cubierta_adiabatico_m2_1 = 60;
+  a.Cubierta_horiz_sol_m2(1) = 120, a.Cubierta_horiz_sombra_m2(1) = 12;
+  a.Cubierta_horiz_sol_m2(2) = 30, a.Cubierta_horiz_sombra_m2(2) = 3;
+  a.Cubierta_incl_m2(1, NORTE) = 40, a.Cubierta_incl_Sombra_m2(1, NORTE) = 4;
+  a.Cubierta_incl_m2(1, SUR) = 25, a.Cubierta_incl_Sombra_m2(1, SUR) = 5;
+  a.Cubierta_techo_ventilado_m2(1) = 60, a.Cubierta_buhardilla_ext_m2(1) = 70;
+  a.Muro_ext_m2(1, NORTE) = 120, a.Muro_ext_m2(1, SUR) = 120, a.Muro_ext_Var_m2(1, SUR) = 30;
+  a.Muro_ext_m2(1, ESTE) = 15, a.Muro_ext_Var_m2(1, ESTE) = 5;
+  a.Muro_ext_m2(2, OESTE) = 25, a.Muro_ext_m2(2, SUROESTE) = 26, a.Muro_ext_m2(2, SURESTE) = 27;
+  a.Muro_ext_Var_m2(2, OESTE) = 1, a.Muro_ext_Var_m2(2, SUROESTE) = 2, a.Muro_ext_Var_m2(2, SURESTE) = 3;
+  a.Muro_adiabatico_m2(1) = 75, a.Muro_al_terreno_m2(1) = 20, a.Muro_al_terreno_m2(2) = 9;
+  a.Muro_otro_local_m2(1) = 15, a.Muro_otro_local_ext_m2(1) = 22;
+  a.Suelo_adiabatico_m2(1) = 50, a.Suelo_ext_m2(1) = 11;
+  a.Suelo_vacio_sanitario_m2(1) = 45, a.Perimetro_Ext_Vacio_Sanitario_m(1) = 27;
+  a.Suelo_otro_local_m2(1) = 33, a.Suelo_otro_local_ext_m2(1) = 44;
+  a.Suelo_al_terreno_m2(1) = 100, a.Perimetro_Ext_Suelo_Terreno_m(1) = 40;
+  a.Cubierta_adiabatico_m2(1) = 60;
   for (std::size_t f = 0; f < std::size(FAMILIAS_AREAS); ++f)
-    for (int k = 0; k < FAMILIAS_AREAS[f]->tipos; ++k)
-      for (int o = 0; o < FAMILIAS_AREAS[f]->orientaciones; ++o) {
-        const auto campo = FAMILIAS_AREAS[f]->campo[k][o];
-        EXPECT_TRUE(!campo || i.z.*campo == a.*campo) << "family " << f << " " << k + 1 << " " << o;
-      }
+    EXPECT_TRUE(i.z.*FAMILIAS_AREAS[f]->areas == a.*FAMILIAS_AREAS[f]->areas) << "family " << f;
 
   const std::map<int, float> us = {
       {Ranura::TechoExt1, 0.5f},  {Ranura::TechoExt2, 0.6f},  {Ranura::TechoInc1, 0.7f},
@@ -210,8 +206,8 @@ TEST(Informe, CasaConLoJusto) {
   EXPECT_EQ(l.Pt, 101325);
   EXPECT_EQ(i.e.ObtenerConstruccion().Def_Puentes_termicos, 5);
   EXPECT_EQ(i.U(Ranura::SueloTerr1), 1.5f);
-  EXPECT_EQ(i.z.Muro_ext_sur_m2_1, 30);
-  EXPECT_EQ(i.z.Muro_ext_este_m2_1, 0);
+  EXPECT_EQ(i.z.Muro_ext_m2(1, SUR), 30);
+  EXPECT_EQ(i.z.Muro_ext_m2(1, ESTE), 0);
   EXPECT_EQ(i.e.NumeroHuecos(), 0);
   EXPECT_EQ(ValidarProyecto(i.e), "");
 

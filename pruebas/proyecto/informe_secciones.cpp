@@ -1,5 +1,6 @@
 // How the elements of a report share the few sets of a building; dwellings, places and counts of odd reports.
 #include "proyecto/informe_secciones.h"
+#include "comun/edificios.h"
 #include "comun/programa.h"
 #include "plataforma/ruta.h"
 #include "proyecto/informe.h"
@@ -42,7 +43,7 @@ std::string Suelo(const std::string& situacion, const std::string& area) {
 struct Caso {
   const char *nombre, *seccion;
   std::vector<std::string> elementos;
-  std::vector<std::pair<float A::*, float>> areas;
+  std::vector<Superficie> areas;
   std::vector<std::pair<int, float>> us;
   std::vector<std::pair<int C::*, int>> ultimos;
   std::vector<std::string> avisos;
@@ -54,9 +55,9 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        "cubiertas",
        {Plana("0.4", "1"), Plana("0.5", "2"), Plana("0.6", "4"), Plana("0.6", "8"), Plana("0.4", "16"),
         Plana("0.6", "32")},
-       {{&A::Cubierta_horiz_sol_m2_1, 1},
-        {&A::Cubierta_horiz_sol_m2_3, 12},
-        {&A::Cubierta_horiz_sombra_m2_3, 2}},
+       {{&A::Cubierta_horiz_sol_m2, 1, 1},
+        {&A::Cubierta_horiz_sol_m2, 3, 12},
+        {&A::Cubierta_horiz_sombra_m2, 3, 2}},
        {},
        {{&C::UltimaCubiertaHz, 2}},
        {"Existen 2 cubiertas horizontales no leidas"}},
@@ -64,7 +65,7 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        "cubiertas",
        {Inclinada("0.7", Sur("5") + Sur("7")), Plana("0.1", "1"), Inclinada("0.7", Sur("1") + Sur("2")),
         Inclinada("0.8", Sur("5") + Sur("7"))},
-       {{&A::Cubierta_incl_sur_m2_1, 10}, {&A::Cubierta_incl_sur_m2_2, 7}},
+       {{&A::Cubierta_incl_m2, 1, 10, SUR}, {&A::Cubierta_incl_m2, 2, 7, SUR}},
        {{Ranura::TechoInc2, 0.8f}},
        {{&C::UltimaCubiertaIncl, 1}},
        {}},
@@ -72,14 +73,16 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        "cubiertas",
        {Inclinada("0.7", Sur("5")), Inclinada("", Sur("7")), Inclinada("0.8", Sur("1")),
         Inclinada("0.7", Sur("1"))},
-       {{&A::Cubierta_incl_sur_m2_1, 12}, {&A::Cubierta_incl_sur_m2_2, 0}, {&A::Cubierta_incl_sur_m2_3, 1}},
+       {{&A::Cubierta_incl_m2, 1, 12, SUR},
+        {&A::Cubierta_incl_m2, 2, 0, SUR},
+        {&A::Cubierta_incl_m2, 3, 1, SUR}},
        {{Ranura::TechoInc2, 0}, {Ranura::TechoInc3, 0.8f}},
        {{&C::UltimaCubiertaIncl, 2}},
        {"Existen 1 cubiertas inlcinadas no leidas"}},
       {"the two U of an attic are told apart by their order",
        "cubiertas",
        {Buhardilla(EXTERIOR + EXTERIOR), Buhardilla(INTERIOR + "<u estimado='' valor='0'/>"), Buhardilla("")},
-       {{&A::Cubierta_techo_ventilado_m2_2, 5}},
+       {{&A::Cubierta_techo_ventilado_m2, 2, 5}},
        {{Ranura::TechoVent1, 0},
         {Ranura::TechoVent2, 3},
         {Ranura::TechoVent3, 1.2f},
@@ -91,14 +94,14 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        {Fachada("0.3", "NorteTotal='1'"), Fachada("0.4", "NorteTotal='1'"), Fachada("0.5", "EsteTotal='2'"),
         Fachada("0.4", "OesteTotal='4'"), Fachada("0.6", ""), Fachada("0.7", "NorteTotal='1'"),
         Fachada("0.8", "NorteTotal='1'"), Fachada("0.3", "NorteTotal='1'")},
-       {{&A::Muro_ext_norte_m2_1, 1}, {&A::Muro_ext_oeste_m2_2, 4}, {&A::Muro_ext_este_m2_3, 2}},
+       {{&A::Muro_ext_m2, 1, 1, NORTE}, {&A::Muro_ext_m2, 2, 4, OESTE}, {&A::Muro_ext_m2, 3, 2, ESTE}},
        {{Ranura::MuroExt4, 0.6f}, {Ranura::MuroExt5, 0.7f}},
        {{&C::UltimoMuroExt, 4}},
        {"Existen 2 fachadas no leidas"}},
       {"a facade needs a U, but none to the north",
        "fachadas",
        {Fachada("0.3", "SurTotal='9'"), "<f/>", Fachada("0.4", "NorteTotal='1'")},
-       {{&A::Muro_ext_sur_m2_1, 9}, {&A::Muro_ext_norte_m2_2, 1}},
+       {{&A::Muro_ext_m2, 1, 9, SUR}, {&A::Muro_ext_m2, 2, 1, NORTE}},
        {{Ranura::MuroExt1, 0.3f}, {Ranura::MuroExt2, 0.4f}},
        {{&C::UltimoMuroExt, 1}},
        {"Existen 1 fachadas no leidas"}},
@@ -107,11 +110,11 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
        {MuroTerreno("1", "2", "1"), MuroTerreno("1", "3", "2"), MuroTerreno("2", "3", "4"),
         MuroTerreno("1", "2", "8"), MuroTerreno("1", "3", "16"), MuroLocal("20", "1"), MuroLocal("20", "2"),
         MuroLocal("21", "4")},
-       {{&A::Muro_al_terreno_m2_1, 9},
-        {&A::Muro_al_terreno_m2_2, 18},
-        {&A::Muro_otro_local_m2_1, 3},
-        {&A::Muro_otro_local_ext_m2_1, 20},
-        {&A::Muro_otro_local_m2_2, 4}},
+       {{&A::Muro_al_terreno_m2, 1, 9},
+        {&A::Muro_al_terreno_m2, 2, 18},
+        {&A::Muro_otro_local_m2, 1, 3},
+        {&A::Muro_otro_local_ext_m2, 1, 20},
+        {&A::Muro_otro_local_m2, 2, 4}},
        {{Ranura::MuroOtro3, 2}},
        {{&C::UltimoMuroOtro, 1}},
        {"Existen 1 muros al terreno no leidas"}},
@@ -121,7 +124,7 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
         Suelo("CONTACTO_AMBIENTE_EXTERIOR", "4"), Suelo("CONTACTO_TERRENO", "1"),
         Suelo("CONTACTO_TERRENO", "2"), Suelo("CONTACTO_TERRENO", "4"), Suelo("CONTACTO_TERRENO", "8"),
         Suelo("ADIABATICO", "1"), Suelo("ADIABATICO", "2")},
-       {{&A::Suelo_ext_m2_2, 2}, {&A::Suelo_al_terreno_m2_3, 4}, {&A::Suelo_adiabatico_m2_1, 3}},
+       {{&A::Suelo_ext_m2, 2, 2}, {&A::Suelo_al_terreno_m2, 3, 4}, {&A::Suelo_adiabatico_m2, 1, 3}},
        {},
        {{&C::UltimoSueloOtro, 1}, {&C::UltimoSueloTerreno, 2}},
        {"Existen 1 suelos exteriores no leidas\n\nExisten 1 suelos al terreno no leidas"}},
@@ -136,7 +139,7 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
     LeerCerramientosIEE(XMLNode::Analizar(xml + "</" + caso.seccion + "></expediente>"), ficha, avisos);
 
     int n = 0;
-    for (const auto& [campo, valor] : caso.areas) EXPECT_EQ(ficha.*campo, valor) << "area " << n++;
+    for (const Superficie& s : caso.areas) EXPECT_EQ(s.En(ficha), s.m2) << "area " << n++;
     for (const auto& [ranura, valor] : caso.us) EXPECT_EQ(ficha.U[ranura], valor) << RANURAS[ranura].codigo;
     for (const auto& [campo, valor] : caso.ultimos) EXPECT_EQ(ficha.*campo, valor);
     avisos.Mostrar();

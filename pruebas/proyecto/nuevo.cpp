@@ -79,12 +79,12 @@ TEST(Usos, Residencial) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   EXPECT_FLOAT_EQ(d.Ventilacion, 189);
   // 8 h at 2.15, 8 at 0.54, 8 at 1.08
-  EXPECT_NEAR(Suma(d.C1Laborable), 8 * 2.15 + 8 * 0.54 + 8 * 1.08, 1e-4);
-  EXPECT_NEAR(Suma(d.C2Domingo), 24 * 1.36, 1e-4);
-  EXPECT_NEAR(Suma(d.CIluSabado), 7 * 0.44 + 11 * 1.32 + 2 * 2.2 + 4 * 4.4, 1e-4);
-  EXPECT_EQ(Suma(d.CCACDomingo), 100);
-  EXPECT_EQ(d.CTRhLaborable[14], 0);
-  EXPECT_EQ(d.CTRhLaborable[15], 25);
+  EXPECT_NEAR(Suma(d.Perfil(PERFIL_C1, LABORABLE)), 8 * 2.15 + 8 * 0.54 + 8 * 1.08, 1e-4);
+  EXPECT_NEAR(Suma(d.Perfil(PERFIL_C2, DOMINGO)), 24 * 1.36, 1e-4);
+  EXPECT_NEAR(Suma(d.Perfil(PERFIL_CIlu, SABADO)), 7 * 0.44 + 11 * 1.32 + 2 * 2.2 + 4 * 4.4, 1e-4);
+  EXPECT_EQ(Suma(d.Perfil(PERFIL_CCAC, DOMINGO)), 100);
+  EXPECT_EQ(d.Perfil(PERFIL_CTRh, LABORABLE)[14], 0);
+  EXPECT_EQ(d.Perfil(PERFIL_CTRh, LABORABLE)[15], 25);
   EXPECT_EQ(d.AccionMes[5], MES_CALE);
   EXPECT_EQ(d.AccionMes[6], MES_REFRI);
   EXPECT_EQ(d.CalendarioDias[6], 2);
@@ -101,15 +101,15 @@ TEST(Usos, Terciarios) {
     ProyectoNuevo p;
     AplicarUsoModo(p.edificio(), CODIGOS_USO[c.tipologia]);
     const DatosGenerales& d = p.edificio().ObtenerDatosGenerales();
-    EXPECT_EQ(Suma(d.CEqLaborable), 100 * c.horasLaborable) << c.tipologia;
-    EXPECT_EQ(Suma(d.CTChSabado), 20 * 8) << c.tipologia;
-    EXPECT_EQ(Suma(d.CNRDomingo), 0) << c.tipologia;
+    EXPECT_EQ(Suma(d.Perfil(PERFIL_CEq, LABORABLE)), 100 * c.horasLaborable) << c.tipologia;
+    EXPECT_EQ(Suma(d.Perfil(PERFIL_CTCh, SABADO)), 20 * 8) << c.tipologia;
+    EXPECT_EQ(Suma(d.Perfil(PERFIL_CNR, DOMINGO)), 0) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Ventilacion, c.flujo) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Lux, c.lux) << c.tipologia;
   }
   ProyectoNuevo p;
   AplicarUsoModo(p.edificio(), "12hM");
-  const PerfilHorario& conPausa = p.edificio().ObtenerDatosGenerales().C1Laborable;
+  const PerfilHorario& conPausa = p.edificio().ObtenerDatosGenerales().Perfil(PERFIL_C1, LABORABLE);
   EXPECT_EQ(conPausa[14], 100);
   EXPECT_EQ(conPausa[15], 0);
   EXPECT_EQ(conPausa[17], 100);
@@ -117,11 +117,11 @@ TEST(Usos, Terciarios) {
 
   // The user's own profiles stay, the calendar does not.
   DatosGenerales propio = p.edificio().ObtenerDatosGenerales();
-  propio.C1Laborable[3] = 77;
+  propio.Perfil(PERFIL_C1, LABORABLE)[3] = 77;
   propio.CalendarioDias[1] = 9;
   p.edificio().AsignarDatosGenerales(propio);
   AplicarUsoModo(p.edificio(), CODIGOS_USO[15]);
-  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().C1Laborable[3], 77);
+  EXPECT_EQ(p.edificio().ObtenerDatosGenerales().Perfil(PERFIL_C1, LABORABLE)[3], 77);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().CalendarioDias[1], 1);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().AccionMes[1], MES_AMBOS);
 }

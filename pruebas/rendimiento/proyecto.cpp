@@ -45,7 +45,7 @@ struct ProyectoGrande {
         const unsigned tono = (x / 4 + y / 2 + azar.Entero(0, 15)) & 255;
         foto.Punto(x, y) = 0xff000000u | tono << 16 | (tono / 2) << 8 | (255 - tono);
       }
-    return foto.BMP();
+    return foto.CodificarBMP();
   }
 };
 } // namespace

@@ -5,20 +5,22 @@
 
 using PerfilHorario = std::array<float, 25>; // [1]..[24]; [0] unused
 
+// Heat in W/m² in residential uses, in % of its maximum in tertiary ones.
 enum FamiliaPerfil {
-  PERFIL_C1,
-  PERFIL_C2,
+  PERFIL_C1, // occupants, sensible
+  PERFIL_C2, // occupants, latent
   PERFIL_CIlu,
-  PERFIL_CEq,
-  PERFIL_CTCh,
-  PERFIL_CTRh,
-  PERFIL_CNR,
-  PERFIL_CCAC
+  PERFIL_CEq,  // equipment
+  PERFIL_CTCh, // heating set point, °C, 0 = off
+  PERFIL_CTRh, // cooling set point, °C, 0 = off
+  PERFIL_CNR,  // ventilation, %
+  PERFIL_CCAC  // hot-water draw, % of the day
 };
 inline constexpr const char* FAMILIAS_PERFIL[] = {"C1", "C2", "CIlu", "CEq", "CTCh", "CTRh", "CNR", "CCAC"};
 // Day types by their code in CalendarioDias; 0 is none.
 inline constexpr const char* TIPOS_DIA[] = {"",   "Laborable", "Sabado", "Domingo", "E1",
                                             "E2", "E3",        "E4",     "E5",      "E6"};
+inline constexpr int LABORABLE = 1, SABADO = 2, DOMINGO = 3;
 
 struct DatosGenerales {
   // use code 0..15; below 3 residential, 3 and above tertiary. 0 house, 1 whole block, 2 one dwelling in a
@@ -64,23 +66,7 @@ struct DatosGenerales {
   float EPotIluMax = 0;   // installed lighting power, W/m² (named "Max", holds the installed value)
   float Qescaparates = 0; // shop-window lighting power, W
   float QOCUPSSimple = 0, QOCUPLSimple = 0; // sensible and latent heat per person, W
-  // Hourly profiles by family and day type, hours 1..24. Residential uses: W/m²; tertiary: % of the maximum.
-  PerfilHorario C1Laborable{}, C1Sabado{}, C1Domingo{}, C1E1{}, C1E2{}, C1E3{}, C1E4{}, C1E5{},
-      C1E6{}; // occupants, sensible
-  PerfilHorario C2Laborable{}, C2Sabado{}, C2Domingo{}, C2E1{}, C2E2{}, C2E3{}, C2E4{}, C2E5{},
-      C2E6{}; // occupants, latent
-  PerfilHorario CIluLaborable{}, CIluSabado{}, CIluDomingo{}, CIluE1{}, CIluE2{}, CIluE3{}, CIluE4{},
-      CIluE5{}, CIluE6{}; // lighting
-  PerfilHorario CEqLaborable{}, CEqSabado{}, CEqDomingo{}, CEqE1{}, CEqE2{}, CEqE3{}, CEqE4{}, CEqE5{},
-      CEqE6{}; // equipment
-  PerfilHorario CTChLaborable{}, CTChSabado{}, CTChDomingo{}, CTChE1{}, CTChE2{}, CTChE3{}, CTChE4{},
-      CTChE5{}, CTChE6{}; // heating set point, °C, 0 = off
-  PerfilHorario CTRhLaborable{}, CTRhSabado{}, CTRhDomingo{}, CTRhE1{}, CTRhE2{}, CTRhE3{}, CTRhE4{},
-      CTRhE5{}, CTRhE6{}; // cooling set point, °C, 0 = off
-  PerfilHorario CNRLaborable{}, CNRSabado{}, CNRDomingo{}, CNRE1{}, CNRE2{}, CNRE3{}, CNRE4{}, CNRE5{},
-      CNRE6{}; // ventilation, %
-  PerfilHorario CCACLaborable{}, CCACSabado{}, CCACDomingo{}, CCACE1{}, CCACE2{}, CCACE3{}, CCACE4{},
-      CCACE5{}, CCACE6{}; // hot-water draw, % of the day
+  PerfilHorario Perfiles[8][9] = {};        // by family and day type, see Perfil
   // day-type code of days 1..365: 0 none, 1 Laborable, 2 Sabado, 3 Domingo, 4..9 E1..E6 ("Especial 4" to "9"
   // on the screen)
   std::array<int, 366> CalendarioDias{};
@@ -152,28 +138,11 @@ struct DatosGenerales {
   bool EsTerciario() const { return Tipologia_edificio > 2; }
 
   // tipoDia is the code of CalendarioDias, 1..9; reading a day without type gives an empty profile.
-  PerfilHorario& Perfil(int familia, int tipoDia);
-  const PerfilHorario& Perfil(int familia, int tipoDia) const;
+  PerfilHorario& Perfil(int familia, int tipoDia) { return Perfiles[familia][tipoDia - 1]; }
+  const PerfilHorario& Perfil(int familia, int tipoDia) const {
+    static constexpr PerfilHorario vacio{};
+    return tipoDia < 1 || tipoDia > 9 ? vacio : Perfiles[familia][tipoDia - 1];
+  }
 
   bool operator==(const DatosGenerales&) const = default;
 };
-
-// clang-format off
-#define PERFILES_DE(f)                                                                           \
-  {&DatosGenerales::f##Laborable, &DatosGenerales::f##Sabado, &DatosGenerales::f##Domingo,       \
-   &DatosGenerales::f##E1, &DatosGenerales::f##E2, &DatosGenerales::f##E3, &DatosGenerales::f##E4, \
-   &DatosGenerales::f##E5, &DatosGenerales::f##E6}
-inline constexpr PerfilHorario DatosGenerales::*PERFILES[8][9] = {
-    PERFILES_DE(C1), PERFILES_DE(C2), PERFILES_DE(CIlu), PERFILES_DE(CEq),
-    PERFILES_DE(CTCh), PERFILES_DE(CTRh), PERFILES_DE(CNR), PERFILES_DE(CCAC)};
-#undef PERFILES_DE
-// clang-format on
-
-inline PerfilHorario& DatosGenerales::Perfil(int familia, int tipoDia) {
-  return this->*PERFILES[familia][tipoDia - 1];
-}
-
-inline const PerfilHorario& DatosGenerales::Perfil(int familia, int tipoDia) const {
-  static constexpr PerfilHorario vacio{};
-  return tipoDia < 1 || tipoDia > 9 ? vacio : this->*PERFILES[familia][tipoDia - 1];
-}

@@ -17,44 +17,12 @@ struct DatosRecinto : AreasRecinto {
   float VEEI_proyecto = 4, VEEI_HE3 = 10; // lighting efficiency value of the design, its limit
   float Carga_iluminacion_W_m2 = 20;
 
-  float& Area(const FamiliaAreas& f, int k, int o = 0) { return this->*f.campo[k - 1][o]; }
-  float Area(const FamiliaAreas& f, int k, int o = 0) const {
-    return f.campo[k - 1][o] ? this->*f.campo[k - 1][o] : 0;
+  float& Area(const FamiliaAreas& f, int tipo, int orientacion = 0) {
+    return (this->*f.areas)(tipo, orientacion);
   }
-
-  // Areas by type k = 1.. and orientation o = 0..5: Muro_ext_m2(k, o) is the field Muro_ext_<o>_m2_<k>.
-  // clang-format off
-#define AREA(nombre, familia)                       \
-  float& nombre(int k) { return Area(familia, k); } \
-  float nombre(int k) const { return Area(familia, k); }
-#define AREA_ORIENTADA(nombre, familia)                       \
-  float& nombre(int k, int o) { return Area(familia, k, o); } \
-  float nombre(int k, int o) const { return Area(familia, k, o); }
-  AREA(Cubierta_horiz_sol_m2, CUBIERTA_HORIZ_SOL)
-  AREA(Cubierta_horiz_sombra_m2, CUBIERTA_HORIZ_SOMBRA)
-  AREA_ORIENTADA(Cubierta_incl_m2, CUBIERTA_INCL)
-  AREA_ORIENTADA(Cubierta_incl_Sombra_m2, CUBIERTA_INCL_SOMBRA)
-  AREA(Cubierta_techo_ventilado_m2, CUBIERTA_TECHO_VENTILADO)
-  AREA(Cubierta_buhardilla_ext_m2, CUBIERTA_BUHARDILLA_EXT)
-  AREA(Cubierta_adiabatico_m2, CUBIERTA_ADIABATICO)
-  AREA(Cubierta_terreno_m2, CUBIERTA_TERRENO)
-  AREA_ORIENTADA(Muro_ext_m2, MURO_EXT)
-  AREA_ORIENTADA(Muro_ext_Var_m2, MURO_EXT_VAR)
-  AREA(Muro_otro_local_m2, MURO_OTRO_LOCAL)
-  AREA(Muro_otro_local_ext_m2, MURO_OTRO_LOCAL_EXT)
-  AREA(Muro_al_terreno_m2, MURO_AL_TERRENO)
-  AREA(Muro_adiabatico_m2, MURO_ADIABATICO)
-  AREA(Suelo_al_terreno_m2, SUELO_AL_TERRENO)
-  AREA(Perimetro_Ext_Suelo_Terreno_m, PERIMETRO_EXT_SUELO_TERRENO)
-  AREA(Suelo_ext_m2, SUELO_EXT)
-  AREA(Suelo_otro_local_m2, SUELO_OTRO_LOCAL)
-  AREA(Suelo_otro_local_ext_m2, SUELO_OTRO_LOCAL_EXT)
-  AREA(Suelo_vacio_sanitario_m2, SUELO_VACIO_SANITARIO)
-  AREA(Perimetro_Ext_Vacio_Sanitario_m, PERIMETRO_EXT_VACIO_SANITARIO)
-  AREA(Suelo_adiabatico_m2, SUELO_ADIABATICO)
-#undef AREA
-#undef AREA_ORIENTADA
-  // clang-format on
+  float Area(const FamiliaAreas& f, int tipo, int orientacion = 0) const {
+    return (this->*f.areas)(tipo, orientacion);
+  }
 
   bool operator==(const DatosRecinto&) const = default;
 };

@@ -10,6 +10,5 @@ XMLNode LimitesZona(const std::string& zona) {
 bool LimiteVigente(const Edificio& e, int ranura) {
   if (!RANURAS[ranura].limite) return false;
   const std::string& trabajo = e.ObtenerDatosGenerales().Modo_trabajo;
-  return trabajo == TRABAJO_NUEVO ||
-         (trabajo == TRABAJO_EXISTENTE && e.ObtenerRecinto(0)->*RANURAS[ranura].reh == 1);
+  return trabajo == TRABAJO_NUEVO || (trabajo == TRABAJO_EXISTENTE && e.ObtenerRecinto(0)->Reh[ranura] == 1);
 }

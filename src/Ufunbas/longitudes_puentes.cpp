@@ -18,8 +18,8 @@ struct Totales {
 
 float sumar(const AreasRecinto& zona, const FamiliaAreas& familia) {
   float total = 0;
-  for (int k = 0; k < familia.tipos; ++k)
-    for (int o = 0; o < familia.orientaciones; ++o) total += zona.*familia.campo[k][o];
+  for (int k = 1; k <= familia.tipos; ++k)
+    for (int o = 0; o < familia.orientaciones; ++o) total += (zona.*familia.areas)(k, o);
   return total;
 }
 
@@ -35,7 +35,7 @@ void anadir(Totales& t, const Recinto& zona) {
   t.muro += sumar(zona, MURO_EXT) + sumar(zona, MURO_OTRO_LOCAL) + sumar(zona, MURO_AL_TERRENO);
   t.muroAdiabatico += sumar(zona, MURO_ADIABATICO);
   for (int o = 0; o < 6; ++o)
-    for (int k = 0; k < MURO_EXT.tipos; ++k) t.muroOrientacion[o] += zona.*MURO_EXT.campo[k][o];
+    for (int k = 1; k <= MURO_EXT.tipos; ++k) t.muroOrientacion[o] += zona.Muro_ext_m2(k, o);
 }
 
 struct Medidas {

@@ -33,7 +33,7 @@ constexpr struct {
              {"TELEFONO", &D::Certificador_Movil}};
 
 std::string Imagen(const Bytes& bmp) {
-  const auto imagen = Bitmap::DeBMP({reinterpret_cast<const char*>(bmp.data()), bmp.size()});
+  const auto imagen = Bitmap::DecodificarBMP(bmp);
   return imagen ? ImagenPNG(*imagen) : ImagenPrograma("blancolimpio");
 }
 

@@ -16,7 +16,7 @@ constexpr const char* TIPOS[] = {"ViviendaUnifamiliar", "BloqueDeViviendaComplet
 constexpr struct {
   const char* nombre;
   int columna; // of the building; -1: it has none
-} ORIENTACIONES[] = {{"N", 0}, {"NE", -1}, {"E", 5}, {"SE", 4}, {"S", 3}, {"SO", 2}, {"O", 1}, {"NO", -1}};
+} FACHADAS[] = {{"N", 0}, {"NE", -1}, {"E", 5}, {"SE", 4}, {"S", 3}, {"SO", 2}, {"O", 1}, {"NO", -1}};
 
 // Glazed share of a facade, %.
 double Acristalado(const Certificado& c, int columna) {
@@ -90,7 +90,7 @@ void Certificado::Generales(XMLNode raiz) const {
   Numero(s, "PorcentajeSuperficieHabitableRefrigerada",
          Atendida(*this, &SistemaResidencial::Sup_Refrigeracion, SERV_REFRIGERACION), 0);
   XMLNode acristalada = s.AnadirHijo("PorcentajeSuperficieAcristalada");
-  for (const auto& o : ORIENTACIONES)
+  for (const auto& o : FACHADAS)
     Numero(acristalada, o.nombre, o.columna < 0 ? 0 : Acristalado(*this, o.columna), 0);
   EscribirImagenesXML(s, proyecto);
   Numero(s, "DensidadFuentesInternas", TFunBas::CalcularCargaInternaMedia(datos));

@@ -15,7 +15,7 @@ std::string General(double valor, int cifras) {
 }
 
 std::string ImagenPNG(const Bitmap& imagen) {
-  const Bytes png = imagen.PNG();
+  const Bytes png = imagen.CodificarPNG();
   return "data:image/png;base64," + CodificarBase64(png.data(), png.size());
 }
 

@@ -30,48 +30,6 @@ std::uint32_t Entero(const unsigned char* p, int bytes) {
   return n;
 }
 
-enum ErrorPNG {
-  PNG_BIEN = 0,
-  PNG_DANADO = 1,
-  PNG_DEMASIADO_GRANDE = 2,
-  PNG_NO_SE_ESCRIBE = 3,
-  PNG_FALTAN_PIXELES = 84
-};
-
-// Four bytes a pixel, in the order that the format says.
-int LeerPNG(Bytes& pixeles, unsigned& ancho, unsigned& alto, std::string_view png, png_uint_32 formato) {
-  png_image imagen{};
-  imagen.version = PNG_IMAGE_VERSION;
-  if (png.empty() || !png_image_begin_read_from_memory(&imagen, png.data(), png.size())) return PNG_DANADO;
-  if (std::uint64_t(imagen.width) * imagen.height > PIXELES_MAXIMOS) {
-    png_image_free(&imagen);
-    return PNG_DEMASIADO_GRANDE;
-  }
-  imagen.format = formato;
-  pixeles.resize(PNG_IMAGE_SIZE(imagen));
-  if (!png_image_finish_read(&imagen, nullptr, pixeles.data(), 0, nullptr)) {
-    pixeles.clear();
-    return PNG_DANADO;
-  }
-  ancho = imagen.width;
-  alto = imagen.height;
-  return PNG_BIEN;
-}
-
-int EscribirPNG(Bytes& png, const void* pixeles, unsigned ancho, unsigned alto, png_uint_32 formato) {
-  png_image imagen{};
-  imagen.version = PNG_IMAGE_VERSION;
-  imagen.width = ancho;
-  imagen.height = alto;
-  imagen.format = formato;
-  imagen.flags = PNG_IMAGE_FLAG_FAST; // a photo takes a fifth of the time, and half as much room again
-  png_alloc_size_t tamano = PNG_IMAGE_PNG_SIZE_MAX(imagen);
-  png.resize(tamano);
-  if (!png_image_write_to_memory(&imagen, png.data(), &tamano, 0, pixeles, 0, nullptr)) tamano = 0;
-  png.resize(tamano);
-  return tamano ? PNG_BIEN : PNG_NO_SE_ESCRIBE;
-}
-
 } // namespace
 
 Bitmap::Bitmap(int ancho, int alto, std::uint32_t color)
@@ -79,13 +37,14 @@ Bitmap::Bitmap(int ancho, int alto, std::uint32_t color)
       pixeles(std::size_t(this->ancho) * this->alto, color) {}
 
 std::optional<Bitmap> Bitmap::Cargar(std::string_view ruta) {
-  std::optional<std::string> bytes = LeerFichero(ruta);
-  return bytes ? DeBMP(*bytes) : std::nullopt;
+  const std::optional<std::string> bytes = LeerFichero(ruta);
+  return bytes ? DecodificarBMP({reinterpret_cast<const unsigned char*>(bytes->data()), bytes->size()})
+               : std::nullopt;
 }
 
-std::optional<Bitmap> Bitmap::DeBMP(std::string_view bytes) {
-  auto p = reinterpret_cast<const unsigned char*>(bytes.data());
-  if (bytes.size() < 54 || !bytes.starts_with("BM")) return std::nullopt;
+std::optional<Bitmap> Bitmap::DecodificarBMP(std::span<const unsigned char> bytes) {
+  const unsigned char* p = bytes.data();
+  if (bytes.size() < 54 || p[0] != 'B' || p[1] != 'M') return std::nullopt;
   std::size_t comienzo = Entero(p + 10, 4), cabecera = Entero(p + 14, 4);
   auto ancho = std::int32_t(Entero(p + 18, 4)), alto = std::int32_t(Entero(p + 22, 4));
   int bits = int(Entero(p + 28, 2));
@@ -120,30 +79,59 @@ std::optional<Bitmap> Bitmap::DeBMP(std::string_view bytes) {
   return b;
 }
 
-std::optional<Bitmap> Bitmap::DePNG(std::string_view bytes) {
-  Bytes bgra;
-  unsigned ancho, alto;
-  if (LeerPNG(bgra, ancho, alto, bytes, PNG_FORMAT_BGRA) != PNG_BIEN) return std::nullopt;
-  Bitmap b{int(ancho), int(alto)};
+Bytes Bitmap::CodificarBMP() const {
+  const std::size_t largo = LargoFila(ancho, 24);
+  Bytes fichero(54 + largo * alto);
+  auto poner = [&](int donde, int bytes, std::size_t valor) {
+    for (int i = 0; i < bytes; i++) fichero[donde + i] = static_cast<unsigned char>(valor >> 8 * i);
+  };
+  fichero[0] = 'B';
+  fichero[1] = 'M';
+  poner(2, 4, fichero.size());
+  poner(10, 4, 54);
+  poner(14, 4, 40);
+  poner(18, 4, ancho);
+  poner(22, 4, alto);
+  poner(26, 2, 1);
+  poner(28, 2, 24);
+  for (int y = 0; y < alto; y++)
+    for (int x = 0; x < ancho; x++) poner(int(54 + largo * (alto - 1 - y) + 3 * x), 3, Punto(x, y));
+  return fichero;
+}
+
+std::optional<Bitmap> Bitmap::DecodificarPNG(std::string_view bytes) {
+  png_image imagen{};
+  imagen.version = PNG_IMAGE_VERSION;
+  if (bytes.empty() || !png_image_begin_read_from_memory(&imagen, bytes.data(), bytes.size()))
+    return std::nullopt;
+  if (std::uint64_t(imagen.width) * imagen.height > PIXELES_MAXIMOS) {
+    png_image_free(&imagen);
+    return std::nullopt;
+  }
+  imagen.format = PNG_FORMAT_BGRA;
+  Bytes bgra(PNG_IMAGE_SIZE(imagen));
+  if (!png_image_finish_read(&imagen, nullptr, bgra.data(), 0, nullptr)) return std::nullopt;
+  Bitmap b{int(imagen.width), int(imagen.height)};
   for (std::size_t i = 0; i < b.pixeles.size(); i++) b.pixeles[i] = Entero(&bgra[4 * i], 4);
   return b;
 }
 
-Bytes Bitmap::BMP() const {
-  Bytes rgb, fichero;
-  rgb.reserve(pixeles.size() * 3);
-  for (std::uint32_t p : pixeles)
-    for (int desplazamiento : {16, 8, 0}) rgb.push_back(static_cast<unsigned char>(p >> desplazamiento));
-  CodificarBMP(fichero, rgb.data(), ancho, alto);
-  return fichero;
-}
-
-Bytes Bitmap::PNG() const {
+Bytes Bitmap::CodificarPNG() const {
   Bytes bgra, png;
+  if (Vacio()) return png;
   bgra.reserve(pixeles.size() * 4);
   for (std::uint32_t p : pixeles)
     for (int desplazamiento : {0, 8, 16, 24}) bgra.push_back(static_cast<unsigned char>(p >> desplazamiento));
-  if (!bgra.empty()) EscribirPNG(png, bgra.data(), ancho, alto, PNG_FORMAT_BGRA);
+  png_image imagen{};
+  imagen.version = PNG_IMAGE_VERSION;
+  imagen.width = ancho;
+  imagen.height = alto;
+  imagen.format = PNG_FORMAT_BGRA;
+  imagen.flags = PNG_IMAGE_FLAG_FAST; // a photo takes a fifth of the time, and half as much room again
+  png_alloc_size_t tamano = PNG_IMAGE_PNG_SIZE_MAX(imagen);
+  png.resize(tamano);
+  if (!png_image_write_to_memory(&imagen, png.data(), &tamano, 0, bgra.data(), 0, nullptr)) tamano = 0;
+  png.resize(tamano);
   return png;
 }
 
@@ -201,85 +189,3 @@ std::string DecodificarBase64(std::string_view texto) {
 }
 
 bool EsCaracterBase64(char c) { return Valor(c) >= 0; }
-
-void CodificarBMP(Bytes& fichero, const unsigned char* rgb, unsigned ancho, unsigned alto) {
-  std::size_t largo = LargoFila(ancho, 24);
-  fichero.assign(54 + largo * alto, 0);
-  auto poner = [&](int donde, int bytes, std::size_t valor) {
-    for (int i = 0; i < bytes; i++) fichero[donde + i] = static_cast<unsigned char>(valor >> 8 * i);
-  };
-  fichero[0] = 'B';
-  fichero[1] = 'M';
-  poner(2, 4, fichero.size());
-  poner(10, 4, 54);
-  poner(14, 4, 40);
-  poner(18, 2, ancho);
-  poner(22, 2, alto);
-  poner(26, 2, 1);
-  poner(28, 2, 24);
-  for (std::size_t y = 0; y < alto; y++) {
-    unsigned char* fila = &fichero[54] + largo * (alto - 1 - y);
-    for (std::size_t x = 0; x < ancho; x++, rgb += 3)
-      for (int c = 0; c < 3; c++) fila[3 * x + c] = rgb[2 - c];
-  }
-}
-
-int DecodificarBMP(Bytes& rgba, unsigned& ancho, unsigned& alto, const Bytes& fichero) {
-  if (fichero.size() < 54) return -1;
-  if (fichero[0] != 'B' || fichero[1] != 'M') return 1;
-  std::size_t comienzo = Entero(&fichero[10], 2);
-  ancho = Entero(&fichero[18], 2);
-  alto = Entero(&fichero[22], 2);
-  int bits = fichero[28];
-  if (bits != 24 && bits != 32) return 2;
-  std::size_t largo = LargoFila(ancho, bits);
-  if (fichero.size() < comienzo + largo * alto) return 3;
-
-  rgba.resize(std::size_t(ancho) * alto * 4);
-  unsigned char* salida = rgba.data();
-  bool hayAlfa = false;
-  for (std::size_t y = 0; y < alto; y++) {
-    const unsigned char* fila = fichero.data() + comienzo + largo * (alto - 1 - y);
-    for (std::size_t x = 0; x < ancho; x++, salida += 4) {
-      const unsigned char* p = fila + x * bits / 8;
-      salida[0] = p[2];
-      salida[1] = p[1];
-      salida[2] = p[0];
-      salida[3] = bits == 32 ? p[3] : 255;
-      hayAlfa |= salida[3] != 0;
-    }
-  }
-  // Most programs leave the fourth byte at 0 and mean an opaque picture.
-  if (!hayAlfa)
-    for (std::size_t i = 3; i < rgba.size(); i += 4) rgba[i] = 255;
-  return 0;
-}
-
-int DecodificarPNG(Bytes& rgb, unsigned& ancho, unsigned& alto, std::string_view png) {
-  Bytes rgba;
-  if (int error = LeerPNG(rgba, ancho, alto, png, PNG_FORMAT_RGBA)) return error;
-  rgb.resize(rgba.size() / 4 * 3);
-  for (std::size_t i = 0; i < rgba.size() / 4; i++) std::memcpy(&rgb[3 * i], &rgba[4 * i], 3);
-  return PNG_BIEN;
-}
-
-int CodificarPNG(Bytes& png, const Bytes& rgba, unsigned ancho, unsigned alto) {
-  if (rgba.size() < std::uint64_t(ancho) * alto * 4) return PNG_FALTAN_PIXELES;
-  if (ancho == 0 || alto == 0) return PNG_NO_SE_ESCRIBE;
-  return EscribirPNG(png, rgba.data(), ancho, alto, PNG_FORMAT_RGBA);
-}
-
-const char* TextoErrorPNG(int codigo) {
-  switch (codigo) {
-  case PNG_BIEN:
-    return "no error";
-  case PNG_DANADO:
-    return "not a valid PNG picture";
-  case PNG_DEMASIADO_GRANDE:
-    return "picture too large";
-  case PNG_FALTAN_PIXELES:
-    return "fewer pixels than width x height";
-  default:
-    return "the picture cannot be written as PNG";
-  }
-}

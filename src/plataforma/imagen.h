@@ -2,6 +2,7 @@
 // Pictures in memory and the formats that files and certificates hold: BMP, PNG, Base64.
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -16,10 +17,10 @@ public:
 
   // Any uncompressed BMP; nothing when the file or its content can't be read.
   static std::optional<Bitmap> Cargar(std::string_view ruta);
-  static std::optional<Bitmap> DeBMP(std::string_view bytes);
-  static std::optional<Bitmap> DePNG(std::string_view bytes);
-  Bytes BMP() const; // 24 bits a pixel
-  Bytes PNG() const;
+  static std::optional<Bitmap> DecodificarBMP(std::span<const unsigned char> bytes);
+  static std::optional<Bitmap> DecodificarPNG(std::string_view bytes);
+  Bytes CodificarBMP() const; // 24 bits a pixel
+  Bytes CodificarPNG() const;
 
   int Ancho() const { return ancho; }
   int Alto() const { return alto; }
@@ -44,13 +45,3 @@ private:
 std::string CodificarBase64(const unsigned char* datos, std::size_t cuantos);
 std::string DecodificarBase64(std::string_view texto);
 bool EsCaracterBase64(char c);
-
-// BMP files of 24 bits from and to plain pixels in rows from the top (RGB in, RGBA out).
-// DecodificarBMP: 0 done, -1 too short, 1 no BMP, 2 neither 24 nor 32 bits, 3 cut off.
-void CodificarBMP(Bytes& fichero, const unsigned char* rgb, unsigned ancho, unsigned alto);
-int DecodificarBMP(Bytes& rgba, unsigned& ancho, unsigned& alto, const Bytes& fichero);
-
-// PNG in memory; 0 or an error code, whose text TextoErrorPNG gives. 84: fewer pixels than width x height.
-int DecodificarPNG(Bytes& rgb, unsigned& ancho, unsigned& alto, std::string_view png);
-int CodificarPNG(Bytes& png, const Bytes& rgba, unsigned ancho, unsigned alto);
-const char* TextoErrorPNG(int codigo);

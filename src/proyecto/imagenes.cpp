@@ -6,12 +6,7 @@ constexpr std::string_view PREFIJO = "data:image/png;base64,", COMO_ESTA = "data
 
 // As PNG; a BMP file that can't become one goes as it is, so that it isn't lost.
 std::string BMPaTexto(const Bytes& bmp, bool& bien) {
-  Bytes rgba, png;
-  unsigned ancho = 0, alto = 0;
-  if (!DecodificarBMP(rgba, ancho, alto, bmp))
-    CodificarPNG(png, rgba, ancho, alto);
-  else if (const auto otra = Bitmap::DeBMP({reinterpret_cast<const char*>(bmp.data()), bmp.size()}))
-    png = otra->PNG(); // with a palette
+  const Bytes png = Bitmap::DecodificarBMP(bmp).value_or(Bitmap()).CodificarPNG();
   bien = !png.empty();
   const Bytes& bytes = bien ? png : bmp;
   return std::string(bien ? PREFIJO : COMO_ESTA) + CodificarBase64(bytes.data(), bytes.size());
@@ -25,16 +20,6 @@ struct Imagen {
 constexpr Imagen IMAGENES[] = {
     {"Imagen", "la imagen del edificio", &DatosProyecto::BytesImagen, &DatosProyecto::ImagenIlegible},
     {"Plano", "la imagen del plano", &DatosProyecto::BytesPlano, &DatosProyecto::PlanoIlegible}};
-
-// false: it is no picture that the program can show.
-bool Decodificar(std::string_view texto, Bytes& bmp) {
-  Bytes rgb;
-  unsigned ancho = 0, alto = 0;
-  if (DecodificarPNG(rgb, ancho, alto, DecodificarBase64(texto)) || ancho > 0xffff || alto > 0xffff)
-    return false; // the header of a BMP file holds no more
-  CodificarBMP(bmp, rgb.data(), ancho, alto);
-  return true;
-}
 } // namespace
 
 void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto) {
@@ -55,9 +40,12 @@ void LectorImagenes::LeerImagenesXML(const XMLNode& padre, AvisosLectura& avisos
     if (leida[k]) continue;
     std::string texto = imagen.NumeroSecciones() == 1 ? imagen.Seccion(0) : imagen.Texto();
     leida[k] = !texto.empty();
-    if (texto.size() <= PREFIJO.size() || // whatever the prefix says
-        Decodificar(std::string_view(texto).substr(PREFIJO.size()), proyecto.*i.bmp))
+    if (texto.size() <= PREFIJO.size()) continue;
+    if (const auto vista = Bitmap::DecodificarPNG(
+            DecodificarBase64(std::string_view(texto).substr(PREFIJO.size())))) { // whatever the prefix says
+      proyecto.*i.bmp = vista->CodificarBMP();
       continue;
+    }
     proyecto.*i.ilegible = std::move(texto);
     avisos.Avisar(std::string("No se puede mostrar ") + i.nombre + ". El fichero la conserva como estaba.",
                   "AVISO");

@@ -296,7 +296,7 @@ void LeerTechos(const XMLNode& techos, Ficha& f, AvisosLectura& avisos) {
   for (int i = 0; i < techos.NumeroHijos(); ++i)
     for (int j = 0; j < techos.Hijo(i).NumeroHijos(); ++j)
       area += Cifra(techos.Hijo(i).Hijo(j), "area", avisos);
-  f.Cubierta_adiabatico_m2_1 = float(area);
+  f.Cubierta_adiabatico_m2(1) = float(area);
   f.U[Ranura::TechoOtro1] = 1;
 }
 

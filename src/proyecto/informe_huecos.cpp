@@ -12,7 +12,6 @@ constexpr int GRUPOS_MAXIMOS = 999, VENTANAS_MAXIMAS = 999;
 
 // Obstacles are named after the same orientations, from west to east.
 constexpr const char* OBSTACULOS[] = {"o", "so", "s", "se", "e"};
-constexpr int OESTE = 1, ESTE = 5;
 
 constexpr const char* MARCOS[] = {"ML", "M4", "M12", "MA", "MB", "P2", "P3"}; // others follow
 

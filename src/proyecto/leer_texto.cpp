@@ -407,9 +407,9 @@ void LectorTexto::ReunirRecintos() {
       suma.Caudal_aire_exterior_m3_h += r.Caudal_aire_exterior_m3_h;
     }
     for (const FamiliaAreas* familia : FAMILIAS_AREAS)
-      for (int tipo = 0; tipo < familia->tipos; ++tipo)
+      for (int tipo = 1; tipo <= familia->tipos; ++tipo)
         for (int o = 0; o < familia->orientaciones; ++o)
-          if (const auto area = familia->campo[tipo][o]) suma.*area += r.*area;
+          suma.Area(*familia, tipo, o) += r.Area(*familia, tipo, o);
   }
   if (descritos > 1)
     avisos.Avisar("El fichero reparte el edificio en " + std::to_string(descritos) +

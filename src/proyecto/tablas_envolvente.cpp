@@ -14,7 +14,7 @@ template <int... RANURA> Valor u(FichaVariante& f, int tipo) {
 
 template <int... RANURA> Valor reh(FichaVariante& f, int tipo) {
   constexpr int ranuras[] = {RANURA...};
-  return &(f.*RANURAS[ranuras[tipo - 1]].reh);
+  return &f.Reh[ranuras[tipo - 1]];
 }
 
 constexpr FormaCampo AREA = numero(1, "Area"), LONGITUD = numero(1, "Long"), COEF_U = numero(2, "CoefU");

@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr int LABORABLE = 1, SABADO = 2, DOMINGO = 3;
-
 // Hot-water draw by hour, % of the day.
 constexpr float ACS[24] = {0, 0, 0, 0, 1, 3, 10, 7, 7, 6, 6, 5, 5, 4, 3, 4, 4, 5, 7, 6, 6, 5, 5, 1};
 

@@ -161,11 +161,11 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
     g.CalendarioDias.fill(0);
     g.CalendarioDias[365] = 1;
     g.Equipos = 200;
-    g.CEqLaborable[24] = 50;
-    g.C1Laborable[24] = 80;
-    g.CNRLaborable[24] = 30;
-    g.CTChLaborable[24] = 20;
-    g.CTRhLaborable[24] = 25;
+    g.Perfil(PERFIL_CEq, LABORABLE)[24] = 50;
+    g.Perfil(PERFIL_C1, LABORABLE)[24] = 80;
+    g.Perfil(PERFIL_CNR, LABORABLE)[24] = 30;
+    g.Perfil(PERFIL_CTCh, LABORABLE)[24] = 20;
+    g.Perfil(PERFIL_CTRh, LABORABLE)[24] = 25;
     g.AccionMes[12] = MES_CALE;
     g.ManejoVentilacion = AIRE_UTA;
     g.TipoCO2 = CO2_SONDA_FREE;
@@ -197,7 +197,7 @@ TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
   c = new calculo(&edificio());
   General([](DatosGenerales& g) {
     g.CalendarioDias.fill(1);
-    g.C1Laborable.fill(1.23456f);
+    g.Perfil(PERFIL_C1, LABORABLE).fill(1.23456f);
   });
   ASSERT_TRUE(GenerarClimaHorario(*c));
   ASSERT_TRUE(GenerarCargasInternas(*c));

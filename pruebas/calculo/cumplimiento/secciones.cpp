@@ -76,7 +76,7 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   Reforma(HE_MAS); // only what is renovated
   EXPECT_EQ(fila(1)[1], "---");
   EXPECT_TRUE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
-  zona.RMuroExt2Reh = 1;
+  zona.Reh[Ranura::MuroExt2] = 1;
   EXPECT_EQ(fila(1)[1], "0,45");
   Reforma("Otra cosa"); // nothing was examined
   EXPECT_EQ(fila(1)[3], "No aplicable");

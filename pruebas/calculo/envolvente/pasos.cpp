@@ -51,7 +51,7 @@ TEST(Envolvente, TransmitanciaConSusResistenciasSuperficiales) {
 TEST(Envolvente, RespuestaDeLosMuros) {
   Casa casa;
   static_cast<AreasRecinto&>(casa.z) = {};
-  casa.z.Muro_ext_norte_m2_1 = 10;
+  casa.z.Muro_ext_m2(1, NORTE) = 10;
   CalcularTransmitancias(casa.c());
   CalcularFactoresRespuesta(casa.c());
   const auto& norte = casa.z.FactoresRespuesta[1];
@@ -66,7 +66,7 @@ TEST(Envolvente, RespuestaDeLosMuros) {
   EXPECT_NEAR(std::accumulate(forjados.begin(), forjados.end(), 0.0), 0, 1e-2);
 
   // A crawl space counts as a well ventilated room as large as the floor.
-  casa.z.Suelo_vacio_sanitario_m2_1 = 20;
+  casa.z.Suelo_vacio_sanitario_m2(1) = 20;
   casa.edificio().ObtenerComposicion(Ranura::SueloOtro1)->U_W_m2K = 1;
   CalcularTransmitancias(casa.c());
   CalcularFactoresRespuesta(casa.c());
@@ -179,15 +179,15 @@ TEST(Envolvente, MapaDeElementos) {
   casa.c().FactorAlturaLibre = 0.9333333f;
   auto& z = casa.z;
   static_cast<AreasRecinto&>(z) = {};
-  z.Cubierta_horiz_sol_m2_1 = 50;
-  z.Cubierta_horiz_sombra_m2_1 = 20;
-  z.Cubierta_incl_sur_oeste_m2_3 = 10;
-  z.Cubierta_buhardilla_ext_m2_1 = 25; // an attic whose ceiling is missing
-  z.Cubierta_terreno_m2_2 = 40;
-  z.Muro_ext_oeste_m2_1 = 30;
-  z.Muro_ext_Var_oeste_m2_1 = 10;
-  z.Muro_adiabatico_m2_1 = 90;
-  z.Suelo_al_terreno_m2_3 = 80;
+  z.Cubierta_horiz_sol_m2(1) = 50;
+  z.Cubierta_horiz_sombra_m2(1) = 20;
+  z.Cubierta_incl_m2(3, SUROESTE) = 10;
+  z.Cubierta_buhardilla_ext_m2(1) = 25; // an attic whose ceiling is missing
+  z.Cubierta_terreno_m2(2) = 40;
+  z.Muro_ext_m2(1, OESTE) = 30;
+  z.Muro_ext_Var_m2(1, OESTE) = 10;
+  z.Muro_adiabatico_m2(1) = 90;
+  z.Suelo_al_terreno_m2(3) = 80;
   casa.ventana.Tipo_de_hueco = 2;
   casa.ventana.Columna_sur->AnadirVentanas(2, &z);
   valores_type mapa;

@@ -121,8 +121,9 @@ TEST(Definicion, UnaDiferenciaUnaLinea) {
        "Inst: ACS+Calefaccion 1 Caldera 2 Eq.", "gC3 = -0,00000125 ", "gC3 = 0,00000000 "},
       {[](Edificio& e) { Datos(e, [](auto& d) { d.Az_FV2 = -45; }); }, "Inst: Solar Fotovoltaica  ",
        "Orientación Azimut 2 = 0,00 º", "Orientación Azimut 2 = -45,00 º"},
-      {[](Edificio& e) { Datos(e, [](auto& d) { d.CTChSabado[24] += 1; }); }, "Condiciones Uso : ",
-       "termostato calefacción diferente dia sabado", "termostato calefacción diferente dia sabado"},
+      {[](Edificio& e) { Datos(e, [](auto& d) { d.Perfil(PERFIL_CTCh, SABADO)[24] += 1; }); },
+       "Condiciones Uso : ", "termostato calefacción diferente dia sabado",
+       "termostato calefacción diferente dia sabado"},
       {[](Edificio& e) { Datos(e, [](auto& d) { d.CalendarioDias[365] = 1; }); }, "Condiciones Uso : ",
        "distribución anual diferente de los dias tipo", "distribución anual diferente de los dias tipo"},
       {[](Edificio& e) { Datos(e, [](auto& d) { d.AccionMes[12] = MES_NADA; }); },
@@ -197,7 +198,7 @@ TEST(Definicion, HorasEnColumnas) {
   Edificio e;
   Datos(e, [](auto& d) {
     d.CalendarioDias.fill(4);
-    d.CTRhE1.fill(-5), d.CCACE1.fill(12.5f);
+    d.Perfil(PERFIL_CTRh, 4).fill(-5), d.Perfil(PERFIL_CCAC, 4).fill(12.5f);
   });
   const Lineas uso = Listar(e, "Condiciones Uso");
   const auto tabla = std::ranges::find(uso, "          distribución horaria dia tipo 4 (especial 4)");

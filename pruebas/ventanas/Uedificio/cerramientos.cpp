@@ -124,12 +124,12 @@ TEST_F(Cerramientos, CadaCampoLlegaAlFicheroYVuelve) {
   });
   EXPECT_EQ(puesto.size(), 194u);
   EXPECT_EQ(Titulos(), "");
-  EXPECT_FLOAT_EQ(zona().Muro_ext_sur_oeste_m2_3, LeerReal(puesto["AMUROSO3"]));
-  EXPECT_FLOAT_EQ(zona().Muro_ext_Var_este_m2_5, LeerReal(puesto["AMUROE5Var"]));
-  EXPECT_FLOAT_EQ(zona().Muro_otro_local_ext_m2_2, LeerReal(puesto["AMUROOL32"]));
-  EXPECT_FLOAT_EQ(zona().Cubierta_incl_sur_este_Sombra_m2_2, LeerReal(puesto["ACUBIERTASE12Sombra"]));
-  EXPECT_FLOAT_EQ(zona().Cubierta_horiz_sombra_m2_3, LeerReal(puesto["ACUBIERTAH23"]));
-  EXPECT_FLOAT_EQ(zona().Suelo_vacio_sanitario_m2_1, LeerReal(puesto["ASUELOOL2"]));
+  EXPECT_FLOAT_EQ(zona().Muro_ext_m2(3, SUROESTE), LeerReal(puesto["AMUROSO3"]));
+  EXPECT_FLOAT_EQ(zona().Muro_ext_Var_m2(5, ESTE), LeerReal(puesto["AMUROE5Var"]));
+  EXPECT_FLOAT_EQ(zona().Muro_otro_local_ext_m2(2), LeerReal(puesto["AMUROOL32"]));
+  EXPECT_FLOAT_EQ(zona().Cubierta_incl_Sombra_m2(2, SURESTE), LeerReal(puesto["ACUBIERTASE12Sombra"]));
+  EXPECT_FLOAT_EQ(zona().Cubierta_horiz_sombra_m2(3), LeerReal(puesto["ACUBIERTAH23"]));
+  EXPECT_FLOAT_EQ(zona().Suelo_vacio_sanitario_m2(1), LeerReal(puesto["ASUELOOL2"]));
   EXPECT_FLOAT_EQ(c().Profundidad_muro_enterrado_m2, LeerReal(puesto["ProfundidadMuro12"]));
   EXPECT_FLOAT_EQ(c().Ra_Resitencia_aislante_m2K_W3, LeerReal(puesto["Ra13"]));
   EXPECT_FLOAT_EQ(U(Ranura::MuroExt5), LeerReal(puesto["UMURO5"]));
@@ -187,8 +187,8 @@ TEST_F(Cerramientos, LoImposibleSeAvisaYSeCorrige) {
     EXPECT_EQ(Titulos(), caso.avisos) << caso.campo << " " << caso.texto;
     EXPECT_EQ(campo.Text(), caso.queda) << caso.texto;
   }
-  EXPECT_FLOAT_EQ(zona().Muro_ext_oeste_m2_1, 10);
-  EXPECT_FLOAT_EQ(zona().Muro_ext_Var_oeste_m2_1, 10);
+  EXPECT_FLOAT_EQ(zona().Muro_ext_m2(1, OESTE), 10);
+  EXPECT_FLOAT_EQ(zona().Muro_ext_Var_m2(1, OESTE), 10);
 }
 
 TEST_F(Cerramientos, LoQuePasaDelLimiteEsRojo) {
@@ -216,7 +216,7 @@ TEST_F(Cerramientos, LoQuePasaDelLimiteEsRojo) {
   v = DefEdificio;
   EXPECT_NE(v->UMURO1.Color(), clRed);
   usuario::Pulsar(v->CBMuroExt1);
-  EXPECT_EQ(zona().RMuroExt1Reh, 1);
+  EXPECT_EQ(zona().Reh[Ranura::MuroExt1], 1);
   EXPECT_EQ(v->UMURO1.Color(), clRed);
   Datos(TRABAJO_EXISTENTE, SIM_CERTIFICACION_SOLO);
   Abrir(PAG_MUROS);
@@ -248,8 +248,8 @@ TEST_F(Cerramientos, SinTablaDeLimitesSeAvisaUnaVezYSeSigue) {
     EXPECT_EQ(Titulos(), caso.avisos);
     EXPECT_EQ(DefEdificio->EUmaxCTEMuroExterior.Text(), caso.limite);
     EXPECT_EQ(DefEdificio->UMURO1.Color() == clRed, std::string(caso.limite) == "0.5");
-    EXPECT_FLOAT_EQ(zona().Muro_ext_sur_m2_1, 30);
-    EXPECT_FLOAT_EQ(zona().Cubierta_horiz_sol_m2_1, 40);
+    EXPECT_FLOAT_EQ(zona().Muro_ext_m2(1, SUR), 30);
+    EXPECT_FLOAT_EQ(zona().Cubierta_horiz_sol_m2(1), 40);
   }
 }
 
@@ -262,14 +262,14 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   servicios.Respuestas = {Respuesta::Cancelar};
   usuario::Elegir(v.CBMurosTipo, "2"); // thought better of
   EXPECT_EQ(v.CBMurosTipo.Text(), "5");
-  EXPECT_EQ(zona().Muro_ext_sur_m2_3, antes.Muro_ext_sur_m2_3);
+  EXPECT_EQ(zona().Muro_ext_m2(3, SUR), antes.Muro_ext_m2(3, SUR));
   usuario::Elegir(v.CBMurosTipo, "2");
   EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_TRUE(v.GBMurosTipo2.Visible());
   EXPECT_FALSE(v.GBMurosTipo3.Visible());
-  EXPECT_EQ(zona().Muro_ext_sur_m2_2, antes.Muro_ext_sur_m2_2);
-  EXPECT_EQ(zona().Muro_ext_sur_m2_3 + zona().Muro_ext_Var_este_m2_5, 0);
-  EXPECT_EQ(zona().RMuroExt4Reh, antes.RMuroExt4Reh);
+  EXPECT_EQ(zona().Muro_ext_m2(2, SUR), antes.Muro_ext_m2(2, SUR));
+  EXPECT_EQ(zona().Muro_ext_m2(3, SUR) + zona().Muro_ext_Var_m2(5, ESTE), 0);
+  EXPECT_EQ(zona().Reh[Ranura::MuroExt4], antes.Reh[Ranura::MuroExt4]);
   usuario::Elegir(v.CBMurosTipo, "5");
   EXPECT_EQ(v.AMUROS3.Text(), "0,0");
   EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");
@@ -277,13 +277,13 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   EXPECT_EQ(Titulos(), "");
   usuario::Elegir(v.CBMurosOtrosTipo, "1");
   EXPECT_EQ(c().Profundidad_muro_enterrado_m2, 1);
-  EXPECT_EQ(zona().Muro_al_terreno_m2_2, 0);
-  EXPECT_EQ(zona().Muro_al_terreno_m2_1, antes.Muro_al_terreno_m2_1);
+  EXPECT_EQ(zona().Muro_al_terreno_m2(2), 0);
+  EXPECT_EQ(zona().Muro_al_terreno_m2(1), antes.Muro_al_terreno_m2(1));
 
   usuario::Pulsar(v.TSSuelos);
   usuario::Elegir(v.CBSuelosTipo, "1");
   EXPECT_EQ(c().Tipo_aislamiento_suelo2, AISL_SIN);
-  EXPECT_EQ(zona().Perimetro_Ext_Suelo_Terreno_m_3, 0);
+  EXPECT_EQ(zona().Perimetro_Ext_Suelo_Terreno_m(3), 0);
 }
 
 TEST_F(Cerramientos, LaSeccionSigueALaFilaYALasCapas) {

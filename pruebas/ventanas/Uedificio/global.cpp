@@ -177,7 +177,8 @@ TEST_F(Global, Tipologias) {
   EXPECT_EQ(Titulos(), "");
 }
 
-// Litres a day that dwellings need: 28 for each of 1,5 people in one bedroom, 3 in two, 4 in three, 5 in four.
+// Litres a day that dwellings need: 28 for each of 1,5 people in one bedroom, 3 in two, 4 in three, 5 in
+// four.
 TEST_F(Global, ElAguaSigueALaNormaHastaQueAlguienEscribeOtra) {
   Abrir();
   const auto litros = [&] { return v().EditConsumoCTEACS3.Text(); };
@@ -350,8 +351,8 @@ TEST_F(Global, FotoYPlano) {
   };
   Bitmap grande(482, 498, 0xff112233);
   grande.Punto(2, 4) = 0xffff0000;
-  const std::string plano = escribir("plano.bmp", grande.BMP()),
-                    foto = escribir("foto.bmp", Bitmap(100, 300).BMP()),
+  const std::string plano = escribir("plano.bmp", grande.CodificarBMP()),
+                    foto = escribir("foto.bmp", Bitmap(100, 300).CodificarBMP()),
                     otro = escribir("foto.jpg.bmp", {'J', 'F', 'I', 'F'});
   Abrir();
   usuario::Pulsar(v().TabSheet2);

@@ -34,11 +34,12 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   usuario::ElegirCelda(v().SGUso1, 3, 4);
   usuario::ElegirCelda(v().SGUso1, 3, 3, true); // an arrow key passes by
   usuario::Pulsar(v().Button8);                 // working days to Saturdays, whose grid has no heads
-  EXPECT_NE(datos().C1Laborable[9], 55);
+  EXPECT_NE(datos().Perfil(PERFIL_C1, LABORABLE)[9], 55);
   usuario::Pulsar(v().BitBtn63);
-  for (const PerfilHorario& p : {datos().C1Laborable, datos().C1Sabado}) EXPECT_EQ(p[9], 55);
-  for (int h = 1; h <= 24; ++h) EXPECT_EQ(datos().CEqSabado[h], 30) << h;
-  EXPECT_NE(datos().CIluLaborable[3], 30);
+  for (const PerfilHorario& p : {datos().Perfil(PERFIL_C1, LABORABLE), datos().Perfil(PERFIL_C1, SABADO)})
+    EXPECT_EQ(p[9], 55);
+  for (int h = 1; h <= 24; ++h) EXPECT_EQ(datos().Perfil(PERFIL_CEq, SABADO)[h], 30) << h;
+  EXPECT_NE(datos().Perfil(PERFIL_CIlu, LABORABLE)[3], 30);
   EXPECT_EQ(datos().Tipologia_edificio, 15);
 }
 
@@ -65,11 +66,11 @@ TEST_F(Terciario, LoNoAceptadoSePregunta) {
   servicios.Respuestas = {Respuesta::No};
   usuario::Pulsar(v().TabSheetIlu);
   EXPECT_EQ(Titulos(), "Confirmación/");
-  EXPECT_NE(datos().C1Domingo[12], 80);
+  EXPECT_NE(datos().Perfil(PERFIL_C1, DOMINGO)[12], 80);
   usuario::Pulsar(v().TabSheet3);
   EnCelda(v().SGUso3, 12, 0, "80");
   v().ConfirmarEdicionPendiente(); // saving takes it along
-  EXPECT_EQ(datos().C1Domingo[12], 80);
+  EXPECT_EQ(datos().Perfil(PERFIL_C1, DOMINGO)[12], 80);
   usuario::Pulsar(v().TabSheetIlu);
   EXPECT_EQ(Titulos(), "");
 }

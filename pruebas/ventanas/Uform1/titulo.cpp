@@ -318,10 +318,11 @@ TEST_F(Titulo, ModosYUsos) {
   EXPECT_TRUE(Form1->CBmesmin.Visible());
 
   DatosGenerales d = datos();
-  d.C1Laborable[1] = 50;
+  d.Perfil(PERFIL_C1, LABORABLE)[1] = 50;
   edificio().AsignarDatosGenerales(d);
   usuario::Pulsar(Form1->RBCertificacionSolo);
-  EXPECT_FLOAT_EQ(datos().C1Laborable[1], 2.15f); // a certificate takes the standard conditions
+  EXPECT_FLOAT_EQ(datos().Perfil(PERFIL_C1, LABORABLE)[1],
+                  2.15f); // a certificate takes the standard conditions
   EXPECT_FALSE(Form1->GroupBox1.Visible());
   usuario::Pulsar(Form1->RBCertificacion);
   EXPECT_TRUE(Form1->GroupBox1.Visible());

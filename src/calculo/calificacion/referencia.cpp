@@ -40,7 +40,6 @@ void ReunirSuperficies(Recinto& zona) {
   for (const Traslado& t : TRASLADOS)
     for (int tipo = t.primero; tipo <= t.ultimo; ++tipo) {
       for (int o = 0; o < t.origen.orientaciones; ++o) {
-        if (!t.origen.campo[tipo - 1][o]) continue;
         float& origen = zona.Area(t.origen, tipo, o);
         zona.Area(t.destino, 1, o) += origen;
         origen = 0;

@@ -55,7 +55,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   Peor peores[std::size(FAMILIAS)];
   for (int i = 0; i < Ranura::NUMERO; ++i) {
-    if (!RANURAS[i].limite || !cuenta(zona.*RANURAS[i].reh) || !EnUso(zona, i)) continue;
+    if (!RANURAS[i].limite || !cuenta(zona.Reh[i]) || !EnUso(zona, i)) continue;
     const auto familia = std::ranges::find(FAMILIAS, std::string_view(RANURAS[i].limite));
     peores[familia - FAMILIAS].Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
   }

@@ -136,7 +136,7 @@ void TDefEdificio::GuardarCerramientos() {
   FichaEdificio f(*EdificioActivo());
   for (const Familia& familia : p.familias) {
     for (const Cerramiento& c : familia.cerramientos)
-      for (int t = 0; t < 5 && c.reh[t]; ++t) f.*RANURAS[c.ranuras[t]].reh = (this->*c.reh[t]).Checked();
+      for (int t = 0; t < 5 && c.reh[t]; ++t) f.Reh[c.ranuras[t]] = (this->*c.reh[t]).Checked();
     for (int tipo = 1; tipo <= f.*familia.ultimo + 1; ++tipo) {
       for (const Cerramiento& c : familia.cerramientos) {
         f.U[c.ranuras[tipo - 1]] = ValidarCampo(this->*c.u[tipo - 1], "CoefU", 2, f.U[c.ranuras[tipo - 1]]);
@@ -171,7 +171,7 @@ void TDefEdificio::RefrescarCerramientos() {
       std::optional<double> limite;
       if (c.limite) limite = MostrarLimite(this->*c.limite, limites.Atributo(RANURAS[c.ranuras[0]].limite));
       if (!comprueba) limite.reset();
-      for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.*RANURAS[c.ranuras[t]].reh == 1);
+      for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.Reh[c.ranuras[t]] == 1);
       for (int tipo = 1; tipo <= ultimo + 1; ++tipo) MostrarCerramiento(*this, c, tipo, f, limite);
     }
     for (int t = 0; t < 5 && familia.caja[t]; ++t) {

@@ -28,8 +28,7 @@ void TDefEdificio::RefrescarImagenes() {
     const Bytes& bytes = Form1->Proyecto.*l.bytes;
     TImage& caja = this->*l.caja;
     caja.Width(ANCHO), caja.Height(ALTO);
-    caja.Picture(
-        Bitmap::DeBMP({reinterpret_cast<const char*>(bytes.data()), bytes.size()}).value_or(Bitmap()));
+    caja.Picture(Bitmap::DecodificarBMP(bytes).value_or(Bitmap()));
     const bool ilegible = bytes.empty() && !(Form1->Proyecto.*l.ilegible).empty();
     (this->*l.aviso).Visible(ilegible);
     (this->*l.eliminar).Visible(ilegible || !bytes.empty());
@@ -49,7 +48,7 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
   const bool mayor = imagen->Ancho() > ANCHO && imagen->Alto() > ALTO;
   for (const Lamina& l : LAMINAS)
     if (&(this->*l.elegir) == Sender)
-      Form1->Proyecto.*l.bytes = (mayor ? imagen->Estirada(ANCHO, ALTO) : *imagen).BMP();
+      Form1->Proyecto.*l.bytes = (mayor ? imagen->Estirada(ANCHO, ALTO) : *imagen).CodificarBMP();
   RefrescarPagina();
 }
 
