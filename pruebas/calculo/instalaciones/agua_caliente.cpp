@@ -155,8 +155,8 @@ TEST(Intercambiador, SegunSuEficacia) {
   } casos[] = {{0.1f, 0.2f, 0.5f, 50, 35}, {0.1f, 0.2f, 1, 20, 50}, {0.2f, 0.1f, 1, 50, 80},
                {0.1f, 0.2f, 0, 80, 20},    {0, 0.2f, 0.5f, 80, 20}, {0.1f, 0, 0.5f, 80, 20}};
   for (const auto& c : casos) {
-    float salida1, salida2;
-    CalcularIntercambiador(c.caudal1, CP, 80, salida1, c.eficacia, c.caudal2, CP, 20, salida2);
+    const auto [salida1, salida2] =
+        CalcularIntercambiador({c.caudal1, CP, 80}, {c.caudal2, CP, 20}, c.eficacia);
     EXPECT_NEAR(salida1, c.salida1, 1e-4) << c.caudal1 << ' ' << c.caudal2 << ' ' << c.eficacia;
     EXPECT_NEAR(salida2, c.salida2, 1e-4) << c.caudal1 << ' ' << c.caudal2 << ' ' << c.eficacia;
   }
@@ -208,7 +208,11 @@ TEST(AguaCaliente, EnergiaDeLasBombas) {
                {"CaudalRECST", 2, 0, TIPOL_INDIVIDUAL, "WRECS", "4,0000"}};
   for (const auto& c : casos) {
     XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-    CalcularEnergiaBombasACS(c.circuito, 4800, c.tipologia, c.unidades, c.instalacion, 20, item, 0);
+    DatosGenerales g;
+    g.Tipologia_edificio = c.tipologia, g.NVBloqueF = 20;
+    Instalaciones e;
+    e.NEquipos = c.unidades, e.TipoInstalacionesG = c.instalacion;
+    CalcularEnergiaBombasACS({{1, 5, 14, 20, 6, item}, e, SERV_ACS, 0}, c.circuito, 4800, g);
     EXPECT_EQ(item.Atributo(c.atributo), c.valor) << c.circuito << c.tipologia;
     EXPECT_EQ(item.NumeroAtributos(), 1);
   }
@@ -279,15 +283,21 @@ TEST(AguaCaliente, TuberiasEnAireCalido) {
 
 TEST(DetalleHorario, NombresDeLosAtributos) {
   XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-  EscribirRendimientoXML("CAL", GEN_CALDERA, 6, 9, 0, item, 9, "");
-  EscribirRendimientoXML("REF", GEN_VRV, 7, 10, 4, item, 2, "");
-  EscribirRendimientoXML("ACS", GEN_HIBRIDO, 3, 0, 1, item, 0, "BC");
-  EscribirRendimientoXML("CAL", GEN_EST, 3, 0, 1, item, 0, "");
-  EscribirTemperaturasDepositoXML(55.4f, 50, 45.1f, 40, 38.2f, item, 0);
-  EscribirVentiladoresXML("EmisoresR", 0.25f, item, 0);
-  EscribirConsumoACSXML("60", 12.5f, item, 1);
-  EscribirBombaXML("CaudalDEPST", 3, item, 1);
-  EscribirPerdidasXML("perdidaTubRet", 1, item, 1);
+  Instalaciones equipo;
+  const std::string servicio;
+  const auto e = [&](int sistema, const char* clase = "") -> EquipoHora {
+    equipo.Seleccion = clase;
+    return {{1, 5, 14, 20, 6, item}, equipo, servicio, sistema};
+  };
+  EscribirRendimientoXML(e(9, GEN_CALDERA), "CAL", 6, 9, 0);
+  EscribirRendimientoXML(e(2, GEN_VRV), "REF", 7, 10, 4);
+  EscribirRendimientoXML(e(0, GEN_HIBRIDO), "ACS", 3, 0, 1, "BC");
+  EscribirRendimientoXML(e(0, GEN_EST), "CAL", 3, 0, 1);
+  EscribirTemperaturasDepositoXML(e(0), {55.4f, 50, 45.1f, 40, 38.2f});
+  EscribirVentiladoresXML(e(0), "EmisoresR", 0.25f);
+  EscribirConsumoACSXML(e(1), "60", 12.5f);
+  EscribirBombaXML(e(1), "CaudalDEPST", 3);
+  EscribirPerdidasXML(e(1), "perdidaTubRet", 1);
   const std::pair<const char*, const char*> esperados[] = {
       {"10QCAL_CA", "6,0000"},    {"10CCAL_CA", "0,0000"}, {"10RendCAL_CA", "0,0000"},
       {"3QREF_VRV", "7,0000"},    {"3CREF_VRV", "4,0000"}, {"3RendREF_VRV", "2,5000"},

@@ -183,21 +183,10 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   return r;
 }
 
-SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada) {
-  return DepositoACS(entrada.Volumen, entrada.UA, entrada.RelacionLD, entrada.CalorEspecificoAgua)
-      .Avanzar(entrada);
-}
-
-void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
-                            float& TSalidaLado1, float Eficacia, float CaudalLado2,
-                            float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2) {
-  TSalidaLado1 = TEntradaLado1;
-  TSalidaLado2 = TEntradaLado2;
-  if (!(CaudalLado1 > 0) || !(CaudalLado2 > 0)) return;
-  const double c1 = double(CaudalLado1) * CalorEspecificoLado1,
-               c2 = double(CaudalLado2) * CalorEspecificoLado2;
-  const double q =
-      std::clamp(Eficacia, 0.0f, 1.0f) * std::min(c1, c2) * (double(TEntradaLado1) - TEntradaLado2); // W
-  TSalidaLado1 = float(TEntradaLado1 - q / c1);
-  TSalidaLado2 = float(TEntradaLado2 + q / c2);
+SalidasIntercambiador CalcularIntercambiador(const LadoIntercambiador& a, const LadoIntercambiador& b,
+                                             float eficacia) {
+  if (!(a.caudal > 0) || !(b.caudal > 0)) return {a.entrada, b.entrada};
+  const double c1 = double(a.caudal) * a.calorEspecifico, c2 = double(b.caudal) * b.calorEspecifico;
+  const double q = std::clamp(eficacia, 0.0f, 1.0f) * std::min(c1, c2) * (double(a.entrada) - b.entrada); // W
+  return {float(a.entrada - q / c1), float(b.entrada + q / c2)};
 }

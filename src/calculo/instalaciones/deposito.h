@@ -65,7 +65,12 @@ private:
   } serpentin1, serpentin2;
 };
 
-SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada);
-void CalcularIntercambiador(float CaudalLado1, float CalorEspecificoLado1, float TEntradaLado1,
-                            float& TSalidaLado1, float Eficacia, float CaudalLado2,
-                            float CalorEspecificoLado2, float TEntradaLado2, float& TSalidaLado2);
+// One side: flow, J/kg K and the temperature that comes in, C.
+struct LadoIntercambiador {
+  float caudal, calorEspecifico, entrada;
+};
+struct SalidasIntercambiador {
+  float lado1, lado2; // C
+};
+SalidasIntercambiador CalcularIntercambiador(const LadoIntercambiador& a, const LadoIntercambiador& b,
+                                             float eficacia);

@@ -1,10 +1,10 @@
 // Columns that the installations add to the hour's element of the detail file. Other windows look them up by
 // name: the number of the system, then a code.
 #include "calculo/instalaciones/detalle_horario.h"
-#include "calculo/calculo.h"
 #include "Edificio/clases_generador.h"
+#include "Edificio/DatosGenerales.h"
+#include "Edificio/Instalaciones.h"
 #include "plataforma/numero.h"
-#include "plataforma/xml.h"
 #include <algorithm>
 #include <string_view>
 
@@ -14,18 +14,18 @@ struct Codigo {
   bool numerado = true;
 };
 
-void Escribir(XMLNode& item, int sistema, std::string_view codigo, float valor, int decimales = 4) {
-  std::string nombre = sistema >= 0 ? std::to_string(sistema + 1) : std::string();
-  nombre += codigo;
-  item.AnadirAtributo(nombre, FormatearCincoCifras(valor, decimales));
+void Escribir(const EquipoHora& e, const Codigo& c, float valor, int decimales = 4) {
+  std::string nombre = c.numerado ? std::to_string(e.sistema + 1) : std::string();
+  nombre += c.codigo;
+  XMLNode(e.item).AnadirAtributo(nombre, FormatearCincoCifras(valor, decimales));
 }
 
 template <std::size_t N>
-void EscribirClave(const Codigo (&tabla)[N], std::string_view clave, float valor, XMLNode& item, int sistema,
+void EscribirClave(const EquipoHora& e, const Codigo (&tabla)[N], std::string_view clave, float valor,
                    int decimales = 4) {
-  if (!item) return;
+  if (!e.item) return;
   for (const Codigo& c : tabla)
-    if (c.clave == clave) return Escribir(item, c.numerado ? sistema : -1, c.codigo, valor, decimales);
+    if (c.clave == clave) return Escribir(e, c, valor, decimales);
 }
 
 // End of the columns: some kinds have two generators.
@@ -38,76 +38,70 @@ std::string_view Sufijo(std::string_view tipo, std::string_view generador) {
 }
 } // namespace
 
-void EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
-                            float EnergiaUtil, float EnergiaUtilTotal, float Consumo, XMLNode ItemHora,
-                            int IndiceSistema, const std::string& Generador) {
-  if (!ItemHora) return;
-  const std::string_view sufijo = Sufijo(TipoEquipo, Generador);
+void EscribirRendimientoXML(const EquipoHora& e, const std::string& servicio, float energiaUtil,
+                            float energiaUtilTotal, float consumo, std::string_view generador) {
+  if (!e.item) return;
+  const std::string_view sufijo = Sufijo(e.instalacion.Seleccion, generador);
   if (sufijo.empty()) return;
-  const bool frio = CodigoServicio == "REF"; // its efficiency counts the latent part too
+  const bool frio = servicio == "REF"; // its efficiency counts the latent part too
   const auto escribir = [&](std::string_view magnitud, float valor) {
     std::string codigo(magnitud);
-    codigo += CodigoServicio;
+    codigo += servicio;
     codigo += sufijo;
-    Escribir(ItemHora, IndiceSistema, codigo, valor);
+    Escribir(e, {"", codigo}, valor);
   };
-  escribir("Q", EnergiaUtil);
-  escribir("C", Consumo);
-  escribir("Rend", Consumo == 0 ? 0 : (frio ? EnergiaUtilTotal : EnergiaUtil) / Consumo);
-  if (frio) escribir("QT", EnergiaUtilTotal);
+  escribir("Q", energiaUtil);
+  escribir("C", consumo);
+  escribir("Rend", consumo == 0 ? 0 : (frio ? energiaUtilTotal : energiaUtil) / consumo);
+  if (frio) escribir("QT", energiaUtilTotal);
 }
 
-void EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora, int IndiceSistema) {
+void EscribirBombaXML(const EquipoHora& e, std::string_view circuito, float energia) {
   static constexpr Codigo BOMBAS[] = {
       {"CaudalRET", "WRET"},           {"CaudalSBZ", "WSBZ"},         {"CaudalGEN1", "WGEN1"},
       {"CaudalGEN2", "WGEN2"},         {"CaudalDEP", "WDEP"},         {"CaudalINT", "WINT"},
       {"CaudalDEPST", "WDEPS", false}, {"CaudalCAPST", "WCS", false}, {"CaudalRECST", "WRECS", false},
       {"CaudalSBZC", "WSBZC"},         {"CaudalGEN1C", "WGEN1C"},     {"CaudalGEN2C", "WGEN2C"},
       {"CaudalSBZR", "WSBZR"},         {"CaudalGEN1R", "WGEN1R"},     {"CaudalGEN2R", "WGEN2R"}};
-  EscribirClave(BOMBAS, Circuito, Energia, ItemHora, IndiceSistema);
+  EscribirClave(e, BOMBAS, circuito, energia);
 }
 
-void EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora, int IndiceSistema) {
+void EscribirPerdidasXML(const EquipoHora& e, std::string_view perdida, float energia) {
   static constexpr Codigo PERDIDAS[] = {{"perdidaTubRet", "PRET"},
                                         {"perdidaDepACS", "PDACS"},
                                         {"perdidaTubCap", "PTCS", false},
                                         {"perdidaDepSolar", "PDS", false}};
-  EscribirClave(PERDIDAS, Perdida, Energia, ItemHora, IndiceSistema);
+  EscribirClave(e, PERDIDAS, perdida, energia);
 }
 
-void EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int) {
-  static constexpr Codigo CAPTADORES[] = {{"EnergiaCaptadores", "EASC", false}};
-  EscribirClave(CAPTADORES, Clave, Energia, ItemHora, 0);
+void EscribirCaptadoresXML(const EquipoHora& e, float energia) {
+  if (e.item) Escribir(e, {"", "EASC", false}, energia);
 }
 
-void EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora, int) {
+void EscribirConsumoACSXML(const EquipoHora& e, std::string_view clave, float valor) {
   static constexpr Codigo CONSUMOS[] = {{"60", "CW60", false}, {"T", "CWT", false}, {"Temp", "TWC", false}};
-  EscribirClave(CONSUMOS, Clave, Valor, ItemHora, 0, 0);
+  EscribirClave(e, CONSUMOS, clave, valor, 0);
 }
 
-void EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int IndiceSistema) {
+void EscribirVentiladoresXML(const EquipoHora& e, std::string_view clave, float energia) {
   static constexpr Codigo VENTILADORES[] = {
       {"Emisores", "WVEMI"}, {"EmisoresC", "WVEMIC"}, {"EmisoresR", "WVEMIR"}};
-  EscribirClave(VENTILADORES, Clave, Energia, ItemHora, IndiceSistema);
+  EscribirClave(e, VENTILADORES, clave, energia);
 }
 
-void EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5, XMLNode ItemHora,
-                                     int IndiceSistema) {
-  if (!ItemHora) return;
+void EscribirTemperaturasDepositoXML(const EquipoHora& e, const std::array<float, 5>& TD) {
+  if (!e.item) return;
   constexpr std::string_view NODOS[] = {"TD1_", "TD2_", "TD3_", "TD4_", "TD5_"};
-  const float temperaturas[] = {TD1, TD2, TD3, TD4, TD5};
-  for (int i = 0; i < 5; ++i) Escribir(ItemHora, IndiceSistema, NODOS[i], temperaturas[i], 2);
+  for (int i = 0; i < 5; ++i) Escribir(e, {"", NODOS[i]}, TD[i], 2);
 }
 
-void CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
-                              int NEquipos, const std::string& TipoInstalaciones, int NViviendasBloque,
-                              XMLNode ItemHora, int IndiceSistema) {
-  const bool solar = Circuito.ends_with("ST");
-  const bool porVivienda = Tipologia == 2 && (solar || TipoInstalaciones == TIPOL_CENTRALIZADA);
-  double energia = PotenciaAcumulada / 60.0; // Wh
-  if (porVivienda)
-    energia /= std::max(NViviendasBloque, 1);
-  else if (!solar && Tipologia != 2)
-    energia *= NEquipos;
-  EscribirBombaXML(Circuito, float(energia), ItemHora, IndiceSistema);
+void CalcularEnergiaBombasACS(const EquipoHora& e, std::string_view circuito, float potenciaAcumulada,
+                              const DatosGenerales& general) {
+  const bool solar = circuito.ends_with("ST"), vivienda = general.Tipologia_edificio == 2;
+  double energia = potenciaAcumulada / 60.0; // Wh
+  if (vivienda && (solar || e.instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA))
+    energia /= std::max(int(general.NVBloqueF), 1);
+  else if (!solar && !vivienda)
+    energia *= e.instalacion.NEquipos;
+  EscribirBombaXML(e, circuito, float(energia));
 }

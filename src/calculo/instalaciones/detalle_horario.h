@@ -1,20 +1,21 @@
 #pragma once
-// Writers of the hourly results file: an element for each hour.
-#include "plataforma/xml.h"
+// Writers of the hourly results file: what an equipment adds to the element of its hour.
+#include "calculo/instalaciones/equipo_hora.h"
+#include <array>
 #include <string>
+#include <string_view>
 
-// PotenciaAcumulada: W summed over 60 minutes.
-void CalcularEnergiaBombasACS(const std::string& Circuito, float PotenciaAcumulada, int Tipologia,
-                              int NEquipos, const std::string& TipoInstalaciones, int NViviendasBloque,
-                              XMLNode ItemHora, int IndiceSistema);
+struct DatosGenerales;
+
+// potenciaAcumulada: W summed over 60 minutes.
+void CalcularEnergiaBombasACS(const EquipoHora& e, std::string_view circuito, float potenciaAcumulada,
+                              const DatosGenerales& general);
 // kWh; pumps Wh; draws l/h and C; store losses as passed.
-void EscribirRendimientoXML(const std::string& CodigoServicio, const std::string& TipoEquipo,
-                            float EnergiaUtil, float EnergiaUtilTotal, float Consumo, XMLNode ItemHora,
-                            int IndiceSistema, const std::string& Generador);
-void EscribirBombaXML(const std::string& Circuito, float Energia, XMLNode ItemHora, int IndiceSistema);
-void EscribirPerdidasXML(const std::string& Perdida, float Energia, XMLNode ItemHora, int IndiceSistema);
-void EscribirCaptadoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int IndiceSistema);
-void EscribirConsumoACSXML(const std::string& Clave, float Valor, XMLNode ItemHora, int IndiceSistema);
-void EscribirVentiladoresXML(const std::string& Clave, float Energia, XMLNode ItemHora, int IndiceSistema);
-void EscribirTemperaturasDepositoXML(float TD1, float TD2, float TD3, float TD4, float TD5, XMLNode ItemHora,
-                                     int IndiceSistema);
+void EscribirRendimientoXML(const EquipoHora& e, const std::string& servicio, float energiaUtil,
+                            float energiaUtilTotal, float consumo, std::string_view generador = "");
+void EscribirBombaXML(const EquipoHora& e, std::string_view circuito, float energia);
+void EscribirPerdidasXML(const EquipoHora& e, std::string_view perdida, float energia);
+void EscribirCaptadoresXML(const EquipoHora& e, float energia);
+void EscribirConsumoACSXML(const EquipoHora& e, std::string_view clave, float valor);
+void EscribirVentiladoresXML(const EquipoHora& e, std::string_view clave, float energia);
+void EscribirTemperaturasDepositoXML(const EquipoHora& e, const std::array<float, 5>& TD);

@@ -19,7 +19,7 @@ void anotarVentiladores(HoraInstalacion& h, float kW) {
 }
 
 void escribirVentiladores(const HoraInstalacion& h, float valor) {
-  EscribirVentiladoresXML(std::string("Emisores") + h.sufijo, valor, h.item, h.sistema);
+  EscribirVentiladoresXML(h, std::string("Emisores") + h.sufijo, valor);
 }
 
 float& bombasHora(HoraInstalacion& h) {

@@ -8,14 +8,9 @@
 #include <algorithm>
 
 namespace {
-void escribirDeposito(const HoraInstalacion& h) {
-  const auto& T = h.instalacion.TemperaturasDeposito;
-  EscribirTemperaturasDepositoXML(T[0], T[1], T[2], T[3], T[4], h.item, h.sistema);
-}
-
 void escribirPerdidaRetorno(HoraInstalacion& h) {
   h.motor.PerdidasRecirculacion[h.mes] += h.agua.retorno;
-  EscribirPerdidasXML("perdidaTubRet", h.agua.retorno * 1000, h.item, h.sistema);
+  EscribirPerdidasXML(h, "perdidaTubRet", h.agua.retorno * 1000);
 }
 
 // The return loop of an installation without a store; a store simulates its own.
@@ -68,7 +63,7 @@ void termoElectrico(HoraInstalacion& h) {
   h.cargaCubiertaACS = h.consumoACS = h.agua.generador;
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
-  escribirDeposito(h);
+  EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
 }
 
 // Only these arrangements exist; another from an old file, or one fed by nothing known, leaves the generator
@@ -118,7 +113,7 @@ void generadorDeposito(HoraInstalacion& h) {
     h.EscribirFila("ACS", Q, C);
     if (!quema) h.EscribirFila("ACS", R, R, "RA");
   }
-  escribirDeposito(h);
+  EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
 }
 } // namespace
 
@@ -147,7 +142,7 @@ void SoloACS(HoraInstalacion& h) {
 void CabezaACSCalefaccion(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   h.SimularACS();
-  escribirDeposito(h);
+  EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
   h.carga.acs = h.agua.generador;
   h.resto.acs = 0;
   if (e.Retorno != RET_CON) return;

@@ -11,7 +11,7 @@
 #include "Edificio/Edificio.h"
 #include <optional>
 
-class HoraACS {
+class HoraACS : EquipoHora {
 public:
   HoraACS(calculo& c, const EquipoHora& equipo);
   bool Posible(); // false: a store without volume
@@ -49,9 +49,8 @@ private:
   Bomba Fila(float caudal, float altura, float rendimiento, const std::string& control) const {
     return {1000.0 * PotenciaBomba(caudal, altura, rendimiento, control, 1)};
   }
-  void EscribirBomba(const char* circuito, const Bomba& b, int unidades) {
-    CalcularEnergiaBombasACS(circuito, float(b.suma), tipologia, unidades, equipo.TipoInstalacionesG,
-                             int(bloque), item, sistema);
+  void EscribirBomba(const char* circuito, const Bomba& b) {
+    CalcularEnergiaBombasACS(*this, circuito, float(b.suma), g);
   }
 
   calculo& c;
@@ -60,8 +59,6 @@ private:
   const DatosGenerales& g;
   Recinto& zona;
   Instalaciones& equipo;
-  XMLNode item;
-  const int sistema, hora;
   const DisposicionACS d;
   const bool calefaccion; // the generator also heats the building
   const bool bomba, hibrido, conRetorno, termo;

@@ -120,9 +120,9 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
   } else if (d.almacen == Almacen::Deposito && calefaccion) {
     termostato(directo, equipo.CaudalDEP);
     termostato(primario, equipo.CaudalINT);
-    float descartada;
-    CalcularIntercambiador(primario, CP, float(caliente), descartada, equipo.EfiIntercamb * 0.01f, directo,
-                           CP, td[4], e.TemperaturaEntrada1);
+    e.TemperaturaEntrada1 = CalcularIntercambiador({primario, CP, float(caliente)}, {directo, CP, td[4]},
+                                                   equipo.EfiIntercamb * 0.01f)
+                                .lado2;
     gen1.Marcha(directo != 0);
     dep.Marcha(primario != 0);
     interc.Marcha(primario != 0);

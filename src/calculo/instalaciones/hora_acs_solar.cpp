@@ -38,15 +38,16 @@ void HoraACS::Captadores() {
 
   if (d.intercambiador) {
     caudalIntercambiador = g.Caudal_Dep_ST / 3600;
+    const auto intercambiar = [&] {
+      return CalcularIntercambiador({float(caudalCaptadores), CP, float(llegada)},
+                                    {float(caudalIntercambiador), CP, float(fondo)}, g.Efi_Inter_ST * 0.01f);
+    };
     float retorno = float(inicio), hacia = float(fondo);
     for (int pase = 0; pase < 11; ++pase) {
       const float anterior = retorno;
-      float descartada;
-      CalcularIntercambiador(float(caudalCaptadores), CP, float(llegada), retorno, g.Efi_Inter_ST * 0.01f,
-                             float(caudalIntercambiador), CP, float(fondo), descartada);
+      retorno = intercambiar().lado1;
       pasar(anterior, retorno);
-      CalcularIntercambiador(float(caudalCaptadores), CP, float(llegada), descartada, g.Efi_Inter_ST * 0.01f,
-                             float(caudalIntercambiador), CP, float(fondo), hacia);
+      hacia = intercambiar().lado2;
       const double calor = caudalIntercambiador * CP * (hacia - fondo);
       if (bruta == 0 || std::abs(calor - potenciaNeta) < 0.01 * std::abs(potenciaNeta)) break;
     }
@@ -91,9 +92,9 @@ void HoraACS::AvanzarDepositoSolar() {
     bool marcha;
     if (d.almacen == Almacen::Intercambiador) { // the water is heated as it runs
       marcha = caudalEdificio > 0 && recirculado > 0;
-      float calentada;
-      CalcularIntercambiador(float(caudalEdificio), CP, float(red), calentada, equipo.EfiIntercamb * 0.01f,
-                             recirculado, CP, tds[0], e.TemperaturaAguaFria);
+      e.TemperaturaAguaFria = CalcularIntercambiador({float(caudalEdificio), CP, float(red)},
+                                                     {recirculado, CP, tds[0]}, equipo.EfiIntercamb * 0.01f)
+                                  .lado2;
     } else {
       marcha = td[4] < tds[0] && recirculado > 0;
       e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS ? salidaSerpentin : td[4];

@@ -12,9 +12,9 @@ constexpr int HORA_CALENTAMIENTO = 8600, ULTIMA = 8760; // the hours that warm t
 }
 
 HoraACS::HoraACS(calculo& c, const EquipoHora& e)
-    : c(c), solarHora(c.SolarHora), edificio(*c.m_ptredificio), g(edificio.ObtenerDatosGenerales()),
-      zona(*edificio.ObtenerRecinto(0)), equipo(e.instalacion), item(e.item), sistema(e.sistema),
-      hora(e.hora), d(LeerDisposicion(equipo, e.servicio)), calefaccion(e.servicio == SERV_ACSCAL),
+    : EquipoHora(e), c(c), solarHora(c.SolarHora), edificio(*c.m_ptredificio),
+      g(edificio.ObtenerDatosGenerales()), zona(*edificio.ObtenerRecinto(0)), equipo(e.instalacion),
+      d(LeerDisposicion(equipo, e.servicio)), calefaccion(e.servicio == SERV_ACSCAL),
       bomba(equipo.Seleccion == GEN_BC), hibrido(equipo.Seleccion == GEN_HIBRIDO),
       conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
       tipologia(g.Tipologia_edificio), bloque(std::max(1.0f, float(g.NVBloqueF))),
@@ -129,8 +129,8 @@ void HoraACS::Hora(int hora_) {
     caudalEdificio = tipologia == 2 ? demanda * bloque : demanda;
     caudal = tipologia == 2 && central ? caudalEdificio : demanda;
     if (minuto == 60 && !calentando) {
-      EscribirConsumoACSXML("T", float(demanda * 3600 * fraccion), item, sistema);
-      EscribirConsumoACSXML("Temp", float(uso), item, sistema);
+      EscribirConsumoACSXML(*this, "T", float(demanda * 3600 * fraccion));
+      EscribirConsumoACSXML(*this, "Temp", float(uso));
     }
 
     perdidas = bruta = 0;
@@ -170,27 +170,26 @@ void HoraACS::Hora(int hora_) {
 void HoraACS::EscribirMinuto60() {
   const double porBloque = tipologia == 2 ? bloque : 1;
   if (d.captadores && (propia || !d.depositoSolar)) {
-    if (d.intercambiador) EscribirBomba("CaudalDEPST", intercambiadorSolar, 0);
-    EscribirBomba("CaudalCAPST", captadores, 0);
+    if (d.intercambiador) EscribirBomba("CaudalDEPST", intercambiadorSolar);
+    EscribirBomba("CaudalCAPST", captadores);
     r.tuberiaSolar = std::max(0.0, r.tuberiaSolar);
-    EscribirPerdidasXML("perdidaTubCap", float(r.tuberiaSolar * 0.001 / 60 / porBloque), item, sistema);
+    EscribirPerdidasXML(*this, "perdidaTubCap", float(r.tuberiaSolar * 0.001 / 60 / porBloque));
   }
   if (d.depositoSolar && propia) {
-    if (d.apoyo != Apoyo::Directo) EscribirBomba("CaudalRECST", recirculacionSolar, 0);
-    EscribirPerdidasXML("perdidaDepSolar", float(-r.depositoSolar * KWH / porBloque), item, sistema);
+    if (d.apoyo != Apoyo::Directo) EscribirBomba("CaudalRECST", recirculacionSolar);
+    EscribirPerdidasXML(*this, "perdidaDepSolar", float(-r.depositoSolar * KWH / porBloque));
   }
   if (!d.deposito) return;
-  const int unidades = equipo.NEquipos;
-  if (conRetorno) EscribirBomba("CaudalRET", ret, unidades);
+  if (conRetorno) EscribirBomba("CaudalRET", ret);
   if (d.termoElectrico) return;
   const bool circuito =
       d.almacen == Almacen::Deposito && calefaccion; // its generator pump is written by the caller
-  if (!circuito) EscribirBomba("CaudalGEN1", gen1, unidades);
+  if (!circuito) EscribirBomba("CaudalGEN1", gen1);
   if (hibrido && (d.almacen == Almacen::Generador || d.almacen == Almacen::IntercambDeposito))
-    EscribirBomba("CaudalGEN2", gen2, unidades);
+    EscribirBomba("CaudalGEN2", gen2);
   if (circuito || d.almacen == Almacen::Interacumulador || d.almacen == Almacen::IntercambDeposito)
-    EscribirBomba("CaudalDEP", dep, unidades);
-  if (circuito) EscribirBomba("CaudalINT", interc, unidades);
+    EscribirBomba("CaudalDEP", dep);
+  if (circuito) EscribirBomba("CaudalINT", interc);
 }
 
 // Shares among dwellings, units of the record, and the block.
@@ -199,7 +198,7 @@ void HoraACS::CerrarHora() {
   r.tuberiaSolar /= porBloque;
   r.depositoSolar /= porBloque;
   r.solar /= porBloque; // below 0 in an hour in which the coil cools the store
-  EscribirCaptadoresXML("EnergiaCaptadores", float(std::max(0.0, r.solar) / 3600), item, sistema);
+  EscribirCaptadoresXML(*this, float(std::max(0.0, r.solar) / 3600));
 
   const double propias = gen1.suma + gen2.suma + dep.suma + interc.suma + ret.suma;
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;

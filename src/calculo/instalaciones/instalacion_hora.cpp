@@ -154,7 +154,7 @@ constexpr double julioEnKWh = 1 / 3.6e6;
 void cerrarPerdidasACS(HoraInstalacion& h) {
   const std::string& clase = h.instalacion.Seleccion;
   if (clase != GEN_CALENTADOR && clase != GEN_BC_DEDICADA)
-    EscribirPerdidasXML("perdidaDepACS", h.agua.deposito * -1000 * julioEnKWh, h.item, h.sistema);
+    EscribirPerdidasXML(h, "perdidaDepACS", h.agua.deposito * -1000 * julioEnKWh);
   h.zona.PerdidaDepositoSolarHora[h.hora] += h.agua.depositoSolar * -1000 * julioEnKWh;
   h.motor.PerdidasDepositoACS[h.mes] -= h.agua.deposito * julioEnKWh;
   h.motor.PerdidasDepositoSolar[h.mes] -= h.agua.depositoSolar * julioEnKWh;
@@ -207,7 +207,7 @@ CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const Ca
   h.caudalACS =
       float(CaudalDeUso(ConsumoACSHora(c, h.hora),
                         edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[h.mes], instalacion.TimpACS));
-  EscribirConsumoACSXML("60", h.caudalACS * 3600, h.item, h.sistema);
+  EscribirConsumoACSXML(h, "60", h.caudalACS * 3600);
 
   const DatosGenerales& generales = edificio.ObtenerDatosGenerales();
   if (generales.Tipologia_edificio == 2 && instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA)
@@ -233,12 +233,11 @@ void HoraInstalacion::SimularACS() {
 }
 
 void HoraInstalacion::EscribirFila(const char* codigo, float calor, float consumo, const char* parte) const {
-  EscribirRendimientoXML(codigo, instalacion.Seleccion, calor, 0, consumo, item, sistema, parte);
+  EscribirRendimientoXML(*this, codigo, calor, 0, consumo, parte);
 }
 
 void HoraInstalacion::EscribirFilaFrio() const {
-  EscribirRendimientoXML("REF", instalacion.Seleccion, cargaCubiertaFrio, calorTotalFrio, consumoFrio, item,
-                         sistema, "");
+  EscribirRendimientoXML(*this, "REF", cargaCubiertaFrio, calorTotalFrio, consumoFrio);
 }
 
 void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
@@ -247,7 +246,7 @@ void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
 }
 
 void HoraInstalacion::EscribirBomba(const char* circuito, float W) const {
-  EscribirBombaXML(circuito + std::string(sufijo), W, item, sistema);
+  EscribirBombaXML(*this, circuito + std::string(sufijo), W);
 }
 
 Reparto Repartir(float carga, float capacidad) {
