@@ -55,10 +55,10 @@ TEST_F(Generadores, BombaDeCalor) {
     e.TipoBC1 = c.tipo;
     HoraInstalacion h = hora(0, c.carga, 0);
     BombaCalor(h);
-    EXPECT_NEAR(h.cargaCubiertaCalor, c.cubierta, 1e-5) << c.tipo << c.carga;
+    EXPECT_NEAR(h.cubierta.calor, c.cubierta, 1e-5) << c.tipo << c.carga;
     EXPECT_NEAR(h.resto.calor, c.resto, 1e-5);
-    EXPECT_NEAR(h.consumoCalor, c.consumo, 1e-5);
-    EXPECT_NEAR(h.energiaAmbienteCalor, c.cubierta - c.consumo, 1e-5);
+    EXPECT_NEAR(h.consumo.calor, c.consumo, 1e-5);
+    EXPECT_NEAR(h.ambiente.calor, c.cubierta - c.consumo, 1e-5);
     EXPECT_EQ(h.combustible1, COMB_ELECTRICIDAD);
     EXPECT_NEAR(atributo("1QCAL_BC"), c.cubierta, 1e-3);
   }
@@ -77,11 +77,11 @@ TEST_F(Generadores, BombaDeCalorConAguaCaliente) {
   for (const auto& c : casos) {
     HoraInstalacion h = hora(c.acs, c.calor, 0);
     BombaCalorACS(h);
-    EXPECT_NEAR(h.cargaCubiertaACS, c.cubiertaACS, 1e-5) << c.acs << ' ' << c.calor;
-    EXPECT_NEAR(h.cargaCubiertaCalor, c.cubiertaCalor, 1e-5);
-    EXPECT_NEAR(h.consumoACS, c.consumoACS, 1e-5);
-    EXPECT_NEAR(h.consumoCalor, c.consumoCalor, 1e-5);
-    EXPECT_NEAR(h.energiaAmbienteACS, c.cubiertaACS - c.consumoACS, 1e-5);
+    EXPECT_NEAR(h.cubierta.acs, c.cubiertaACS, 1e-5) << c.acs << ' ' << c.calor;
+    EXPECT_NEAR(h.cubierta.calor, c.cubiertaCalor, 1e-5);
+    EXPECT_NEAR(h.consumo.acs, c.consumoACS, 1e-5);
+    EXPECT_NEAR(h.consumo.calor, c.consumoCalor, 1e-5);
+    EXPECT_NEAR(h.ambiente.acs, c.cubiertaACS - c.consumoACS, 1e-5);
     EXPECT_NEAR(h.resto.acs, c.restoACS, 1e-5);
     EXPECT_NEAR(h.resto.calor, c.restoCalor, 1e-5);
   }
@@ -103,10 +103,10 @@ TEST_F(Generadores, Caldera) {
     for (const auto generador : {CalderaACSCalor, CalderaMixta}) {
       HoraInstalacion h = hora(c.acs, c.calor, 0);
       generador(h);
-      EXPECT_EQ(h.cargaCubiertaACS, c.cubiertaACS) << c.acs << ' ' << c.calor;
-      EXPECT_EQ(h.cargaCubiertaCalor, c.cubiertaCalor);
-      EXPECT_FLOAT_EQ(h.consumoACS, c.cubiertaACS / 0.8f);
-      EXPECT_FLOAT_EQ(h.consumoCalor, c.cubiertaCalor / 0.8f);
+      EXPECT_EQ(h.cubierta.acs, c.cubiertaACS) << c.acs << ' ' << c.calor;
+      EXPECT_EQ(h.cubierta.calor, c.cubiertaCalor);
+      EXPECT_FLOAT_EQ(h.consumo.acs, c.cubiertaACS / 0.8f);
+      EXPECT_FLOAT_EQ(h.consumo.calor, c.cubiertaCalor / 0.8f);
       EXPECT_EQ(h.resto.acs, c.restoACS);
       EXPECT_EQ(h.resto.calor, c.restoCalor);
     }
@@ -125,7 +125,7 @@ TEST_F(Generadores, Caldera) {
   for (const auto& [carga, rendimiento] : {std::pair{10.0f, 0.68f}, {20, 0.8f}, {40, 0.8f}}) {
     HoraInstalacion h = hora(0, carga, 0);
     CalderaCalor(h);
-    EXPECT_FLOAT_EQ(h.cargaCubiertaCalor / h.consumoCalor, rendimiento) << carga;
+    EXPECT_FLOAT_EQ(h.cubierta.calor / h.consumo.calor, rendimiento) << carga;
     EXPECT_EQ(h.combustible1, COMB_BIO_PELLET);
     EXPECT_EQ(h.energiaBiomasa1, 0);
   }
@@ -204,10 +204,10 @@ TEST_F(Generadores, ExpansionDirectaEnFrio) {
     HoraInstalacion h = hora(0, 0, c.carga);
     h.frio = true;
     ExpansionDirectaFrio(h);
-    EXPECT_NEAR(h.cargaCubiertaFrio, c.cubierta, 1e-5) << c.clase << c.carga;
+    EXPECT_NEAR(h.cubierta.frio, c.cubierta, 1e-5) << c.clase << c.carga;
     EXPECT_NEAR(h.resto.frio, c.carga - c.cubierta, 1e-5);
     EXPECT_NEAR(h.calorTotalFrio, c.total, 1e-5);
-    EXPECT_NEAR(h.consumoFrio, c.consumo, 1e-5);
+    EXPECT_NEAR(h.consumo.frio, c.consumo, 1e-5);
   }
 
   // Variable flow: seven tenths of the total capacity, whatever the sensible one says; fans of its own.
@@ -219,7 +219,7 @@ TEST_F(Generadores, ExpansionDirectaEnFrio) {
   ExpansionDirectaFrio(h);
   const float sensible = FactorCapacidadSensibleRefrigeracion(19, 27, 35, e);
   EXPECT_NEAR(sensible, 1, 0.02); // the rating point
-  EXPECT_NEAR(h.cargaCubiertaFrio, 14 * sensible - 1.4, 1e-4);
+  EXPECT_NEAR(h.cubierta.frio, 14 * sensible - 1.4, 1e-4);
   EXPECT_NEAR(zona.VentiladoresFrioHora[n], 100, 1e-3);
   EXPECT_NEAR(atributo("1WVEMI"), 0.1, 1e-6);
 }
@@ -238,10 +238,10 @@ TEST_F(Generadores, ExpansionDirectaEnCalor) {
     e.Seleccion = c.clase;
     HoraInstalacion h = hora(0, c.carga, 0);
     ExpansionDirectaCalor(h);
-    EXPECT_NEAR(h.cargaCubiertaCalor, c.cubierta, 1e-5) << c.clase << c.carga;
+    EXPECT_NEAR(h.cubierta.calor, c.cubierta, 1e-5) << c.clase << c.carga;
     EXPECT_NEAR(h.resto.calor, c.carga - c.cubierta, 1e-5);
-    EXPECT_NEAR(h.consumoCalor, c.consumo, 1e-5);
-    EXPECT_NEAR(h.energiaAmbienteCalor, c.ambiente, 1e-5);
+    EXPECT_NEAR(h.consumo.calor, c.consumo, 1e-5);
+    EXPECT_NEAR(h.ambiente.calor, c.ambiente, 1e-5);
   }
 }
 
@@ -252,15 +252,15 @@ TEST_F(Generadores, Enfriadora) {
   HoraInstalacion h = hora(0, 0, 6.65f);
   h.frio = true;
   EnfriadoraAgua(h);
-  EXPECT_NEAR(h.cargaCubiertaFrio, 6.65, 1e-5);
+  EXPECT_NEAR(h.cubierta.frio, 6.65, 1e-5);
   EXPECT_NEAR(h.calorTotalFrio, 9.5, 1e-5);
-  EXPECT_NEAR(h.consumoFrio, 9.5 / 2.4, 1e-5);
+  EXPECT_NEAR(h.consumo.frio, 9.5 / 2.4, 1e-5);
 
   e.TipoBC1 = BC_PARTIDA, e.Distanciaext_int = 13.3f, e.Perdida_m_tub_ext_int = 1; // 2.66 kW
   HoraInstalacion corta = hora(0, 0, 20);
   corta.frio = true;
   EnfriadoraAgua(corta);
-  EXPECT_NEAR(corta.cargaCubiertaFrio, 13.3 - 2.66, 1e-4);
+  EXPECT_NEAR(corta.cubierta.frio, 13.3 - 2.66, 1e-4);
   EXPECT_NEAR(corta.resto.frio, 20 - 10.64, 1e-4);
 
   // Humid air gives up more latent heat, down to three tenths of it all.
@@ -284,8 +284,8 @@ TEST_F(Generadores, RendimientoEstacional) {
     e.Seleccion = c.clase, e.RendCalorEst = c.rendimiento;
     HoraInstalacion h = hora(0, 6, 0);
     EstacionalCalor(h);
-    EXPECT_FLOAT_EQ(h.consumoCalor, c.consumo) << c.clase;
-    EXPECT_FLOAT_EQ(h.energiaAmbienteCalor, c.ambiente);
+    EXPECT_FLOAT_EQ(h.consumo.calor, c.consumo) << c.clase;
+    EXPECT_FLOAT_EQ(h.ambiente.calor, c.ambiente);
     EXPECT_EQ(h.resto.calor, 0);
     EXPECT_EQ(item.TieneAtributo("1WGEN1"), c.clase == std::string(GEN_EST_AGUA));
     EXPECT_EQ(h.combustible1, COMB_GLP);
@@ -295,12 +295,12 @@ TEST_F(Generadores, RendimientoEstacional) {
   HoraInstalacion frio = hora(0, 0, 7);
   EstacionalFrio(frio);
   EXPECT_NEAR(frio.calorTotalFrio, 10, 1e-5);
-  EXPECT_NEAR(frio.consumoFrio, 10 / 2.8, 1e-5);
+  EXPECT_NEAR(frio.consumo.frio, 10 / 2.8, 1e-5);
 
   e.Seleccion = GEN_EST_AGUA, e.RendCalorEst = 0.95f;
   HoraInstalacion ambos = hora(3, 0, 0);
   EstacionalACSCalor(ambos);
-  EXPECT_NEAR(ambos.consumoACS, 3 / 0.95, 1e-5);
+  EXPECT_NEAR(ambos.consumo.acs, 3 / 0.95, 1e-5);
   EXPECT_EQ(atributo("1WSBZ"), 0);
   EXPECT_EQ(atributo("1QACC_REW"), 3);
 
@@ -308,7 +308,7 @@ TEST_F(Generadores, RendimientoEstacional) {
   for (const auto& [carga, cubierta] : {std::pair{5.0f, 4.0f}, {2, 2}}) {
     HoraInstalacion h = hora(0, carga, 0);
     RadiadoresElectricos(h);
-    EXPECT_EQ(h.consumoCalor, cubierta);
+    EXPECT_EQ(h.consumo.calor, cubierta);
     EXPECT_EQ(h.resto.calor, carga - cubierta);
   }
 }
@@ -335,8 +335,8 @@ TEST_F(Generadores, SoloAguaCaliente) {
     HoraInstalacion h = hora(1, 0, 0);
     h.acsSimulada = true, h.agua.generador = 5;
     SoloACS(h);
-    EXPECT_FLOAT_EQ(h.consumoACS, c.consumo) << c.clase << c.retorno;
-    EXPECT_FLOAT_EQ(h.energiaAmbienteACS, c.ambiente);
+    EXPECT_FLOAT_EQ(h.consumo.acs, c.consumo) << c.clase << c.retorno;
+    EXPECT_FLOAT_EQ(h.ambiente.acs, c.ambiente);
     EXPECT_EQ(h.combustible1, c.combustible);
     EXPECT_EQ(h.resto.acs, 0);
   }
@@ -355,7 +355,7 @@ TEST_F(Generadores, CambioDeUnHibridoConDeposito) {
     EXPECT_EQ(h.combustible1, T > 7 ? COMB_ELECTRICIDAD : COMB_GAS);
     EXPECT_EQ(atributo("1QACS_BC"), T > 7 ? 5 : 0);
     EXPECT_EQ(atributo("1QACS_CA"), T > 7 ? 0 : 5);
-    EXPECT_EQ(h.energiaAmbienteACS, T > 7 ? 3 : 0);
+    EXPECT_EQ(h.ambiente.acs, T > 7 ? 3 : 0);
     EXPECT_EQ(h.resto.acs, 0.5f);
   }
 }

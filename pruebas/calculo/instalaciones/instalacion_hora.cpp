@@ -76,7 +76,7 @@ protected:
 
 TEST_F(InstalacionHora, EmisionDeUnServicio) {
   HoraInstalacion h = hora(0, 8, 0);
-  h.cargaCubiertaCalor = 8;
+  h.cubierta.calor = 8;
   EmisionAgua(h, 0.5f);
   EXPECT_EQ(atributos(), "1WVEMI 1WGEN1 "); // no collector, no zone pump
   EXPECT_NEAR(zona.VentiladoresCalorHora[100], 200, 0.01);
@@ -84,7 +84,7 @@ TEST_F(InstalacionHora, EmisionDeUnServicio) {
   EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 392, 0.01);
 
   equipo.Distribucion = DIS_CON_COLECTOR, equipo.Emisor = EMI_RADIADORES;
-  h.divisorBloque = 4, h.frio = true, h.sufijo = "R", h.carga.frio = h.cargaCubiertaFrio = 3;
+  h.divisorBloque = 4, h.frio = true, h.sufijo = "R", h.carga.frio = h.cubierta.frio = 3;
   EmisionAgua(h, 0.5f);
   EXPECT_EQ(atributos(), "1WVEMI 1WGEN1 1WGEN1R 1WSBZR ");
   EXPECT_NEAR(zona.ConsumoBombasRefrigeracion[100], (392 + 196 * 0.62508) / 4, 0.01);

@@ -1,14 +1,8 @@
 #pragma once
-// Outdoor air of one hour: how much enters by fans and leaks, what the heat recovery gives back, and the
-// conductances that the heat balance takes.
-#include <string>
+// Outdoor air of one hour: how much enters by fans and leaks, and the conductances that the heat balance
+// takes.
+#include "calculo/cargas/recuperador.h"
 
-class calculo;
-struct DatosGenerales;
-
-struct EficaciaRecuperador {
-  float sensible = 0, latente = 0; // %
-};
 struct AireHora {
   float infiltracion = 0, ventilacion = 0, capacidad = 0; // W/K
   EficaciaRecuperador recuperador;
@@ -21,6 +15,3 @@ struct CaudalesAire {
 };
 CaudalesAire ControlarAireExterior(calculo& c, int hora, const std::string& freecooling, float cargaLocal,
                                    float densidad); // kg/m3
-EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const std::string& freecooling);
-float CalcularEficaciaRecuperador(const DatosGenerales& g, float EficienciaNominal, float RelacionMasas,
-                                  float PorcentajeCaudal); // %

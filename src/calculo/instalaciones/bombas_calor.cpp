@@ -23,8 +23,8 @@ PlenaCarga plenaCarga(const HoraInstalacion& h, float base) {
 
 void anotar(HoraInstalacion& h, const Generado& g) {
   AnotarGenerado(h, g);
-  h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
-  h.energiaAmbienteCalor = h.cargaCubiertaCalor - h.consumoCalor;
+  h.ambiente.acs = h.cubierta.acs - h.consumo.acs;
+  h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
   h.combustible1 = COMB_ELECTRICIDAD;
 }
 } // namespace
@@ -73,7 +73,7 @@ void SimularBombaCalorACS(HoraInstalacion& h) {
 
 void BombaCalor(HoraInstalacion& h) {
   SimularBombaCalor(h);
-  h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
+  h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor);
 }
 
 void BombaCalorACS(HoraInstalacion& h) {

@@ -21,7 +21,7 @@ Generado SimularCaldera(const HoraInstalacion& h, int caldera, float acs, float 
 
 void AnotarCombustible1(HoraInstalacion& h, int caldera) {
   h.combustible1 = CombustibleCaldera(h.instalacion, caldera);
-  if (EsBiomasa(h.instalacion, caldera)) h.energiaBiomasa1 = h.cargaCubiertaACS;
+  if (EsBiomasa(h.instalacion, caldera)) h.energiaBiomasa1 = h.cubierta.acs;
 }
 
 void CalderaCalor(HoraInstalacion& h) {
@@ -30,7 +30,7 @@ void CalderaCalor(HoraInstalacion& h) {
   AnotarCombustible1(h, 1);
   h.resto.calor = g.r.restanteCalor;
   EmisionAgua(h, g.r.x);
-  h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
+  h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor);
 }
 
 static float acsCalor(HoraInstalacion& h) {
@@ -51,7 +51,7 @@ void CalderaMixta(HoraInstalacion& h) {
 
 void CalderaACSCalor(HoraInstalacion& h) {
   const float x = acsCalor(h);
-  EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.carga.calor,
+  EmisionACSCalefaccion(h, h.cubierta.calor, h.cubierta.calor / h.carga.calor,
                         x > 0 ? BombaGEN1::Normal : BombaGEN1::Apagada);
   h.EscribirFilaACSCalor();
 }

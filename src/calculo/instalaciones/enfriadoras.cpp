@@ -29,10 +29,10 @@ void EnfriadoraAgua(HoraInstalacion& h) {
     const float EER = FraccionFuncionamientoEnfriadora(LimitarUnidad(r.x), e) * plena;
     if (!(EER > 0)) r = Repartir(h.carga.frio, 0);
     x = r.x;
-    h.cargaCubiertaFrio = r.cubierta;
+    h.cubierta.frio = r.cubierta;
     h.resto.frio = r.restante;
     h.calorTotalFrio = r.cubierta / sensible;
-    h.consumoFrio = r.cubierta > 0 ? h.calorTotalFrio / EER : 0;
+    h.consumo.frio = r.cubierta > 0 ? h.calorTotalFrio / EER : 0;
   }
   h.combustible1 = COMB_ELECTRICIDAD;
   EmisionAgua(h, x);

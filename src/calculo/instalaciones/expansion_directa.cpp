@@ -24,9 +24,9 @@ void ExpansionDirectaFrio(HoraInstalacion& h) {
     const float consumo = FactorConsumoRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) * h.Total(e.WeFrio1);
     const bool cuesta = consumo * FactorConsumoCargaParcialRefrigeracion(1, e) > 0; // no cold is free
     const Reparto r = Repartir(h.carga.frio, cuesta ? capacidad : 0);
-    h.cargaCubiertaFrio = r.cubierta;
+    h.cubierta.frio = r.cubierta;
     h.resto.frio = r.restante;
-    h.consumoFrio = FactorConsumoCargaParcialRefrigeracion(r.x, e) * consumo;
+    h.consumo.frio = FactorConsumoCargaParcialRefrigeracion(r.x, e) * consumo;
     h.calorTotalFrio = FactorCapacidadTotalRefrigeracion(h.TempHumedaInt, h.TempSecaExt, e) *
                        h.Total(e.QFrioTot1) * LimitarUnidad(r.x) * (1 - perdida);
   }
@@ -42,11 +42,11 @@ void ExpansionDirectaCalor(HoraInstalacion& h) {
   const float consumo = FactorConsumoCalefaccionAA(h.TempConsigna, h.TempHumedaExt, e) * h.Total(e.WeCalor1);
   const bool cuesta = consumo * FactorConsumoCargaParcialCalefaccionAA(1, e) > 0;
   const Reparto r = Repartir(h.carga.calor, cuesta ? capacidad : 0);
-  h.cargaCubiertaCalor = r.cubierta;
+  h.cubierta.calor = r.cubierta;
   h.resto.calor = r.restante;
-  h.consumoCalor = FactorConsumoCargaParcialCalefaccionAA(r.x, e) * consumo;
-  h.energiaAmbienteCalor = h.cargaCubiertaCalor - h.consumoCalor;
+  h.consumo.calor = FactorConsumoCargaParcialCalefaccionAA(r.x, e) * consumo;
+  h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
   h.combustible1 = COMB_ELECTRICIDAD;
   if (tieneUnidadesInteriores(e)) VentiladorInterior(h);
-  h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
+  h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor);
 }

@@ -30,8 +30,8 @@ void simularRetorno(HoraInstalacion& h) {
 }
 
 void cerrarACS(HoraInstalacion& h) {
-  h.EscribirFila("ACS", h.cargaCubiertaACS, h.consumoACS);
-  h.zona.QACSHora[h.hora] += h.cargaCubiertaACS;
+  h.EscribirFila("ACS", h.cubierta.acs, h.consumo.acs);
+  h.zona.QACSHora[h.hora] += h.cubierta.acs;
 }
 
 void calentador(HoraInstalacion& h) {
@@ -47,9 +47,9 @@ void calentador(HoraInstalacion& h) {
 void bombaDedicada(HoraInstalacion& h) {
   h.resto.acs = h.agua.noServida + h.carga.acs;
   if (h.carga.acs > 0 && h.instalacion.SCOP > 0) {
-    h.cargaCubiertaACS = h.carga.acs;
-    h.consumoACS = h.carga.acs / h.instalacion.SCOP;
-    h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
+    h.cubierta.acs = h.carga.acs;
+    h.consumo.acs = h.carga.acs / h.instalacion.SCOP;
+    h.ambiente.acs = h.cubierta.acs - h.consumo.acs;
     h.resto.acs = h.agua.noServida;
   }
   h.combustible1 = COMB_ELECTRICIDAD;
@@ -60,7 +60,7 @@ void termoElectrico(HoraInstalacion& h) {
   h.SimularACS();
   if (h.instalacion.Retorno == RET_CON) escribirPerdidaRetorno(h);
   h.resto.acs = h.agua.noServida;
-  h.cargaCubiertaACS = h.consumoACS = h.agua.generador;
+  h.cubierta.acs = h.consumo.acs = h.agua.generador;
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
   EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
@@ -96,17 +96,17 @@ void generadorDeposito(HoraInstalacion& h) {
     AnotarCombustible1(h, caldera);
   else {
     h.combustible1 = COMB_ELECTRICIDAD;
-    h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
+    h.ambiente.acs = h.cubierta.acs - h.consumo.acs;
   }
 
-  const float Q = h.cargaCubiertaACS, C = h.consumoACS, R = quema ? 0 : h.agua.apoyo;
-  h.cargaCubiertaACS += R;
-  h.consumoACS += R;
-  h.zona.QACSHora[h.hora] += h.cargaCubiertaACS;
+  const float Q = h.cubierta.acs, C = h.consumo.acs, R = quema ? 0 : h.agua.apoyo;
+  h.cubierta.acs += R;
+  h.consumo.acs += R;
+  h.zona.QACSHora[h.hora] += h.cubierta.acs;
   if (!quema) h.zona.ApoyoACSHora[h.hora] += R * 1000;
   if (hibrido) {
-    (quema ? e.ConsumoACSAcumulado2 : e.ConsumoACSAcumulado) += h.consumoACS;
-    (quema ? e.ACSCubiertoAcumulado2 : e.ACSCubiertoAcumulado) += h.cargaCubiertaACS;
+    (quema ? e.ConsumoACSAcumulado2 : e.ConsumoACSAcumulado) += h.consumo.acs;
+    (quema ? e.ACSCubiertoAcumulado2 : e.ACSCubiertoAcumulado) += h.cubierta.acs;
     h.EscribirFila("ACS", quema ? 0 : Q + R, quema ? 0 : C + R, "BC");
     h.EscribirFila("ACS", quema ? Q : 0, quema ? C : 0, "CA");
   } else {

@@ -6,23 +6,23 @@ void EstacionalCalor(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const float rendimiento = e.RendCalorEst;
   if (rendimiento > 0) {
-    h.cargaCubiertaCalor = h.carga.calor;
-    h.consumoCalor = h.cargaCubiertaCalor / rendimiento;
+    h.cubierta.calor = h.carga.calor;
+    h.consumo.calor = h.cubierta.calor / rendimiento;
     h.resto.calor = 0;
   }
   h.combustible1 = e.CombEst;
   if (e.Seleccion == GEN_EST_AGUA) EmisionAgua(h, 1);
-  if (rendimiento > 1) h.energiaAmbienteCalor = h.cargaCubiertaCalor - h.consumoCalor;
-  h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
+  if (rendimiento > 1) h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
+  h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor);
 }
 
 void EstacionalFrio(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const bool agua = e.Seleccion == GEN_EST_AGUA;
   if (e.RendFrioEst > 0 && h.carga.frio > 0) {
-    h.cargaCubiertaFrio = h.carga.frio;
-    h.calorTotalFrio = h.cargaCubiertaFrio / (agua ? FactorCalorSensible(h) : FACTOR_SENSIBLE);
-    h.consumoFrio = h.calorTotalFrio / e.RendFrioEst;
+    h.cubierta.frio = h.carga.frio;
+    h.calorTotalFrio = h.cubierta.frio / (agua ? FactorCalorSensible(h) : FACTOR_SENSIBLE);
+    h.consumo.frio = h.calorTotalFrio / e.RendFrioEst;
     h.resto.frio = 0;
   }
   h.combustible1 = e.CombEst;
@@ -35,26 +35,26 @@ void EstacionalACSCalor(HoraInstalacion& h) {
   const float rendimiento = e.RendCalorEst;
   h.resto.acs = h.carga.acs;
   if (rendimiento > 0) {
-    h.cargaCubiertaACS = h.carga.acs;
-    h.cargaCubiertaCalor = h.carga.calor;
-    h.consumoACS = h.carga.acs / rendimiento;
-    h.consumoCalor = h.carga.calor / rendimiento;
+    h.cubierta.acs = h.carga.acs;
+    h.cubierta.calor = h.carga.calor;
+    h.consumo.acs = h.carga.acs / rendimiento;
+    h.consumo.calor = h.carga.calor / rendimiento;
     h.resto.acs = h.resto.calor = 0;
   }
   if (rendimiento > 1) {
-    h.energiaAmbienteACS = h.cargaCubiertaACS - h.consumoACS;
-    h.energiaAmbienteCalor = h.cargaCubiertaCalor - h.consumoCalor;
+    h.ambiente.acs = h.cubierta.acs - h.consumo.acs;
+    h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
   }
   h.combustible1 = e.CombEst;
-  if (e.CombEst == COMB_BIO_PELLET || e.CombEst == COMB_BIO_OTROS) h.energiaBiomasa1 = h.cargaCubiertaACS;
-  EmisionACSCalefaccion(h, h.cargaCubiertaCalor, 1, BombaGEN1::SinFila);
+  if (e.CombEst == COMB_BIO_PELLET || e.CombEst == COMB_BIO_OTROS) h.energiaBiomasa1 = h.cubierta.acs;
+  EmisionACSCalefaccion(h, h.cubierta.calor, 1, BombaGEN1::SinFila);
   h.EscribirFilaACSCalor();
 }
 
 void RadiadoresElectricos(HoraInstalacion& h) {
   const Reparto r = Repartir(h.carga.calor, h.Total(h.instalacion.RadiadorElectrico));
-  h.cargaCubiertaCalor = h.consumoCalor = r.cubierta;
+  h.cubierta.calor = h.consumo.calor = r.cubierta;
   h.resto.calor = r.restante;
   h.combustible1 = COMB_ELECTRICIDAD;
-  h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor);
+  h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor);
 }

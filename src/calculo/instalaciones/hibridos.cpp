@@ -7,10 +7,10 @@ namespace {
 bool soloCaldera(const HoraInstalacion& h) { return h.instalacion.EControlTe >= h.TempSecaExt; }
 
 void sumarBomba(HoraInstalacion& h) {
-  h.instalacion.ConsumoACSAcumulado += h.consumoACS;
-  h.instalacion.ACSCubiertoAcumulado += h.cargaCubiertaACS;
-  h.instalacion.ConsumoCalorAcumulado += h.consumoCalor;
-  h.instalacion.CalorCubiertoAcumulado += h.cargaCubiertaCalor;
+  h.instalacion.ConsumoACSAcumulado += h.consumo.acs;
+  h.instalacion.ACSCubiertoAcumulado += h.cubierta.acs;
+  h.instalacion.ConsumoCalorAcumulado += h.consumo.calor;
+  h.instalacion.CalorCubiertoAcumulado += h.cubierta.calor;
 }
 
 // Its row too. Alone, the boiler is generator 1 of the hour, but its sums stay its own.
@@ -27,12 +27,10 @@ void cerrarCaldera(HoraInstalacion& h, const char* codigo, const Generado& g) {
 Generado relevo(HoraInstalacion& h, float acs, float calor) {
   h.carga.calor = calor;
   const Generado g = SimularCaldera(h, 2, acs, calor);
-  h.cargaCubiertaACS2 = g.r.cubiertaACS;
-  h.cargaCubiertaCalor2 = g.r.cubiertaCalor;
-  h.consumoACS2 = g.consumoACS;
-  h.consumoCalor2 = g.consumoCalor;
+  h.cubierta2 = {g.r.cubiertaACS, g.r.cubiertaCalor};
+  h.consumo2 = {g.consumoACS, g.consumoCalor};
   h.combustible2 = CombustibleCaldera(h.instalacion, 2);
-  if (EsBiomasa(h.instalacion, 2)) h.energiaBiomasa2 = h.cargaCubiertaACS2;
+  if (EsBiomasa(h.instalacion, 2)) h.energiaBiomasa2 = h.cubierta2.acs;
   h.resto.calor = g.r.restanteCalor;
   return g;
 }
@@ -51,7 +49,7 @@ void HibridoCalor(HoraInstalacion& h) {
   } else {
     SimularBombaCalor(h);
     sumarBomba(h);
-    h.EscribirFila("CAL", h.cargaCubiertaCalor, h.consumoCalor, "BC");
+    h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor, "BC");
     const bool sobra = h.resto.calor > 0;
     if (sobra) g = relevo(h, 0, h.resto.calor);
     BombaCalderaHibrido(h, sobra);
@@ -67,7 +65,7 @@ void HibridoACSCalor(HoraInstalacion& h) {
     AnotarCombustible1(h, 2);
     h.resto.acs = g.r.restanteACS;
     h.resto.calor = g.r.restanteCalor;
-    EmisionACSCalefaccion(h, h.cargaCubiertaCalor, h.cargaCubiertaCalor / h.carga.calor, BombaGEN1::Apagada);
+    EmisionACSCalefaccion(h, h.cubierta.calor, h.cubierta.calor / h.carga.calor, BombaGEN1::Apagada);
     h.EscribirFila("ACC", 0, 0, "BC");
     BombaCalderaHibrido(h, h.carga.acs + h.carga.calor > 0);
   } else {

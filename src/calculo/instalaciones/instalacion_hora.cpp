@@ -72,38 +72,37 @@ void sumarTotales(HoraInstalacion& h, float consumo, float producida, float cubi
 // The generators of a hybrid add to their own sums.
 void sumarACS(HoraInstalacion& h) {
   if (h.EsHibrido()) return;
-  h.instalacion.ConsumoACSAcumulado += h.consumoACS;
-  h.instalacion.ACSCubiertoAcumulado += h.cargaCubiertaACS;
+  h.instalacion.ConsumoACSAcumulado += h.consumo.acs;
+  h.instalacion.ACSCubiertoAcumulado += h.cubierta.acs;
 }
 
 void sumarCalor(HoraInstalacion& h) {
-  const float cubierta = h.cargaCubiertaCalor + h.cargaCubiertaCalor2,
-              consumo = h.consumoCalor + h.consumoCalor2;
+  const float cubierta = h.cubierta.calor + h.cubierta2.calor, consumo = h.consumo.calor + h.consumo2.calor;
   h.zona.QCalorHora[h.hora] += cubierta * 1000;
   h.zona.ConsumoCalorHora[h.hora] += consumo * 1000;
   if (!h.EsHibrido()) {
-    h.instalacion.ConsumoCalorAcumulado += h.consumoCalor;
-    h.instalacion.CalorCubiertoAcumulado += h.cargaCubiertaCalor;
+    h.instalacion.ConsumoCalorAcumulado += h.consumo.calor;
+    h.instalacion.CalorCubiertoAcumulado += h.cubierta.calor;
     return;
   }
   // In cold hours the boiler runs alone, as generator 1.
   const bool soloCaldera = h.instalacion.EControlTe >= h.TempSecaExt;
-  h.zona.QCalderaHibridoHora[h.hora] += (soloCaldera ? cubierta : h.cargaCubiertaCalor2) * 1000;
-  h.zona.ConsumoCalderaHibridoHora[h.hora] += (soloCaldera ? consumo : h.consumoCalor2) * 1000;
+  h.zona.QCalderaHibridoHora[h.hora] += (soloCaldera ? cubierta : h.cubierta2.calor) * 1000;
+  h.zona.ConsumoCalderaHibridoHora[h.hora] += (soloCaldera ? consumo : h.consumo2.calor) * 1000;
 }
 
 void cerrarFrio(HoraInstalacion& h) {
-  h.instalacion.ConsumoFrioAcumulado += h.consumoFrio;
-  h.instalacion.FrioCubiertoAcumulado += h.cargaCubiertaFrio;
-  sumarTotales(h, h.consumoFrio, h.calorTotalFrio, h.cargaCubiertaFrio);
+  h.instalacion.ConsumoFrioAcumulado += h.consumo.frio;
+  h.instalacion.FrioCubiertoAcumulado += h.cubierta.frio;
+  sumarTotales(h, h.consumo.frio, h.calorTotalFrio, h.cubierta.frio);
   h.zona.QFrioTotalHora[h.hora] += h.calorTotalFrio * 1000;
-  h.zona.QFrioSensibleHora[h.hora] += h.cargaCubiertaFrio * 1000;
-  h.zona.ConsumoFrioHora[h.hora] += h.consumoFrio * 1000;
+  h.zona.QFrioSensibleHora[h.hora] += h.cubierta.frio * 1000;
+  h.zona.ConsumoFrioHora[h.hora] += h.consumo.frio * 1000;
 }
 
 void cerrarCalor(HoraInstalacion& h) {
   sumarCalor(h);
-  sumarTotales(h, h.consumoCalor, h.cargaCubiertaCalor, h.cargaCubiertaCalor + h.cargaCubiertaCalor2);
+  sumarTotales(h, h.consumo.calor, h.cubierta.calor, h.cubierta.calor + h.cubierta2.calor);
 }
 
 // One side of the service that heats and cools with the same equipment.
@@ -125,17 +124,17 @@ void simularServicio(HoraInstalacion& h) {
   if (h.servicio == SERV_ACS) {
     generar(h, Bloque::ACS);
     sumarACS(h);
-    sumarTotales(h, h.consumoACS, h.cargaCubiertaACS, h.cargaCubiertaACS);
+    sumarTotales(h, h.consumo.acs, h.cubierta.acs, h.cubierta.acs);
   } else if (h.servicio == SERV_ACSCAL) {
     if (!generador(Bloque::ACSCalefaccion, h.instalacion.Seleccion))
       return; // nobody would warm what the store takes
     CabezaACSCalefaccion(h);
     generar(h, Bloque::ACSCalefaccion);
     h.resto.acs += h.agua.noServida;
-    const float calor = h.cargaCubiertaCalor + h.cargaCubiertaCalor2;
+    const float calor = h.cubierta.calor + h.cubierta2.calor;
     sumarACS(h);
     sumarCalor(h);
-    sumarTotales(h, h.consumoACS + h.consumoCalor + h.consumoCalor2, h.cargaCubiertaACS + calor, calor);
+    sumarTotales(h, h.consumo.acs + h.consumo.calor + h.consumo2.calor, h.cubierta.acs + calor, calor);
   } else if (h.servicio == SERV_CALEFACCION) {
     generar(h, Bloque::Calefaccion);
     cerrarCalor(h);
@@ -177,10 +176,10 @@ void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, 
 void cerrarHora(HoraInstalacion& h) {
   if (h.servicio == SERV_ACS || h.servicio == SERV_ACSCAL || h.servicio == SERV_ACSCALREF)
     cerrarPerdidasACS(h);
-  h.motor.ConsumoMedioAmbienteACS[h.mes] += h.energiaAmbienteACS;
-  h.motor.ConsumoMedioAmbienteCalefaccion[h.mes] += h.energiaAmbienteCalor;
-  anotarConsumo(h, h.combustible1, h.consumoACS, h.consumoCalor, h.consumoFrio, h.energiaBiomasa1);
-  if (h.EsHibrido()) anotarConsumo(h, h.combustible2, h.consumoACS2, h.consumoCalor2, 0, h.energiaBiomasa2);
+  h.motor.ConsumoMedioAmbienteACS[h.mes] += h.ambiente.acs;
+  h.motor.ConsumoMedioAmbienteCalefaccion[h.mes] += h.ambiente.calor;
+  anotarConsumo(h, h.combustible1, h.consumo.acs, h.consumo.calor, h.consumo.frio, h.energiaBiomasa1);
+  if (h.EsHibrido()) anotarConsumo(h, h.combustible2, h.consumo2.acs, h.consumo2.calor, 0, h.energiaBiomasa2);
 }
 
 } // namespace
@@ -237,12 +236,12 @@ void HoraInstalacion::EscribirFila(const char* codigo, float calor, float consum
 }
 
 void HoraInstalacion::EscribirFilaFrio() const {
-  EscribirRendimientoXML(*this, "REF", cargaCubiertaFrio, calorTotalFrio, consumoFrio);
+  EscribirRendimientoXML(*this, "REF", cubierta.frio, calorTotalFrio, consumo.frio);
 }
 
 void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
-  EscribirFila("ACC", cargaCubiertaACS + cargaCubiertaCalor, consumoACS + consumoCalor, parte);
-  zona.QACSHora[hora] += cargaCubiertaACS;
+  EscribirFila("ACC", cubierta.acs + cubierta.calor, consumo.acs + consumo.calor, parte);
+  zona.QACSHora[hora] += cubierta.acs;
 }
 
 void HoraInstalacion::EscribirBomba(const char* circuito, float W) const {
@@ -264,8 +263,8 @@ RepartoACS RepartirConPrioridad(float acs, float calor, float capacidad) {
 }
 
 void AnotarGenerado(HoraInstalacion& h, const Generado& g) {
-  h.cargaCubiertaACS = g.r.cubiertaACS;
-  h.cargaCubiertaCalor = g.r.cubiertaCalor;
-  h.consumoACS = g.consumoACS;
-  h.consumoCalor = g.consumoCalor;
+  h.cubierta.acs = g.r.cubiertaACS;
+  h.cubierta.calor = g.r.cubiertaCalor;
+  h.consumo.acs = g.consumoACS;
+  h.consumo.calor = g.consumoCalor;
 }

@@ -26,14 +26,13 @@ struct HoraInstalacion : EquipoHora {
   const char* sufijo = "";
 
   // What generator 1 did, kWh. `ambiente` = covered - consumed, where the generator takes heat from outside.
-  float cargaCubiertaACS = 0, consumoACS = 0, energiaAmbienteACS = 0;
-  float cargaCubiertaCalor = 0, consumoCalor = 0, energiaAmbienteCalor = 0;
-  float cargaCubiertaFrio = 0, calorTotalFrio = 0, consumoFrio = 0; // sensible, with latent heat, final
-  float energiaBiomasa1 = 0;                                        // hot water served from biomass
-  std::string_view combustible1{};                                  // carrier; empty = nothing to book
+  CargasHora cubierta{}, consumo{}, ambiente{}; // cold: the sensible part
+  float calorTotalFrio = 0;                     // with the latent one
+  float energiaBiomasa1 = 0;                    // hot water served from biomass
+  std::string_view combustible1{};              // carrier; empty = nothing to book
   // Boiler of a hybrid, for what the heat pump left.
-  float cargaCubiertaACS2 = 0, consumoACS2 = 0, cargaCubiertaCalor2 = 0, consumoCalor2 = 0,
-        energiaBiomasa2 = 0;
+  CargasHora cubierta2{}, consumo2{};
+  float energiaBiomasa2 = 0;
   std::string_view combustible2{};
 
   ResultadoACS agua{}; // of the store and its circuits
@@ -45,7 +44,7 @@ struct HoraInstalacion : EquipoHora {
   void SimularACS();
 
   float Carga() const { return frio ? carga.frio : carga.calor; }
-  float Cubierta() const { return frio ? cargaCubiertaFrio : cargaCubiertaCalor; }
+  float Cubierta() const { return frio ? cubierta.frio : cubierta.calor; }
   bool EsHibrido() const;
   // Nominal figure of one unit, kW or W, as the record counts in this hour.
   float Total(float unidad) const { return instalacion.NEquipos * unidad / divisorBloque; }
