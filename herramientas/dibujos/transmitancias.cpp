@@ -161,8 +161,8 @@ void Estanquidad(Lienzo& l, const std::string&) {
       Margen, y + 34, 890,
       "Cuanto más aire entra, más se parece el local al exterior y más cuenta la U del muro, techo o suelo "
       "que lo separa de la vivienda. Un garaje con puerta basculante y rejillas suele ser de nivel 4. Dé "
-      "también la superficie que separa el local del exterior y su U: sin ellas el programa solo cuenta el "
-      "28 % de la pérdida.",
+      "también la superficie que separa el local del exterior y su U: sin ellas el programa supone una "
+      "superficie diez veces menor que la del elemento.",
       {Cuerpo, Gris});
 }
 

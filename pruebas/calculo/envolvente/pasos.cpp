@@ -5,6 +5,7 @@
 #include "calculo/envolvente/sombras_remotas.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/u_cerramiento.h"
 #include <gtest/gtest.h>
 #include <numeric>
 
@@ -112,6 +113,10 @@ TEST(Envolvente, CadaLocalTieneSuPielExterior) {
         EXPECT_EQ(perdida(), antes) << RANURAS[otro.exterior].codigo;
       u = 1;
     }
+    // Without one, what the code's limits look at leaves.
+    casa.z.Area(l.piel, l.tipo) = 0;
+    EXPECT_NEAR(perdida(), 20 * CalcularUElemento(casa.edificio(), l.ranura).reducida, 1e-3);
+    EXPECT_GT(perdida(), 0);
   }
 }
 

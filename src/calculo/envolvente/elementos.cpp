@@ -2,7 +2,7 @@
 #include "calculo/envolvente/elementos.h"
 #include "calculo/envolvente/huecos_recinto.h"
 #include "Edificio/orientaciones.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/u_cerramiento.h"
 
 namespace {
 std::string Tipo(int k) { return k == 1 ? "" : std::to_string(k); }
@@ -160,7 +160,7 @@ std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa) {
         const float a = entrada.area * entrada.u;
         const float b = z.Area(*e.segunda, e.tipo, e.o) * c.UElementos(e.ranuraExterior);
         if (a + b == 0) continue;
-        entrada.factor = TFunBas::FactorVentilacionLocal(a, b, construccion.*e.renovacion);
+        entrada.factor = FactorLocal(*c.m_ptredificio, e.ranura, a, b, construccion.*e.renovacion);
       }
       r.opacas.push_back(entrada);
     }

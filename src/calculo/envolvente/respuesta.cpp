@@ -3,7 +3,7 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/u_cerramiento.h"
 
 namespace {
 using Serie = std::array<float, 24>;
@@ -58,7 +58,7 @@ float SumaCola(const Serie& s) {
 
 class Respuesta {
 public:
-  Respuesta(Recinto& z, const BaseCalculo& r, const Construccion& c) : z(z), r(r), c(c) {}
+  Respuesta(Recinto& z, const BaseCalculo& r, const Edificio& e) : z(z), r(r), e(e) {}
 
   // As stored: no heat leaves through the element.
   void Fija(int fila, const FamiliaAreas& familia, const Serie& s) {
@@ -79,7 +79,7 @@ public:
   void Local(int fila, float area, int ranura, float areaExterior, int ranuraExterior, int nivel,
              const Serie& s) {
     const float a = area * r.UElementos(ranura), b = areaExterior * r.UElementos(ranuraExterior);
-    if (a > 0 && b > 0) Normalizada(fila, area, s, ranura, TFunBas::FactorVentilacionLocal(a, b, nivel));
+    if (a > 0) Normalizada(fila, area, s, ranura, FactorLocal(e, ranura, a, b, nivel));
   }
 
   // The family is complete: its row and conductance join the totals.
@@ -93,7 +93,8 @@ public:
 private:
   Recinto& z;
   const BaseCalculo& r;
-  const Construccion& c;
+  const Edificio& e;
+  const Construccion& c = e.ObtenerConstruccion();
 };
 
 void Respuesta::Calcular() {
@@ -160,5 +161,5 @@ void Respuesta::Calcular() {
 
 void CalcularFactoresRespuesta(const calculo& c) {
   for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i)
-    Respuesta(*c.m_ptredificio->ObtenerRecinto(i), c, c.m_ptredificio->ObtenerConstruccion()).Calcular();
+    Respuesta(*c.m_ptredificio->ObtenerRecinto(i), c, *c.m_ptredificio).Calcular();
 }

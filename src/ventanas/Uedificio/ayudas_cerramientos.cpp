@@ -5,7 +5,7 @@ namespace {
 
 constexpr const char* LOCAL_EXTERIOR =
     "- Area del local no habitable con el exterior. Sus muros, techos y puertas al aire; no lo que da a "
-    "otros edificios o al terreno. Sin ella el programa solo cuenta el 28 % de la pérdida.";
+    "otros edificios o al terreno. Sin ella el programa supone una décima parte de la del elemento.";
 constexpr const char* CATALOGO =
     "Las conductividades de las capas de materiales se toman del documento reconocido 'Catálogo de elementos "
     "constructivos del CTE' del Instituto Eduardo Torroja.";
