@@ -44,6 +44,11 @@ inline void AbrirTodosLosEquipos(int uso, const char* tipologia) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.Tipologia_edificio = uso;
   d.Modo_Vision = VISION_COMPLETO;
+  d.TipoVentilacion2 = VENT_MECANICA;
+  d.ManejoVentilacion = AIRE_UTA;
+  d.Recuperador = uso >= 3 ? REC_ENTALPICO_BP : REC_SENSIBLE_BP;
+  d.UTAHumectacion = HUM_AGUA;
+  d.TipoCO2 = CO2_SONDA_FREE;
   e.AsignarDatosGenerales(d);
   while (e.NumeroSistemas()) e.EliminarSistema(0);
   for (const PanelEquipo& p : PANELES)
@@ -84,6 +89,21 @@ inline void Llenar() {
     e.ObtenerComposicion(IndiceRanura(r.codigo))->Nombre =
         "Fachada ventilada de aplacado cerámico con lana mineral de 12 cm y trasdosado autoportante";
   for (int i = 1; i < 6; ++i) Form1->DuplicarEdificio();
+}
+
+// Of the official catalogue (0) only the thickness is free, of one's own (1) all is.
+inline void AbrirMaterialNuevo(int catalogo) {
+  auto principal = Principal();
+  Form1->AsignarGrupoComposicion(Form1->CodigoCerramiento = "MuroExt1");
+  auto elector = CrearVentana(FMuros);
+  elector->CBSubtipo.ItemIndex(1);
+  elector->CargarComposicionesSubtipo(0);
+  auto v = CrearVentana(FCrearMuro);
+  v->DGCTE.ItemIndex(catalogo);
+  v->ComboBoxMaterial.ItemIndex(1);
+  v->ComboBoxMaterialChange(nullptr);
+  v->BBCrearCapaClick(nullptr);
+  v->ShowModal();
 }
 
 // What a window needs before it opens goes into its function.
@@ -156,6 +176,18 @@ inline const struct {
        v->PageControl1.Hide();
        v->ShowModal();
      }},
+    {"copia", // of a window group's properties
+     [] {
+       auto principal = Principal();
+       Form1->PaginaSiguiente = PAG_MUROS;
+       auto v = CrearVentana(DefEdificio);
+       v->PageControl4.ActivePage(&v->TSHuecos);
+       v->BitBtn3Click(nullptr);
+       v->PageControl1.Hide();
+       v->ShowModal();
+     }},
+    {"espesor", [] { AbrirMaterialNuevo(0); }},
+    {"material", [] { AbrirMaterialNuevo(1); }},
     {"Uimpresor",
      [] {
        auto principal = Principal();

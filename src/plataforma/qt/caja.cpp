@@ -31,6 +31,13 @@ int AnchoUnidad(const VistaQt& v) {
 
 bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == Clase::Speed; }
 
+// Much room before a shorter caption can be spared when there is little.
+void Sangrar(Pieza& p, int borde) {
+  if (!p.rotulo || p.rotulo >= borde) return;
+  p.cedeRotulo += std::max(0, borde - p.rotulo - 2 * Medidas::rejilla);
+  p.rotulo = borde;
+}
+
 // Placed by the window itself, in pixels, or laid over everything when it is called up.
 bool Flota(const TObject& c) { return c.Left() >= 0 || c.Top() >= 0 || c.Cubre().tabla || EsTapa(c); }
 
@@ -105,7 +112,7 @@ int Caja::AltoTitulo() const {
   const bool titulado =
       contenedor.clase == Clase::Group || (contenedor.clase == Clase::Panel && !contenedor.Hijos().empty());
   return std::max(comunes.titulo, titulado && !contenedor.Caption().empty()
-                                      ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 14
+                                      ? Mide(Q(contenedor.Caption()), Letra(12, true)).height() + 13
                                       : 0);
 }
 
@@ -190,7 +197,7 @@ void Caja::Medir() {
     if (p.columna == 0) borde = std::max(borde, p.rotulo);
   if (sangria > borde) {
     for (Pieza& p : piezas)
-      if (p.columna == 0 && p.rotulo) p.rotulo = sangria;
+      if (p.columna == 0) Sangrar(p, sangria);
     AlinearGrupos(); // those within follow
   }
   AlinearTablas();
@@ -297,9 +304,9 @@ void Caja::AlinearGrupos() {
     grupo.sangria = sangria;
     grupo.Medir();
     p.cuerpo = grupo.Natural().width();
+    p.cede = p.cuerpo - grupo.Minimo();
   });
-  for (Pieza& p : piezas)
-    if (p.rotulo) p.rotulo = std::max(p.rotulo, comun(p.columna, sueltos[p.columna]));
+  for (Pieza& p : piezas) Sangrar(p, comun(p.columna, sueltos[p.columna]));
 }
 
 QSize Caja::Natural() const {
@@ -431,8 +438,10 @@ VistaQt* CrearCaja(TObject& control, QWidget* padre) {
   caja->setAutoFillBackground(flota);
   if (control.clase == Clase::Panel && control.OnClick) caja->setCursor(Qt::PointingHandCursor);
   caja->Poblar();
-  v->medir = [&control, caja] {
-    return control.clase == Clase::ScrollBox ? QSize(200, 120) : caja->Natural();
+  constexpr int barra = 14;
+  v->medir = [&control, caja] { // what scrolls needs no height, but sideways nobody should have to
+    return control.clase == Clase::ScrollBox ? QSize(std::max(200, caja->Minimo() + barra), 120)
+                                             : caja->Natural();
   };
   v->creceX = 2 * (control.clase == Clase::ScrollBox);
   v->creceY = 2 * (control.clase == Clase::ScrollBox);

@@ -32,7 +32,7 @@ void Caja::PintarTitulo(QPainter& p) {
     Escribir(p, QRect(margen, margen + 4, width() - 2 * margen, alto - 10), Qt::AlignLeft | Qt::AlignTop,
              titulo);
     p.setPen(Colores::borde);
-    p.drawLine(margen, margen + alto - 6, width() - margen - 1, margen + alto - 6);
+    p.drawLine(margen, margen + alto - 5, width() - margen - 1, margen + alto - 5);
   } else if (contenedor.clase == Clase::Panel) {
     p.setPen(palette().color(QPalette::WindowText));
     p.drawText(rect(), Qt::AlignCenter, titulo);

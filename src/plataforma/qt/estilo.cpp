@@ -3,6 +3,7 @@
 #include <QCoreApplication>
 #include <QPainter>
 #include <QStyleOption>
+#include <QTreeView>
 
 namespace {
 void Caja(QPainter* p, QRect r, const QColor& borde, const QBrush& relleno, double radio = 3) {
@@ -41,6 +42,14 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
     return;
   case PE_PanelItemViewRow: // tables mark the cell in force themselves
     if (w && w->inherits("QTableView")) return;
+    break;
+  case PE_IndicatorBranch: // seen on the colour of the chosen row as well
+    if (auto* arbol = qobject_cast<const QTreeView*>(w);
+        arbol && arbol->selectionModel()->isSelected(arbol->indexAt(o->rect.center()))) {
+      QStyleOption claro = *o;
+      claro.palette.setBrush(QPalette::ButtonText, o->palette.highlightedText());
+      return QProxyStyle::drawPrimitive(elemento, &claro, p, w);
+    }
     break;
   case PE_FrameFocusRect:
     if (w && w->inherits("QPushButton")) return;

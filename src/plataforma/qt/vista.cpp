@@ -167,7 +167,8 @@ void VistaQt::Copiar(unsigned cambios) {
   if (!caja) return;
   // Fields and lists keep their size whatever they hold.
   unsigned muevenTodo = Bit(Cambio::Visible) | Bit(Cambio::Lugar);
-  if (seAjusta || rotulo == Rotulo::Ninguno || control.clase == Clase::Radios) muevenTodo |= Bit(Cambio::Texto) | Bit(Cambio::Contenido) | Bit(Cambio::Aspecto);
+  if (seAjusta || rotulo == Rotulo::Ninguno || control.clase == Clase::Radios)
+    muevenTodo |= Bit(Cambio::Texto) | Bit(Cambio::Contenido) | Bit(Cambio::Aspecto);
   if (control.clase == Clase::Pages) muevenTodo |= Bit(Cambio::Seleccion);
   if (cambios & muevenTodo)
     caja->Recolocar();

@@ -115,7 +115,7 @@ public:
     setWordWrap(false);
     setTabKeyNavigation(false);
     esquina->setAttribute(Qt::WA_TransparentForMouseEvents);
-    esquina->setMargin(4);
+    esquina->setContentsMargins(4, 0, 4, 2); // in line with the heads beside it
     for (auto* cabeza : {horizontalHeader(), verticalHeader()}) {
       cabeza->setHighlightSections(false);
       cabeza->setSectionsClickable(false);
@@ -139,7 +139,9 @@ public:
         if (auto* v = static_cast<VistaQt*>(c.vista); v && v->caja) v->caja->Recolocar();
       }
     }
-    const QModelIndex i = celdas.index(c.Row() - celdas.FilaCabeza(), c.Col() - celdas.ColCabeza());
+    const bool nada = c.Col() < c.FixedCols() || c.Row() < c.FixedRows(); // a table to read
+    const QModelIndex i =
+        nada ? QModelIndex() : celdas.index(c.Row() - celdas.FilaCabeza(), c.Col() - celdas.ColCabeza());
     if (i != currentIndex())
       setCurrentIndex(i);
     else if (i.isValid())
@@ -334,6 +336,7 @@ VistaQt* CrearLista(TObject& c, QWidget* padre) {
   if (c.Fila() && c.Fila()->Ancho == Ancho::Texto) { // beside what it leads to
     v->creceX = 0;
     v->medir = [] { return QSize(2 * Medidas::texto, 200); };
+    v->minimo = [] { return 3 * Medidas::texto / 2; };
   }
   return v;
 }

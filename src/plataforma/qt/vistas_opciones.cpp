@@ -1,4 +1,5 @@
 // Choices: check box, radio button, radio group.
+#include "plataforma/controles/tabla.h"
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/recorte.h"
 #include "plataforma/qt/vista.h"
@@ -99,7 +100,9 @@ private:
 VistaQt* Radios(TRadios& c, QWidget* padre) {
   auto* w = new GrupoRadios(c, padre);
   auto* v = new VistaQt(c, w);
-  v->rotulo = VistaQt::Rotulo::Izquierda;
+  // Under its caption it begins where that begins.
+  v->campo = !(c.Fila() && c.Fila()->Estado & tabla::RotuloArriba);
+  v->rotulo = v->campo ? VistaQt::Rotulo::Izquierda : VistaQt::Rotulo::Encima;
   v->medir = [w] {
     w->rejilla->activate();
     return w->rejilla->sizeHint().expandedTo({0, Medidas::campo}); // empty at first

@@ -110,7 +110,8 @@ private:
 
   void Poblar(TTab* hoja) {
     if (lugares.contains(hoja)) return;
-    auto* caja = new Caja(*hoja, nullptr, 12);
+    const bool soloHojas = hoja->Hijos().size() == 1 && hoja->Hijos()[0]->clase == Clase::Pages;
+    auto* caja = new Caja(*hoja, nullptr, soloHojas ? 4 : 12);
     QWidget* ventanilla = Desplazable(caja, this);
     new VistaQt(*hoja, ventanilla);
     lugares[hoja] = {caja, ventanilla};

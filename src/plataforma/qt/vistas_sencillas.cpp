@@ -119,7 +119,7 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
       return QSize(ancho, w->heightForWidth(w->Ancho ? w->Ancho : ancho));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);
-    const int ancho = s.width() + 2 + w->contentsMargins().left() + w->contentsMargins().right();
+    const int ancho = s.width() + 2 * !numero + w->contentsMargins().left() + w->contentsMargins().right();
     return QSize(std::max(ancho, numero * Medidas::numero), std::max(s.height(), Medidas::campo));
   };
   if (numero) {
@@ -262,7 +262,7 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->campo = false;
   v->creceX = v->creceY = 4;
-  v->medir = [] { return QSize(280, 210); };
+  v->medir = [] { return QSize(280, 196); };
   if (c.OnMouseMove)
     w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
   std::vector<VistaQt*> botones;

@@ -85,8 +85,14 @@ void TFCrearMuro::ConfigurarTipoCerramiento() {
   EdithInt.Visible(c->hi);
   if (c->he) EdithExt.Caption(c->he);
   if (c->hi) EdithInt.Caption(c->hi);
-  LExt.Caption(c->fuera);
-  LInt.Caption(c->dentro);
+  const bool muro = std::string_view(c->clase).starts_with("Muro");
+  for (auto [lado, texto, si] : {std::tuple(&LExt, c->fuera, !muro),
+                                 {&LInt, c->dentro, !muro},
+                                 {&LIzquierda, c->fuera, muro},
+                                 {&LDerecha, c->dentro, muro}}) {
+    lado->Caption(texto);
+    lado->Visible(si);
+  }
 }
 
 void TFCrearMuro::CalcularTotalesCerramiento() {

@@ -71,6 +71,7 @@ void TDefEdificio::RellenarProgramas() {
     }
     (this->*COPIAS[t]).Visible(editable);
   }
+  GBValoresUsoMax.Visible(terciario);
   AjustarDias();
   SGControlMeses.DefaultColWidth(85);
   SGControlMeses.ColWidth(0, 150);
@@ -87,11 +88,11 @@ void TDefEdificio::RellenarProgramas() {
 
   TabSheet6.TabVisible(editable);
   TabSheet8.TabVisible(editable);
-  for (TObject* c : std::initializer_list<TObject*>{&BitBtn63, &GBCambioValores, &PPintar, &PAccion})
+  for (TObject* c :
+       std::initializer_list<TObject*>{&BitBtn63, &GBCambioValores, &PPintar, &RGBloque, &PAccion})
     c->Visible(editable);
   SGAno.Enabled(editable);
   SGControlMeses.Enabled(editable);
-  GBValoresUsoMax.Visible(terciario);
   sEspesor.Hide();
   CBControl.Hide();
   RellenarCalendario();
@@ -101,9 +102,10 @@ void TDefEdificio::RellenarProgramas() {
 
 // Three whole days on the page, without bars from 1366 x 690 on.
 void TDefEdificio::AjustarDias() {
+  const int encima = GBValoresUsoMax.Visible() ? 310 : 230; // pixels that the rest of the window takes
   for (const auto tabla : TABLAS) {
     TGrid& g = this->*tabla;
-    g.RowHeight = std::clamp((Height() - 330) / 21, 17, 32);
+    g.RowHeight = std::clamp((Height() - encima) / 21, 17, 32);
     g.DefaultColWidth(std::clamp((Width() - 495) / HORAS, 35, 60));
     g.ColWidth(0, 108);
   }
