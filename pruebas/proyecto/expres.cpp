@@ -238,17 +238,26 @@ TEST_F(Expres, Terciario) {
 // What is built for a period is what its code let pass, wherever it stands: nothing to put right before the
 // work begins. U of the whole window, with its shutter box; the slab as the ground leaves it.
 TEST_F(Expres, CadaPeriodoCumpleSuCodigo) {
+  struct {
+    const char* nombre;
+    int uso;
+    DatosExpres datos;
+  } casos[] = {{"house over a crawl space", 0, Casa("", true, GEN_BC)},
+               {"house on the ground", 0, Casa("", true, GEN_BC)},
+               {"flat with more than a quarter of glass", 2, Piso()}};
+  casos[1].datos.contacto = SueloExpres::Terreno;
+  casos[2].datos.ventanas[0].doble = true, casos[2].datos.ventanas[0].numero = {3, 0, 0, 5, 0, 0};
   for (const char* zona : {"alfa3c", "A3", "B4", "C2", "D3", "E1"})
     for (const char* periodo : {"2013-2019", "Despues_2019"})
-      for (bool terreno : {true, false}) {
-        SCOPED_TRACE(std::string(zona) + " " + periodo + (terreno ? " on the ground" : ""));
-        Preparar(0, zona, "Madrid");
+      for (auto& caso : casos) {
+        SCOPED_TRACE(std::string(zona) + " " + periodo + " " + caso.nombre);
+        const bool terreno = caso.datos.contacto == SueloExpres::Terreno;
+        caso.datos.periodo = periodo;
+        Preparar(caso.uso, zona, "Madrid");
         DatosGenerales datos = e.ObtenerDatosGenerales();
         datos.Modo_trabajo = TRABAJO_NUEVO;
         e.AsignarDatosGenerales(datos);
-        DatosExpres casa = Casa(periodo, true, GEN_BC);
-        if (terreno) casa.contacto = SueloExpres::Terreno;
-        ConstruirExpres(e, casa);
+        ConstruirExpres(e, caso.datos);
         if (periodo == std::string("Despues_2019")) {
           const ComprobacionHE1 he1 = ComprobarHE1(e);
           EXPECT_TRUE(he1.veredictos.CumpleUMaximos);

@@ -228,20 +228,47 @@ void MedirPuentes(Edificio& e, const DatosExpres& d) {
   e.AsignarConstruccion(c);
 }
 
-// As much insulation as the shape of a new building asks for; glass and bridges alone may be too much for it.
-void CumplirK(Edificio& e) {
+constexpr int AISLABLES[] = {Ranura::MuroExt1, Ranura::TechoExt1, Ranura::TechoVent1, Ranura::SueloOtro1};
+
+// As much insulation as the shape of a new building asks for. False: it isn't enough.
+bool AislarHastaK(Edificio& e) {
   constexpr float MEJOR = 0.15f; // no wall is better
   while (true) {
     const IndicadoresHE1 he1 = CalcularIndicadoresHE1(e);
-    if (!he1.conLimites || he1.K <= he1.KLimite) return;
+    if (!he1.conLimites || he1.K <= he1.KLimite) return true;
     bool queda = false;
-    for (int ranura : {Ranura::MuroExt1, Ranura::TechoExt1, Ranura::TechoVent1, Ranura::SueloOtro1})
+    for (int ranura : AISLABLES)
       if (float& u = e.ObtenerComposicion(ranura)->U_W_m2K; u > MEJOR) {
         u = std::round(90 * u) / 100;
         queda = true;
       }
-    if (!queda) return;
+    if (!queda) return false;
   }
+}
+
+// The next better double glass. False: there is none.
+bool MejorarVidrios(Edificio& e) {
+  bool mejor = false;
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    Huecos& g = *e.ObtenerHuecos(i);
+    const auto a = std::ranges::find(DOBLES, g.Indice_tipo_cristal, &Acristalamiento::familia);
+    if (a == std::end(DOBLES) || a + 1 == std::end(DOBLES)) continue;
+    const int junta = g.Indice_tipo_junta;
+    Acristalar(g, a[1]);
+    g.Indice_tipo_junta = junta;
+    AplicarTipoJunta(g);
+    mejor = true;
+  }
+  return mejor;
+}
+
+// Insulation first, then better glass with as much of it as that leaves to do.
+void CumplirK(Edificio& e) {
+  std::vector<float> antes;
+  for (int ranura : AISLABLES) antes.push_back(e.ObtenerComposicion(ranura)->U_W_m2K);
+  while (!AislarHastaK(e) && MejorarVidrios(e))
+    for (std::size_t i = 0; i < antes.size(); ++i) e.ObtenerComposicion(AISLABLES[i])->U_W_m2K = antes[i];
+  if (e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) > 0 && !AislarHastaK(e)) AislarSolera(e, 0);
 }
 
 // Where the envelope of a new dwelling promises too little, the code's test of its tightness decides.
