@@ -1,36 +1,82 @@
 #!/usr/bin/env bash
-# comprobar.sh INSTALLER PROGRAM_FOLDER: a user of Windows, played by Wine, installs the program, rates the samples,
-# opens one, and removes the program. Figures are those of this machine, and what the user made stays.
+# comprobar.sh INSTALLER PROGRAM_FOLDER: a user of Windows, played by Wine, installs the program, works with the
+# samples, renews and removes it. Figures, files and papers are those of this machine, what the user made stays,
+# and the program's folder could be read-only.
 set -euo pipefail
 [ -f "$1" ] || exit 77 # not built: see ./instalador
 casa=$(mktemp -d)
-export LC_ALL=C.UTF-8 HOME=$casa XDG_DATA_HOME=$casa WINEPREFIX=$casa/wine WINEDEBUG=-all WINEDLLOVERRIDES='mscoree,mshtml='
-trap 'wineserver -k || true; rm -rf "$casa"' EXIT
+export LC_ALL=C.UTF-8 HOME=$casa XDG_DATA_HOME=$casa USER="Begoña Núñez"
+export WINEPREFIX=$casa/wine WINEDEBUG=-all WINEDLLOVERRIDES='mscoree,mshtml='
+trap 'wineserver -k || true; kill $(jobs -p) || true; rm -rf "$casa"' EXIT
 fallo() {
   echo "$1"
   exit 1
 }
 
-DISPLAY= wine "$1" /S
-datos=$(echo "$WINEPREFIX"/drive_c/users/*/AppData/Local)
-dasno=$datos/Programs/Dasno/dasno.exe
-mkdir "$casa/Año nuevo"
-cd "$casa/Año nuevo"
-cp "$2"/proyectos/* .
-"$2/dasno" bateria
-mv bateria.out debian.out
-DISPLAY= wine "$dasno" bateria
-diff debian.out bateria.out
+Xvfb -displayfd 3 -screen 0 1366x768x24 -nolisten tcp 3>"$casa/pantalla" 2>/dev/null &
+until [ -s "$casa/pantalla" ]; do sleep 0.1; done
+export DISPLAY=:$(<"$casa/pantalla")
 
-wineserver -w # what still runs without a display would open no window
-mv oficina.xml "Peña & Cía.xml"
-xvfb-run -a bash -c 'wine "$0" "Peña & Cía.xml" & timeout 60 xdotool search --sync --onlyvisible --name "a.xml"' "$dasno" ||
-  fallo "No se abre la ventana"
+hay() { xdotool search --onlyvisible --name "$1" >/dev/null 2>&1; }
+calculado() { [ -n "$(find "$casa" -name PruebaBis.xml -newer "$proyecto.xml")" ]; }
+# hasta CONDITION WINDOW GESTURE...: a gesture that shows nothing in ten seconds was lost, and is repeated.
+hasta() {
+  local condicion=$1 titulo=$2 limite=$((SECONDS + 200)) luego=0 ventana
+  shift 2
+  until eval "$condicion"; do
+    [ $SECONDS -lt $limite ] || fallo "No se cumple: $condicion ($proyecto)"
+    if [ $SECONDS -ge $luego ] && ventana=$(xdotool search --onlyvisible --name "$titulo" 2>/dev/null | tail -1); then
+      timeout 5 xdotool windowfocus --sync "$ventana" "$@" 2>/dev/null || true
+      luego=$((SECONDS + 10))
+    fi
+    sleep 0.2
+  done
+}
+
+# usar PROGRAM...: renames, saves, registers and prints each sample.
+usar() {
+  for proyecto in oficina casa-nueva bloque-existente piso-en-bloque; do
+    "$@" $proyecto.xml >/dev/null 2>&1 &
+    hasta 'grep -q Obra $proyecto.xml' $proyecto.xml key ctrl+a type --args 1 Obra key ctrl+s
+    hasta 'calculado' $proyecto.xml mousemove 330 80 click 1 # the tab of the results
+    hasta 'hay Guardar' $proyecto.xml key Tab Tab space      # its first button
+    hasta '[ -f ${proyecto}_certi.xml ]' Guardar key Return
+    hasta 'hay AVISO' Guardar
+    hasta '! hay AVISO' AVISO key Escape
+    hasta 'hay Impresor' $proyecto.xml key ctrl+p
+    hasta '[ -f $proyecto.pdf ]' Impresor key Return
+    kill $!
+    wait $! || true
+  done
+}
+
+wine "$1" /S
+datos=$WINEPREFIX/drive_c/users/$USER/AppData/Local
+programa=$datos/Programs/Dasno
+touch "$casa/instalado"
+mkdir "$casa/Debian" "$casa/Año nuevo"
+cp "$2"/proyectos/* "$casa/Debian"
+cp "$2"/proyectos/* "$casa/Año nuevo"
+cd "$casa/Debian"
+"$2/dasno" bateria
+usar "$2/dasno"
+cd "$casa/Año nuevo"
+wine "$programa/dasno.exe" bateria
+usar wine "$programa/dasno.exe"
+for papel in *.pdf; do
+  pdftotext -raw "$papel"
+  pdftotext -raw "../Debian/$papel"
+done
+diff -r -x '*.pdf' ../Debian .
+[ -z "$(find "$programa" -newer "$casa/instalado")" ] || fallo "Escribe en la carpeta del programa"
 wineserver -k
 
-obra=$datos/Programs/Dasno/proyectos/obra.xml # where nothing of the user's should be, but may
+obra=$programa/proyectos/obra.xml # where nothing of the user's should be, but may
 cp casa-nueva.xml "$obra"
-DISPLAY= wine "$datos/Programs/Dasno/desinstalar.exe" /S
+rm "$programa/licencia.txt"
+wine "$1" /S
+[ -f "$programa/licencia.txt" ] || fallo "No se renueva"
+wine "$programa/desinstalar.exe" /S
 wineserver -w
-[ ! -e "$dasno" ] || fallo "No se desinstala"
+[ ! -e "$programa/dasno.exe" ] || fallo "No se desinstala"
 [ -f "$obra" ] && [ -d "$datos/Dasno" ] || fallo "Se ha perdido lo del usuario"
