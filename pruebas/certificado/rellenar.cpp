@@ -107,7 +107,9 @@ TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
     ServicioEnergia servicio;
   } servicios[] = {{"CAL", "CONSUMOBOMBACAL", "CONSUMOVENTCAL", ServicioEnergia::Calefaccion},
                    {"REF", "CONSUMOBOMBAREF", "CONSUMOVENTREF", ServicioEnergia::Refrigeracion},
-                   {"ACS", "CONSUMOBOMBAACS", "", ServicioEnergia::ACS}};
+                   {"ACS", "CONSUMOBOMBAACS", "", ServicioEnergia::ACS},
+                   {"VEN", "", "", ServicioEnergia::Ventilacion},
+                   {"ILU", "", "", ServicioEnergia::Iluminacion}};
   for (const auto& s : servicios) {
     float suma = LeerReal(v[s.bombas]) + LeerReal(v[s.ventiladores]);
     for (const CONSUMO& fila : informe.ListaConsumos)
@@ -247,19 +249,23 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   EXPECT_EQ(calor, "ELECTRICIDAD 1000; MEDIOAMBIENTE 2500; BIOMASA 0; ");
 }
 
-// Each service has its part of the sun.
+// Each service has its part of the sun, and the certificate shows their sum.
 TEST(Certificado, ProduccionFotovoltaica) {
-  Muestra m("casa-nueva");
-  m.Datos([](DatosGenerales& d) { d.PotPico_FV = 3; });
-  const calculo& c = m.Calcular();
-  Modelo modelo;
-  Certificado(m, modelo);
-  ASSERT_EQ(modelo.ListaProducciones.size(), 3u);
-  const TablaMensual* const tablas[] = {&c.FVACS, &c.FVCalefaccion, &c.FVRefrigeracion};
-  for (int i = 0; i < 3; ++i) {
-    float anual = 0;
-    for (int mes = 1; mes <= 12; ++mes) anual += (*tablas[i])[mes];
-    EXPECT_NEAR(LeerReal(modelo.ListaProducciones[i].Valor), anual, 0.51) << i;
+  for (const char* nombre : {"casa-nueva", "oficina"}) {
+    SCOPED_TRACE(nombre);
+    Muestra m(nombre);
+    m.Datos([](DatosGenerales& d) { d.PotPico_FV = 3, d.Super_FV = 15, d.Incli_FV = 30; });
+    m.Calcular();
+    Modelo modelo;
+    auto v = Certificado(m, modelo);
+    double suma = 0;
+    std::string servicios;
+    for (const PRODUCCION& p : modelo.ListaProducciones)
+      suma += LeerReal(p.Valor), servicios += p.Servicio + " ";
+    EXPECT_GT(suma, 1000);
+    EXPECT_NEAR(suma, LeerReal(v["TOTALFOTOVOLT"]), 2.5);
+    EXPECT_EQ(servicios, m.edificio().ObtenerDatosGenerales().EsTerciario() ? "ACS CAL REF VEN ILU "
+                                                                            : "ACS CAL REF VEN ");
   }
 }
 

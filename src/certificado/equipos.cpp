@@ -159,7 +159,10 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
           {"Sistema sustitución",
            TFunBas::EtiquetaCombustible(d.EsTerciario() ? s->terciario : s->residencial), s->codigo,
            Kwh(double(superficie) * consumo)});
-  if (d.TipoVentilacion2 == VENT_MECANICA)
-    modelo.ListaConsumos.push_back({"EQUIPO EXCLUSIVO VENTILACION", "ELECTRICIDAD", "VEN",
-                                    Kwh(double(superficie) * c.EnergiaFinalVentilacion[0])});
+  const auto fijo = [&](const char* nombre, const char* servicio, const TablaMensual& tabla) {
+    modelo.ListaConsumos.push_back({nombre, "ELECTRICIDAD", servicio, Kwh(double(superficie) * tabla[0])});
+  };
+  if (d.EsTerciario() || d.TipoVentilacion2 == VENT_MECANICA)
+    fijo("EQUIPO EXCLUSIVO VENTILACION", "VEN", c.EnergiaFinalVentilacion);
+  if (d.EsTerciario()) fijo("ILUMINACION", "ILU", c.EnergiaFinalIluminacion);
 }

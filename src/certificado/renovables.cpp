@@ -1,5 +1,6 @@
 // What comes from renewable sources, and what the building emits by electricity and by fuels.
 #include "calculo/calculo.h"
+#include "calculo/resultados/servicios.h"
 #include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
@@ -39,11 +40,18 @@ void ListarProducciones(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   if (d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3 == 0) return;
-  const struct {
-    const char* servicio;
-    const TablaMensual& tabla;
-  } servicios[] = {{"ACS", c.FVACS}, {"CAL", c.FVCalefaccion}, {"REF", c.FVRefrigeracion}};
-  for (const auto& s : servicios)
-    modelo.ListaProducciones.push_back(
-        {"Fotovoltaica insitu", "ELECTRICIDAD", s.servicio, FormatearCincoCifras(Meses(s.tabla), 0)});
+  constexpr struct {
+    const char* codigo;
+    ServicioEnergia servicio;
+  } servicios[] = {{"ACS", ServicioEnergia::ACS},
+                   {"CAL", ServicioEnergia::Calefaccion},
+                   {"REF", ServicioEnergia::Refrigeracion},
+                   {"VEN", ServicioEnergia::Ventilacion},
+                   {"ILU", ServicioEnergia::Iluminacion}};
+  for (const auto& s : servicios) {
+    const double kWh = Meses(c.*TABLAS_SERVICIO[int(s.servicio)].fotovoltaica);
+    if (kWh > 0 && (s.servicio != ServicioEnergia::Iluminacion || d.EsTerciario()))
+      modelo.ListaProducciones.push_back(
+          {"Fotovoltaica insitu", "ELECTRICIDAD", s.codigo, FormatearCincoCifras(kWh, 0)});
+  }
 }
