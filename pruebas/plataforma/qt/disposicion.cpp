@@ -22,6 +22,8 @@ QWidget* De(const TObject& c) {
   return w && w->isVisible() && !w->size().isEmpty() ? w : nullptr; // a picture may still be missing
 }
 
+bool UnaColumna(const TObject& c) { return c.Fila() && c.Fila()->Abarca == 1 && c.Fila()->Lugar.d == 1; }
+
 bool EnRejilla(const TObject& c) { return c.Left() < 0 && c.Top() < 0 && !c.Cubre().tabla; }
 
 // Texts of labels, options and captions are shortened with a hint; the others have to fit.
@@ -41,15 +43,18 @@ bool Cortado(const TObject& c, const QWidget& w) {
   }
 }
 
-std::string Defectos(const TForm& form) {
-  std::string defectos;
+// Pages that have to be scrolled; a grid or a memo may be.
+std::string Barras(const TForm& form, Qt::Orientation hacia) {
+  std::string paginas;
   for (const QScrollBar* barra : static_cast<VistaQt*>(form.vista)->widget->findChildren<QScrollBar*>())
-    if (barra->orientation() == Qt::Horizontal && barra->isVisible() && barra->maximum() > 0) {
-      const QWidget* marco = barra->parentWidget()->parentWidget();
-      if (auto* pagina = qobject_cast<const QScrollArea*>(marco)) // not a grid or a memo
-        defectos +=
-            DeQ(pagina->objectName()) + " scrolls sideways, by " + std::to_string(barra->maximum()) + "\n";
-    }
+    if (barra->orientation() == hacia && barra->isVisible() && barra->maximum() > 0)
+      if (auto* pagina = qobject_cast<const QScrollArea*>(barra->parentWidget()->parentWidget()))
+        paginas += DeQ(pagina->objectName()) + " scrolls by " + std::to_string(barra->maximum()) + "\n";
+  return paginas;
+}
+
+std::string Defectos(const TForm& form) {
+  std::string defectos = Barras(form, Qt::Horizontal);
   for (const TObject* c : form.Controles()) {
     const QWidget* w = De(*c);
     if (!w || c->clase == Clase::Tab) continue;
@@ -62,6 +67,9 @@ std::string Defectos(const TForm& form) {
       if (v && EnRejilla(*c) && EnRejilla(*otro) && v->parentWidget() == w->parentWidget() &&
           !(c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) && v->geometry().intersects(w->geometry()))
         defectos += std::string(c->Name) + " covers " + otro->Name + "\n";
+      if (v && c->clase == Clase::Group && otro->clase == Clase::Group && v->x() == w->x() &&
+          v->width() != w->width() && UnaColumna(*c) && UnaColumna(*otro))
+        defectos += std::string(c->Name) + " doesn't end where " + otro->Name + " does\n";
     }
   }
   return defectos;
@@ -76,6 +84,7 @@ public:
   }
   ~Examen() override { UsarPantalla(nullptr); }
   std::string Faltas;
+  std::string Largas; // pages that the small laptop doesn't show whole
   int Paginas = 0;
   ServiciosPrueba servicios;
 
@@ -88,6 +97,7 @@ public:
       const std::string cerradas = RecorrerPaginas(form, [&](const std::string& pagina) {
         for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
         ++Paginas;
+        if (tamano.width() < 2000) Largas += Barras(form, Qt::Vertical);
         if (const std::string d = Defectos(form); !d.empty())
           Faltas += pagina + " at " + std::to_string(tamano.width()) + ":\n" + d;
       });
@@ -109,6 +119,20 @@ TEST_P(Disposicion, TodoCabe) {
   muestra::ventanas[GetParam()].abrir();
   EXPECT_EQ(examen.Faltas, "");
   EXPECT_GT(examen.Paginas, 0);
+}
+
+// What is described every day is seen whole.
+TEST(PaginasDeUnaCasa, SinBarras) {
+  Aplicacion();
+  for (const auto& v : muestra::ventanas)
+    if (const std::string nombre = v.nombre; nombre == "Uedificio" || nombre == "Uequipos") {
+      Examen examen;
+      entorno = {};
+      entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+      muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+      v.abrir();
+      EXPECT_EQ(examen.Largas, "") << nombre;
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Cada, Disposicion, testing::Range(0, int(std::size(muestra::ventanas))),

@@ -47,7 +47,7 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
     if (auto* arbol = qobject_cast<const QTreeView*>(w);
         arbol && arbol->selectionModel()->isSelected(arbol->indexAt(o->rect.center()))) {
       QStyleOption claro = *o;
-      claro.palette.setBrush(QPalette::ButtonText, o->palette.highlightedText());
+      claro.palette.setBrush(QPalette::WindowText, o->palette.highlightedText());
       return QProxyStyle::drawPrimitive(elemento, &claro, p, w);
     }
     break;

@@ -51,8 +51,8 @@ void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int cr
 }
 
 int Separacion(const std::vector<Columna>& columnas, int c) { // before a column
-  if (!columnas[c].usada ||
-      std::none_of(columnas.begin(), columnas.begin() + c, [](const Columna& otra) { return otra.usada; }))
+  if (!columnas[c].usada || std::none_of(columnas.begin(), columnas.begin() + c,
+                                         [](const Columna& otra) { return otra.Ancho() > 0; }))
     return 0;
   if (columnas[c].pegada) return 0;
   return columnas[c].rotulo || columnas[c].grupo ? 3 * Medidas::rejilla : Medidas::rejilla;

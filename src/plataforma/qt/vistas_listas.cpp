@@ -136,7 +136,9 @@ public:
       const QSize tope = Entera();
       if (tope != maximumSize()) {
         setMaximumSize(tope);
-        if (auto* v = static_cast<VistaQt*>(c.vista); v && v->caja) v->caja->Recolocar();
+        auto* v = static_cast<VistaQt*>(c.vista);
+        v->creceY = tope.height() > altoLista ? 2 : 0; // a short one leaves the room to others
+        if (v->caja) v->caja->Recolocar();
       }
     }
     const bool nada = c.Col() < c.FixedCols() || c.Row() < c.FixedRows(); // a table to read
