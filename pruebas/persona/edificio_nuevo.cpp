@@ -12,6 +12,8 @@
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
 #include <cstring>
+#include <QLineEdit>
+#include <QWheelEvent>
 #include <set>
 
 namespace {
@@ -457,17 +459,37 @@ TEST_F(ConPrisa, NadaSePierde) {
   guion.Representar(*ventana, [&] { Salir(); });
 }
 
+// The wheel over whatever stands on the page; a click into a field, so that what is typed next replaces it.
+void Tocar(TForm& v) {
+  for (TObject* c : v.Controles()) {
+    QWidget* w = c->vista && c->Alcanzable() ? De(*c) : nullptr;
+    if (!w || !w->isVisible()) continue;
+    const QPoint en(6, 6);
+    QWheelEvent rueda(en, w->mapToGlobal(en), {}, {0, -120}, {}, {}, Qt::NoScrollPhase, false);
+    QWidget* debajo = w->childAt(en);
+    QCoreApplication::sendEvent(debajo ? debajo : w, &rueda);
+    auto* linea = qobject_cast<QLineEdit*>(w);
+    if (!linea || c->ReadOnly() || c->Focused()) continue;
+    QTest::mouseClick(linea, Qt::LeftButton);
+    VistaQt::Vaciar();
+    EXPECT_EQ(linea->selectedText(), linea->text()) << c->Name;
+  }
+}
+
+class Mirar : public ConPrisa, public testing::WithParamInterface<const char*> {};
+
 // Every field of every page is entered and left; then another project may come without a question.
-TEST_F(ConPrisa, MirarNoCambiaNada) {
+TEST_P(Mirar, NoCambiaNada) {
   const auto ventana = CrearVentana(Form1);
   const auto pasear = [](TPages& paginas) {
-    const TForm& v = *paginas.Form();
+    TForm& v = *paginas.Form();
     const TTab* primera = paginas.ActivePage();
     std::ptrdiff_t hojas = 0;
     do {
       std::set<const TObject*> vistos;
       do Tecla(Qt::Key_Tab);
       while (vistos.insert(v.ActiveControl()).second);
+      Tocar(v);
       IrA(paginas, 200);
       Tecla(Qt::Key_Tab, Qt::ControlModifier);
     } while (paginas.ActivePage() != primera && ++hojas < 9);
@@ -478,9 +500,10 @@ TEST_F(ConPrisa, MirarNoCambiaNada) {
   guion.En(Principal, [&] {
     ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
     Tecla(Qt::Key_Return);
-    servicios.Ficheros = {CARPETA_PROGRAMA "/proyectos/bloque-existente.xml"};
+    servicios.Ficheros = {CARPETA_PROGRAMA "/proyectos/" + std::string(GetParam()) + ".xml"};
     Tecla(Qt::Key_O, Qt::ControlModifier);
     for (int i = 0; i < 40; ++i) Tecla(Qt::Key_Tab);
+    Tocar(*Form1);
     Pestana(Form1->TSGlobales);
   });
   guion.En(DelEdificio, [&] {
@@ -509,6 +532,7 @@ TEST_F(ConPrisa, MirarNoCambiaNada) {
   guion.Representar(*ventana, [&] { Salir(); });
 }
 
+INSTANTIATE_TEST_SUITE_P(, Mirar, testing::Values("casa-nueva", "bloque-existente", "oficina"));
 INSTANTIATE_TEST_SUITE_P(, EdificioNuevo, testing::ValuesIn(ENCARGOS),
                          [](const auto& caso) { return std::string(caso.param.nombre); });
 

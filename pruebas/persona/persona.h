@@ -6,6 +6,7 @@
 #include <deque>
 #include <gtest/gtest.h>
 #include <QAbstractButton>
+#include <QAbstractItemView>
 #include <QApplication>
 #include <QElapsedTimer>
 #include <QTabBar>
@@ -16,23 +17,41 @@ namespace persona {
 
 inline QWidget* De(TObject& c) { return static_cast<VistaQt*>(c.vista)->widget; }
 
+inline int clics = 0; // of the test so far
+inline void Pinchar(QWidget* donde, QPoint punto = {}) {
+  ++clics;
+  if (punto.isNull()) punto = donde->rect().center();
+  EXPECT_TRUE(donde->visibleRegion().contains(punto)) << "covered: " << donde->objectName().toStdString();
+  QTest::mouseClick(donde, Qt::LeftButton, {}, punto);
+}
+
 inline void Clic(TObject& c) {
   ASSERT_TRUE(c.vista && De(c)->isVisible()) << c.Name;
-  QTest::mouseClick(De(c), Qt::LeftButton, {}, QPoint(8, De(c)->height() / 2));
+  Pinchar(De(c), QPoint(8, De(c)->height() / 2));
+  VistaQt::Vaciar();
+}
+
+inline void ClicEnCelda(TGrid& tabla, int col, int fila) {
+  auto* vista = qobject_cast<QAbstractItemView*>(De(tabla));
+  if (!vista) vista = De(tabla)->findChild<QAbstractItemView*>();
+  ASSERT_TRUE(vista);
+  const QRect celda =
+      vista->visualRect(vista->model()->index(fila - tabla.FixedRows(), col)); // no head there
+  Pinchar(vista->viewport(), celda.center());
   VistaQt::Vaciar();
 }
 
 inline void Opcion(TRadios& grupo, int cual) {
   const auto botones = De(grupo)->findChildren<QAbstractButton*>();
   ASSERT_LT(cual, botones.size()) << grupo.Name;
-  QTest::mouseClick(botones[cual], Qt::LeftButton);
+  Pinchar(botones[cual]);
 }
 
 inline void Pestana(TTab& hoja) {
   auto* barra = De(*hoja.PageControl())->findChild<QTabBar*>();
   for (int i = 0; i < barra->count(); ++i)
     if (barra->isTabVisible(i) && barra->tabText(i).remove('&').toStdString() == hoja.Caption())
-      return QTest::mouseClick(barra, Qt::LeftButton, {}, barra->tabRect(i).center());
+      return Pinchar(barra, barra->tabRect(i).center());
   ADD_FAILURE() << "no tab " << hoja.Caption();
 }
 
@@ -86,11 +105,15 @@ private:
     if (pasos.empty()) return;
     const TForm* ventana = pasos.front().ventana();
     const VentanaQt* enUso = VentanaQt::EnUso();
-    if (!ventana || TForm::Activa() != ventana || !enUso || !enUso->Bucle.isRunning()) {
+    const bool abierta = ventana && TForm::Activa() == ventana && enUso && enUso->Bucle.isRunning();
+    // A desktop gives it the keys a moment after it has opened; what is typed before goes nowhere.
+    if (abierta && QApplication::activeWindow() != enUso->window()) enUso->window()->activateWindow();
+    if (!abierta || QApplication::activeWindow() != enUso->window()) {
       if (espera.elapsed() > 60000) return alFaltar();
       QTimer::singleShot(5, &vida, [&] { Seguir(); });
       return;
     }
+    if (ventana->Maximizada) enUso->window()->resize(1366, 720); // what a laptop leaves
     const Paso paso = std::move(pasos.front());
     pasos.pop_front();
     espera.start();

@@ -6,23 +6,9 @@
 #include "Uedificio/Uedificio.h"
 #include "Uimpresor/Uimpresor.h"
 #include "Uresultadost/Uresultadost.h"
-#include <QAbstractItemView>
 
 namespace {
 using namespace persona;
-
-void ClicEnCelda(TGrid& tabla, int col, int fila) {
-  auto* vista = qobject_cast<QAbstractItemView*>(De(tabla));
-  if (!vista) vista = De(tabla)->findChild<QAbstractItemView*>();
-  ASSERT_TRUE(vista);
-  const QRect celda = vista->visualRect(vista->model()->index(fila - 1, col)); // the head is no row there
-  QTest::mouseClick(vista->viewport(), Qt::LeftButton, {}, celda.center());
-  VistaQt::Vaciar();
-}
-
-void EsperarFoco(TForm& form) {
-  ASSERT_TRUE(QTest::qWaitFor([&] { return QApplication::activeWindow() == De(form)->window(); }));
-}
 
 TEST(ConResultados, NadaViejoNiPerdido) {
   qputenv("QT_QPA_PLATFORM", "offscreen");
@@ -42,7 +28,6 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   const auto impresor = [] { return static_cast<TForm*>(Impresor); };
   const auto letra = [] { return ResultadosT->LTitularCO2.Caption(); };
   const auto imprimir = [&] {
-    EsperarFoco(*Impresor);
     Clic(Impresor->BB_Imprimir);
     ASSERT_FALSE(servicios.PDF.empty());
     for (const char* texto : {"Cubierta de teja", "12.000 euros"})
@@ -86,7 +71,6 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   guion.En(impresor, imprimir);
   guion.En(resultados, [&] {
     TResultadosT& v = *ResultadosT;
-    EsperarFoco(v);
     Opcion(v.RGEdificio, 0);
     EXPECT_EQ(v.MemoMejora1.Text(), "");
     Pestana(v.TabSheet3);
@@ -115,7 +99,6 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   });
   guion.En(impresor, imprimir);
   guion.En(resultados, [&] {
-    EsperarFoco(*ResultadosT);
     EXPECT_TRUE(servicios.Mensajes.empty()) << servicios.Mensajes[0].texto;
     salir();
   });

@@ -121,8 +121,11 @@ bool TObject::EsContenedor() const {
   }
 }
 
+bool TObject::EsAyuda() const { return clase == Clase::Button && caption == "&"; }
+
 bool TObject::TomaFoco() const {
   if (padre && padre->clase == Clase::ToolBar) return false; // as its speed buttons
+  if (EsAyuda()) return false;                               // the tab key goes from figure to figure
   switch (clase) {
   case Clase::Pages:
   case Clase::Button:

@@ -129,6 +129,7 @@ public:
   bool Alcanzable() const;
   bool EsContenedor() const;
   bool TomaFoco() const;
+  bool EsAyuda() const;                     // a button that explains the row where it stands
   bool Contiene(const TObject* otro) const; // itself included
   // Paints now, in the middle of a run, without taking input.
   void Repaint();

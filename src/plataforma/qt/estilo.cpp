@@ -33,7 +33,11 @@ void Estilo::drawPrimitive(PrimitiveElement elemento, const QStyleOption* o, QPa
   case PE_PanelButtonCommand: {
     if (o->state & State_On || o->state & State_Sunken)
       return Caja(p, o->rect, Colores::acento, Colores::acentoSuave);
-    return Caja(p, o->rect, o->state & State_HasFocus || encima ? Colores::acento : Colores::borde,
+    // The accent belongs to the focus alone: two fields that look chosen send a letter astray.
+    return Caja(p, o->rect,
+                o->state & State_HasFocus ? Colores::acento
+                : encima                  ? Colores::ejes
+                                          : Colores::borde,
                 activo ? o->palette.button() : QBrush(Colores::fondo));
   }
   case PE_PanelButtonTool:

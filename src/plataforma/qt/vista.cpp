@@ -29,6 +29,21 @@ TObject* ConsultaDe(TObject& campo) {
   return boton;
 }
 
+// The help button nearest to a control's row, in its group or around it.
+TObject* AyudaDe(const TObject& control) {
+  const auto altura = [](const TObject& c) {
+    const QWidget* w = static_cast<VistaQt*>(c.vista)->widget;
+    return w->mapTo(w->window(), QPoint(0, w->height() / 2)).y();
+  };
+  TObject* cercana = nullptr;
+  for (const TObject* grupo = control.Parent(); grupo && !cercana; grupo = grupo->Parent())
+    for (TObject* c : control.Form()->Controles())
+      if (c->EsAyuda() && c->vista && c->Alcanzable() && grupo->Contiene(c) &&
+          (!cercana || std::abs(altura(*c) - altura(control)) < std::abs(altura(*cercana) - altura(control))))
+        cercana = c;
+  return cercana;
+}
+
 // Scrolls until it is seen: nobody types blindly.
 void Asomar(QWidget* parte) {
   for (QWidget* w = parte->parentWidget(); w && !w->isWindow(); w = w->parentWidget())
@@ -238,8 +253,9 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
       static_cast<QAbstractButton*>(objeto)->click();
       return true;
     }
-    if (TObject* boton =
-            tecla == teclaConsulta && control.clase == Clase::Edit ? ConsultaDe(control) : nullptr) {
+    if (TObject* boton = tecla == teclaConsulta && control.clase == Clase::Edit ? ConsultaDe(control)
+                         : tecla == teclaAyuda                                  ? AyudaDe(control)
+                                                                                : nullptr) {
       Reenviar([&] { usuario::Pulsar(*boton); });
       return true;
     }

@@ -3,6 +3,8 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
 #include <map>
+#include <QCoreApplication>
+#include <QHoverEvent>
 #include <QKeyEvent>
 #include <QPainter>
 #include <QTabBar>
@@ -95,6 +97,11 @@ protected:
     QWidget::keyPressEvent(e);
   }
   void resizeEvent(QResizeEvent*) override { Colocar(); }
+  void hideEvent(QHideEvent*) override { // the tab under the pointer isn't told when another page covers it
+    const QPointF fuera(-1, -1);
+    QHoverEvent sale(QEvent::HoverLeave, fuera, fuera, fuera);
+    QCoreApplication::sendEvent(barra, &sale);
+  }
   void paintEvent(QPaintEvent*) override { // the line on which the tabs stand
     if (hojas.empty()) return;
     QPainter p(this);
@@ -125,6 +132,10 @@ private:
 
   void Mostrar(TTab* hoja) {
     if (hoja) Poblar(hoja);
+    // Hiding what has the focus, Qt would hand it on to some button of the new sheet.
+    QWidget* con = window()->focusWidget();
+    for (auto& [otra, lugar] : lugares)
+      if (otra != hoja && con && lugar.marco->isAncestorOf(con)) con->clearFocus();
     for (auto& [otra, lugar] : lugares) lugar.marco->setVisible(otra == hoja);
   }
 

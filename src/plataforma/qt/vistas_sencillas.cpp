@@ -6,6 +6,7 @@
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/recorte.h"
 #include "plataforma/qt/vista.h"
+#include <algorithm>
 #include <map>
 #include <QMouseEvent>
 #include <QPainter>
@@ -17,8 +18,9 @@ namespace {
 
 VistaQt* Boton(TButton& c, QWidget* padre) {
   auto* w = new QPushButton(padre);
-  w->setFocusPolicy(Qt::TabFocus); // a click leaves the field before through the control, then acts
-  w->setAutoDefault(true);         // Enter presses it as well
+  // A click leaves the field before through the control, then acts.
+  w->setFocusPolicy(c.TomaFoco() ? Qt::TabFocus : Qt::NoFocus);
+  w->setAutoDefault(true); // Enter presses it as well
   auto* v = new VistaQt(c, w);
   v->medir = [w, &c] {
     if (c.Caption().size() <= 2) return QSize(Medidas::fila, Medidas::campo); // help, or a picture alone
@@ -28,7 +30,8 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
                  std::max(texto.height() + 8, Medidas::campo + 2));
   };
   v->copiar = [&c, w](unsigned) {
-    w->setText(Q(c.Caption() == "&" ? "?" : c.Caption()));
+    w->setText(Q(c.EsAyuda() ? "?" : c.Caption()));
+    if (c.EsAyuda()) w->setToolTip(Q(c.Hint()) + " (" + QKeySequence(teclaAyuda).toString() + ")");
     if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
   };
   QObject::connect(w, &QPushButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
@@ -45,6 +48,13 @@ QKeySequence Atajo(const TSpeed& c) {
   if (EsConsulta(c)) return teclaConsulta;
   const auto t = teclas.find(c.Glyph);
   return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? t->second : QKeySequence();
+}
+
+// Behind a construction chosen with the mouse comes its first figure.
+void IrTras(const TObject& consulta) {
+  const auto& hijos = consulta.Parent()->Hijos();
+  for (auto c = std::ranges::find(hijos, &consulta) + 1; c != hijos.end() && !EsConsulta(**c); ++c)
+    if ((*c)->clase == Clase::Edit && !(*c)->ReadOnly() && usuario::Enfocar(**c)) return;
 }
 
 // Its key acts at once: Qt would press the button first and act a tenth of a second later, on what has been
@@ -85,7 +95,12 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
                           : c.Glyph.empty()   ? Qt::ToolButtonTextOnly
                                               : Qt::ToolButtonTextBesideIcon);
   };
-  QObject::connect(w, &QToolButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
+  QObject::connect(w, &QToolButton::clicked, v, [&c] {
+    Reenviar([&] {
+      usuario::Pulsar(c);
+      if (EsConsulta(c)) IrTras(c);
+    });
+  });
   return v;
 }
 
