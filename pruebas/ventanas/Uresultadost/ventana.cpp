@@ -194,6 +194,14 @@ TEST_F(Resultados, LasHorasDelAno) {
   EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 8760u);
   usuario::Elegir(v().RGperiodo, "Diario");
   EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 24u);
+  usuario::Elegir(v().LVVariables, "Exterior"); // a heading draws nothing and stops nothing
+  usuario::Elegir(v().RGperiodo, "Semanal");
+  EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 168u);
+  usuario::Elegir(v().RGperiodo, "Diario");
+  usuario::Elegir(v().RGTipoGraficaTemp, "3D"); // which a day has not: nothing else stands in its place
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(v().Chart5D.series.empty());
+  usuario::Elegir(v().RGTipoGraficaTemp, "2D");
   usuario::Elegir(v().CBDia, "30");
   usuario::Elegir(v().CBmes, "Febrero");
   EXPECT_EQ(Titulos(), "AVISO/");

@@ -30,15 +30,13 @@ void Vaciar(TChart& chart, const std::string& titulo) {
   chart.abajo.formato = "#";
 }
 
-// Nothing stands in the charts that isn't of the chosen day.
-bool Existe(const PeriodoElegido& p, std::initializer_list<TChart*> charts) {
-  if (p.Existe()) return true;
+// Nothing stands in the charts that isn't of the chosen period.
+void NoDibujar(std::initializer_list<TChart*> charts, const char* porque = "Ese día no existe") {
   for (TChart* chart : charts) {
     Vaciar(*chart, "");
     chart->Refresh();
   }
-  servicios().Mensaje("Ese día no existe", "AVISO");
-  return false;
+  servicios().Mensaje(porque, "AVISO");
 }
 
 } // namespace
@@ -103,14 +101,11 @@ void TResultadosT::RellenarCombosEjes() {
 
 void TResultadosT::LVVariablesClick(TObject*) {
   const int i = LVVariables.Selected();
-  if (i < 0) return;
-  const std::string texto = LVVariables.Items(i).Text;
-  if (PageControl3.ActivePage() == &TSNumerico) {
-    const auto arbol = series->Arbol();
-    if (i < int(arbol.size()) && arbol[i].variable) LVVariables.Text(i, AlternarMarcaVariable(texto));
-    return;
-  }
-  VariableSeleccionada = texto;
+  const auto arbol = series->Arbol();
+  if (i < 0 || i >= int(arbol.size()) || !arbol[i].variable) return; // a heading
+  if (PageControl3.ActivePage() == &TSNumerico)
+    return LVVariables.Text(i, AlternarMarcaVariable(LVVariables.Items(i).Text));
+  VariableSeleccionada = arbol[i].texto; // without the mark of the numeric table
   DibujarHorarios();
 }
 
@@ -125,15 +120,10 @@ void TResultadosT::DibujarHorarios() {
 
 void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
   const PeriodoElegido p = Periodo(1);
-  const auto arbol = series->Arbol();
-  if (std::ranges::none_of(arbol, [&](const NodoVariable& n) { return n.variable && n.texto == variable; }))
-    return;
-  if (!Existe(p, {&Chart8, &Chart5D})) return;
+  if (!p.Existe()) return NoDibujar({&Chart8, &Chart5D});
   const bool plana = RGTipoGraficaTemp.ItemIndex() == 0;
-  if (!plana && p.clase == PeriodoElegido::Diario) {
-    servicios().Mensaje("No se puede representar una gráficaen 3D para un sólo día", "AVISO");
-    return;
-  }
+  if (!plana && p.clase == PeriodoElegido::Diario)
+    return NoDibujar({&Chart8, &Chart5D}, "No se puede representar una gráficaen 3D para un sólo día");
   PChart8.Visible(plana);
   PChart5D.Visible(!plana);
   Edit1.Visible(plana);
@@ -157,7 +147,7 @@ void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
 
 void TResultadosT::DibujarGraficaXY() {
   const PeriodoElegido p = Periodo(2);
-  if (!Existe(p, {&Chart5})) return;
+  if (!p.Existe()) return NoDibujar({&Chart5});
   Vaciar(Chart5, p.Texto());
   Chart5.abajo.titulo = CBX.Text();
   Chart5.abajo.formato = "";
@@ -173,7 +163,7 @@ void TResultadosT::DibujarGraficaXY() {
 
 void TResultadosT::DibujarGraficaDobleEje() {
   const PeriodoElegido p = Periodo(3);
-  if (!Existe(p, {&Chart6})) return;
+  if (!p.Existe()) return NoDibujar({&Chart6});
   Vaciar(Chart6, p.Texto());
   std::string unidades[2];
   bool distintas = false;
