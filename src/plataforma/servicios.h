@@ -34,6 +34,9 @@ public:
   // An exception that left a handler.
   virtual void Error(const std::string& texto) { Mensaje(texto, "Error"); }
 
+  // Says that something is done, where nothing else would show it: seen for a while, asks for no click.
+  virtual void Nota(const std::string&) {}
+
   // The path, or nothing when the user cancels.
   virtual std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) = 0;
   virtual std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) = 0;
@@ -100,6 +103,7 @@ public:
     Botones botones;
   };
   std::vector<Dicho> Mensajes;
+  std::vector<std::string> Notas;
   std::vector<DialogoFichero> Dialogos;
   std::vector<std::string> Visores;
   std::string Portapapeles; // "grafica" for a chart; the text of a previewed document
@@ -112,6 +116,7 @@ public:
   std::function<void(const Dicho&)> AlMensaje; // while the box is open
 
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
+  void Nota(const std::string& texto) override { Notas.push_back(texto); }
   std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
   std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override;
   void CopiarGrafica(const Grafica&) override { Portapapeles = "grafica"; }

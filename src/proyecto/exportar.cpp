@@ -26,5 +26,7 @@ bool ExportarTexto(const std::string& texto) {
   if (error)
     servicios().Mensaje("Los datos no se han guardado en\n" + fichero + "\n" + MotivoFichero(error) + ".",
                         "No se guarda el fichero");
+  else
+    servicios().Nota("Guardado en " + fichero);
   return !error;
 }

@@ -2,6 +2,7 @@
 #include "plataforma/controles/controles.h"
 #include "plataforma/imagen.h"
 #include "plataforma/qt/lienzo.h"
+#include "plataforma/qt/medidas.h"
 #include "plataforma/qt/texto_qt.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/ruta.h"
@@ -11,12 +12,15 @@
 #include <QFileDialog>
 #include <QGridLayout>
 #include <QHeaderView>
+#include <QLabel>
 #include <QMessageBox>
+#include <QPointer>
 #include <QPrinter>
 #include <QPrintPreviewDialog>
 #include <QPushButton>
 #include <QStandardPaths>
 #include <QTextDocument>
+#include <QTimer>
 #include <QTreeView>
 #include <QUrl>
 
@@ -144,11 +148,33 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
   return juego.back().respuesta;
 }
 
+// At the foot of the window; clicks go through it.
+void ServiciosQt::Nota(const std::string& texto) {
+  static QPointer<QLabel> nota;
+  delete nota;
+  QWidget* ventana = Preguntona();
+  if (!ventana) return;
+  nota = new QLabel(Q(texto), ventana->window());
+  nota->setAttribute(Qt::WA_TransparentForMouseEvents);
+  QPalette colores = nota->palette();
+  colores.setBrush(QPalette::Window, colores.toolTipBase());
+  nota->setPalette(colores);
+  nota->setAutoFillBackground(true);
+  nota->setFrameShape(QFrame::Box);
+  nota->setMargin(Medidas::rejilla);
+  nota->adjustSize();
+  const QSize sitio = nota->parentWidget()->size(), s = nota->size().boundedTo(sitio);
+  nota->setGeometry(QRect({(sitio.width() - s.width()) / 2, sitio.height() - s.height() - 16}, s));
+  nota->show();
+  QTimer::singleShot(5000, nota, &QObject::deleteLater);
+}
+
 std::optional<std::string> ServiciosQt::AbrirFichero(DialogoFichero& d) { return Preguntar(d, false); }
 std::optional<std::string> ServiciosQt::GuardarFichero(DialogoFichero& d) { return Preguntar(d, true); }
 
 void ServiciosQt::CopiarGrafica(const Grafica& g) {
   QGuiApplication::clipboard()->setImage(LienzoGrafica::Imagen(g, {900, 560}));
+  Nota("Gráfica copiada: ya se puede pegar en otro programa");
 }
 
 void ServiciosQt::VistaPrevia(const Grafica& g) {
@@ -164,7 +190,8 @@ void ServiciosQt::VistaPrevia(const std::string& html, const std::string& titulo
 
 void ServiciosQt::AbrirConVisor(const std::string& ruta) {
   if (!QDesktopServices::openUrl(QUrl::fromLocalFile(Q(ResolverRuta(ruta)))))
-    Mensaje("No hay ningún programa que abra el fichero " + ruta, "AVISO", Botones::Aceptar);
+    Mensaje("Está escrito en\n" + ruta + "\nNo hay ningún programa que abra este fichero.", "AVISO",
+            Botones::Aceptar);
 }
 
 std::string ServiciosQt::CarpetaDocumentos() {

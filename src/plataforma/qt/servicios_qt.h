@@ -5,6 +5,7 @@
 class ServiciosQt : public Servicios {
 public:
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
+  void Nota(const std::string& texto) override;
   std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
   std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override;
   void CopiarGrafica(const Grafica& grafica) override;

@@ -260,4 +260,5 @@ void TbdEquipos::BitBtn74Click(TObject*) {
     for (float I::*c : f.coeficientes) original->*c = equipo.*c;
   original->TeCambio = equipo.TeCambio;
   TFunBas::InvalidarResultados(EdificioActivo());
+  servicios().Nota("El equipo tiene las curvas nuevas");
 }

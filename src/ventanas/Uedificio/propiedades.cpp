@@ -69,15 +69,20 @@ void TDefEdificio::CBGTodosClick(TObject*) {
 void TDefEdificio::BitBtnAplicarPropGruposClick(TObject*) {
   const Edificio& e = *EdificioActivo();
   const H& origen = *GrupoEnMano();
+  int copiados = 0;
   for (int i = 0; i < e.NumeroHuecos() && origen.Tipo_de_hueco == VENTANA; ++i) {
     H& destino = *e.ObtenerHuecos(i);
     if (!ListCopia.Checked(i) || &destino == &origen || destino.Tipo_de_hueco != VENTANA) continue;
+    bool recibe = false;
     for (const auto& p : PROPIEDADES)
-      if ((this->*p.marca).Checked()) p.copiar(origen, destino);
+      if ((this->*p.marca).Checked()) p.copiar(origen, destino), recibe = true;
+    copiados += recibe;
   }
   TFunBas::InvalidarResultados(EdificioActivo());
   RefrescarHuecos();
   BitBtnOcultarPropGruposClick(nullptr);
+  servicios().Nota(copiados ? "Grupos que han recibido las propiedades: " + std::to_string(copiados)
+                            : "No se ha copiado nada: se copia de ventanas a las ventanas marcadas");
 }
 
 void TDefEdificio::BitBtnOcultarPropGruposClick(TObject*) {

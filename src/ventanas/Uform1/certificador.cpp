@@ -26,11 +26,16 @@ void TForm1::SpeedButton1Click(TObject*) {
   GuardarPestanaTitulo();
   if (const auto error = EscribirCertificador(EdificioActivo()->ObtenerDatosGenerales()))
     servicios().Mensaje("No se han podido almacenar los datos: " + MotivoFichero(error), "Atención.");
+  else
+    servicios().Nota("Datos almacenados: los proyectos nuevos empezarán con ellos");
 }
 
 void TForm1::SpeedButton2Click(TObject*) {
   GuardarPestanaTitulo();
-  if (!RecuperarCertificador()) servicios().Mensaje("Todavía no hay datos almacenados", "Atención.");
+  if (RecuperarCertificador())
+    servicios().Nota("Datos recuperados");
+  else
+    servicios().Mensaje("Todavía no hay datos almacenados", "Atención.");
 }
 
 bool TForm1::RecuperarCertificador() {

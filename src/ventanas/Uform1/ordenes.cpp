@@ -158,6 +158,7 @@ bool TForm1::EscribirProyecto(const std::string& fichero) {
   if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
   PonerFichero(fichero);
   contenidoGuardado = contenido;
+  servicios().Nota("Guardado en " + fichero);
   return true;
 }
 
