@@ -1,4 +1,5 @@
 // What can't be right is refused in words, and leaves neither letters nor figures.
+#include "calculo/impedimentos.h"
 #include "comun/ano_instalacion.h"
 #include "comun/casa.h"
 #include "plataforma/ruta.h"
@@ -78,6 +79,17 @@ TEST(Impedimentos, DatosImposibles) {
       {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
       {"MuroExt1: U imposible",
        [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = INFINITY; }},
+      {"MuroExt1: U imposible (0.001)",
+       [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.001f; }},
+      {"puentes térmicos suman menos que 0",
+       [](CasaCompleta& c) {
+         Construccion obra = c.edificio().ObtenerConstruccion();
+         obra.Longitud_puentes_termicos_modo = "Facilitados";
+         obra.U_L_Puentes_esquina_saliente = -1;
+         obra.Longitud_esquinas_sal_menos_ent = 200;
+         c.edificio().AsignarConstruccion(obra);
+       }},
+      {"U imposible (0)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = c.ventana.U_marco_W_m2K = 0; }},
       {"U del vidrio imposible (-2.7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
       {"Funcionamiento en enero desconocido (\"Solo Cale\")",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.AccionMes[1] = "Solo Cale"; }); }},
@@ -92,11 +104,37 @@ TEST(Impedimentos, DatosImposibles) {
          c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
          c.equipo(0).EfiIntercamb = 0;
        }},
+      {"40 % del agua caliente queda sin calentar",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
+         c.edificio().ObtenerSistema(0)->Sup_ACS = 60;
+       }},
       {"100 % del agua caliente queda sin calentar", [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
          c.edificio().EliminarSistema(0);
        }}};
   for (const auto& [texto, cambio] : casos) ProbarRechazo(texto, cambio);
+}
+
+// They may be calculated, for they tell something, but nobody gets a better letter by them.
+TEST(Impedimentos, SinLetra) {
+  const std::pair<const char*, Cambio> casos[] = {
+      {"renovaciones/hora",
+       [](CasaCompleta& c) {
+         Ventilacion v = c.edificio().ObtenerVentilacion();
+         v.nrenovventilacion = 0;
+         c.edificio().AsignarVentilacion(v);
+       }},
+      {"estanco",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipon50 = N50_MEDIDO, g.Valorn50 = 0; }); }}};
+  for (const auto& [texto, cambio] : casos) {
+    CasaCompleta casa;
+    cambio(casa);
+    ASSERT_TRUE(casa.Calcular());
+    EXPECT_GT(casa.c().EmisionesTotales, 0);
+    EXPECT_EQ(casa.c().LetraEmisionesTotales, "") << texto;
+    EXPECT_NE(ImpedimentoCalificacion(casa.edificio()).find(texto), std::string::npos) << texto;
+  }
 }
 
 TEST(Impedimentos, UnaSimulacionPuedeNoTenerAguaCaliente) {

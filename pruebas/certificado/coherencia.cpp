@@ -28,10 +28,12 @@ void PonerDeTodo(Muestra& m) {
     for (const char* tipologia : {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA})
       for (const std::string& g : TiposGenerador(servicio, tipologia, true)) sistema(servicio, tipologia, g);
   sistema(SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_EST_AGUA); // on offer in other times
-  for (int i = 0; i < e.NumeroSistemas(); ++i) {
-    SistemaResidencial& s = *e.ObtenerSistema(i);
-    for (float* superficie : {&s.Sup_ACS, &s.Sup_Calefaccion, &s.Sup_Refrigeracion})
-      *superficie /= float(e.NumeroSistemas());
+  using S = SistemaResidencial;
+  for (float S::*superficie : {&S::Sup_ACS, &S::Sup_Calefaccion, &S::Sup_Refrigeracion}) {
+    float suma = 0;
+    for (int i = 0; i < e.NumeroSistemas(); ++i) suma += e.ObtenerSistema(i)->*superficie;
+    for (int i = 0; i < e.NumeroSistemas(); ++i)
+      e.ObtenerSistema(i)->*superficie *= m.zona().Suelo_habitable_m2 / suma;
   }
   for (const FamiliaAreas* f : FAMILIAS_AREAS)
     for (int tipo = 1; tipo <= f->tipos; ++tipo)

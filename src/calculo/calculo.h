@@ -60,7 +60,7 @@ public:
 
   // Hourly response of the envelope, K. North roofs use CLIGEROH.
   SerieHoraria COND{};
-  SerieHoraria SUELOEXT{}, SUELOAIRE{}; // shaded roofs and rooms behind; floors over outside air
+  SerieHoraria SUELOEXT{}, SUELOAIRE{}; // under rooms and earth; under open floors
   SerieHoraria MLIGERON{}, MLIGEROO{}, MLIGEROSO{}, MLIGEROS{}, MLIGEROSE{}, MLIGEROE{};
   SerieHoraria CLIGEROH{}, CLIGERON{}, CLIGEROO{}, CLIGEROSO{}, CLIGEROS{}, CLIGEROSE{}, CLIGEROE{},
       CLIGEROSS{};

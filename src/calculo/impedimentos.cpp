@@ -10,6 +10,8 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cfloat>
 #include <cmath>
@@ -162,6 +164,8 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
   r.Palabra("Tipo de n50", g.Tipon50, {N50_TEORICO, N50_MEDIDO});
   const bool conUTA = g.ManejoVentilacion == AIRE_PRIMARIO_UT || g.ManejoVentilacion == AIRE_PRIMARIO_INDEP ||
                       g.ManejoVentilacion == AIRE_UTA;
+  // 200 lumen that arrive from each watt: the reference building would have brighter lights than anybody.
+  if (g.EsTerciario() && g.VEII != 0) r.Cifra("", "Eficiencia de la iluminación", g.VEII, 0.5);
   if (!g.EsTerciario()) r.Palabra("Tipo de ventilación", g.TipoVentilacion2, {VENT_HIBRIDA, VENT_MECANICA});
   if (g.EsTerciario() ? conUTA : g.TipoVentilacion2 == VENT_MECANICA)
     r.Palabra("Tipo de recuperador", g.Recuperador,
@@ -189,12 +193,18 @@ void RevisarEnvolvente(Revision& r, const Edificio& e) {
         for (int o = 0; o < familia->orientaciones; ++o) posible &= z.Area(*familia, tipo, o) >= 0;
     if (!posible) r.Anotar("", "Hay cerramientos con superficie negativa");
   }
-  for (int i = 0; i < Ranura::NUMERO; ++i) r.Cifra(RANURAS[i].codigo, "U", e.ObtenerComposicion(i)->U_W_m2K);
+  constexpr float U_MINIMA = 0.03f; // a metre of insulation
+  for (int i = 0; i < Ranura::NUMERO; ++i)
+    if (const float u = e.ObtenerComposicion(i)->U_W_m2K; u != 0)
+      r.Cifra(RANURAS[i].codigo, "U", u, U_MINIMA);
   r.Cifra("", "Renovaciones de aire", e.ObtenerVentilacion().nrenovventilacion);
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& h = *e.ObtenerHuecos(i);
-    if (std::ranges::any_of(h.Columnas, [](const ColumnaHuecos& c) { return c.NumeroVentanas() > 0; }))
-      r.Cifras<DatosHuecos>("Huecos \"" + h.Nombre_hueco + "\"", HUECO, h);
+    if (std::ranges::any_of(h.Columnas, [](const ColumnaHuecos& c) { return c.NumeroVentanas() > 0; })) {
+      const std::string donde = "Huecos \"" + h.Nombre_hueco + "\"";
+      r.Cifras<DatosHuecos>(donde, HUECO, h);
+      r.Cifra(donde, "U", TFunBas::CalcularUHueco(h), 0.3); // no window is better
+    }
   }
 }
 
@@ -230,10 +240,9 @@ double AguaFria(const calculo& c) {
     if (const SistemaResidencial& s = *e.ObtenerSistema(i); s.Tipo_sistema.starts_with(SERV_ACS))
       servida += s.Sup_ACS;
   for (int h = 1; h <= 8760; ++h) pedida += z.CargaACS[h];
-  if (servida > 0)
+  // A building that nobody certifies may be left to itself, or a part of it.
+  if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
-  else if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
-    return 0; // a building left to itself, which nobody certifies
   return pedida > 0 ? 1 - c.DemandaCubiertaACS / pedida : 0;
 }
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
@@ -299,15 +308,19 @@ std::string ImpedimentoResultados(const calculo& c) {
     finitos &=
         Finitos<SeriesRecinto>(*e.ObtenerRecinto(i)) && Finitos<SeriesGeneradores>(*e.ObtenerRecinto(i));
   if (!finitos) return "Los datos del edificio no dan un resultado posible";
+  // Outer dimensions count corners twice, so that some bridges give back; together they can't heat.
+  if (const Recinto& z = *e.ObtenerRecinto(0);
+      !EsReferencia(e) && z.CoefPuentesTermicos < -0.1 * z.UAElementos[0])
+    return "Los puentes térmicos suman menos que 0";
   for (const auto& [tabla, nombre] : POSITIVAS)
     for (float mes : c.*tabla)
       if (mes < REDONDEO)
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
   if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1)
     return "El " + FormatearDecimal(float(100 * parte), 0) +
-           " % del agua caliente queda sin calentar. Revise la potencia y el depósito del sistema o marque "
-           "los "
-           "equipos por defecto";
+           " % del agua caliente queda sin calentar. Revise la potencia, el depósito y la superficie que "
+           "sirve "
+           "el sistema, o marque los equipos por defecto";
   return "";
 }
 
@@ -334,6 +347,7 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
 }
 
 std::string ImpedimentoCalificacion(const Edificio& e) {
+  constexpr float N50_MINIMO = 0.1f; // 1/h, the tightest houses that were ever measured
   const calculo& c = *e.ObtenerCalculo();
   std::string motivo;
   if (const auto avisos = ImpedimentosCalculo(e); !avisos.empty())
@@ -345,6 +359,12 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   else if (FaltaACS(e))
     motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4, " +
              FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día. Acéptela en la pestaña Global";
+  else if (const float aire = RenovacionesExigidas(e); e.ObtenerVentilacion().nrenovventilacion < aire)
+    motivo = "Una vivienda no se califica con menos de " + FormatearDecimal(aire, 2) +
+             " renovaciones/hora. Acéptelas en la pestaña Global";
+  else if (const DatosGenerales& d = e.ObtenerDatosGenerales();
+           d.Tipon50 == N50_MEDIDO && !(d.Valorn50 >= N50_MINIMO))
+    motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2);
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
              " %. Certificación no válida";

@@ -9,7 +9,6 @@
 #include <cmath>
 
 namespace {
-constexpr float AIRE_USUAL = 0.63f; // 1/h, of an existing dwelling
 constexpr float LITROS_PERSONA = 28;
 
 float Litros(const Edificio& e, const std::string& regla) {
@@ -76,14 +75,16 @@ std::string ExigirAgua(Edificio& e) {
 std::string ExigirAire(Edificio& e) {
   Ventilacion v = e.ObtenerVentilacion();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
-  const float minimo = Renovaciones(e, REGLA_SI); // 0 but for dwellings
-  if (d.Tiposimulacion == SIM_SIMULACION || d.Modo_trabajo != TRABAJO_NUEVO || v.nrenovventilacion >= minimo)
-    return "";
-  v.Calcular_Renov_h_segun_HS3 = REGLA_SI;
+  const float minimo = std::min(RenovacionesExigidas(e), limites("Renov").maximo); // 0 but for dwellings
+  if (d.Tiposimulacion == SIM_SIMULACION || v.nrenovventilacion >= minimo) return "";
+  const bool nuevo = d.Modo_trabajo == TRABAJO_NUEVO;
+  v.Calcular_Renov_h_segun_HS3 = nuevo ? REGLA_SI : REGLA_NO;
+  v.nrenovventilacion = minimo;
   e.AsignarVentilacion(v);
   SeguirDatos(e);
-  return "Un edificio nuevo debe cumplir como mínimo CTE-HS3, se toman " + FormatearDecimal(minimo, 2) +
-         " renovaciones/hora";
+  return (nuevo ? "Un edificio nuevo debe cumplir como mínimo CTE-HS3, se toman "
+                : "Ninguna vivienda se califica sin aire: se toman ") +
+         FormatearDecimal(minimo, 2) + " renovaciones/hora";
 }
 
 void ReconocerReglas(Edificio& e) {

@@ -1,5 +1,6 @@
 // The building that a tertiary one is rated by.
 #include "calculo/calificacion/referencia.h"
+#include "calculo/impedimentos.h"
 #include "comun/muestra.h"
 
 namespace {
@@ -108,6 +109,15 @@ TEST(Referencia, NoEmpeoraConElEdificio) {
   const auto bueno = demanda(0.3f, 1);
   EXPECT_GT(bueno.first, 1);
   EXPECT_EQ(demanda(2.5f, 15), bueno);
+}
+
+// Its lights are scaled by the efficiency of the building's own.
+TEST(Referencia, NadieIluminaMasQueSusLamparas) {
+  Muestra m("oficina");
+  for (const auto& [veii, posible] : {std::pair{1.f, true}, {0.3f, false}}) {
+    m.Datos([&](DatosGenerales& d) { d.VEII = veii; });
+    EXPECT_EQ(ImpedimentoDatos(m.edificio()).empty(), posible) << veii;
+  }
 }
 
 TEST(Referencia, SoloParaTerciarioQueSeCertifica) {

@@ -7,7 +7,7 @@ namespace {
 // Gas for hot water, kWh/m2 a year, with instant heaters that serve these parts of the floor.
 float Consumo(const char* muestra, const std::vector<float>& partes, int unidades) {
   Muestra m(muestra);
-  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO", d.Tiposimulacion = SIM_SIMULACION; });
   while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
   for (float parte : partes) {
     auto* s = new SistemaResidencial("Agua", parte * m.zona().Suelo_habitable_m2, 0, 0, SERV_ACS);

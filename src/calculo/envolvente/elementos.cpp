@@ -18,13 +18,13 @@ std::vector<ElementoOpaco> Tabla() {
   for (int k = 1; k <= 3; ++k)
     t.push_back({"-CubHzExt" + Tipo(k), "Cubiertas", "HzExt" + std::to_string(k), "HORIZONTAL",
                  &CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, k, 0, FlujoOpaco::Sol,
-                 Ranura::TechoExt1 + k - 1, -1, &C::CLIGEROH, &C::SUELOEXT, nullptr});
+                 Ranura::TechoExt1 + k - 1, -1, &C::CLIGEROH, &C::CLIGEROSS, nullptr});
   for (int o = 0; o < 6; ++o)
     for (int k = 1; k <= 3; ++k)
       t.push_back({std::string("-CubIncli30") + LETRAS_ORIENTACION[o] + Tipo(k), "Cubiertas",
                    "Incli30" + std::to_string(k), CODIGOS_ORIENTACION[o], &CUBIERTA_INCL,
                    &CUBIERTA_INCL_SOMBRA, k, o, FlujoOpaco::Sol, Ranura::TechoInc1 + k - 1, -1, cubiertas[o],
-                   &C::SUELOEXT, nullptr});
+                   &C::CLIGEROSS, nullptr});
   t.push_back({"-CubAbuarL_B", "Cubiertas", "AbuarL_B1", "", &CUBIERTA_TECHO_VENTILADO,
                &CUBIERTA_BUHARDILLA_EXT, 1, 0, FlujoOpaco::Local, Ranura::TechoVent1, Ranura::TechoVent2,
                &C::CLIGEROH, nullptr, &Construccion::Renovacion_Buhardilla1});
