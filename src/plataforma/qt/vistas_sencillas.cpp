@@ -138,6 +138,7 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     return QSize(std::max(ancho, numero * Medidas::numero), std::max(s.height(), Medidas::campo));
   };
   if (numero) {
+    v->llena = v->rotulo == VistaQt::Rotulo::Ninguno; // a caption by itself ends where its column does
     w->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     w->setContentsMargins(0, 0, 5, 0); // its digits under those of the fields
   }
