@@ -55,7 +55,7 @@ template <auto Lista> std::string Filas(const Modelo& m) {
 std::string Capas(const Modelo& m) {
   std::string tablas;
   for (const MC_CERRAMIENTO& c : m.ListaComposiciones) {
-    if (c.Nombre == "No definido") continue;
+    if (c.Capas.empty()) continue;
     tablas += "<P CLASS=\"tres\">Composici&oacute;n: " + c.Nombre +
               "</P>\n<TABLE CLASS=\"t\" CELLPADDING=2 CELLSPACING=0 WIDTH=\"100%\">\n<THEAD>" +
               Fila({"Nombre de la capa", "cond<BR>[W/(mK)]", "den<BR>[kg/m<sup>3</sup>]", "Cp<BR>[J/(kgK)]",
@@ -64,10 +64,11 @@ std::string Capas(const Modelo& m) {
     for (const MC_CAPA& capa : c.Capas) tablas += Fila(Celdas(capa));
     tablas += "</TABLE>\n";
   }
-  return tablas;
+  return tablas.empty() ? "<P>No existen</P>\n" : tablas;
 }
 
 std::string Condensaciones(const Modelo& m) {
+  if (m.ListaCondensaciones.empty()) return Fila({"No existen"});
   std::size_t capas = 0; // of the construction that has most
   for (const CONDENSACION_COMPO& c : m.ListaCondensaciones)
     for (std::size_t i = 0; i < c.CapasFila1.size(); ++i)

@@ -1,11 +1,11 @@
 // Opaque elements with their layers, openings and thermal bridges.
 #include "calculo/envolvente/huecos_recinto.h"
-#include "Ufunbas/u_cerramiento.h"
 #include "catalogo/capa.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/puentes_termicos.h"
+#include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 

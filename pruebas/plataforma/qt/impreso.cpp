@@ -41,4 +41,25 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
     EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");
   }
 }
+
+// A building whose U values somebody typed has no layers, some tables nothing but their heading.
+TEST(Impreso, SinCapas) {
+  Aplicacion();
+  Muestra m("piso-en-bloque");
+  for (int i = 0; i < Ranura::NUMERO; ++i) {
+    const float u = m.edificio().ObtenerComposicion(i)->U_W_m2K;
+    m.edificio().VaciarComposicion(i);
+    m.edificio().ObtenerComposicion(i)->U_W_m2K = u;
+  }
+  m.Calcular();
+  ServiciosQt escritorio;
+  const UsarServicios uso(escritorio);
+  const std::string fichero = testing::TempDir() + "sin_capas.pdf";
+  EXPECT_EQ(Imprimir(m.edificio(), Documento::Informe, "", m.proyecto, fichero), "");
+  BorrarFichero(fichero);
+  EXPECT_EQ(
+      escritorio.GuardarPDF("<table border=1><thead><tr><td>Sola</td></tr></thead></table>", "", "", fichero),
+      std::error_code());
+  BorrarFichero(fichero);
+}
 } // namespace

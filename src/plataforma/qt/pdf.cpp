@@ -64,7 +64,7 @@ std::optional<double> Arriba(const QTextTable& tabla, int fila) {
 
 void CortarTabla(std::vector<Corte>& cortes, const QTextTable& tabla) {
   const double borde = tabla.format().border();
-  const int cabezas = tabla.format().headerRowCount();
+  const int cabezas = std::min(tabla.format().headerRowCount(), tabla.rows() - 1); // it may be all there is
   if (borde == 0) return; // it only holds things side by side
   const Tramo cabeza{*Arriba(tabla, 0) - borde,
                      cabezas ? *Arriba(tabla, cabezas) : *Arriba(tabla, 0) - borde};
