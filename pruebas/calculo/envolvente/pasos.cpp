@@ -226,6 +226,7 @@ TEST(Envolvente, MapaDeElementos) {
 }
 
 TEST(Envolvente, SombraDeObstaculos) {
+  enum { O = 1, SO, S, SE, E };
   Casa casa;
   Localizacion l = casa.edificio().ObtenerLocalizacion();
   l.latitud = 40;
@@ -239,29 +240,29 @@ TEST(Envolvente, SombraDeObstaculos) {
   v.Columna_sur->Distancia_obstaculo_propio = 12;
   v.Columna_oeste->Distancia_obstaculo_propio = 10;
   // The sun stands 26,55 degrees high in the south in December, 73,45 in June; 38,25 in the west in June.
-  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "S", "S", 12, 1), 5);
-  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "S", "S", 6, 1), 0);
-  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "O", "O", 6, 1), 5);
-  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), "O", "O", 12, 1), 0); // it never gets there
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), 0, S, S, 12), 5);
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), 0, S, S, 6), 0);
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), 0, O, O, 6), 5);
+  EXPECT_EQ(VentanasSombreadasObstaculo(casa.edificio(), 0, O, O, 12), 0); // it never gets there
 
   ObstaculosRemotos r;
   r.Sur_Altura = 20;
   r.Sur_Distancia = 12;
   casa.edificio().AsignarObstaculosRemotos(r);
   casa.c().AlturaEdificio = 15;
-  EXPECT_NEAR(FraccionSombraObstaculoRemoto(casa.c(), "S", 12), 0.934, 0.001);
-  EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), "S", 6), 0);
-  EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), "E", 12), -1);
-  EXPECT_NEAR(SuperficieSombraMuro("Verano", 0.5f, 30, 10, 4), 15, 1e-5);
-  EXPECT_NEAR(SuperficieSombraMuro("Invierno", 0.5f, 30, 10, 4), 20, 1e-5);
-  EXPECT_NEAR(SuperficieSombraMuro("Verano", 0.5f, 30, 10, 3), 17.5, 1e-5);
+  EXPECT_NEAR(FraccionSombraObstaculoRemoto(casa.c(), S, 12), 0.934, 0.001);
+  EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), S, 6), 0);
+  EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), E, 12), -1);
+  EXPECT_NEAR(SuperficieSombraMuro(true, 0.5f, 30, 10, 4), 15, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro(false, 0.5f, 30, 10, 4), 20, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro(true, 0.5f, 30, 10, 3), 17.5, 1e-5);
   // At the equator and in the far north it ends with a number of windows.
   for (float latitud : {0.0f, 70.0f, 90.0f, -90.0f}) {
     l.latitud = latitud;
     casa.edificio().AsignarLocalizacion(l);
     for (int mes = 1; mes <= 12; ++mes)
-      for (const char* d : {"S", "SO", "SE"}) {
-        const int n = VentanasSombreadasObstaculo(casa.edificio(), "S", d, mes, 1);
+      for (const int d : {S, SO, SE}) {
+        const int n = VentanasSombreadasObstaculo(casa.edificio(), 0, S, d, mes);
         EXPECT_TRUE(n >= 0 && n <= 7);
       }
   }

@@ -16,12 +16,6 @@ constexpr int DIA_REPRESENTATIVO[13] = {0, 21, 51, 81, 110, 141, 172, 203, 236, 
 // The five directions from which the sun counts, as positions of the window columns 1 to 5.
 constexpr double AZIMUT[] = {0, 90, 45, 0, -45, -90};
 
-int Direccion(const std::string& texto) {
-  for (int i = 1; i <= 5; ++i)
-    if (texto == LETRAS_ORIENTACION[i]) return i;
-  return 0;
-}
-
 bool EsVerano(const Localizacion& lugar, int mes) { return mes >= lugar.mesmin && mes <= lugar.mesmax; }
 
 // Tangent of the sun's altitude when it stands in a direction. Nothing when it never does in that month, by
@@ -82,14 +76,14 @@ Obstaculo ObstaculoRemoto(const ObstaculosRemotos& r, int direccion) {
   return todos[direccion];
 }
 
-float FraccionSoleadaVoladizoMes(const Edificio& edificio, const std::string& fachada, int mes, int grupo) {
-  const Huecos& g = *edificio.ObtenerHuecos(grupo - 1);
+float FraccionSoleadaVoladizoMes(const Edificio& edificio, const Huecos& g, int fachada, int mes) {
   if (g.Longitud_alero_m == 0 && g.Distancia_alero_m == 0 && g.Retranqueo_m == 0) return 1;
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
   const int dia = DIA_REPRESENTATIVO[mes];
   double soleada = 0, total = 0;
   for (int hora = 5; hora <= 19; ++hora) {
-    const SolHueco s = TFunBas::CalcularFraccionSombreadaHueco(lugar.latitud, dia, hora, fachada, g);
+    const SolHueco s =
+        TFunBas::CalcularFraccionSombreadaHueco(lugar.latitud, dia, hora, LETRAS_ORIENTACION[fachada], g);
     if (!s.incide) continue;
     const double irradiancia = TFunBas::CalcularRadiacionCieloDespejado(lugar, float(dia), mes, s.altura,
                                                                         s.azimut, s.azimutFachada, 90);
@@ -100,13 +94,11 @@ float FraccionSoleadaVoladizoMes(const Edificio& edificio, const std::string& fa
 }
 } // namespace
 
-int VentanasSombreadasObstaculo(const Edificio& edificio, const std::string& fachada,
-                                const std::string& direccion, int mes, int grupo) {
-  const int f = Direccion(fachada), d = Direccion(direccion);
-  const ColumnaHuecos& columna = edificio.ObtenerHuecos(grupo - 1)->Columnas[f];
-  const SolEnDireccion sol = BuscarSol(d, mes, edificio.ObtenerLocalizacion().latitud);
+int VentanasSombreadasObstaculo(const Edificio& edificio, int grupo, int fachada, int direccion, int mes) {
+  const ColumnaHuecos& columna = edificio.ObtenerHuecos(grupo)->Columnas[fachada];
+  const SolEnDireccion sol = BuscarSol(direccion, mes, edificio.ObtenerLocalizacion().latitud);
   if (!sol.tangente) return 0;
-  const Obstaculo obstaculo = ObstaculoHueco(columna, f, d);
+  const Obstaculo obstaculo = ObstaculoHueco(columna, fachada, direccion);
   const double sombra = obstaculo.altura - *sol.tangente * obstaculo.distancia; // height on the facade, m
   if (!(sombra > 0)) return 0;
   const double paso = columna.Separacion_ventanas_vertical;
@@ -121,15 +113,15 @@ void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasReci
   for (EntradasRecinto& r : recintos)
     for (EntradaHueco& e : r.huecos) {
       if (e.lucernario || e.columna < 1 || e.columna > 5) continue;
-      const ColumnaHuecos& columna = edificio.ObtenerHuecos(e.grupo)->Columnas[e.columna];
+      const Huecos& grupo = *edificio.ObtenerHuecos(e.grupo);
+      const ColumnaHuecos& columna = grupo.Columnas[e.columna];
       const Vista& vista = VISTAS[e.columna];
       // Shaded windows over all windows, mean of the directions that count in the season.
       double suma[2] = {0, 0};
       int direcciones[2] = {0, 0};
       for (int i = 0; i < 3; ++i) {
         if (!vista.direcciones[i]) continue;
-        const int n = VentanasSombreadasObstaculo(edificio, LETRAS_ORIENTACION[e.columna],
-                                                  LETRAS_ORIENTACION[vista.direcciones[i]], mes, e.grupo + 1);
+        const int n = VentanasSombreadasObstaculo(edificio, e.grupo, e.columna, vista.direcciones[i], mes);
         const int bajas = int(std::count(columna.Recintos.begin(), columna.Recintos.begin() + n, r.recinto));
         for (int estacion = 0; estacion < 2; ++estacion)
           if (estacion ? vista.verano[i] : vista.invierno[i]) {
@@ -141,35 +133,33 @@ void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasReci
       for (int i = 0; i < 2; ++i)
         libre[i] = 1 - suma[i] / (direcciones[i] * double(e.valores->NumeroVentanas));
       const double p = terciario && e.columna != 3 ? (libre[0] + libre[1]) / 2 : libre[verano];
-      const double f = FraccionSoleadaVoladizoMes(edificio, LETRAS_ORIENTACION[e.columna], mes, e.grupo + 1);
+      const double f = FraccionSoleadaVoladizoMes(edificio, grupo, e.columna, mes);
       e.valores->SuperficieSombraRemota = float(e.valores->Superficie * (1 - p * f));
     }
 }
 
-float FraccionSombraObstaculoRemoto(const calculo& c, const std::string& direccion, int mes) {
+float FraccionSombraObstaculoRemoto(const calculo& c, int direccion, int mes) {
   const Edificio& edificio = *c.m_ptredificio;
-  const int d = Direccion(direccion);
-  const SolEnDireccion sol = BuscarSol(d, mes, edificio.ObtenerLocalizacion().latitud);
+  const SolEnDireccion sol = BuscarSol(direccion, mes, edificio.ObtenerLocalizacion().latitud);
   if (sol.sinSol) return -1;
   if (!sol.tangente || !(c.AlturaEdificio > 0)) return 0;
-  const Obstaculo obstaculo = ObstaculoRemoto(edificio.ObtenerObstaculosRemotos(), d);
+  const Obstaculo obstaculo = ObstaculoRemoto(edificio.ObtenerObstaculosRemotos(), direccion);
   return float(
       std::clamp((obstaculo.altura - *sol.tangente * obstaculo.distancia) / c.AlturaEdificio, 0.0, 1.0));
 }
 
-float SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia) {
-  const double verano = double(w) * A, invierno = V + double(w) * (A - V);
-  if (tipologia == 3) return float(0.5 * (verano + invierno));
-  return float(estacion == ESTACION_VERANO ? verano : invierno);
+float SuperficieSombraMuro(bool verano, float w, float A, float V, int tipologia) {
+  const double enVerano = double(w) * A, enInvierno = V + double(w) * (A - V);
+  if (tipologia == 3) return float(0.5 * (enVerano + enInvierno));
+  return float(verano ? enVerano : enInvierno);
 }
 
 void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
   const Edificio& edificio = *c.m_ptredificio;
-  const std::string estacion =
-      EsVerano(edificio.ObtenerLocalizacion(), mes) ? ESTACION_VERANO : ESTACION_INVIERNO;
+  const bool verano = EsVerano(edificio.ObtenerLocalizacion(), mes);
   const int tipologia = edificio.ObtenerDatosGenerales().Tipologia_edificio;
   float f[6] = {};
-  for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, LETRAS_ORIENTACION[d], mes);
+  for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, d, mes);
   float w[6] = {}; // mean of the directions that a facade looks to and the sun reaches
   for (int o = 1; o <= 5; ++o) {
     double suma = 0;
@@ -188,6 +178,6 @@ void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecin
       const float retranqueada = r.recinto->Muro_ext_Var_m2(d.tipo, d.o);
       if (e.area - retranqueada > 0)
         e.valores->SuperficieSombraRemota =
-            SuperficieSombraMuro(estacion, w[d.o], e.area, retranqueada, tipologia);
+            SuperficieSombraMuro(verano, w[d.o], e.area, retranqueada, tipologia);
     }
 }

@@ -6,10 +6,8 @@
 void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos);
 void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos);
 
-// Facades and directions "O", "SO", "S", "SE", "E"; grupo from 1.
-int VentanasSombreadasObstaculo(const Edificio& edificio, const std::string& fachada,
-                                const std::string& direccion, int mes, int grupo);
-// -1 = the sun is never there.
-float FraccionSombraObstaculoRemoto(const calculo& c, const std::string& direccion, int mes);
+// Facades and directions: the window columns 1 to 5, west to east.
+int VentanasSombreadasObstaculo(const Edificio& edificio, int grupo, int fachada, int direccion, int mes);
+float FraccionSombraObstaculoRemoto(const calculo& c, int direccion, int mes); // -1 = the sun is never there
 // m2. A: wall, V: part of it behind the first facade plane, w: share in the shade of the obstacles.
-float SuperficieSombraMuro(const std::string& estacion, float w, float A, float V, int tipologia);
+float SuperficieSombraMuro(bool verano, float w, float A, float V, int tipologia);
