@@ -55,6 +55,13 @@ struct SeriesGeneradores {
   SerieHoraria CV{};                       // Wh; ventilation fans
 };
 
+// Between a zone and the outdoor air through the ground, W/K: steady, and for the yearly swing on each side.
+struct CoeficientesTerreno {
+  float estacionario = 0, interior = 0, exterior = 0;
+
+  bool operator==(const CoeficientesTerreno&) const = default;
+};
+
 // Prepared once a run for the hourly loop.
 struct ValoresPreparados {
   float HorasUso = 0; // occupied hours of the last run
@@ -67,18 +74,8 @@ struct ValoresPreparados {
   std::array<float, 24> FactoresRespuestaForjados{};
   // conductance per family, W/K; [0] = total
   std::array<float, 17> UAElementos{};
-  // steady, outer and inner periodic ground coefficient of ground floor 1, W/K
-  float CoefEstacionarioSolera1 = 0, CoefPeriodicoExteriorSolera1 = 0, CoefPeriodicoInteriorSolera1 = 0;
-  // steady, outer and inner periodic ground coefficient of buried wall 1, W/K
-  float CoefEstacionarioMuroEnterrado1 = 0, CoefPeriodicoExteriorMuroEnterrado1 = 0,
-        CoefPeriodicoInteriorMuroEnterrado1 = 0;
-  // steady, outer and inner periodic ground coefficient of ground floor 2, W/K
-  float CoefEstacionarioSolera2 = 0, CoefPeriodicoExteriorSolera2 = 0, CoefPeriodicoInteriorSolera2 = 0;
-  // steady, outer and inner periodic ground coefficient of ground floor 3, W/K
-  float CoefEstacionarioSolera3 = 0, CoefPeriodicoExteriorSolera3 = 0, CoefPeriodicoInteriorSolera3 = 0;
-  // steady, outer and inner periodic ground coefficient of buried wall 2, W/K
-  float CoefEstacionarioMuroEnterrado2 = 0, CoefPeriodicoExteriorMuroEnterrado2 = 0,
-        CoefPeriodicoInteriorMuroEnterrado2 = 0;
+  std::array<CoeficientesTerreno, 3> Soleras{};
+  std::array<CoeficientesTerreno, 2> MurosEnterrados{};
   // thermal bridges of the building, W/K; zone 0 only, so the default 0 of other zones matters
   float CoefPuentesTermicos = 0;
   // shutter-box leakage, m³/h

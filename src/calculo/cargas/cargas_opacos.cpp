@@ -28,25 +28,10 @@ void CalcularCargasOpacosHora(const calculo& c, const EntradasRecinto& recinto, 
       flujo = e.area * (0.35 * propia) * e.u;
       break;
     case FlujoOpaco::MuroTerreno:
-      flujo = d.tipo == 1
-                  ? FlujoTerrenoMuro({z.CoefEstacionarioMuroEnterrado1, z.CoefPeriodicoInteriorMuroEnterrado1,
-                                      z.CoefPeriodicoExteriorMuroEnterrado1},
-                                     clima, hora)
-                  : FlujoTerrenoMuro({z.CoefEstacionarioMuroEnterrado2, z.CoefPeriodicoInteriorMuroEnterrado2,
-                                      z.CoefPeriodicoExteriorMuroEnterrado2},
-                                     clima, hora);
+      flujo = FlujoTerrenoMuro(z.MurosEnterrados[d.tipo - 1], clima, hora);
       break;
     case FlujoOpaco::SueloTerreno:
-      flujo = FactorTemperaturaSueloTerreno(z, hora) *
-              (d.tipo == 1   ? FlujoTerrenoSuelo({z.CoefEstacionarioSolera1, z.CoefPeriodicoInteriorSolera1,
-                                                  z.CoefPeriodicoExteriorSolera1},
-                                                 clima, hora)
-               : d.tipo == 2 ? FlujoTerrenoSuelo({z.CoefEstacionarioSolera2, z.CoefPeriodicoInteriorSolera2,
-                                                  z.CoefPeriodicoExteriorSolera2},
-                                                 clima, hora)
-                             : FlujoTerrenoSuelo({z.CoefEstacionarioSolera3, z.CoefPeriodicoInteriorSolera3,
-                                                  z.CoefPeriodicoExteriorSolera3},
-                                                 clima, hora));
+      flujo = FactorTemperaturaSueloTerreno(z, hora) * FlujoTerrenoSuelo(z.Soleras[d.tipo - 1], clima, hora);
       break;
     }
     e.valores->ValorHora[hora] = float(flujo);

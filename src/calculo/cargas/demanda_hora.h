@@ -11,9 +11,6 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& recinto, int hora, 
                           float noCubierta = 0);
 
 // Ground heat flow into the space, W.
-struct CoeficientesTerreno {
-  float estacionario, interior, exterior; // W/K
-};
 float FlujoTerrenoMuro(const CoeficientesTerreno& h, const DatosClimaticos& clima, int hora);
 inline float FlujoTerrenoSuelo(const CoeficientesTerreno& h, const DatosClimaticos& clima, int hora) {
   return FlujoTerrenoMuro(h, clima, hora);
