@@ -61,8 +61,7 @@ void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, D
       const int ranura = f.ranuras[tipo - 1];
       const composicion& c = *e.ObtenerComposicion(ranura);
       const float uFinal = UCerramiento(e, ranura);
-      // What nobody named is called as in the official file.
-      const std::string suyo = c.Nombre == SIN_DEFINIR ? f.nombreOficial + std::to_string(tipo) : c.Nombre;
+      const std::string suyo = c.Nombre == SIN_DEFINIR ? f.tipo + (" " + std::to_string(tipo)) : c.Nombre;
       const std::string nombre = Html(suyo),
                         u = uFinal == c.U_W_m2K ? General(uFinal) : FormatearCincoCifras(uFinal, 2);
       for (int o = 0; o < f.areas.orientaciones && documento == Documento::Informe; ++o)
