@@ -69,7 +69,7 @@ inline void AbrirTodosLosEquipos(int uso, const char* tipologia) {
   Abrir(TEquipos);
 }
 
-// Names as long as people write them, a window group in each orientation for every room, all variants.
+// Names as long as people write them, two dozen window groups, all variants.
 inline void Llenar() {
   const std::string largo =
       "Ventana corredera de aluminio del dormitorio principal, planta segunda izquierda ";

@@ -59,10 +59,12 @@ int Separacion(const std::vector<Columna>& columnas, int c) { // before a column
 }
 
 // With what each piece wishes, or with the least that it can do with.
-std::vector<Columna> MedirColumnas(const std::vector<Pieza>& piezas, int cuantas, bool minimo, bool tabla) {
+enum class Mide { Todo, MenosLasAnchas, Minimo }; // what spans several columns gives way before the others
+std::vector<Columna> MedirColumnas(const std::vector<Pieza>& piezas, int cuantas, Mide que, bool tabla) {
   std::vector<Columna> columnas(cuantas);
-  auto rotulo = [&](const Pieza& p) { return p.rotulo - (minimo ? p.cedeRotulo : 0); };
-  auto cuerpo = [&](const Pieza& p) { return p.cuerpo - (minimo ? p.cede : 0) + p.unidad; };
+  auto cede = [&](const Pieza& p) { return que == Mide::Minimo || (que != Mide::Todo && p.columnas > 1); };
+  auto rotulo = [&](const Pieza& p) { return p.rotulo - (cede(p) ? p.cedeRotulo : 0); };
+  auto cuerpo = [&](const Pieza& p) { return p.cuerpo - (cede(p) ? p.cede : 0) + p.unidad; };
   for (const Pieza& p : piezas) {
     Columna& c = columnas[p.columna];
     c.pegada = p.pegada && (c.pegada || !c.usada);
@@ -138,12 +140,18 @@ Reparto Repartir(const std::vector<Pieza>& piezas, int ancho, int alto, Filas mo
   }
   Reparto r;
   const bool tabla = modo == Filas::Fijas;
-  std::vector<Columna> columnas = MedirColumnas(piezas, nColumnas, false, tabla);
-  std::vector<Columna> minimas = MedirColumnas(piezas, nColumnas, true, tabla);
+  std::vector<Columna> columnas = MedirColumnas(piezas, nColumnas, Mide::Todo, tabla);
+  std::vector<Columna> minimas = MedirColumnas(piezas, nColumnas, Mide::Minimo, tabla);
   r.ancho = Numerar(columnas);
   r.minimo = Numerar(minimas);
   if (ancho > 0 && ancho < r.ancho && r.minimo < r.ancho) { // each gives up its part
-    const double parte = std::min(1.0, double(r.ancho - ancho) / (r.ancho - r.minimo));
+    int desde = r.ancho, hasta = r.minimo;
+    std::vector<Columna> medias = MedirColumnas(piezas, nColumnas, Mide::MenosLasAnchas, tabla);
+    if (const int medio = Numerar(medias); ancho < medio)
+      columnas = std::move(medias), desde = medio;
+    else
+      minimas = std::move(medias), hasta = medio;
+    const double parte = desde > hasta ? std::min(1.0, double(desde - ancho) / (desde - hasta)) : 1;
     for (int c = 0; c < nColumnas; ++c)
       for (int Columna::*medida : {&Columna::rotulo, &Columna::cuerpo, &Columna::campo})
         columnas[c].*medida -= int(std::ceil((columnas[c].*medida - minimas[c].*medida) * parte));
