@@ -37,8 +37,9 @@ TEST(CartaSolar, PerfilDelEntorno) {
   o.Sur_Altura = o.Sur_Distancia = 10;
   o.Este_Altura = 10, o.Este_Distancia = 17.3205f;
   o.Oeste_Altura = 10; // without distance: none
+  o.SurOeste_Altura = 17.3205f, o.SurOeste_Distancia = 10;
   const auto perfil = PerfilObstaculos(o);
-  const double alturas[] = {0, 30, 0, 45, 0, 0, 0}, azimutes[] = {-120, -90, -45, 0, 45, 90, 120};
+  const double alturas[] = {0, 30, 0, 45, 60, 0, 0}, azimutes[] = {-120, -90, -45, 0, 45, 90, 120};
   for (int i = 0; i < 7; ++i) {
     EXPECT_NEAR(perfil[i].altura, alturas[i], 1e-3) << i;
     EXPECT_EQ(perfil[i].azimut, azimutes[i]);

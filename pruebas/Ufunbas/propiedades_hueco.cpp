@@ -67,6 +67,17 @@ TEST(PropiedadesHueco, ElMarcoTraeSuUYSuPermeabilidad) {
   EXPECT_EQ(g.U_marco_W_m2K, 1.9f);
 }
 
+// The code asks for tighter windows where winters are hard.
+TEST(PropiedadesHueco, UnGrupoNuevoEsTanEstancoComoPideSuZona) {
+  const std::pair<const char*, float> casos[] = {
+      {"alfa3c", 50}, {"A4", 50}, {"B3", 50}, {"C1", 27}, {"E1", 27}};
+  for (const auto& [zona, permeabilidad] : casos) {
+    DatosHuecos g;
+    IniciarGrupoHuecos(g, 1, zona);
+    EXPECT_EQ(g.Permeabilidad_Ventanas, permeabilidad) << zona;
+  }
+}
+
 TEST(PropiedadesHueco, CajaDePersiana) {
   DatosHuecos g;
   g.Existe_Caja_persiana = 0;

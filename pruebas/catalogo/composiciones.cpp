@@ -77,7 +77,16 @@ TEST_F(Cerramientos, UnaSolucionPropiaDeSeisCapas) {
   });
   EXPECT_EQ(Muro().Nombre, "La pared de mi casa");
   EXPECT_EQ(Muro().NumeroCapas(), 6);
+  EXPECT_EQ(Muro().Capas[0]->Aplicacion, "M"); // of walls
   EXPECT_NEAR(Muro().U_W_m2K, 1.238, 0.01);
+}
+
+// 10 cm that hold back ten times as much vapour as air, and 5 cm four times.
+TEST(Capas, ElVaporCuentaPorSuEspesor) {
+  Capa ladrillo, lana;
+  ladrillo.espesor = "0,1", ladrillo.rvapor = "10";
+  lana.espesor = "0,05", lana.rvapor = "4";
+  EXPECT_FLOAT_EQ(CalcularTotales({ladrillo, lana}, 25, 8).vapor, 1.2f);
 }
 
 TEST_F(Cerramientos, LaBibliotecaSeOrdenaYSeGuarda) {

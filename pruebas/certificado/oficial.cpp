@@ -201,7 +201,9 @@ TEST(CertificadoOficial, CifrasDeLaCasa) {
     h.Columnas[columna].AnadirVentanas(ventanas, &z);
   };
   grupo("Salón", 0, 3, 5);
-  grupo("Claraboya", 2, 7, 4);
+  grupo("Claraboya", 2, HORIZONTAL, 4);
+  grupo("Buhardilla", 2, SUR, 1); // in the slope of the roof, not in the facade
+  grupo("Cocina", 0, ESTE, 3);
   Construccion obra = m.edificio().ObtenerConstruccion();
   obra.NPlantasSobreRasante = 2;
   obra.Long_pilares_Norte = 3;
@@ -220,6 +222,7 @@ TEST(CertificadoOficial, CifrasDeLaCasa) {
   EXPECT_EQ(huecos.Hijo(0).Hijo("FactorSolar").Texto(), "0.78");
   EXPECT_EQ(huecos.Hijo(1).Hijo("Tipo").Texto(), "Lucernario");
   EXPECT_EQ(huecos.Hijo(1).Hijo("Superficie").Texto(), "8.00");
+  EXPECT_EQ(huecos.Hijo(3).Hijo("Superficie").Texto(), "6.00");
   EXPECT_EQ(envolvente.Hijo("PuentesTermicos").Hijo("Elemento").NumeroHijos(), 5);
   EXPECT_EQ(envolvente.Hijo("PuentesTermicos").Hijo(3).Hijo("Longitud").Texto(), "5.50");
 }

@@ -1,6 +1,7 @@
 // What the certificate says of a building, against its results and against sums made by hand.
 #include "certificado/rellenar.h"
 #include "calculo/resultados/resumen.h"
+#include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "comun/muestra.h"
 #include "plataforma/numero.h"
@@ -230,6 +231,7 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   e.TipoGenerador2 = CALDERA_BIOMASA, e.CombCalorBio2 = COMB_BIO_PELLET;
   e.ConsumoCalorAcumulado = 1000, e.CalorCubiertoAcumulado = 3500;
   e.ConsumoCalorAcumulado2 = 0;
+  e.ConsumoACSAcumulado = 300, e.ACSCubiertoAcumulado = 900, e.ConsumoACSAcumulado2 = 40;
   Modelo certificado;
   RellenarSeccionesCertificado(certificado, m.edificio(), Documento::Certificado);
   const auto fila = [](const EQUIPO& x) {
@@ -243,10 +245,37 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   const Modelo informe = Informe(m);
   EXPECT_EQ(informe.ListaEquiposCalefaccion[0].RendimientoEstacional, "4"); // nominal: 8 kW from 2
   EXPECT_EQ(informe.ListaEquiposCalefaccion[0].TipoEnergia, "3,5");
-  std::string calor;
+  std::map<std::string, std::string> servicios;
   for (const CONSUMO& c : informe.ListaConsumos)
-    if (c.Servicio == "CAL") calor += c.TipoEnergia + " " + c.Valor + "; ";
-  EXPECT_EQ(calor, "ELECTRICIDAD 1000; MEDIOAMBIENTE 2500; BIOMASA 0; ");
+    servicios[c.Servicio] += c.TipoEnergia + " " + c.Valor + "; ";
+  EXPECT_EQ(servicios["CAL"], "ELECTRICIDAD 1000; MEDIOAMBIENTE 2500; BIOMASA 0; ");
+  EXPECT_EQ(servicios["ACS"], "ELECTRICIDAD 300; MEDIOAMBIENTE 600; BIOMASA 40; ");
+}
+
+TEST(Certificado, BombasYVentiladoresDeCadaServicio) {
+  Muestra m("casa-nueva");
+  m.Calcular();
+  calculo& c = *m.edificio().ObtenerCalculo();
+  float kWh = 0;
+  for (TablaMensual* t : {&c.ConsumoElectricoBombasACS, &c.ConsumoElectricoBombasCalefaccion,
+                          &c.ConsumoElectricoBombasRefrigeracion, &c.ConsumoElectricoVentiladoresCalefaccion,
+                          &c.ConsumoElectricoVentiladoresRefrigeracion}) {
+    *t = {};
+    (*t)[1] = ++kWh;
+  }
+  auto v = Valores(Informe(m).ListaVariables);
+  EXPECT_EQ(v["CONSUMOBOMBAACS"] + v["CONSUMOBOMBACAL"] + v["CONSUMOBOMBAREF"], "1,002,003,00");
+  EXPECT_EQ(v["CONSUMOVENTCAL"] + v["CONSUMOVENTREF"], "4,005,00");
+  EXPECT_EQ(v["TIEMPOOCUPACION"], "8760"); // a dwelling is always in use
+}
+
+TEST(Certificado, PerfilDeCadaUso) {
+  const std::pair<int, const char*> casos[] = {{2, "residencial-24h-baja"},
+                                               {5, "noresidencial-8h-alta"},
+                                               {6, "noresidencial-12h-baja"},
+                                               {14, "noresidencial-24h-alta"},
+                                               {15, "perfildeusuario"}};
+  for (const auto& [uso, perfil] : casos) EXPECT_EQ(PerfilUso(uso), perfil) << uso;
 }
 
 // Each service has its part of the sun, and the certificate shows their sum.
@@ -279,6 +308,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   estudio.LetraEmisionesTotales[5] = "D";
   estudio.DemandaCalefaccion[1] = 80, estudio.DemandaCalefaccion[5] = 60;
   estudio.DemandaRefrigeracion[5] = 12;
+  estudio.LetraDemandaCalefaccion[5] = "C";
   estudio.EmisionesTotales[1] = 50, estudio.EmisionesTotales[5] = 60;
   estudio.precio[5] = 184500, estudio.amortizacion[5] = 7.456f;
   estudio.NotasMejoras[1][0] = "Por fuera", estudio.NotasMejoras[1][1] = "en verano";
@@ -291,6 +321,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
   EXPECT_EQ(v["DEMGLCAL"] + " " + v["DEMGLREF"], "60,00 12,00");
   EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
+  EXPECT_EQ(v["IMG_CAL.BMP"], ImagenFlecha("C"));
   EXPECT_EQ(v["MEJORASCOSTE"], "184.500 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
   ASSERT_EQ(m.dicho.Mensajes.size(), 1u); // the other one has no results

@@ -114,6 +114,8 @@ TEST_F(Lugares, ElLugarSigueAlMunicipio) {
   ActualizarZonaClimatica(lugar, "León", "León", Cota::Tabla, Zona::Manual);
   EXPECT_EQ(lugar.zona_temperatura, "C3");
 
+  EXPECT_NEAR(PresionPorAltitud(1000), 89875, 200); // of the standard atmosphere
+
   const Localizacion antes = lugar;
   EXPECT_FALSE(ActualizarZonaClimatica(lugar, "León", "Macondo", Cota::Tabla));
   EXPECT_EQ(lugar, antes);

@@ -153,6 +153,13 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
     EXPECT_EQ(vapor[fueraPrimero ? 4 : 6], "500");
     EXPECT_EQ(r.motivosCondensacion.size(), k.cumple ? 0u : 1u);
   }
+  // In wet rooms of 70 % the surface needs 17.9 of the 20 C.
+  Construccion obra = edificio.ObtenerConstruccion();
+  obra.Clase_de_higrometria = 2;
+  edificio.AsignarConstruccion(obra);
+  EXPECT_EQ(ComprobarHE1(edificio).condensacion[2][3], "0,89");
+  obra.Clase_de_higrometria = 0;
+  edificio.AsignarConstruccion(obra);
   // 1 - 0.25 U below the least fRsi: the surface is too cold.
   edificio.ObtenerComposicion(Ranura::SueloExt1)->U_W_m2K = 1.2f;
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
@@ -247,6 +254,9 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   });
   for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbienteACS[m] = c.EnergiaCaptada[m] = 0;
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoCumple);
+  EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 60);
+  datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 5000; });
+  EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 70);
 }
 
 TEST_F(Cumplimiento, Fotovoltaica) {

@@ -156,7 +156,7 @@ TEST_F(Global, Tipologias) {
   EXPECT_EQ(v().LabelRenov.Caption(), "0,72"); // as it is typed
   usuario::Elegir(v().CBTipologia, "3");
   EXPECT_TRUE(v().GBTipoC.Visible() && !v().GBTipoD.Visible());
-  EXPECT_EQ(aire().Cuenta(1, 0), 1);
+  EXPECT_TRUE(aire().Cuenta(1, 0) == 1 && aire().Cuenta(1, 1) == 1); // one, with a bedroom
   Escribir(v().ENViviendasB, "2");
   Escribir(v().EditDDB, "4");
   EXPECT_EQ(v().ENPersonasB.Text(), "5,0");

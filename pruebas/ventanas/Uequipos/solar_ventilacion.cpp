@@ -231,6 +231,7 @@ TEST_F(PaginasEquipos, LaVentilacionDecideQueDatosHacenFalta) {
   EXPECT_GT(datos().CaudalUTA, 0);
   EXPECT_TRUE(usuario::Elegir(TEquipos->RGRecuperador, "Sensible con by-pass (2 ventiladores)"));
   EXPECT_NEAR(datos().WRecuperador, datos().CaudalUTA * 2300 / 3600, 1);
+  EXPECT_NEAR(datos().WRecuperadorr, datos().CaudalUTA * 2000 / 3600, 1);
   EXPECT_TRUE(TEquipos->GBControlByPass.Visible());
   EXPECT_FALSE(TEquipos->EEfiRecuperadorEntal.Visible());
 
@@ -246,5 +247,14 @@ TEST_F(PaginasEquipos, LaVentilacionDecideQueDatosHacenFalta) {
   EXPECT_EQ(e.conjunto, "UTA");
   EXPECT_EQ(e.secciones[1], "MezclaConByPass");
   EXPECT_EQ(e.secciones[4], "VentiladorFrecu");
+}
+
+TEST_F(PaginasEquipos, ElAireDeCadaVivienda) {
+  Abrir("bloque-existente.xml");
+  Cambiar([](DatosGenerales& d) { d.TipoVentilacion2 = VENT_MECANICA; });
+  MostrarVentilacion();
+  const float viviendas = LeerReal(TEquipos->ENEquiposVent.Text()), litros = LeerReal(TEquipos->Edit6.Text());
+  EXPECT_GT(viviendas, 1);
+  EXPECT_NEAR(litros * 3.6 * viviendas, LeerReal(TEquipos->EditVexterior.Text()), 0.2 * viviendas);
 }
 } // namespace

@@ -30,12 +30,15 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
   usuario::Enfocar(Form1->EAncho_2);
   EXPECT_EQ(Form1->MURONNeta.Text(), "24,50"); // 27 - 2 x 1 x 1,25
   EXPECT_EQ(Form1->MUROSNeta.Text(), "18,00"); // 27 - 3 x 1,5 x 2
-  usuario::Pulsar(Form1->SBAcerca);            // help comes and goes, the panel stays
+  ASSERT_TRUE(usuario::Escribir(Form1->AMUROADI_2, "11") && usuario::Escribir(Form1->AMUROOL1_2, "7"));
+  usuario::Pulsar(Form1->SBAcerca); // help comes and goes, the panel stays
   usuario::Pulsar(Form1->BBZonaClimatica);
   EXPECT_TRUE(Form1->GBMagico.Visible());
   usuario::Pulsar(Form1->BitBtnBaseDatos);
   EXPECT_EQ(Titulos(), "Definición express/");
   EXPECT_FALSE(Form1->GBMagico.Visible());
+  EXPECT_EQ(edificio().ObtenerRecinto(0)->Muro_adiabatico_m2(1), 11);
+  EXPECT_EQ(edificio().ObtenerRecinto(0)->Muro_otro_local_m2(1), 7);
   ASSERT_TRUE(CalcularVariante(edificio()));
   EXPECT_EQ(Titulos(), "");
   EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
