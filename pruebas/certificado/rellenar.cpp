@@ -155,6 +155,8 @@ TEST(Certificado, MarcaLoQueSeCertifica) {
          {"UNIFAMILIAR.bmp", "BLOQUECOMPLETO.bmp", "BLOQUEVIVIENDA.bmp", "COMPLETO.BMP", "LOCAL.BMP"})
       EXPECT_EQ(v[casilla] == v["MARCADO.BMP"], casilla == std::string(marcada)) << muestra << casilla;
     EXPECT_EQ(v["USO_CALIF"], muestra == std::string("oficina") ? "Terciario" : "Residencial");
+    EXPECT_EQ(v["TIEMPOOCUPACION"] == "8760",
+              muestra != std::string("oficina")); // dwellings are always in use
   }
 }
 
@@ -266,7 +268,6 @@ TEST(Certificado, BombasYVentiladoresDeCadaServicio) {
   auto v = Valores(Informe(m).ListaVariables);
   EXPECT_EQ(v["CONSUMOBOMBAACS"] + v["CONSUMOBOMBACAL"] + v["CONSUMOBOMBAREF"], "1,002,003,00");
   EXPECT_EQ(v["CONSUMOVENTCAL"] + v["CONSUMOVENTREF"], "4,005,00");
-  EXPECT_EQ(v["TIEMPOOCUPACION"], "8760"); // a dwelling is always in use
 }
 
 TEST(Certificado, PerfilDeCadaUso) {

@@ -39,7 +39,7 @@ const Caso porCodigo[] = {
      [](V v) {
        v.RGrupo.Clear();
        EXPECT_EQ(v.RGrupo.ItemIndex(), -1);
-       v.RGrupo.Add("Base");
+       v.RGrupo.Items({"Base"});
        v.RGrupo.ItemIndex(0);
      },
      "RGrupo.click"},
@@ -194,9 +194,7 @@ TEST(Controles, TablaGuardaLoQueCabe) {
 TEST(Controles, LineasDelMemo) {
   TMemo memo;
   EXPECT_TRUE(memo.Lines().empty());
-  memo.Add("  uno");
-  memo.Add("");
-  memo.Add("tres");
+  memo.Text("  uno\n\ntres\n");
   EXPECT_EQ(memo.Lines(), (std::vector<std::string>{"  uno", "", "tres"}));
   memo.Columnas = 6; // characters: the accents count once
   memo.Text("año ñandús cortísimamente");

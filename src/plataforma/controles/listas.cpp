@@ -95,12 +95,6 @@ void TTree::FullExpand() {
   Avisar(Cambio::Contenido);
 }
 
-int TTree::Padre(int indice) const {
-  int i = indice - 1;
-  while (i >= 0 && nodos[i].Level >= nodos[indice].Level) --i;
-  return i;
-}
-
 void TTree::Selected(int indice) {
   if (indice < 0 || indice >= Count()) indice = -1;
   if (indice == elegido) return;
@@ -110,11 +104,6 @@ void TTree::Selected(int indice) {
 
 void TCheckList::Add(std::string texto, bool marcada) {
   filas.push_back({std::move(texto), marcada});
-  Avisar(Cambio::Contenido);
-}
-
-void TCheckList::Text(int indice, std::string texto) {
-  filas[indice].Text = std::move(texto);
   Avisar(Cambio::Contenido);
 }
 

@@ -69,7 +69,6 @@ public:
   void Clear();
   void Expand(int indice, bool si = true);
   void FullExpand();
-  int Padre(int indice) const;
   int Selected() const { return elegido; } // -1: none
   void Selected(int indice);
 
@@ -89,7 +88,6 @@ public:
   int Count() const { return int(filas.size()); }
   const Fila& Items(int indice) const { return filas[indice]; }
   void Add(std::string texto, bool marcada = false);
-  void Text(int indice, std::string texto);
   void Clear();
   bool Checked(int indice) const { return filas[indice].Checked; }
   void Checked(int indice, bool si);

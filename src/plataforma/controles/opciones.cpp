@@ -22,17 +22,6 @@ void TRadios::Items(std::vector<std::string> nuevos) {
   Avisar(Cambio::Contenido);
 }
 
-void TRadios::Item(int cual, std::string texto) {
-  if (cual < 0 || cual >= int(items.size())) return;
-  items[cual] = std::move(texto);
-  Avisar(Cambio::Contenido);
-}
-
-void TRadios::Add(std::string item) {
-  items.push_back(std::move(item));
-  Avisar(Cambio::Contenido);
-}
-
 void TRadios::ItemIndex(int nuevo) {
   nuevo = std::clamp(nuevo, -1, int(items.size()) - 1);
   if (nuevo == indice) return;

@@ -26,8 +26,6 @@ public:
   int Columns = 1;
   const std::vector<std::string>& Items() const { return items; }
   void Items(std::vector<std::string> nuevos); // nothing is selected then, silently
-  void Item(int indice, std::string texto);
-  void Add(std::string item);
   void Clear() { Items({}); }
   int ItemIndex() const { return indice; }
   void ItemIndex(int nuevo); // too large: the last item

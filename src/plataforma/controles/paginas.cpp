@@ -53,9 +53,3 @@ void TPages::ActivePage(TTab* hoja) {
   Avisar(Cambio::Seleccion);
   if (hoja && form) form->HojaNueva(hoja);
 }
-
-int TPages::ActivePageIndex() const { return activa ? activa->PageIndex() : -1; }
-
-void TPages::ActivePageIndex(int indice) {
-  ActivePage(indice >= 0 && indice < int(hijos.size()) ? static_cast<TTab*>(hijos[indice]) : nullptr);
-}

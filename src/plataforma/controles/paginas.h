@@ -29,8 +29,6 @@ public:
   TTab* ActivePage() const;
   // By code: OnShow of the sheet and of the inner ones, no OnChange; nothing for the current page.
   void ActivePage(TTab* hoja);
-  int ActivePageIndex() const;
-  void ActivePageIndex(int indice);
 
 private:
   friend class TTab;

@@ -45,12 +45,6 @@ void TMemo::Lines(const std::vector<std::string>& lineas) {
   Text(std::move(todo));
 }
 
-void TMemo::Add(const std::string& linea) {
-  std::string todo = texto;
-  if (!todo.empty() && todo.back() != '\n') todo += '\n';
-  Text(std::move((todo += linea) += '\n'));
-}
-
 int TCombo::IndexOf(std::string_view item) const {
   const auto i = std::find(items.begin(), items.end(), item);
   return i == items.end() ? -1 : int(i - items.begin());
@@ -65,13 +59,6 @@ void TCombo::Items(std::vector<std::string> nuevos) {
 
 void TCombo::Add(std::string item) {
   items.push_back(std::move(item));
-  Avisar(Cambio::Contenido);
-}
-
-void TCombo::Item(int cual, std::string nuevo) {
-  if (cual < 0 || cual >= int(items.size())) return;
-  items[cual] = std::move(nuevo);
-  if (cual == indice) texto = items[cual];
   Avisar(Cambio::Contenido);
 }
 

@@ -23,7 +23,6 @@ public:
   // Lines as shown, so wrapped ones count one by one.
   std::vector<std::string> Lines() const;
   void Lines(const std::vector<std::string>& lineas);
-  void Add(const std::string& linea);
 };
 
 // List with typed text. Nothing that code does runs a handler.
@@ -33,8 +32,7 @@ public:
   const std::vector<std::string>& Items() const { return items; }
   void Items(std::vector<std::string> nuevos); // keeps a typed text, loses the selection
   void Add(std::string item);
-  void Item(int indice, std::string texto); // changes one in place
-  void Clear();                             // items and text
+  void Clear(); // items and text
   int ItemIndex() const { return indice; }
   void ItemIndex(int nuevo); // past the end: -1 and an empty text
   const std::string& Text() const { return texto; }
