@@ -39,6 +39,7 @@ enum Estado : std::uint8_t { // add them up
   Calculado = 12, // read-only and silver
   Marcado = 16,
   RotuloArriba = 32, // a field's caption stands over it
+  Ampliado = 64,     // pages that grow with the window: results, which are shown to others
 };
 } // namespace tabla
 

@@ -5,7 +5,7 @@
 QFont Letra(int pixeles, bool negrita) {
   QFont letra;
   letra.setFamilies({"Segoe UI", "Noto Sans", "Open Sans", "DejaVu Sans Condensed", "DejaVu Sans"});
-  letra.setPixelSize(pixeles);
+  letra.setPixelSize(Medidas::Ampliada(pixeles));
   letra.setHintingPreference(
       QFont::PreferVerticalHinting); // on Windows, letters as wide and dark as on Debian
   letra.setBold(negrita);

@@ -22,11 +22,20 @@ QString UnidadDe(const VistaQt& v) {
 namespace {
 
 std::vector<Caja*> porRecolocar;
-constexpr int rotuloCorto = Medidas::texto; // longer captions can be shortened
+int RotuloCorto() { return Medidas::texto; } // longer captions can be shortened
 
 int AnchoUnidad(const VistaQt& v) {
   const QString unidad = UnidadDe(v);
   return unidad.isEmpty() ? 0 : Mide(unidad).width() + 6;
+}
+
+bool Ampliable(const TObject& c) {
+  return (c.Fila() && c.Fila()->Estado & tabla::Ampliado) || (c.Parent() && Ampliable(*c.Parent()));
+}
+
+double AumentoDe(const QWidget& ventana) {
+  const double parte = std::min(ventana.width() / 1366.0, ventana.height() / 690.0);
+  return std::clamp(std::floor(parte * 20) / 20, 1.0, 2.0);
 }
 
 bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == Clase::Speed; }
@@ -41,6 +50,10 @@ void Sangrar(Pieza& p, int borde) {
 // Placed by the window itself, in pixels, or laid over everything when it is called up.
 bool Flota(const TObject& c) { return c.Left() >= 0 || c.Top() >= 0 || c.Cubre().tabla || EsTapa(c); }
 
+QPoint Esquina(const TObject& c) {
+  return {Medidas::Ampliada(std::max(c.Left(), 0)), Medidas::Ampliada(std::max(c.Top(), 0))};
+}
+
 } // namespace
 
 bool EsTapa(const TObject& c) { return c.Fila() && c.Fila()->Lugar.modo == Lugar::EsEncima; }
@@ -48,14 +61,26 @@ bool EsTapa(const TObject& c) { return c.Fila() && c.Fila()->Lugar.modo == Lugar
 bool Suelta(const TObject& c) { return Flota(c) && !(c.Parent() && Flota(*c.Parent())); }
 
 Caja::Caja(TObject& contenedor, QWidget* padre, int margen)
-    : QWidget(padre), contenedor(contenedor), margen(margen) {
+    : QWidget(padre), contenedor(contenedor), ampliable(::Ampliable(contenedor)), margen(margen) {
   const FilaControl* f = contenedor.Fila();
   if (f && f->Items) cabezas = Q(std::string(f->Items)).split('|');
 }
 
 Caja::~Caja() { std::erase(porRecolocar, this); }
 
+// What fits the smallest window fits a larger one just as well, enlarged by as much.
+void Caja::Ampliar(const QWidget& ventana) {
+  for (QWidget* w : ventana.findChildren<QWidget*>())
+    if (auto* c = dynamic_cast<Caja*>(w); c && c->ampliable && c->aumento != AumentoDe(ventana)) {
+      c->aumento = AumentoDe(ventana);
+      for (VistaQt* v : c->hijos) v->CopiarTodo();
+      c->Recolocar();
+    }
+}
+
 void Caja::Poblar() {
+  if (ampliable) aumento = AumentoDe(*window());
+  const Ampliacion ampliacion(aumento);
   for (TObject* c : contenedor.Hijos()) {
     if (auto* v = static_cast<VistaQt*>(c->vista)) {
       if (v->caja && v->caja != this) Acoger(v);
@@ -139,7 +164,7 @@ Pieza Caja::Medida(VistaQt& v, const Puesto& celda) const {
     const QSize s = Mide(rotulo);
     if (v.rotulo == VistaQt::Rotulo::Izquierda) {
       p.rotulo = s.width() + Medidas::rejilla;
-      p.cedeRotulo = std::max(0, s.width() - rotuloCorto);
+      p.cedeRotulo = std::max(0, s.width() - RotuloCorto());
       p.alto = std::max(p.alto, s.height());
     } else {
       p.alto += s.height() + sobreRotulo;
@@ -158,6 +183,7 @@ Pieza Caja::Medida(VistaQt& v, const Puesto& celda) const {
 }
 
 void Caja::Medir() {
+  const Ampliacion ampliacion(aumento);
   medida = true;
   puestos.clear();
   flotantes.clear();
@@ -274,7 +300,7 @@ void Caja::AlinearTablas() {
 }
 
 void Caja::AlinearGrupos() {
-  constexpr int tope = 14 * Medidas::rejilla;          // of what a shorter caption moves
+  const int tope = 14 * Medidas::rejilla;              // of what a shorter caption moves
   std::map<int, std::set<int, std::greater<>>> bordes; // of each column, the greatest first
   auto cada = [&](auto hacer) {
     for (std::size_t i = 0; i < piezas.size(); ++i) {
@@ -310,11 +336,12 @@ void Caja::AlinearGrupos() {
 }
 
 QSize Caja::Natural() const {
+  const Ampliacion ampliacion(aumento);
   if (!medida) const_cast<Caja*>(this)->Medir();
   QSize dentro(reparto.ancho, reparto.alto), flotando(0, 0);
   for (const VistaQt* v : flotantes)
     if (const TObject& c = v->control; c.Visible() && !c.Cubre().tabla && (c.Left() >= 0 || c.Top() >= 0))
-      flotando = flotando.expandedTo(v->Natural() + QSize(std::max(c.Left(), 0), std::max(c.Top(), 0)));
+      flotando = flotando.expandedTo(v->Natural() + QSize(Esquina(c).x(), Esquina(c).y()));
   const QString rotulo = Q(contenedor.Caption());
   if (AltoTitulo())
     dentro = dentro.expandedTo({Mide(rotulo, Letra(12, true)).width(), 0});
@@ -325,10 +352,11 @@ QSize Caja::Natural() const {
 }
 
 int Caja::Minimo() const {
+  const Ampliacion ampliacion(aumento);
   const int natural = Natural().width();
   const auto situada = [](const VistaQt* v) { return !EsTapa(v->control); };
   if (std::any_of(flotantes.begin(), flotantes.end(), situada) || contenedor.Hijos().empty()) return natural;
-  const int titulo = AltoTitulo() ? std::min(rotuloCorto, natural) : 0;
+  const int titulo = AltoTitulo() ? std::min(RotuloCorto(), natural) : 0;
   return std::min(natural, std::max(reparto.minimo + 2 * margen, titulo));
 }
 
@@ -347,6 +375,7 @@ int Caja::CreceY() const {
 }
 
 void Caja::Colocar() {
+  const Ampliacion ampliacion(aumento);
   if (!medida) Medir();
   const QRect dentro = Dentro();
   const int ancho = reparto.ancho, alto = reparto.alto, minimo = reparto.minimo;
@@ -379,13 +408,12 @@ void Caja::Colocar() {
 }
 
 void Caja::ColocarFlotantes() {
+  const Ampliacion ampliacion(aumento);
   for (VistaQt* v : flotantes) {
     const TObject& c = v->control;
     QSize s = v->Natural();
     const bool todo = c.Left() < 0 && c.Top() < 0;
-    QRect donde =
-        todo ? v->widget->parentWidget()->rect()
-             : QRect(std::max(c.Left(), 0), std::max(c.Top(), 0) + AltoTitulo(), s.width(), s.height());
+    QRect donde = todo ? v->widget->parentWidget()->rect() : QRect(Esquina(c) + QPoint(0, AltoTitulo()), s);
     if (const auto& casilla = c.Cubre(); casilla.tabla && casilla.tabla->vista) {
       auto* tabla = static_cast<VistaQt*>(casilla.tabla->vista);
       QWidget* celdas = static_cast<QAbstractScrollArea*>(tabla->widget.data())->viewport();

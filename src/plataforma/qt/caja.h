@@ -18,6 +18,9 @@ public:
   void Poblar();    // views of children that have none yet
   void Recolocar(); // soon: gathered like the changes of controls
   static void RecolocarPendientes();
+  bool Ampliable() const { return ampliable; }
+  double Aumento() const { return aumento; }
+  static void Ampliar(const QWidget& ventana); // has another size
 
   TObject& contenedor;
 
@@ -59,7 +62,9 @@ private:
     int titulo = 0, cabezas = 0;
     std::vector<int> filas;
     bool operator==(const Alturas&) const = default;
-  } propias, comunes; // its own, and with the tables at its side
+  } propias, comunes;   // its own, and with the tables at its side
+  const bool ampliable; // a page that grows with the window, or in one
+  double aumento = 1;
   int margen;
   int borde = 0, sangria = 0; // of its fields: by its own captions, and as the groups around want it
   Filas modo = Filas::Juntas;

@@ -4,6 +4,7 @@
 #include <QPainter>
 
 void Caja::paintEvent(QPaintEvent*) {
+  const Ampliacion ampliacion(aumento);
   QPainter p(this);
   recortados.clear();
   if (Suelta(contenedor) && !EsTapa(contenedor)) {

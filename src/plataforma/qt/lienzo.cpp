@@ -31,7 +31,8 @@ LienzoGrafica::LienzoGrafica(Grafica& grafica, QWidget* padre)
   setMinimumSize(160, 120);
 }
 
-void LienzoGrafica::Refrescar() {
+void LienzoGrafica::Refrescar(double nuevoAumento) {
+  aumento = nuevoAumento;
   pendiente = true;
   update();
 }
@@ -53,7 +54,9 @@ void LienzoGrafica::Colocar() {
   ColocarEsquina();
   trazado->setVisible(TieneEjes(grafica));
   if (!TieneEjes(grafica)) return;
-  trazado->setGeometry(PintarMarco(grafica, rect(), nullptr));
+  const QRect centro = PintarMarco(grafica, {{0, 0}, size() / aumento}, nullptr);
+  trazado->setGeometry(QRect(centro.topLeft() * aumento, centro.size() * aumento));
+  const Ampliacion ampliacion(aumento);
   Trazar(grafica, *trazado);
   trazado->replot(QCustomPlot::rpQueuedRefresh);
 }
@@ -61,7 +64,9 @@ void LienzoGrafica::Colocar() {
 void LienzoGrafica::paintEvent(QPaintEvent*) {
   if (pendiente) Colocar();
   QPainter p(this);
-  QRect centro = PintarMarco(grafica, rect(), &p);
+  p.fillRect(rect(), Q(grafica.color));
+  p.scale(aumento, aumento);
+  QRect centro = PintarMarco(grafica, {{0, 0}, size() / aumento}, &p);
   if (!TieneEjes(grafica)) PintarSinEjes(grafica, centro, p);
 }
 

@@ -14,7 +14,7 @@ class LienzoGrafica : public QWidget {
 public:
   // The chart must outlive the canvas; call Refrescar after changing it.
   explicit LienzoGrafica(Grafica& grafica, QWidget* padre = nullptr);
-  void Refrescar();
+  void Refrescar(double aumento = 1);                // of letters and lines
   void Esquina(QWidget* boton, int x, QSize tamano); // stays in the lower left corner
   std::function<void(PuntoEjes)> alMover;
 
@@ -32,6 +32,7 @@ private:
   void Colocar();
   void ColocarEsquina();
   Grafica& grafica; // read only, but for the angle of a surface
+  double aumento = 1;
   QPoint agarre;
   QCustomPlot* trazado;
   std::vector<std::pair<QWidget*, QRect>> esquina;

@@ -32,11 +32,12 @@ template <class Boton> class Opcion : public Recortado<Boton> {
 public:
   using Recortado<Boton>::Recortado;
   // Qt's own would take the shortened text.
-  QSize sizeHint() const override { return {Texto() + marca + 2, Medidas::campo}; }
-  QSize minimumSizeHint() const override { return {Medidas::numero, Medidas::campo}; }
+  QSize sizeHint() const override { return {Texto() + marca + 2, Alto()}; }
+  QSize minimumSizeHint() const override { return {Medidas::numero, Alto()}; }
 
 protected:
   static constexpr int marca = 15 + 6; // and the gap behind it
+  int Alto() const { return 22 * this->fontInfo().pixelSize() / Medidas::letra; }
   int Texto() const { return this->fontMetrics().size(Qt::TextShowMnemonic, this->text()).width(); }
   bool Corto() const override { return Texto() > this->width() - marca; }
   void initStyleOption(QStyleOptionButton* o) const override {

@@ -31,11 +31,12 @@ template <class T> void Estirar(std::vector<T>& lineas, int sobra, int T::*medid
 }
 
 // What spans several lines makes the last of them larger, if they don't suffice, and grows there; one that
-// grows anyway goes first; in a table all of them alike.
+// grows anyway goes first; in a table, and where all of them grow, all alike.
 template <class T>
 void Abarcar(std::vector<T>& lineas, int primera, int cuantas, int falta, int crece, int T::*medida,
              bool porIgual) {
   auto desde = lineas.begin() + primera, hasta = desde + cuantas;
+  porIgual |= std::all_of(desde, hasta, [](const T& l) { return l.crece > 0; });
   const auto crecida = std::find_if(desde, hasta, [](const T& l) { return l.crece; });
   if (!porIgual && crecida != hasta && falta > 0) {
     (*crecida).*medida += falta;

@@ -11,7 +11,7 @@ constexpr double medioLargo = 1, medioFondo = 0.6, alto = 0.75;
 
 // From the box (x along, z deep, both -1 to 1; y up, 0 to 1) to the paper.
 struct Vista3D {
-  double seno, coseno, senoAltura, cosenoAltura, escala = 1;
+  double seno, coseno, senoAltura, cosenoAltura, escalaX = 1, escalaY = 1;
   QPointF centro;
 
   Vista3D(int giro, int altura)
@@ -20,7 +20,7 @@ struct Vista3D {
   double Cerca(double x, double z) const { return x * medioLargo * seno + z * medioFondo * coseno; }
   QPointF operator()(double x, double y, double z) const {
     const double lado = x * medioLargo * coseno - z * medioFondo * seno;
-    return centro + escala * QPointF(lado, Cerca(x, z) * senoAltura - y * alto * cosenoAltura);
+    return centro + QPointF(escalaX * lado, escalaY * (Cerca(x, z) * senoAltura - y * alto * cosenoAltura));
   }
   void Encajar(QRectF sitio) {
     QRectF caja;
@@ -28,8 +28,10 @@ struct Vista3D {
       const QPointF p = (*this)(i & 1 ? 1 : -1, i & 2 ? 1 : 0, i & 4 ? 1 : -1);
       caja = i ? caja.united(QRectF(p, QSizeF(1e-9, 1e-9))) : QRectF(p, QSizeF(1e-9, 1e-9));
     }
-    escala = std::min(sitio.width() / caja.width(), sitio.height() / caja.height());
-    centro = sitio.center() - escala * caja.center();
+    const double aLoAncho = sitio.width() / caja.width(), aLoAlto = sitio.height() / caja.height();
+    escalaX = std::min(aLoAncho, 1.6 * aLoAlto); // a wide place is used, as far as it still looks like a box
+    escalaY = std::min(aLoAncho, aLoAlto);
+    centro = sitio.center() - QPointF(escalaX * caja.center().x(), escalaY * caja.center().y());
   }
 };
 

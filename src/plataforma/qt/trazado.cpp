@@ -115,9 +115,10 @@ void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, do
   }
 }
 
-// Whether some mark is wider than the bar that it stands on.
+// Whether some mark is wider than the room of its bar.
 bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares) {
-  double sitio = t.width() * 0.9 * 0.8 / lugares / t.xAxis->range().size();
+  const int sinEje = t.width() - Medidas::Ampliada(64);
+  double sitio = sinEje * (lugares > 1 ? 0.8 / lugares : 0.9) / t.xAxis->range().size();
   QFontMetrics medida(Letra(11));
   for (const auto& s : g.series)
     if (s.activa && s.marcas && s.clase == ClaseSerie::Barras)

@@ -176,6 +176,7 @@ void VentanaQt::closeEvent(QCloseEvent* suceso) {
 
 void VentanaQt::resizeEvent(QResizeEvent*) {
   marco->setGeometry(rect());
+  Caja::Ampliar(*this);
   if (encima) encima->setGeometry(rect());
   if (form.Showing()) Reenviar([&] { usuario::CambiarTamano(form, width(), height()); });
 }

@@ -97,6 +97,8 @@ VistaQt::~VistaQt() {
   std::erase(porCopiar, this);
 }
 
+void VistaQt::CopiarTodo() { Actualizar(control, Cambio::Aspecto), pendientes = ~0u; }
+
 void VistaQt::Escuchar(QWidget* parte) { parte->installEventFilter(this); }
 
 void VistaQt::Actualizar(TObject&, Cambio que) {
@@ -142,14 +144,18 @@ bool VistaQt::Numerico() const {
   return f->Unidad || (f->Text && LeerRealEstricto(f->Text));
 }
 
+double VistaQt::Aumento() const { return caja ? caja->Aumento() : 1; }
+
 QSize VistaQt::Natural() const {
+  const Ampliacion ampliacion(Aumento());
   QSize s = medir ? medir() : widget->sizeHint();
-  if (control.Width() >= 0) s.setWidth(control.Width());
-  if (control.Height() >= 0) s.setHeight(control.Height());
+  if (control.Width() >= 0) s.setWidth(Medidas::Ampliada(control.Width()));
+  if (control.Height() >= 0) s.setHeight(Medidas::Ampliada(control.Height()));
   return s;
 }
 
 int VistaQt::Minimo() const {
+  const Ampliacion ampliacion(Aumento());
   const int natural = Natural().width();
   if (control.Width() >= 0) return natural;
   if (auto* dentro = dynamic_cast<const Caja*>(widget.data())) return dentro->Minimo();
@@ -157,6 +163,7 @@ int VistaQt::Minimo() const {
 }
 
 void VistaQt::Copiar(unsigned cambios) {
+  const Ampliacion ampliacion(Aumento());
   if (cambios & (Bit(Cambio::Aspecto) | Bit(Cambio::Enabled))) {
     widget->setEnabled(control.Enabled());
     widget->setToolTip(Q(control.Hint()));
@@ -174,7 +181,8 @@ void VistaQt::Copiar(unsigned cambios) {
     if (control.EsContenedor() || control.clase == Clase::Label)
       widget->setAutoFillBackground(control.Color() != clAutomatico ||
                                     (control.EsContenedor() && Suelta(control)));
-    if (control.Bold() || control.FontSize() || widget->testAttribute(Qt::WA_SetFont))
+    if (control.Bold() || control.FontSize() || Medidas::aumento != 1 ||
+        widget->testAttribute(Qt::WA_SetFont))
       widget->setFont(
           Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));
   }

@@ -18,13 +18,15 @@ public:
   // Changes are gathered and reach the widget when the handler that made them is through.
   void Actualizar(TObject&, Cambio que) override;
   void RepintarYa(TObject&) override;
+  void CopiarTodo(); // soon: its scale is another
   static void Vaciar();
   static const VistaQt* De(const QWidget* parte); // whose it is; null: nobody's
   static void Terminar(); // a command is through: nothing of it is held back any longer
 
-  QSize Natural() const; // wished size of the body, caption and unit aside
-  int Minimo() const;    // least width
-  bool Numerico() const; // its figures are aligned right
+  QSize Natural() const;  // wished size of the body, caption and unit aside
+  int Minimo() const;     // least width
+  bool Numerico() const;  // its figures are aligned right
+  double Aumento() const; // scale of the page on which it stands
 
   TObject& control;
   const QPointer<QWidget> widget;

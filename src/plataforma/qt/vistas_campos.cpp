@@ -199,7 +199,9 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
   v->creceX = AnchoPedido(c) == Ancho::Resto;
   if (v->creceX) ancho = Medidas::texto;
-  v->medir = [=] { return QSize(ancho, Medidas::campo); };
+  v->medir = [natural = ancho / Medidas::aumento] {
+    return QSize(int(natural * Medidas::aumento), Medidas::campo);
+  };
   v->minimo = [] { return Medidas::texto; };
   v->copiar = [&c, w](unsigned cambios) {
     QSignalBlocker callado(w);
@@ -277,7 +279,7 @@ VistaQt* Calendario(TDate& c, QWidget* padre) {
   auto* w = new CampoFecha(c, padre);
   auto* v = new VistaQt(c, w);
   v->Escuchar(w->lineEdit());
-  v->medir = [] { return QSize(112, Medidas::campo); };
+  v->medir = [] { return QSize(Medidas::Ampliada(112), Medidas::campo); };
   v->copiar = [&c, w](unsigned) {
     w->lineEdit()->setReadOnly(c.ReadOnly());
     if (!w->hasFocus() || LeerFecha(DeQ(w->currentText())) != c.Date()) w->Mostrar();

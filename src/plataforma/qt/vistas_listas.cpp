@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int altoLista = 12 * Medidas::fila; // a longer table scrolls
+int AltoLista() { return 12 * Medidas::fila; } // a longer table scrolls
 
 // "12,5", "-3", "1.250", "45 %", also the dash of a cell without value beside them.
 bool EsCifra(const std::string& texto) {
@@ -28,7 +28,7 @@ bool EsCifra(const std::string& texto) {
 // The first fixed row and column become heads, which stay in sight.
 class Celdas : public QAbstractTableModel {
 public:
-  explicit Celdas(TGrid& c) : c(c) {}
+  Celdas(TGrid& c, QWidget* vista) : c(c), vista(vista) {}
   int FilaCabeza() const { return c.FixedRows() > 0; }
   int ColCabeza() const { return c.FixedCols() > 0; }
   int rowCount(const QModelIndex& = {}) const override { return std::max(0, c.RowCount() - FilaCabeza()); }
@@ -53,7 +53,8 @@ public:
     case Qt::ForegroundRole:
       return e.texto != clAutomatico ? QVariant(Tinta(e.texto)) : QVariant();
     case Qt::FontRole:
-      return e.negrita ? QVariant(Letra(Medidas::letra, true)) : QVariant();
+      if (!e.negrita) return {};
+      return [letra = vista->font()]() mutable { return letra.setBold(true), letra; }();
     default:
       return int(Qt::AlignVCenter | (e.alineacion == Alineacion::Derecha  ? Qt::AlignRight
                                      : e.alineacion == Alineacion::Centro ? Qt::AlignHCenter
@@ -75,6 +76,7 @@ public:
 
 private:
   TGrid& c;
+  const QWidget* vista;
 };
 
 // The cell in force is framed, so that its own colour stays in sight.
@@ -104,7 +106,7 @@ private:
 
 class Rejilla : public QTableView {
 public:
-  Rejilla(TGrid& c, QWidget* padre) : QTableView(padre), c(c), celdas(c), esquina(new QLabel(this)) {
+  Rejilla(TGrid& c, QWidget* padre) : QTableView(padre), c(c), celdas(c, this), esquina(new QLabel(this)) {
     horizontalHeader()->setStretchLastSection(true);
     setModel(&celdas);
     setItemDelegate(new Celda(c, this));
@@ -121,25 +123,29 @@ public:
       cabeza->setSectionsClickable(false);
       cabeza->setMinimumSectionSize(16);
     }
-    horizontalHeader()->setFixedHeight(Medidas::campo);
   }
   void Copiar(unsigned cambios) {
     if (cambios & (Bit(Cambio::Contenido) | Bit(Cambio::Lugar))) {
       celdas.Todo();
+      horizontalHeader()->setFixedHeight(Medidas::campo);
       horizontalHeader()->setVisible(c.FixedRows() > 0);
       verticalHeader()->setVisible(c.FixedCols() > 0);
-      verticalHeader()->setDefaultSectionSize(c.RowHeight ? c.RowHeight : Medidas::campo);
       setSelectionBehavior(c.RowSelect ? SelectRows : SelectItems);
-      for (int i = 0; i < celdas.columnCount(); ++i) setColumnWidth(i, AnchoColumna(i + celdas.ColCabeza()));
-      if (c.FixedCols()) verticalHeader()->setFixedWidth(AnchoColumna(0));
+      altoFila = AltoFila();
+      anchos.clear();
+      for (int i = 0; i < c.ColCount(); ++i) anchos.push_back(AnchoColumna(i));
       esquina->setText(c.FixedCols() && c.FixedRows() ? Q(c.Cells(0, 0)) : QString());
-      const QSize tope = Entera();
-      if (tope != maximumSize()) {
+      auto* v = static_cast<VistaQt*>(c.vista);
+      entera = Entera();
+      estira = v->caja && v->caja->Ampliable();
+      if (const QSize tope = estira ? QSize(entera.width() * 7 / 5, entera.height() * 8 / 5) : entera;
+          tope != maximumSize()) {
         setMaximumSize(tope);
-        auto* v = static_cast<VistaQt*>(c.vista);
-        v->creceY = tope.height() > altoLista ? 2 : 0; // a short one leaves the room to others
+        // A short one leaves the room to others, but where it grows itself.
+        v->creceY = estira || tope.height() > AltoLista() ? 2 : 0;
         if (v->caja) v->caja->Recolocar();
       }
+      Estirar();
     }
     const bool nada = c.Col() < c.FixedCols() || c.Row() < c.FixedRows(); // a table to read
     const QModelIndex i =
@@ -151,24 +157,29 @@ public:
                                QItemSelectionModel::ClearAndSelect |
                                    (c.RowSelect ? QItemSelectionModel::Rows : QItemSelectionModel::NoUpdate));
   }
+  int AltoFila() const { return c.RowHeight ? Medidas::Ampliada(c.RowHeight) : Medidas::campo; }
   QSize Entera() const { // with every cell in sight
-    int ancho = 2, alto = 2 + (c.RowHeight ? c.RowHeight : Medidas::campo) * celdas.rowCount();
+    int ancho = 2, alto = 2 + AltoFila() * celdas.rowCount();
     for (int i = 0; i < c.ColCount(); ++i) ancho += AnchoColumna(i);
-    if (alto > altoLista) ancho += style()->pixelMetric(QStyle::PM_ScrollBarExtent) + 1;
+    if (alto > AltoLista()) ancho += style()->pixelMetric(QStyle::PM_ScrollBarExtent) + 1;
     return QSize(ancho, alto + (c.FixedRows() ? Medidas::campo : 0));
   }
   QRect Donde(int col, int fila) const {
     return visualRect(celdas.index(fila - celdas.FilaCabeza(), col - celdas.ColCabeza()));
   }
   int AnchoColumna(int col) const {
-    if (int fijo = c.ColWidth(col)) return fijo;
+    if (int fijo = c.ColWidth(col)) return Medidas::Ampliada(fijo);
     int ancho = 32;
     for (int f = 0; f < std::min(c.RowCount(), 200); ++f)
       ancho = std::max(ancho, fontMetrics().horizontalAdvance(Q(c.Cells(col, f))) + 16);
-    return std::min(ancho, 400);
+    return std::min(ancho, Medidas::Ampliada(400));
   }
 
 protected:
+  void resizeEvent(QResizeEvent* suceso) override {
+    QTableView::resizeEvent(suceso);
+    Estirar();
+  }
   void updateGeometries() override {
     QTableView::updateGeometries();
     esquina->setGeometry(frameWidth(), frameWidth(), verticalHeader()->width(), horizontalHeader()->height());
@@ -212,8 +223,24 @@ protected:
   }
 
 private:
+  // Results use the room that there is: wider columns, and rows further apart.
+  void Estirar() {
+    const int filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() : 0;
+    const double ancho = estira ? std::max(1.0, double(width()) / entera.width()) : 1;
+    verticalHeader()->setDefaultSectionSize(altoFila + std::max(sobra, 0) / filas);
+    for (std::size_t i = 0; i < anchos.size(); ++i)
+      if (const int suyo = int(anchos[i] * ancho), col = int(i) - celdas.ColCabeza(); col >= 0)
+        setColumnWidth(col, suyo);
+      else
+        verticalHeader()->setFixedWidth(suyo);
+  }
+
   TGrid& c;
   Celdas celdas;
+  QSize entera{1, 1};      // as it is without more room
+  std::vector<int> anchos; // of its columns then
+  int altoFila = Medidas::campo;
+  bool estira = false;
   bool escribiendo = false;
   QLabel* esquina; // Qt leaves the corner between the heads empty
 };
@@ -221,8 +248,8 @@ private:
 VistaQt* Tabla(TGrid& c, QWidget* padre) {
   auto* w = new Rejilla(c, padre);
   auto* v = new VistaQt(c, w);
-  v->medir = [w] { return w->Entera().boundedTo({480, altoLista}); };
-  v->minimo = [] { return 240; };
+  v->medir = [w] { return w->Entera().boundedTo({Medidas::Ampliada(480), AltoLista()}); };
+  v->minimo = [] { return Medidas::Ampliada(240); };
   v->copiar = [w](unsigned cambios) { w->Copiar(cambios); };
   v->celda = [w](int col, int fila) { return w->Donde(col, fila); };
   return v;
@@ -265,7 +292,7 @@ VistaQt* Arbol(TTree& c, QWidget* padre) {
   w->setIndentation(16);
   w->setUniformRowHeights(true);
   Acortar(w);
-  v->medir = [] { return QSize(240, 200); };
+  v->medir = [] { return QSize(Medidas::Ampliada(240), 200); };
   auto nodos = std::make_shared<std::vector<QTreeWidgetItem*>>();
   v->copiar = [&c, w, nodos](unsigned cambios) {
     QSignalBlocker callado(w);

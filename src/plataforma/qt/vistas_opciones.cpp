@@ -83,7 +83,6 @@ private:
     auto* b = new Opcion<QRadioButton>(this);
     Agrupar(b);
     b->setFocusPolicy(Qt::TabFocus);
-    b->setFixedHeight(Medidas::campo);
     if (antes != this) setTabOrder(antes, b);
     v->Escuchar(b);
     QObject::connect(b, &QAbstractButton::clicked, v, [this, v, i] {

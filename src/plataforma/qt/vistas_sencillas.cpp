@@ -278,13 +278,13 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->campo = false;
   v->creceX = v->creceY = 4;
-  v->medir = [] { return QSize(280, 196); };
+  v->medir = [] { return QSize(Medidas::Ampliada(280), Medidas::Ampliada(196)); };
   if (c.OnMouseMove)
     w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
   std::vector<VistaQt*> botones;
   for (TObject* hijo : c.Hijos()) botones.push_back(CrearVista(*hijo, w));
   v->copiar = [w, botones](unsigned) {
-    w->Refrescar();
+    w->Refrescar(Medidas::aumento);
     int x = 4;
     for (VistaQt* b : botones) {
       QSize s = b->Natural();
