@@ -227,10 +227,20 @@ inline const struct {
      }},
     {"Uresultadost", [] { AbrirPagina<ResultadosT>(PAG_RESULTADOS); }},
     {"Uhe1", [] { AbrirPagina<HE1>(PAG_HE); }},
-    {"comparacion", // of a project with an improved variant
+    {"comparacion", // of as many variants as there can be, each with its name; measures for the last
      [] {
        auto principal = Principal();
-       Form1->DuplicarEdificio();
+       for (int i = 1; Form1->SBDuplicar.Visible(); ++i) {
+         Form1->DuplicarEdificio();
+         for (int h = 0; h < EdificioActivo()->NumeroHuecos(); ++h)
+           EdificioActivo()->ObtenerHuecos(h)->U_cristal_W_m2K = 3.0f - 0.4f * float(i);
+         DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
+         d.Edificio_Titulo = "Ventanas mejores y aislamiento " + std::to_string(i);
+         EdificioActivo()->AsignarDatosGenerales(d);
+       }
+       EstudioModificaciones estudio = EdificioActivo()->ObtenerEstudioModificaciones();
+       for (int medida : {6, 9, 12}) estudio.MedidaSeleccionada[medida] = 1, estudio.precio[medida] = 12500;
+       EdificioActivo()->AsignarEstudioModificaciones(estudio);
        Form1->PaginaSiguiente = PAG_COMPARACION;
        Abrir(ResultadosT);
      }},

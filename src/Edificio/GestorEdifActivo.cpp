@@ -56,6 +56,11 @@ std::string GestorEdifActivo::NombreDe(const Edificio& variante) const {
   return "";
 }
 
+std::string GestorEdifActivo::TituloDe(const Edificio& variante) const {
+  const std::string nombre = NombreDe(variante), &titulo = variante.ObtenerDatosGenerales().Edificio_Titulo;
+  return nombre + (nombre.empty() || titulo.empty() ? "" : ": ") + titulo;
+}
+
 void GestorEdifActivo::EliminarTodos() {
   EdificioActivo = nullptr;
   for (int i = 0; i < NUMERO; ++i) Poner(*this, i, nullptr);

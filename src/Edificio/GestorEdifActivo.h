@@ -27,6 +27,7 @@ public:
   std::vector<Edificio*> Variantes() const; // those, the base building first
   // "Base" or "Rehab_1", as the user sees it; "" for the only one and for a building that is none.
   std::string NombreDe(const Edificio& variante) const;
+  std::string TituloDe(const Edificio& variante) const; // "Rehab_1: Calle Mayor 5"
 
   void EliminarTodos();
   void Reiniciar();                              // one new base building, active

@@ -26,11 +26,15 @@ bool UnaColumna(const TObject& c) { return c.Fila() && c.Fila()->Abarca == 1 && 
 
 bool EnRejilla(const TObject& c) { return c.Left() < 0 && c.Top() < 0 && !c.Cubre().tabla; }
 
-// Texts of labels, options and captions are shortened with a hint; the others have to fit.
+// Texts of labels, options and captions are shortened with a hint; the others have to fit, and so has what is
+// written in bold: letters and verdicts, with a name that may be short below.
 bool Cortado(const TObject& c, const QWidget& w) {
   const QSize texto = w.fontMetrics().size(0, Q(c.Caption()));
   switch (c.clase) {
   case Clase::Label:
+    if (c.Bold() &&
+        w.fontMetrics().horizontalAdvance(Q(c.Caption()).section('\n', 0, 0)) > w.contentsRect().width())
+      return true;
     return static_cast<const QLabel&>(w).wordWrap() ? w.heightForWidth(w.width()) > w.height()
                                                     : texto.height() > w.height() + 2;
   case Clase::Button:
@@ -107,6 +111,49 @@ public:
     usuario::Cerrar(form);
   }
 };
+
+// Finds the pages that leave a large screen half empty, or don't suffice with it.
+class Holgura : public Pantalla {
+public:
+  Holgura() { UsarPantalla(this); }
+  ~Holgura() override { UsarPantalla(nullptr); }
+  std::string Faltas;
+  ServiciosPrueba servicios;
+
+  void Modal(TForm& form) override {
+    const QSize pantalla(1920, 1080);
+    VentanaQt ventana(form, nullptr);
+    ventana.MostrarA(pantalla);
+    RecorrerPaginas(form, [&](const std::string& pagina) {
+      for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
+      QRect ocupado;
+      for (const TObject* c : form.Controles())
+        if (const QWidget* w = De(*c); w && !c->EsContenedor()) {
+          ocupado |= QRect(w->mapTo(&ventana, QPoint()), w->size());
+          if (auto* tabla = dynamic_cast<const QAbstractScrollArea*>(w);
+              tabla && c->clase == Clase::Grid && tabla->horizontalScrollBar()->maximum() > 0)
+            Faltas += std::string(c->Name) + " scrolls sideways ";
+        }
+      if (pagina.ends_with("TSNumerico") || pagina.ends_with("TabSheet8")) return; // five columns, a sentence
+      if (ocupado.width() < 0.85 * pantalla.width() || ocupado.height() < 0.85 * pantalla.height())
+        Faltas += pagina + " ";
+    });
+    usuario::Cerrar(form);
+  }
+};
+
+// They are shown to owners, on a beamer.
+TEST(Resultados, LlenanUnaPantallaGrande) {
+  Aplicacion();
+  Holgura holgura;
+  entorno = {};
+  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  for (const auto& v : muestra::ventanas)
+    if (std::string_view(v.nombre) == "Uresultadost" || std::string_view(v.nombre) == "comparacion")
+      v.abrir();
+  EXPECT_EQ(holgura.Faltas, "");
+}
 
 class Disposicion : public testing::TestWithParam<int> {};
 

@@ -18,12 +18,14 @@ constexpr struct {
 } VARIANTES[] = {{"Base", clGray},   {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia},
                  {"Rehab_3", clRed}, {"Rehab_4", clGreen},  {"Rehab_5", clBlue}};
 
-// The building's own title under the letter, where it tells them apart.
-std::string Titulo(const std::vector<Edificio*>& variantes, std::size_t i) {
-  const auto titulo = [](const Edificio* e) { return e->ObtenerDatosGenerales().Edificio_Titulo; };
-  const bool iguales =
-      std::ranges::all_of(variantes, [&](const Edificio* e) { return titulo(e) == titulo(variantes[0]); });
-  return iguales ? "" : "\n " + Subtexto(titulo(variantes[i]), 0, 25);
+const std::string& Titulo(const Edificio* e) { return e->ObtenerDatosGenerales().Edificio_Titulo; }
+
+// Six stand side by side: what tells long ones apart is often their end.
+std::string EnDosLineas(const std::string& titulo) {
+  constexpr int LINEA = 26;
+  const std::size_t corte =
+      NumeroCaracteres(titulo) > LINEA ? Subtexto(titulo, 0, LINEA).rfind(' ') : titulo.npos;
+  return corte == titulo.npos ? titulo : titulo.substr(0, corte) + "\n " + titulo.substr(corte + 1);
 }
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
@@ -80,6 +82,9 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
     return total;
   });
 
+  const bool iguales =
+      std::ranges::all_of(variantes, [&](const Edificio* e) { return Titulo(e) == Titulo(variantes[0]); });
+  if (iguales) resultado.titulo = Titulo(variantes[0]);
   if (clase == 2 || clase == 4)
     for (std::size_t i = 0; i < variantes.size(); ++i) {
       const BaseCalculo& c = *variantes[i]->ObtenerCalculo();
@@ -88,7 +93,7 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
       resultado.letras.push_back(
           {VARIANTES[i].nombre + std::string(": ") + (letra.empty() ? "-" : letra) +
                (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : "") +
-               Titulo(variantes, i),
+               (iguales ? "" : "\n " + EnDosLineas(Titulo(variantes[i]))),
            letra});
     }
   return resultado;

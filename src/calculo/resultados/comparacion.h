@@ -22,6 +22,7 @@ struct ComparacionVariantes {
     std::string texto, letra;
   };
   std::vector<Letra> letras; // by variant; none for a kind of energy that isn't rated
+  std::string titulo;        // of the building, where all variants have the same
 };
 
 // clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the

@@ -103,13 +103,16 @@ void PonerLinea(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y) {
   if (serie.clase == ClaseSerie::Area) linea->setBrush(Relleno(pluma.color()));
 }
 
-void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, double desvio, bool tumbadas) {
+// Where bars stand side by side, a zero is seen without its mark.
+void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, double desvio, bool tumbadas,
+                 bool conCeros) {
   const auto& serie = g.series[i];
   for (std::size_t k = 0; k < serie.Puntos().size(); ++k) {
     const auto& p = serie.Puntos()[k];
     if (!std::isfinite(p.x) || !std::isfinite(p.y)) continue;
     bool rotulos = serie.clase == ClaseSerie::Rotulos;
     QString texto = Q(rotulos ? p.rotulo : serie.Marca(k));
+    if (!conCeros && texto == "0") continue;
     PonerTexto(t, t.xAxis, y, p.x + desvio, p.y, texto, rotulos ? Tinta(g.ColorDe(i, k)) : Colores::texto,
                p.y < 0, tumbadas);
   }
@@ -193,6 +196,6 @@ void Trazar(const Grafica& g, QCustomPlot& t) {
       PonerBarras(t, g, i, y, lugar++, lugares);
     } else
       PonerLinea(t, g, i, y);
-    if (s.marcas || s.clase == ClaseSerie::Rotulos) PonerMarcas(t, g, i, y, desvio, tumbadas);
+    if (s.marcas || s.clase == ClaseSerie::Rotulos) PonerMarcas(t, g, i, y, desvio, tumbadas, lugares < 2);
   }
 }

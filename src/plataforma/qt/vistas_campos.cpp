@@ -194,7 +194,7 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
   // takes what the row leaves asks for little, and leaves more to the texts beside it.
   int ancho = c.Items().empty() ? Medidas::texto : Medidas::numero;
   for (const auto& item : c.Items())
-    ancho = std::max(ancho, w->fontMetrics().horizontalAdvance(Q(item)) + 36);
+    ancho = std::max(ancho, QFontMetrics(Letra()).horizontalAdvance(Q(item)) + 36);
   if (AnchoPedido(c) != Ancho::Normal || c.clase == Clase::Combo) ancho = std::max(ancho, AnchoDe(*v));
   ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
   v->creceX = AnchoPedido(c) == Ancho::Resto;

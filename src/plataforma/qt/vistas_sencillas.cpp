@@ -130,7 +130,7 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   if (pulsable) w->setAlignment(Qt::AlignCenter);
   if (c.Color() != clAutomatico && !pulsable) w->setContentsMargins(4, 0, 4, 0);
   v->medir = [w, pulsable, numero] {
-    if (constexpr int ancho = 2 * Medidas::texto; w->wordWrap())
+    if (const int ancho = 2 * Medidas::texto; w->wordWrap())
       return QSize(ancho, w->heightForWidth(w->Ancho ? w->Ancho : ancho));
     QSize s = w->fontMetrics().size(0, w->text());
     if (pulsable) s += QSize(6 * Medidas::rejilla, 2 * Medidas::rejilla);

@@ -17,7 +17,7 @@ void TForm1::TBDefinicionDShow(TObject*) {
 void TForm1::CBTipoCompa2Change(TObject*) {
   TFDefinicion listado(*EdificioActivo());
   listado.RellenarListadoDefinicion(CBTipoCompa2.Text());
-  Mostrar(MemoD, listado.MemoD, "Edificio", 11);
+  Mostrar(MemoD, listado.MemoD, "Edificio " + GestorEdificios->TituloDe(*EdificioActivo()), 11);
 }
 
 void TForm1::TSDefinicionShow(TObject*) {

@@ -75,6 +75,7 @@ void THE1::CumplimientoDraw(TObject* Sender, int col, int fila, EstiloCelda& est
     estilo.alineacion = Alineacion::Centro;
   else if (!texto.empty() && (texto[0] == '-' || (texto[0] >= '0' && texto[0] <= '9')))
     estilo.alineacion = Alineacion::Derecha;
+  if (g.Cells(1, fila) == "---") estilo.texto = clGray; // the building has none
   for (int c = 0; c < g.ColCount(); ++c)
     if (g.Cells(c, fila) == "No cumple" || g.Cells(c, fila) == "No Cumple") estilo.fondo = clRed;
 }

@@ -1,5 +1,6 @@
 // Section HE1: the envelope.
 #include "calculo/calculo.h"
+#include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/orientaciones.h"
@@ -47,6 +48,15 @@ void THE1::MostrarDemanda() {
   const BaseCalculo& c = *EdificioActivo()->ObtenerCalculo();
   MostrarCampo(LDemandaRealCalef, c.DemandaCalefaccion[0], 1);
   MostrarCampo(LDemandaRealRefrig, c.DemandaRefrigeracion[0], 1);
+  SerieGrafica barras(ClaseSerie::Barras);
+  barras.marcas = true;
+  barras.AddXY(1, c.DemandaCalefaccion[0], "Calefacción", COLOR_SERVICIO[int(ServicioEnergia::Calefaccion)]);
+  barras.AddXY(2, c.DemandaRefrigeracion[0], "Refrigeración",
+               COLOR_SERVICIO[int(ServicioEnergia::Refrigeracion)]);
+  ChartDemanda.titulo = {"Demanda sensible"};
+  ChartDemanda.izquierda.titulo = "kWh/m2 año";
+  ChartDemanda.series = {barras};
+  ChartDemanda.Refresh();
 }
 
 void THE1::MostrarValoresMaximos() {
@@ -74,9 +84,9 @@ void THE1::MostrarCondensaciones() {
   for (int i = 0; i < 4; ++i) SGCondensacion.Cells(i, 0, cabezas[i]);
   for (int i = 4; i < 15; ++i) SGCondensacion.Cells(i, 0, "Capa " + std::to_string(i - 4));
   SGCondensacion.Cells(15, 0, "Cumplimiento");
-  SGCondensacion.DefaultColWidth(58);
+  SGCondensacion.DefaultColWidth(54);
   SGCondensacion.ColWidth(0, 80);
-  SGCondensacion.ColWidth(1, 240);
+  SGCondensacion.ColWidth(1, 300);
   SGCondensacion.ColWidth(2, 70);
   SGCondensacion.ColWidth(15, 100);
 

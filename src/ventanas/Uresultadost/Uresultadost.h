@@ -26,6 +26,7 @@ public:
   void FormCreate(TObject*) override;
   void MostrarHojas() override;
   bool EsMia(const std::string& clave) const override;
+  void FormResize(TObject*) override;
 
   // Letters (resumen.cpp)
   void MostrarCalificacion();

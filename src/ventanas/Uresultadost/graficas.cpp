@@ -7,8 +7,17 @@
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
 
+static std::pair<float, float> Extremos(const ComparacionVariantes& c, std::size_t desde, std::size_t hasta) {
+  float menor = 0, mayor = 0;
+  for (std::size_t i = desde; i < hasta; ++i)
+    for (const BarraVariante& b : c.graficas[i].barras)
+      menor = std::min(menor, b.valor), mayor = std::max(mayor, b.valor);
+  return {menor, mayor};
+}
+
 void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
   chart.titulo = {tarta.titulo};
+  chart.subtitulo = {Form1->GestorEdificios->TituloDe(*EdificioActivo())};
   chart.tituloLeyenda = tarta.leyenda;
   chart.leyenda = LugarLeyenda::Abajo;
   SerieGrafica serie(ClaseSerie::Tarta);
@@ -60,6 +69,9 @@ void TResultadosT::RellenarComparacion() {
     const GraficaVariantes& g = c.graficas[i];
     chart.titulo = {g.titulo};
     chart.izquierda.titulo = g.eje;
+    // The demands share one scale, the services and their total another: bars can be compared across charts.
+    const auto [menor, mayor] = Extremos(c, i < 2 ? 0 : 2, i < 2 ? 2 : c.graficas.size());
+    chart.izquierda.SetMinMax(1.2 * menor, 1.2 * mayor);
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)
@@ -79,5 +91,6 @@ void TResultadosT::RellenarComparacion() {
     letras[i]->Color(ColorLetra(c.letras[i].letra));
     letras[i]->Bold(true);
   }
+  Label219.Caption(c.titulo.empty() ? "Calificación" : "Calificación\n" + c.titulo);
   Label219.Visible(!c.letras.empty());
 }

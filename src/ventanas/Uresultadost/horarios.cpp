@@ -10,7 +10,8 @@
 namespace {
 
 using V = TResultadosT;
-constexpr const char *PRIMERA = "Demanda calef+refrig. DT(kWh)", *HORA = "hora", *NINGUNO = "Ninguno";
+constexpr const char *PRIMERA = "Demanda calef+refrig. DT(kWh)", *TEMPERATURA = "Temp.seca local TSL(ºC)",
+                     *HORA = "hora", *NINGUNO = "Ninguno";
 
 struct Selectores {
   TRadios V::*periodo;
@@ -25,6 +26,7 @@ constexpr TList V::*DOBLE_EJE[] = {&V::CBIzq1, &V::CBIzq2, &V::CBIzq3, &V::CBIzq
 
 void Vaciar(TChart& chart, const std::string& titulo) {
   chart.titulo = {titulo};
+  chart.subtitulo = {entorno.GestorEdificios->TituloDe(*EdificioActivo())};
   chart.series.clear();
   chart.abajo.titulo = "hora del año";
   chart.abajo.formato = "#";
@@ -91,6 +93,11 @@ void TResultadosT::RellenarCombosEjes() {
   CBY.Items(variables);
   CBX.Text(CBX.IndexOf(antesX) >= 0 ? antesX : HORA);
   CBY.Text(CBY.IndexOf(antesY) >= 0 ? antesY : PRIMERA);
+  if (std::ranges::all_of(Form1->SeleccionGraficasHorarias, [](int i) { return i <= 0; })) { // a start
+    const auto numero = [&](const char* t) { return int(std::ranges::find(doble, t) - doble.begin()); };
+    Form1->SeleccionGraficasHorarias[0] = numero(TEMPERATURA);
+    Form1->SeleccionGraficasHorarias[std::size(DOBLE_EJE) / 2] = numero(PRIMERA);
+  }
   for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
     TList& lista = this->*DOBLE_EJE[i];
     lista.Items(doble);
@@ -115,6 +122,7 @@ void TResultadosT::DibujarHorarios() {
   if (!series) return;
   if (hoja == &TSGrafica) DibujarGraficaHoraria(VariableSeleccionada);
   if (hoja == &TSXY) DibujarGraficaXY();
+  if (hoja == &TSNumerico && SGResultados.RowCount() <= 2) Button2Click(nullptr);
   if (hoja == &TabSheet18) DibujarGraficaDobleEje();
 }
 
@@ -187,6 +195,8 @@ void TResultadosT::DibujarGraficaDobleEje() {
   if (una) Chart6.titulo = {p.Texto() + "    " + Chart6.series[0].titulo};
   Chart6.leyenda = una ? LugarLeyenda::Ninguno : LugarLeyenda::Abajo;
   if (distintas) Chart6.series.clear();
+  PChart6.Visible(!Chart6.series.empty());
+  LSinVariables.Visible(Chart6.series.empty());
   Chart6.Refresh();
   if (distintas)
     servicios().Mensaje("En cada eje solo se representan variables con las mismas unidades", "AVISO");
@@ -205,6 +215,7 @@ void TResultadosT::Button2Click(TObject*) {
   for (int i = 0; i < LVVariables.Count(); ++i)
     if (const std::string& t = LVVariables.Items(i).Text; EsVariableMarcada(t))
       marcadas.push_back(AlternarMarcaVariable(t));
+  if (marcadas.empty()) marcadas = {VariableSeleccionada}; // that of the chart
   const Celdas celdas = series->TablaNumerica(marcadas);
   SGResultados.DefaultColWidth(80);
   for (int c = 0; c < 4; ++c) SGResultados.ColWidth(c, 44);

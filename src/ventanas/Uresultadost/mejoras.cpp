@@ -25,8 +25,9 @@ constexpr TablaMedidas TABLAS[] = {
 
 enum Columna { Marca, Grupo, Medida, Resultado, Coste, Amortizacion };
 constexpr const char* CABEZAS[] = {"", "", "Mejora", "Resultado", "Coste (euros)", "Amortización (años)"};
-constexpr int ANCHOS[] = {28, 150, 0, 130, 95, 130}; // the measure's own by its texts
+constexpr int ANCHOS[] = {28, 0, 0, 130, 95, 130}; // the texts' own by the longest
 constexpr int ANCHO_CARACTER = 7;
+constexpr const char* ELEGIDA = "☑";
 constexpr int RECUPERADORES[] = {48, 49, 50};
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
@@ -117,15 +118,19 @@ void TResultadosT::RellenarMejoras() {
       g.ColWidth(c, ANCHOS[c]);
       g.Cells(c, 0, CABEZAS[c]);
     }
-    int largo = 40;
-    for (int m : medidas[t]) largo = std::max(largo, NumeroCaracteres(Texto(t, m)));
+    int largo = 40, grupos = 10;
+    for (int m : medidas[t]) {
+      largo = std::max(largo, NumeroCaracteres(Texto(t, m)));
+      grupos = std::max(grupos, NumeroCaracteres(BuscarMedida(m)->grupo));
+    }
     g.ColWidth(Medida, largo * ANCHO_CARACTER);
+    g.ColWidth(Grupo, grupos * (ANCHO_CARACTER - 1));
     const char* grupo = "";
     for (std::size_t i = 0; i < medidas[t].size(); ++i) {
       const MedidaMejora& m = *BuscarMedida(medidas[t][i]);
       const bool elegida = estudio.MedidaSeleccionada[m.numero] == 1;
       const int fila = int(i) + 1;
-      g.Cells(Marca, fila, elegida ? "☑" : "☐");
+      g.Cells(Marca, fila, elegida ? ELEGIDA : "☐");
       g.Cells(Grupo, fila, std::string_view(grupo) == m.grupo ? "" : m.grupo);
       grupo = m.grupo;
       g.Cells(Medida, fila, Texto(t, m.numero));
@@ -143,6 +148,7 @@ void TResultadosT::RellenarMejoras() {
 
 void TResultadosT::SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
   if (fila == 0) estilo.alineacion = Alineacion::Centro;
+  estilo.negrita = static_cast<TGrid*>(Sender)->Cells(Marca, fila) == ELEGIDA && col != Grupo;
   if (fila == 0 || col < Resultado) return;
   estilo.alineacion = Alineacion::Derecha;
   if (col != Resultado || static_cast<TGrid*>(Sender)->Cells(col, fila).empty()) return;

@@ -3,6 +3,7 @@
 #include "calculo/impedimentos.h"
 #include "calculo/validacion.h"
 #include "calculo/variantes.h"
+#include "plataforma/texto.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 
@@ -55,8 +56,14 @@ void TPaginaResultados::ImprimirGraficaClick(TObject* Sender) {
   servicios().VistaPrevia(*GraficaDe(*Sender));
 }
 
-void TPaginaResultados::CifrasDraw(TObject*, int col, int fila, EstiloCelda& estilo) {
+// The figures that count stand out: totals are bold, zeros pale.
+void TPaginaResultados::CifrasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
+  const TGrid& g = *static_cast<TGrid*>(Sender);
   if (col > 0) estilo.alineacion = fila ? Alineacion::Derecha : Alineacion::Centro;
+  estilo.negrita = fila > 0 && IgualSinCaja(g.Cells(0, fila), "TOTAL");
+  if (const std::string& texto = g.Cells(col, fila);
+      !estilo.negrita && texto.starts_with("0") && texto.find_first_not_of("0,") == texto.npos)
+    estilo.texto = clGray;
 }
 
 void TPaginaResultados::Rellenar(TGrid& g, const Celdas& celdas) {

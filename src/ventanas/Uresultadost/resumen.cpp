@@ -35,17 +35,39 @@ constexpr Escala ESCALAS[] = {ESCALA(LabelDemCalef, demandaCalefaccion),
                               ESCALA(LabefCOILU, iluminacion)};
 #undef ESCALA
 
-constexpr int ANCHO_CLASE = 122, ALTO_CLASE = 18, PASO = 22, ALTO_LETRA = 30, ANCHO_LETRA = 104; // pixels
+// Pixels: as many scales side by side as there are fill the page, and five classes its height as seven do.
+constexpr int ENTRE_ESCALAS = 24, ALTO_ESCALA = 154, ENTRE_CLASES = 4, ANCHO_LETRA = 104, ALTO_LETRA = 30,
+              MARGENES = 70;
 
-// Letter and value of a total, as large as what decides deserves.
-void Titular(TLabel& letra, const EscalaLetra& escala) {
-  letra.Visible(escala.visible);
+// From 1366 x 690 on the page grows with the window: what counts are its sizes before that.
+int AnchoEscala(const TForm& form, int escalas) {
+  const int hoja = (form.Width() > 0 ? std::min(form.Width(), 1366) : 1366) - MARGENES;
+  return (hoja + ENTRE_ESCALAS) / escalas - ENTRE_ESCALAS;
+}
+int AltoEscala(const TForm& form) { // two rows share what a high window has left
+  const int alto = form.Height() * 1366 / std::max(form.Width(), 1366);
+  return ALTO_ESCALA + std::clamp((alto - 690) / 2, 0, ALTO_ESCALA);
+}
+
+void Rotular(TLabel& letra, const EscalaLetra& escala, int cuerpo) {
   letra.Caption(" " + escala.texto + " ");
   letra.Color(escala.color);
-  letra.FontSize(20);
+  letra.FontSize(cuerpo);
   letra.Bold(true);
 }
+
+// Letter and value of a total, as large as what decides deserves.
+void Titular(TLabel& letra, TLabel& unidad, const EscalaLetra& escala) {
+  letra.Visible(escala.visible);
+  unidad.Visible(escala.visible);
+  Rotular(letra, escala, 26);
+  unidad.FontSize(11);
+}
 } // namespace
+
+void TResultadosT::FormResize(TObject*) {
+  if (EnVista(TabSheet3)) RefrescarPagina();
+}
 
 void TResultadosT::MostrarCalificacion() {
   const ResumenResultados co2 = ResumirResultados(*EdificioActivo(), false),
@@ -53,31 +75,33 @@ void TResultadosT::MostrarCalificacion() {
   const bool porEnergia = RGCalificacion.ItemIndex() == 1;
   const ResumenResultados& r = porEnergia ? energia : co2;
   Label98.Caption(porEnergia ? "Energia primaria no renovable (kWh/m2 año)" : "Emisiones CO2 (kg/m2 año)");
-  Titular(LTitularCO2, co2.total);
-  Titular(LTitularEnergia, energia.total);
-  LTextoCO2.Visible(co2.total.visible);
-  LTextoEnergia.Visible(energia.total.visible);
+  LEdificio.Caption(Form1->GestorEdificios->TituloDe(*EdificioActivo()));
+  LEdificio.FontSize(13);
+  LEdificio.Bold(true);
+  Titular(LTitularCO2, LTextoCO2, co2.total);
+  Titular(LTitularEnergia, LTextoEnergia, energia.total);
 
+  const int ancho = AnchoEscala(*this, r.iluminacion.visible ? 5 : 4);
   for (const Escala& e : ESCALAS) {
     const EscalaLetra& datos = r.*e.datos;
     (this->*e.grupo).Visible(datos.visible);
     if (!datos.visible) continue;
+    const int clases = datos.limites[5].empty() ? 5 : 7, paso = AltoEscala(*this) / clases;
     for (int i = 0; i < 7; ++i) {
       TLabel& clase = this->*e.limites[i];
       clase.Visible(!datos.limites[i].empty());
       clase.Caption(datos.limites[i]);
       clase.Color(COLOR_LETRA[i]);
       clase.FontColor(i == 6 ? clWhite : clAutomatico);
-      clase.Width(ANCHO_CLASE);
-      clase.Height(ALTO_CLASE);
+      clase.FontSize(clases == 5 ? 11 : 9);
+      clase.Width(ancho - ANCHO_LETRA - 6);
+      clase.Height(paso - ENTRE_CLASES);
     }
     TLabel& letra = this->*e.letra;
-    letra.Caption(" " + datos.texto + " ");
-    letra.Color(datos.color);
-    letra.FontSize(13);
-    letra.Bold(true);
-    letra.SetBounds(ANCHO_CLASE + 8, std::max(datos.clase * PASO + (ALTO_CLASE - ALTO_LETRA) / 2, 0),
-                    ANCHO_LETRA, ALTO_LETRA);
+    Rotular(letra, datos, 13);
+    letra.SetBounds(ancho - ANCHO_LETRA,
+                    std::max(datos.clase * paso + (paso - ENTRE_CLASES - ALTO_LETRA) / 2, 0), ANCHO_LETRA,
+                    ALTO_LETRA);
   }
   LabelDemACS.Text(r.demandaACS);
   LabelDemVENT.Text(r.demandaVentilacion);

@@ -1,4 +1,5 @@
 // The monthly tables, and the building beside its reference.
+#include "calculo/resultados/colores.h"
 #include "calculo/resultados/objeto_referencia.h"
 #include "calculo/resultados/resumen.h"
 #include "proyecto/exportar.h"
@@ -40,6 +41,8 @@ void TResultadosT::MostrarObjetoReferencia() {
 }
 
 void TResultadosT::SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estilo) {
+  if (const std::string& letra = SGRef.Cells(4, fila); col == 4 && letra.size() == 1)
+    estilo.fondo = ColorLetra(letra);
   if (fila == 0 || col > 3)
     estilo.alineacion = Alineacion::Centro;
   else if (col > 0)
