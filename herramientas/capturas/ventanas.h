@@ -238,11 +238,15 @@ inline const struct {
          d.Edificio_Titulo = "Ventanas mejores y aislamiento " + std::to_string(i);
          EdificioActivo()->AsignarDatosGenerales(d);
        }
+       Form1->GestorEdificios->Rehab_3->ObtenerRecinto(0)->Volumen_total_m3 = 0; // no letter
        EstudioModificaciones estudio = EdificioActivo()->ObtenerEstudioModificaciones();
        for (int medida : {6, 9, 12}) estudio.MedidaSeleccionada[medida] = 1, estudio.precio[medida] = 12500;
        EdificioActivo()->AsignarEstudioModificaciones(estudio);
        Form1->PaginaSiguiente = PAG_COMPARACION;
-       Abrir(ResultadosT);
+       auto v = CrearVentana(ResultadosT);
+       v->RadioGroup7.ItemIndex(1); // heating and cooling, by element
+       v->RBTipoAnalisis.ItemIndex(1);
+       v->ShowModal();
      }},
     {"Dbequipos",
      [] {

@@ -151,7 +151,7 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
   const auto marca = [&](std::size_t k) { return Q(serie.Puntos()[k].rotulo + "  " + serie.Marca(k)); };
   int ancho = 0;
   for (std::size_t k = 0; serie.marcas && k < serie.Puntos().size(); ++k)
-    ancho = std::max(ancho, medida.horizontalAdvance(marca(k)));
+    ancho = std::max(ancho, std::min(medida.horizontalAdvance(marca(k)), lugar.width() / 4));
   int radio = std::min(lugar.width() / 2 - ancho - 16, lugar.height() / 2 - 2 * medida.height());
   if (!serie.activa || radio < 10) return;
   p.save();
@@ -179,7 +179,9 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
     if (!serie.marcas) continue;
 
     // A mark that would cover the one before it is left out; the legend still tells the value.
-    QString texto = marca(k);
+    QString texto = medida.elidedText(Q(serie.Puntos()[k].rotulo), Qt::ElideRight,
+                                      ancho - medida.horizontalAdvance("  " + Q(serie.Marca(k)))) +
+                    "  " + Q(serie.Marca(k));
     double dx = std::sin(angulo), dy = -std::cos(angulo), w = medida.horizontalAdvance(texto),
            h = medida.height();
     QPointF punta = centro + QPointF(dx, dy) * (radio + 10);
