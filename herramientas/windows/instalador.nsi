@@ -4,6 +4,7 @@ Target amd64-unicode
 !define OBRA ..\..\build\windows
 !define CLAVE "Software\Microsoft\Windows\CurrentVersion\Uninstall\Dasno"
 Name "Dasno"
+BrandingText " "
 OutFile ${OBRA}\DasnoInstalador.exe
 SetCompressor /SOLID lzma
 SetCompressorDictSize 64
@@ -11,6 +12,7 @@ RequestExecutionLevel user
 InstallDir "$LOCALAPPDATA\Programs\Dasno"
 !define MUI_ICON ${OBRA}\dasno.ico
 !define MUI_UNICON ${OBRA}\dasno.ico
+!define MUI_WELCOMEFINISHPAGE_BITMAP ${OBRA}\dasno.bmp
 !define MUI_FINISHPAGE_RUN "$INSTDIR\dasno.exe"
 !insertmacro MUI_PAGE_INSTFILES
 !insertmacro MUI_PAGE_FINISH
