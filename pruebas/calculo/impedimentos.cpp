@@ -126,7 +126,10 @@ TEST(Impedimentos, SinLetra) {
          c.edificio().AsignarVentilacion(v);
        }},
       {"estanco",
-       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipon50 = N50_MEDIDO, g.Valorn50 = 0; }); }}};
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipon50 = N50_MEDIDO, g.Valorn50 = 0; }); }},
+      {"ventiladores", [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.TipoVentilacion2 = VENT_MECANICA, g.WRecuperador = 0; });
+       }}};
   for (const auto& [texto, cambio] : casos) {
     CasaCompleta casa;
     cambio(casa);

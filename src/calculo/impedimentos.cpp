@@ -157,20 +157,25 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
     r.Cifra(donde, "temperatura del agua caliente", e.TimpACS, TIBIA, 100);
 }
 
+// Their power is typed; an intake in each unit follows from its pressure.
+bool ConVentiladores(const DatosGenerales& g) {
+  return g.EsTerciario() ? g.ManejoVentilacion == AIRE_PRIMARIO_UT ||
+                               g.ManejoVentilacion == AIRE_PRIMARIO_INDEP || g.ManejoVentilacion == AIRE_UTA
+                         : g.TipoVentilacion2 == VENT_MECANICA;
+}
+
 // What decides whether fans, heating and cooling count at all.
 void RevisarUso(Revision& r, const DatosGenerales& g) {
   r.Cifras<DatosGenerales>("", GENERALES, g);
   r.Palabra("Uso de equipos por defecto", g.Equipos_Defecto, {"SI", "NO"});
   r.Palabra("Tipo de n50", g.Tipon50, {N50_TEORICO, N50_MEDIDO});
-  const bool conUTA = g.ManejoVentilacion == AIRE_PRIMARIO_UT || g.ManejoVentilacion == AIRE_PRIMARIO_INDEP ||
-                      g.ManejoVentilacion == AIRE_UTA;
   // 200 lumen that arrive from each watt: the reference building would have brighter lights than anybody.
   if (g.EsTerciario() && g.VEII != 0) r.Cifra("", "Eficiencia de la iluminación", g.VEII, 0.5);
   if (!g.EsTerciario()) r.Palabra("Tipo de ventilación", g.TipoVentilacion2, {VENT_HIBRIDA, VENT_MECANICA});
-  if (g.EsTerciario() ? conUTA : g.TipoVentilacion2 == VENT_MECANICA)
+  if (ConVentiladores(g))
     r.Palabra("Tipo de recuperador", g.Recuperador,
               {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO, REC_ENTALPICO_BP});
-  if (g.EsTerciario() && conUTA)
+  if (g.EsTerciario() && ConVentiladores(g))
     r.Palabra("Control de los ventiladores", g.ControlVent, {FAN_COMPUERTAS, FAN_VARIADOR});
   for (int mes = 1; mes <= 12; ++mes)
     r.Palabra((std::string("Funcionamiento en ") + MESES[mes]).c_str(), g.AccionMes[mes],
@@ -349,12 +354,13 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
 std::string ImpedimentoCalificacion(const Edificio& e) {
   constexpr float N50_MINIMO = 0.1f; // 1/h, the tightest houses that were ever measured
   const calculo& c = *e.ObtenerCalculo();
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
   std::string motivo;
   if (const auto avisos = ImpedimentosCalculo(e); !avisos.empty())
     motivo = avisos[0].texto;
   else if (!c.TieneResultados)
     motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
-  else if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
+  else if (d.Tiposimulacion == SIM_SIMULACION)
     motivo = "Una simulación libre no se certifica. Elija la certificación en la pestaña Titulo";
   else if (FaltaACS(e))
     motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4, " +
@@ -362,9 +368,10 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   else if (const float aire = RenovacionesExigidas(e); e.ObtenerVentilacion().nrenovventilacion < aire)
     motivo = "Una vivienda no se califica con menos de " + FormatearDecimal(aire, 2) +
              " renovaciones/hora. Acéptelas en la pestaña Global";
-  else if (const DatosGenerales& d = e.ObtenerDatosGenerales();
-           d.Tipon50 == N50_MEDIDO && !(d.Valorn50 >= N50_MINIMO))
+  else if (d.Tipon50 == N50_MEDIDO && !(d.Valorn50 >= N50_MINIMO))
     motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2);
+  else if (ConVentiladores(d) && !(d.WRecuperador > 0))
+    motivo = "Los ventiladores no mueven el aire sin consumo: falta el suyo en la ventilación";
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
              " %. Certificación no válida";
