@@ -434,9 +434,10 @@ TEST_F(ConPrisa, NadaSePierde) {
     Escribir(v.AMUROS1, "44", 40); // saved from within the field
     Guardar(fichero);
     Escribir(v.AMUROS1, "45");
-    servicios.Respuestas = {Respuesta::Cancelar};
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
     QApplication::activeWindow()->close();
-    EXPECT_TRUE(v.Showing());
+    Tecla(Qt::Key_N, Qt::ControlModifier);
+    EXPECT_TRUE(v.Showing()); // both thought better of
     EXPECT_EQ(v.AMUROS1.Text(), "45,0");
     Pestana(v.TSTituloAutor);
   });

@@ -97,7 +97,7 @@ protected:
     QWidget::keyPressEvent(e);
   }
   void resizeEvent(QResizeEvent*) override { Colocar(); }
-  void hideEvent(QHideEvent*) override { // the tab under the pointer isn't told when another page covers it
+  void showEvent(QShowEvent*) override { // after another page: the tab that led there isn't under the pointer
     const QPointF fuera(-1, -1);
     QHoverEvent sale(QEvent::HoverLeave, fuera, fuera, fuera);
     QCoreApplication::sendEvent(barra, &sale);

@@ -70,6 +70,8 @@ public:
   void DuplicarEdificio();
   void BorrarEdificio();
   void ActivarEdificioElegido();
+  void MostrarEdificio(); // another one than before
+  bool OtroEdificio = false;
   void ActualizarListaEdificios(); // the selector, and what is there for several variants only
   void SBNuevoClick(TObject*) override;
   void SBAbrirClick(TObject*) override;

@@ -144,6 +144,15 @@ void TPagina::Ordenar(void (TMarco::*orden)(TObject*)) {
   (Form1->*orden)(nullptr);
 }
 
+void TPagina::Cambiar(void (TMarco::*orden)(TObject*)) {
+  Form1->OtroEdificio = false;
+  Ordenar(orden);
+  if (Form1->OtroEdificio)
+    IrAPagina(*this, PAG_TITULO);
+  else
+    CopiarPestanasForm1(); // it may have been saved before
+}
+
 void TPagina::SBGuardarClick(TObject*) {
   Ordenar(&TMarco::SBGuardarClick);
   CopiarPestanasForm1(); // the file's name
@@ -156,30 +165,11 @@ void TPagina::SBGuardarComoClick(TObject*) {
 
 void TPagina::SBImpresorClick(TObject*) { Ordenar(&TMarco::SBImpresorClick); }
 
-void TPagina::SBNuevoClick(TObject*) {
-  Ordenar(&TMarco::SBNuevoClick);
-  IrAPagina(*this, PAG_TITULO);
-}
-
-void TPagina::SBAbrirClick(TObject*) {
-  Ordenar(&TMarco::SBAbrirClick);
-  IrAPagina(*this, PAG_TITULO);
-}
-
-void TPagina::SpeedButton4Click(TObject*) {
-  Ordenar(&TMarco::SpeedButton4Click);
-  IrAPagina(*this, PAG_TITULO);
-}
-
-void TPagina::SBABrirICEClick(TObject*) {
-  Ordenar(&TMarco::SBABrirICEClick);
-  IrAPagina(*this, PAG_TITULO);
-}
-
-void TPagina::SBBorrarClick(TObject*) {
-  Ordenar(&TMarco::SBBorrarClick);
-  IrAPagina(*this, PAG_TITULO);
-}
+void TPagina::SBNuevoClick(TObject*) { Cambiar(&TMarco::SBNuevoClick); }
+void TPagina::SBAbrirClick(TObject*) { Cambiar(&TMarco::SBAbrirClick); }
+void TPagina::SpeedButton4Click(TObject*) { Cambiar(&TMarco::SpeedButton4Click); }
+void TPagina::SBABrirICEClick(TObject*) { Cambiar(&TMarco::SBABrirICEClick); }
+void TPagina::SBBorrarClick(TObject*) { Cambiar(&TMarco::SBBorrarClick); }
 
 void TPagina::SBDuplicarClick(TObject*) {
   const bool lleno = !Form1->SBDuplicar.Visible();

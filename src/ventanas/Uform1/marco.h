@@ -101,6 +101,8 @@ public:
 private:
   // Runs a command of the main window on what this one holds.
   void Ordenar(void (TMarco::*orden)(TObject*));
+  // One that brings another building, which the title tab shows. Thought better of, it leaves the page alone.
+  void Cambiar(void (TMarco::*orden)(TObject*));
   void Cubrir(TObject& con);
   using Paso = void (TPagina::*)();
   struct Fila {

@@ -59,6 +59,12 @@ void TForm1::NuevoProyecto() {
   contenidoGuardado = ContenidoProyecto();
 }
 
+void TForm1::MostrarEdificio() {
+  CargarPestanaTitulo();
+  ActualizarListaEdificios();
+  OtroEdificio = true;
+}
+
 // The window after another project came in.
 void TForm1::MostrarProyecto(const std::string& titulo) {
   Caption(titulo);
@@ -68,8 +74,7 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
     CBZonaclimatica.Checked(Proyecto.ModificarZona);
   }
   PageControl1.ActivePage(&TSTituloAutor);
-  CargarPestanaTitulo();
-  ActualizarListaEdificios();
+  MostrarEdificio();
   if (Panel44.Visible()) QuitarPortada();
 }
 
@@ -184,8 +189,7 @@ void TForm1::ImprimirProyecto() {
 
 void TForm1::DuplicarEdificio() {
   DuplicarVariante();
-  CargarPestanaTitulo();
-  ActualizarListaEdificios();
+  MostrarEdificio();
 }
 
 void TForm1::BorrarEdificio() {
@@ -195,8 +199,7 @@ void TForm1::BorrarEdificio() {
                           Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   BorrarVariante();
-  CargarPestanaTitulo();
-  ActualizarListaEdificios();
+  MostrarEdificio();
 }
 
 void TForm1::ActivarEdificioElegido() {
