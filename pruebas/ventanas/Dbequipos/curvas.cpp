@@ -42,7 +42,12 @@ TEST_F(Curvas, LoQueSeCambiaSeVeYSeAcepta) {
     usuario::DejarCelda(v.ECoeficiente, 0, 1);
     EXPECT_EQ(Titulos(), "Valor incorrecto/");
     usuario::Pulsar(v.BitBtn74);
+    usuario::ElegirCelda(v.SGCalor, 1, 1);
+    usuario::Enfocar(v.ECoeficiente);
+    usuario::Escribir(v.ECoeficiente, "5");
+    servicios.Respuestas = {Respuesta::No}; // it asks before that is lost
     usuario::Pulsar(v.BitBtn21);
+    EXPECT_EQ(Titulos(), "Confirmación/");
   });
   MostrarCurvasEquipo(equipo, 1, SERV_ACSCAL);
   EXPECT_FLOAT_EQ(equipo.aaQ0, 1.8232f);

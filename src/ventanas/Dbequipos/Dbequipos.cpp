@@ -240,7 +240,7 @@ void TbdEquipos::ECoeficienteExit(TObject*) {
   if (!valor || std::abs(*valor) > 1e9) // the curve would run to infinity
     servicios().Mensaje("El coeficiente debe ser un número, menor de 1E9", "Valor incorrecto");
   else
-    *Coeficiente(*g, col, fila) = float(*valor);
+    *Coeficiente(*g, col, fila) = float(*valor), cambiado = true;
   MostrarCoeficientes();
   {
     const Silencio silencio(this);
@@ -252,6 +252,7 @@ void TbdEquipos::ECoeficienteExit(TObject*) {
 void TbdEquipos::EditTeCambioExit(TObject*) {
   if (EditTeCambio.Text() == FormatearDecimal(equipo.TeCambio, 1)) return;
   equipo.TeCambio = ValidarCampo(EditTeCambio, "Cualquiera", 1);
+  cambiado = true;
   Dibujar();
 }
 
@@ -260,5 +261,13 @@ void TbdEquipos::BitBtn74Click(TObject*) {
     for (float I::*c : f.coeficientes) original->*c = equipo.*c;
   original->TeCambio = equipo.TeCambio;
   TFunBas::InvalidarResultados(EdificioActivo());
+  cambiado = false;
   servicios().Nota("El equipo tiene las curvas nuevas");
+}
+
+void TbdEquipos::FormCloseQuery(TObject*, bool&) {
+  ConfirmarEdicion();
+  if (cambiado && servicios().Mensaje("¿Aceptar las modificaciones de las curvas?", "Confirmación",
+                                      Botones::SiNo) == Respuesta::Si)
+    BitBtn74Click(nullptr);
 }

@@ -22,12 +22,14 @@ public:
   void EditTeCambioExit(TObject*);
   void BitBtn74Click(TObject*);
   void BitBtn21Click(TObject*) { Close(); }
+  void FormCloseQuery(TObject*, bool&) override;
 
 private:
   void MostrarCoeficientes();
   float* Coeficiente(const TGrid& tabla, int col, int fila); // null: that curve has fewer
   Instalaciones* original = nullptr;
-  Instalaciones equipo; // as it stands in the window
+  Instalaciones equipo;  // as it stands in the window
+  bool cambiado = false; // and wasn't accepted yet
 };
 
 extern TbdEquipos* bdEquipos;
