@@ -240,13 +240,28 @@ bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string&
   return false;
 }
 
-bool DatosGeneralesCompletos(const DatosGenerales& d) {
-  if (d.Certificador_CIF.empty() && d.Certificador_NIF.empty()) return false;
-  for (const std::string* texto :
-       {&d.Certificador_Nombre, &d.Certificador_Empresa, &d.Certificador_Direccion, &d.Certificador_CP,
-        &d.Certificador_email, &d.Certificador_Movil, &d.Certificador_Profesion, &d.Certificador_Provincia,
-        &d.Certificador_Localidad, &d.Edificio_Titulo, &d.ReferenciaCatastral, &d.AnoConstruccion,
-        &d.NormativaVigente, &d.Edificio_Direccion, &d.Edificio_CP})
-    if (texto->empty()) return false;
-  return true;
+std::string DatosGeneralesQueFaltan(const DatosGenerales& d) {
+  const std::pair<const std::string&, const char*> datos[] = {
+      {d.Edificio_Titulo, "nombre del edificio"},
+      {d.Edificio_Direccion, "dirección del edificio"},
+      {d.Edificio_CP, "CP del edificio"},
+      {d.ReferenciaCatastral, "referencia catastral"},
+      {d.AnoConstruccion, "año de construcción"},
+      {d.NormativaVigente, "legislación aplicable"},
+      {d.Certificador_Nombre, "nombre del técnico"},
+      {d.Certificador_CIF.empty() ? d.Certificador_NIF : d.Certificador_CIF, "NIF o CIF"},
+      {d.Certificador_Profesion, "titulación"},
+      {d.Certificador_Empresa, "razón social"},
+      {d.Certificador_Direccion, "domicilio del técnico"},
+      {d.Certificador_CP, "CP del técnico"},
+      {d.Certificador_Provincia, "provincia del técnico"},
+      {d.Certificador_Localidad, "municipio del técnico"},
+      {d.Certificador_email, "e-mail"},
+      {d.Certificador_Movil, "teléfono"}};
+  std::string faltan;
+  for (const auto& [dato, nombre] : datos)
+    if (dato.empty()) (faltan += faltan.empty() ? "" : ", ") += nombre;
+  return faltan;
 }
+
+bool DatosGeneralesCompletos(const DatosGenerales& d) { return DatosGeneralesQueFaltan(d).empty(); }

@@ -17,5 +17,6 @@ bool SirveACS(const std::string& servicio);
 bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string& servicio,
                                  std::string& alimentacion);
 
-// The general data that a certificate must carry.
+// The general data that a certificate must carry, and the names of those that are missing.
 bool DatosGeneralesCompletos(const DatosGenerales& datos);
+std::string DatosGeneralesQueFaltan(const DatosGenerales& datos);

@@ -36,11 +36,14 @@ bool TPaginaResultados::MostrarSiHayResultados(TPages& hojas, TLabel& motivo) {
 void TPaginaResultados::FormDestroy(TObject*) { Form1->MostrarProgresoAqui(); }
 
 void TPaginaResultados::SBImpresorClick(TObject* Sender) {
-  if (DatosGeneralesCompletos(EdificioActivo()->ObtenerDatosGenerales()))
+  const std::string faltan = DatosGeneralesQueFaltan(EdificioActivo()->ObtenerDatosGenerales());
+  if (faltan.empty())
     TPagina::SBImpresorClick(Sender);
   else
     servicios().Mensaje(
-        "No se imprime nada. Faltan datos generales obligatorios del edificio y(o del certificador", "AVISO");
+        "No se imprime nada. Faltan datos generales obligatorios del edificio y(o del certificador: " +
+            faltan,
+        "AVISO");
 }
 
 static TChart* GraficaDe(const TObject& boton) {

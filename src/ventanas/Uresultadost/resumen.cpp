@@ -127,9 +127,10 @@ void TResultadosT::BitBtn6Click(TObject*) {
   ConfirmarEdicion();
   ConfirmarEdicionPendiente();
   Edificio& edificio = *EdificioActivo();
-  if (!DatosGeneralesCompletos(edificio.ObtenerDatosGenerales()))
+  if (const std::string faltan = DatosGeneralesQueFaltan(edificio.ObtenerDatosGenerales()); !faltan.empty())
     return void(servicios().Mensaje(
-        "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador",
+        "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador: " +
+            faltan,
         "AVISO"));
   if (!CalcularVariante(edificio) || !CompletarMejoras(edificio)) return; // told
   if (const std::string impedimento = ImpedimentoCalificacion(edificio); !impedimento.empty())
