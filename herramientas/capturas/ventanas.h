@@ -186,6 +186,17 @@ inline const struct {
        v->PageControl1.Hide();
        v->ShowModal();
      }},
+    {"sombra", // of overhang and setback, hour by hour
+     [] {
+       auto principal = Principal();
+       Form1->PaginaSiguiente = PAG_MUROS;
+       auto v = CrearVentana(DefEdificio);
+       v->TSHuecos.OnShow = [&v, antes = v->TSHuecos.OnShow](TObject* Sender) {
+         antes(Sender);
+         v->BBCalcularPorcSombraClick(nullptr);
+       };
+       v->ShowModal();
+     }},
     {"espesor", [] { AbrirMaterialNuevo(0); }},
     {"material", [] { AbrirMaterialNuevo(1); }},
     {"Uimpresor",
