@@ -75,7 +75,8 @@ TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
   EXPECT_EQ(c.letras[2].texto, "Rehab_2: -");
   EXPECT_EQ(c.letras[4].texto, "Rehab_4: -");
   EXPECT_TRUE(c.letras[5].texto.starts_with("Rehab_5: A "));
-  EXPECT_EQ(c.graficas[6].barras[2].valor, 0);
+  EXPECT_FALSE(c.graficas[6].barras[2].calculada); // or it would save 100 %
+  EXPECT_TRUE(c.graficas[6].barras[5].calculada);
 }
 
 TEST(Comparacion, ValoresYAhorros) {

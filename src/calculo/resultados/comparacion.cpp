@@ -64,7 +64,8 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
     for (std::size_t i = 0; i < variantes.size(); ++i) {
       float v = valor(*variantes[i]->ObtenerCalculo());
       if (ahorro) v = base > 0 ? (base - v) * 100 / base : 0;
-      g.barras.push_back({VARIANTES[i].nombre, v, VARIANTES[i].color});
+      g.barras.push_back(
+          {VARIANTES[i].nombre, v, VARIANTES[i].color, variantes[i]->ObtenerCalculo()->TieneResultados});
     }
     resultado.graficas.push_back(std::move(g));
   };

@@ -8,6 +8,7 @@ struct BarraVariante {
   std::string nombre; // as the selector has it
   float valor;
   TColor color;
+  bool calculada; // false: it was refused, and 0 is no figure of it
 };
 
 struct GraficaVariantes {

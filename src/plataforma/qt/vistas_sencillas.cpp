@@ -123,7 +123,10 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
     v->creceX = 2;
     w->OtraAltura = [&c, v] { v->Actualizar(c, Cambio::Lugar); };
   }
-  v->minimo = [] { return Medidas::texto; };
+  v->minimo = [&c, w] { // a letter and its figure stay whole
+    const bool letra = c.Bold() && c.Color() != clAutomatico;
+    return letra ? w->fontMetrics().horizontalAdvance(w->text().section('\n', 0, 0)) + 10 : Medidas::texto;
+  };
   const bool numero = ancho == Ancho::Numero;
   if (c.Fila() && c.Fila()->Text) v->rotulo = VistaQt::Rotulo::Izquierda;
   const bool pulsable = c.OnClick && c.Color() != clAutomatico; // a colour of its own makes it a button

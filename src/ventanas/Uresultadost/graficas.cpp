@@ -6,12 +6,13 @@
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
+#include <cmath>
 
 static std::pair<float, float> Extremos(const ComparacionVariantes& c, std::size_t desde, std::size_t hasta) {
   float menor = 0, mayor = 0;
   for (std::size_t i = desde; i < hasta; ++i)
     for (const BarraVariante& b : c.graficas[i].barras)
-      menor = std::min(menor, b.valor), mayor = std::max(mayor, b.valor);
+      if (b.calculada) menor = std::min(menor, b.valor), mayor = std::max(mayor, b.valor);
   return {menor, mayor};
 }
 
@@ -44,8 +45,11 @@ void TResultadosT::RellenarDetalle() {
     tartas = DesglosePorElemento(*EdificioActivo(), magnitud,
                                  AnalisisDetalle(std::max(RBTipoAnalisis.ItemIndex(), 0)), reparto == 2);
   const bool dos = tartas.size() == 2;
-  PanelCalefaccion.Visible(dos);
-  PanelRefrigeracion.Visible(dos);
+  const auto hay = [](const Tarta& t) {
+    return std::ranges::any_of(t.porciones, [](const Porcion& p) { return p.valor > 0; });
+  };
+  PanelCalefaccion.Visible(dos && (hay(tartas[0]) || !hay(tartas[1])));
+  PanelRefrigeracion.Visible(dos && hay(tartas[1]));
   PanelTotal.Visible(!dos);
   if (dos) {
     MostrarTarta(Chart1, tartas[0]);
@@ -62,8 +66,9 @@ void TResultadosT::RellenarComparacion() {
                             &ChartEmisionesTotales};
   for (std::size_t i = 0; i < std::size(charts); ++i) {
     TChart& chart = *charts[i];
-    const bool hay = i < c.graficas.size() &&
-                     std::ranges::any_of(c.graficas[i].barras, [](const auto& b) { return b.valor != 0; });
+    const bool hay = i < c.graficas.size() && std::ranges::any_of(c.graficas[i].barras, [](const auto& b) {
+                       return b.calculada && b.valor != 0;
+                     });
     chart.Parent()->Visible(hay);
     if (!hay) continue;
     const GraficaVariantes& g = c.graficas[i];
@@ -75,7 +80,7 @@ void TResultadosT::RellenarComparacion() {
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)
-      serie.AddXY(double(b), g.barras[b].valor,
+      serie.AddXY(double(b), g.barras[b].calculada ? g.barras[b].valor : NAN,
                   (g.barras.size() > 3 && b % 2 ? "\n" : "") +
                       g.barras[b].nombre, // side by side they overlap
                   g.barras[b].color);

@@ -81,7 +81,7 @@ void TResultadosT::MostrarCalificacion() {
   Titular(LTitularCO2, LTextoCO2, co2.total);
   Titular(LTitularEnergia, LTextoEnergia, energia.total);
 
-  const int ancho = AnchoEscala(*this, r.iluminacion.visible ? 5 : 4);
+  const int ancho = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
   for (const Escala& e : ESCALAS) {
     const EscalaLetra& datos = r.*e.datos;
     (this->*e.grupo).Visible(datos.visible);
