@@ -323,9 +323,8 @@ std::string ImpedimentoResultados(const calculo& c) {
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
   if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1)
     return "El " + FormatearDecimal(float(100 * parte), 0) +
-           " % del agua caliente queda sin calentar. Revise la potencia, el depósito y la superficie que "
-           "sirve "
-           "el sistema, o marque los equipos por defecto";
+           " % del agua caliente queda sin calentar. Revise la potencia, el depósito y la superficie "
+           "que sirve el sistema, o marque los equipos por defecto";
   return "";
 }
 
