@@ -135,6 +135,15 @@ TEST_F(Abrir, UnProyectoDanadoConservaSusVariantes) {
     EXPECT_EQ(gestor.Rehab_2->ObtenerRecinto(0)->Suelo_habitable_m2, 480.5f);
     EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 1);
   }
+
+  // Without the lines between them two are one, which is told.
+  const std::size_t fin = tres.find("</Dasno>"), siguiente = tres.find("<Dasno>", fin) + 7;
+  EXPECT_FALSE(EscribirFichero(Ruta("tres.xml"), tres.substr(0, fin) + tres.substr(siguiente)));
+  servicio.Mensajes.clear();
+  ASSERT_TRUE(Proyecto::Abrir("tres.xml"));
+  EXPECT_EQ(gestor.NumeroEdificios(), 2);
+  ASSERT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_NE(servicio.Mensajes[0].texto.find("puede faltar una variante"), std::string::npos);
 }
 
 TEST_F(Abrir, LaIluminacionDeUnTerciarioEsCoherente) {

@@ -290,16 +290,26 @@ void LectorVariante::LeerMejoras() {
   edificio.AsignarEstudioModificaciones(estudio);
 }
 
-// A use section is missing in files older than it.
+// A use section is missing in files older than it. One that stands twice is of another variant: the lines
+// between both are lost.
 void LectorVariante::RevisarApartados() {
-  std::string faltan;
+  std::string faltan, repetidos;
   for (const char* nombre :
        {DATOS_GENERALES.nombre, DATOS_GEOGRAFICOS.nombre, DATOS_GLOBALES.nombre, PUENTES_TERMICOS.nombre,
-        CUBIERTAS.nombre, MUROS.nombre, SUELOS.nombre, "Huecos", "Composiciones", INSTALACIONES.nombre})
-    if (!variante.Hijo(nombre)) faltan += std::string(faltan.empty() ? "" : ", ") + nombre;
+        CUBIERTAS.nombre, MUROS.nombre, SUELOS.nombre, "Huecos", "Composiciones", INSTALACIONES.nombre}) {
+    int veces = 0;
+    for (int i = 0; i < variante.NumeroHijos(); ++i) veces += IgualSinCaja(variante.Hijo(i).Nombre(), nombre);
+    if (veces == 1) continue;
+    std::string& lista = veces ? repetidos : faltan;
+    lista += std::string(lista.empty() ? "" : ", ") + nombre;
+  }
   if (!faltan.empty())
     avisos.Avisar("Al fichero le faltan apartados enteros: " + faltan +
                       ". Compruebe que el edificio está completo.",
+                  "AVISO");
+  if (!repetidos.empty())
+    avisos.Avisar("El fichero está dañado y repite apartados dentro de un edificio: " + repetidos +
+                      ". Sólo se lee el primero de cada uno: puede faltar una variante entera.",
                   "AVISO");
 }
 
