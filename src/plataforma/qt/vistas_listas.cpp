@@ -228,6 +228,8 @@ private:
     const int filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() : 0;
     const double ancho = estira ? std::max(1.0, double(width()) / entera.width()) : 1;
     verticalHeader()->setDefaultSectionSize(altoFila + std::max(sobra, 0) / filas);
+    for (int f = 0; f < sobra % filas; ++f)
+      setRowHeight(f, altoFila + sobra / filas + 1); // down to the frame
     for (std::size_t i = 0; i < anchos.size(); ++i)
       if (const int suyo = int(anchos[i] * ancho), col = int(i) - celdas.ColCabeza(); col >= 0)
         setColumnWidth(col, suyo);
