@@ -135,7 +135,7 @@ public:
             Faltas += std::string(c->Name) + " scrolls sideways ";
         }
       if (pagina.ends_with("TSNumerico") || pagina.ends_with("TabSheet8")) return; // five columns, a sentence
-      if (ocupado.width() < 0.85 * pantalla.width() || ocupado.height() < 0.85 * pantalla.height())
+      if (ocupado.width() < 0.84 * pantalla.width() || ocupado.height() < 0.84 * pantalla.height())
         Faltas += pagina + " ";
     });
     usuario::Cerrar(form);

@@ -117,7 +117,9 @@ private:
 
   void Poblar(TTab* hoja) {
     if (lugares.contains(hoja)) return;
-    const bool soloHojas = hoja->Hijos().size() == 1 && hoja->Hijos()[0]->clase == Clase::Pages;
+    int hojasDentro = 0, otros = 0;
+    for (const TObject* c : hoja->Hijos()) (c->clase == Clase::Pages ? hojasDentro : otros) += c->Visible();
+    const bool soloHojas = hojasDentro && !otros;
     auto* caja = new Caja(*hoja, nullptr, soloHojas ? 4 : 12);
     QWidget* ventanilla = Desplazable(caja, this);
     new VistaQt(*hoja, ventanilla);
