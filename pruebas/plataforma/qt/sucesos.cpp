@@ -398,6 +398,12 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
     EXPECT_FALSE(w->hasSelectedText()) << control->Name;
     EXPECT_LE(w->cursorPosition(), 1) << control->Name;
   }
+  QLineEdit* superficie = linea(v->ESuperficie); // the tab key came first, then the hand goes to the mouse
+  superficie->setFocus(Qt::TabFocusReason);
+  QTest::mouseMove(superficie, QPoint(40, 11));
+  QTest::mouseClick(superficie, Qt::LeftButton, {}, QPoint(2, 11));
+  QTest::keyClicks(superficie, "4,5");
+  EXPECT_EQ(superficie->text(), "4,5");
   QLineEdit* nombre = linea(v->ENombre); // drawn along, from the start to the middle
   QTest::mousePress(nombre, Qt::LeftButton, {}, QPoint(2, 11));
   QMouseEvent mueve(QEvent::MouseMove, QPointF(60, 11), nombre->mapToGlobal(QPointF(60, 11)), Qt::LeftButton,

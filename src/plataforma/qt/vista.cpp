@@ -199,14 +199,17 @@ void VistaQt::Copiar(unsigned cambios) {
     caja->update(); // its caption
 }
 
-// The click that brings the focus selects what stands there, as the tab key does, so that figures typed
-// behind it replace it; pressed and drawn along, it selects a part. The next one places the cursor.
+// The first click selects what stands there, as the tab key does, so that figures typed behind it replace
+// it, also when the tab key came before; pressed and drawn along, it selects a part. The next one places the
+// cursor.
 bool VistaQt::PrimerClic(QWidget* parte, QMouseEvent& suceso) {
   auto* linea = qobject_cast<QLineEdit*>(parte);
   if (!linea || !agarre || !linea->hasFocus()) return false;
   if (suceso.type() == QEvent::MouseButtonPress) {
     agarre = suceso.pos();
     linea->selectAll();
+  } else if (!(suceso.buttons() & Qt::LeftButton)) {
+    return false;
   } else if ((suceso.pos() - *agarre).manhattanLength() >= QApplication::startDragDistance()) {
     const QPointF donde = *std::exchange(agarre, {});
     linea->deselect();
@@ -224,13 +227,11 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     // Coming back from a message box, a menu or another program is no entering.
     auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
     auto* parte = static_cast<QWidget*>(objeto);
+    const bool entra = motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
     agarre.reset();
-    if (motivo == Qt::MouseFocusReason)
-      agarre.emplace();
-    else
-      Asomar(parte); // also where a handler sends the user
-    if (motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason && !control.Focused())
-      Reenviar([&] { usuario::Enfocar(control); });
+    if (entra) agarre.emplace();
+    if (motivo != Qt::MouseFocusReason) Asomar(parte); // also where a handler sends the user
+    if (entra && !control.Focused()) Reenviar([&] { usuario::Enfocar(control); });
     break;
   }
   case QEvent::MouseButtonPress:
@@ -255,6 +256,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     }
     break;
   case QEvent::KeyPress: {
+    agarre.reset(); // what was typed is mended with the next click, not replaced
     const int tecla = static_cast<QKeyEvent*>(suceso)->key();
     if (!static_cast<QKeyEvent*>(suceso)->text().isEmpty()) Asomar(static_cast<QWidget*>(objeto));
     if (control.clase == Clase::Button && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter)) {

@@ -52,7 +52,7 @@ private:
   void Copiar(unsigned cambios);
   bool PrimerClic(QWidget* parte, QMouseEvent& suceso);
   unsigned pendientes = 0;
-  std::optional<QPoint> agarre; // where the click that brings the focus was pressed
+  std::optional<QPoint> agarre; // where the first click was pressed; until then, that it may come
 };
 
 // The small button that opens the database of a row; this key does it from any field of the row.
