@@ -51,13 +51,14 @@ TEST(Impedimentos, DatosImposibles) {
       {"Sistema \"Agua\", 1 Caldera: falta el combustible",
        [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
       {"pérdida del depósito imposible (-5)", [](CasaCompleta& c) { c.equipo(0).UA_deposito = -5; }},
-      {"rendimiento de la caldera imposible (95)", [](CasaCompleta& c) { c.equipo(1).RendCalor1 = 95; }},
-      {"COP en calefacción imposible (83.3)",
+      {"rendimiento de la caldera imposible (95), entre 0 y 1,2",
+       [](CasaCompleta& c) { c.equipo(1).RendCalor1 = 95; }},
+      {"COP en calefacción imposible (83,3)",
        [](CasaCompleta& c) {
          c.equipo(1).Seleccion = GEN_BC;
          c.equipo(1).QcalorBC1 = 8.33f, c.equipo(1).WeCalor1 = 0.1f;
        }},
-      {"COP en calefacción imposible (3.6)",
+      {"COP en calefacción imposible (3,6)",
        [](CasaCompleta& c) { // flames don't give that
          c.equipo(1).Seleccion = GEN_EST_AGUA;
          c.equipo(1).RendCalorEst = 3.6f, c.equipo(1).CombEst = COMB_GAS;
@@ -77,9 +78,9 @@ TEST(Impedimentos, DatosImposibles) {
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = 0; }},
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = INFINITY; }},
       {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
-      {"MuroExt1: U imposible",
+      {"Muro Exterior 1: U imposible",
        [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = INFINITY; }},
-      {"MuroExt1: U imposible (0.001)",
+      {"Muro Exterior 1: U imposible (0,001), como mínimo 0,03",
        [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.001f; }},
       {"puentes térmicos suman menos que 0",
        [](CasaCompleta& c) {
@@ -90,7 +91,7 @@ TEST(Impedimentos, DatosImposibles) {
          c.edificio().AsignarConstruccion(obra);
        }},
       {"U imposible (0)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = c.ventana.U_marco_W_m2K = 0; }},
-      {"U del vidrio imposible (-2.7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
+      {"U del vidrio imposible (-2,7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
       {"Funcionamiento en enero desconocido (\"Solo Cale\")",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.AccionMes[1] = "Solo Cale"; }); }},
       {"Perfil CIluLaborable",
@@ -127,8 +128,15 @@ TEST(Impedimentos, SinLetra) {
        }},
       {"estanco",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipon50 = N50_MEDIDO, g.Valorn50 = 0; }); }},
-      {"ventiladores", [](CasaCompleta& c) {
+      {"ventiladores",
+       [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.TipoVentilacion2 = VENT_MECANICA, g.WRecuperador = 0; });
+       }},
+      {"by-pass", [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) {
+           g.TipoVentilacion2 = VENT_MECANICA, g.Recuperador = REC_SENSIBLE_BP;
+           g.WRecuperador = 40, g.WRecuperadorr = 0;
+         });
        }}};
   for (const auto& [texto, cambio] : casos) {
     CasaCompleta casa;

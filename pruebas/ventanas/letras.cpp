@@ -3,6 +3,7 @@
 #include "calculo/calculo.h"
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/mejoras/analisis.h"
 #include "certificado/imprimir.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
@@ -51,6 +52,40 @@ constexpr Imposible IMPOSIBLES[] = {
      }},
     {"ClimaDeOtroAno", "clima de 2022", false,
      [](Edificio& e) { General(e, [](auto& d) { d.Edificio_CP = "-2022"; }); }},
+    {"ParedSinPerdidas", "Muro Exterior 1: U imposible", false,
+     [](Edificio& e) { e.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.01f; }},
+    {"VentanaSinPerdidas", "U imposible", false,
+     [](Edificio& e) { e.ObtenerHuecos(0)->U_cristal_W_m2K = e.ObtenerHuecos(0)->U_marco_W_m2K = 0.1f; }},
+    {"LamparasQueNoHay", "Eficiencia de la iluminación", false,
+     [](Edificio& e) {
+       General(e, [](auto& d) { d.Tipologia_edificio = 5, d.Tipo = TIPO_TERCIARIO; });
+       AplicarUsoModo(e, CODIGOS_USO[5]);
+       General(e, [](auto& d) { d.VEII = 0.3f, d.EPotIluMax = d.Lux * d.VEII / 100; });
+     }},
+    {"PuentesQueCalientan", "puentes térmicos", false,
+     [](Edificio& e) {
+       Construccion c = e.ObtenerConstruccion();
+       c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
+       c.U_L_Puentes_esquina_saliente = -1, c.Longitud_esquinas_sal_menos_ent = 150;
+       e.AsignarConstruccion(c);
+     }},
+    {"AguaParaUnaParte", "agua caliente queda sin calentar", false,
+     [](Edificio& e) {
+       General(e, [](auto& d) { d.Equipos_Defecto = "NO"; });
+       for (int i = 0; i < e.NumeroSistemas(); ++i) e.ObtenerSistema(i)->Sup_ACS /= 4;
+     }},
+    {"SinAire", "renovaciones/hora", true,
+     [](Edificio& e) {
+       Ventilacion v = e.ObtenerVentilacion();
+       v.nrenovventilacion = 0.1f;
+       e.AsignarVentilacion(v);
+     }},
+    {"SinRendijas", "n50", true,
+     [](Edificio& e) { General(e, [](auto& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 0.05f; }); }},
+    {"VentiladoresSinConsumo", "ventiladores", true,
+     [](Edificio& e) {
+       General(e, [](auto& d) { d.TipoVentilacion2 = VENT_MECANICA, d.WRecuperador = 0; });
+     }},
     {"SimulacionLibre", "simulación libre", true,
      [](Edificio& e) { General(e, [](auto& d) { d.Tiposimulacion = SIM_SIMULACION; }); }},
     {"HorasFueraDeConsigna", "Certificación no válida", true, [](Edificio& e) {
@@ -93,6 +128,7 @@ protected:
   SinLetra() {
     EXPECT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/casa-nueva.xml", Apertura::Nuevo));
     Form1->DuplicarEdificio();
+    EXPECT_TRUE(SimularMejoras(edificio(), {9}));
     GetParam().cambio(edificio());
     TFunBas::InvalidarResultados(&edificio());
     Form1->CargarPestanaTitulo();
@@ -126,6 +162,11 @@ TEST_P(SinLetra, EnNingunaPuerta) {
     EXPECT_TRUE(ResultadosT->LabelLetraActual.Caption().starts_with(" Base: A "));
     EXPECT_TRUE(ResultadosT->LabelLetraMejorado1.Caption().starts_with(" Rehab_1: -"));
   });
+
+  // No measure keeps the letter that it had. Without figures nobody sees them.
+  ASSERT_EQ(SimularMejoras(imposible, {9}), conCifras);
+  for (const std::string& letra : imposible.ObtenerEstudioModificaciones().LetraEmisionesTotales)
+    EXPECT_TRUE(letra.empty() || !conCifras);
 }
 
 // The same building as the base of a project of its own. That report has figures alone.

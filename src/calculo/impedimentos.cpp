@@ -6,6 +6,7 @@
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "calculo/validacion.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -102,8 +103,13 @@ public:
   }
   void Cifra(const std::string& donde, const char* nombre, double valor, double minimo = 0,
              double maximo = FLT_MAX) {
-    if (!(valor >= minimo && valor <= maximo))
-      Anotar(donde, std::string(nombre) + " imposible (" + FormatearConPunto(valor) + ")");
+    if (valor >= minimo && valor <= maximo) return;
+    std::string que =
+        std::string(nombre) + " imposible (" + FormatearConPunto(valor) + "), " +
+        (maximo < FLT_MAX ? "entre " + FormatearConPunto(minimo) + " y " + FormatearConPunto(maximo)
+                          : "como mínimo " + FormatearConPunto(minimo));
+    std::ranges::replace(que, '.', ',');
+    Anotar(donde, que);
   }
   template <class R> void Cifras(const std::string& donde, std::span<const Limite<R>> limites, const R& r) {
     for (const Limite<R>& l : limites) Cifra(donde, l.nombre, r.*l.dato, l.minimo, l.maximo);
@@ -164,6 +170,10 @@ bool ConVentiladores(const DatosGenerales& g) {
                          : g.TipoVentilacion2 == VENT_MECANICA;
 }
 
+bool ConBypass(const DatosGenerales& g) {
+  return g.Recuperador == REC_SENSIBLE_BP || g.Recuperador == REC_ENTALPICO_BP;
+}
+
 // What decides whether fans, heating and cooling count at all.
 void RevisarUso(Revision& r, const DatosGenerales& g) {
   r.Cifras<DatosGenerales>("", GENERALES, g);
@@ -189,6 +199,15 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
     }
 }
 
+// As the certificate calls it; the outer skin of an unheated room has its code alone.
+std::string NombreDe(int ranura) {
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (int tipo = 0; tipo < f.areas.tipos; ++tipo)
+      if (f.ranuras[tipo] == ranura)
+        return (f.tipo ? f.tipo + std::string(" ") : f.nombreOficial) + std::to_string(tipo + 1);
+  return RANURAS[ranura].codigo;
+}
+
 void RevisarEnvolvente(Revision& r, const Edificio& e) {
   for (int i = 0; i < e.NumeroRecintos(); ++i) {
     const Recinto& z = *e.ObtenerRecinto(i);
@@ -200,8 +219,7 @@ void RevisarEnvolvente(Revision& r, const Edificio& e) {
   }
   constexpr float U_MINIMA = 0.03f; // a metre of insulation
   for (int i = 0; i < Ranura::NUMERO; ++i)
-    if (const float u = e.ObtenerComposicion(i)->U_W_m2K; u != 0)
-      r.Cifra(RANURAS[i].codigo, "U", u, U_MINIMA);
+    if (const float u = e.ObtenerComposicion(i)->U_W_m2K; u != 0) r.Cifra(NombreDe(i), "U", u, U_MINIMA);
   r.Cifra("", "Renovaciones de aire", e.ObtenerVentilacion().nrenovventilacion);
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& h = *e.ObtenerHuecos(i);
@@ -316,15 +334,22 @@ std::string ImpedimentoResultados(const calculo& c) {
   // Outer dimensions count corners twice, so that some bridges give back; together they can't heat.
   if (const Recinto& z = *e.ObtenerRecinto(0);
       !EsReferencia(e) && z.CoefPuentesTermicos < -0.1 * z.UAElementos[0])
-    return "Los puentes térmicos suman menos que 0";
+    return "Los puentes térmicos suman menos que 0. Revise sus valores y longitudes en la pestaña Edificio";
   for (const auto& [tabla, nombre] : POSITIVAS)
     for (float mes : c.*tabla)
       if (mes < REDONDEO)
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
-  if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1)
-    return "El " + FormatearDecimal(float(100 * parte), 0) +
-           " % del agua caliente queda sin calentar. Revise la potencia, el depósito y la superficie "
-           "que sirve el sistema, o marque los equipos por defecto";
+  if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1) {
+    bool triple = false;
+    for (int i = 0; i < e.NumeroSistemas(); ++i)
+      triple |= e.ObtenerSistema(i)->Tipo_sistema == SERV_ACSCALREF;
+    return "El " + FormatearDecimal(float(100 * parte), 0) + " % del agua caliente queda sin calentar. " +
+           (triple
+                ? "Un sistema de ACS, calefacción y refrigeración a la vez no se simula: defina uno de ACS "
+                  "y calefacción y otro de refrigeración"
+                : "Revise la potencia, el depósito y la superficie que sirve el sistema, o marque los "
+                  "equipos por defecto");
+  }
   return "";
 }
 
@@ -368,12 +393,15 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = "Una vivienda no se califica con menos de " + FormatearDecimal(aire, 2) +
              " renovaciones/hora. Acéptelas en la pestaña Global";
   else if (d.Tipon50 == N50_MEDIDO && !(d.Valorn50 >= N50_MINIMO))
-    motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2);
-  else if (ConVentiladores(d) && !(d.WRecuperador > 0))
-    motivo = "Los ventiladores no mueven el aire sin consumo: falta el suyo en la ventilación";
+    motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2) +
+             ". Escriba el del ensayo junto a los huecos, o elija el teórico";
+  else if (ConVentiladores(d) && !(d.WRecuperador > 0 && (!ConBypass(d) || d.WRecuperadorr > 0)))
+    motivo = "Los ventiladores no mueven el aire sin consumo. Escriba el suyo" +
+             std::string(ConBypass(d) ? ", con y sin by-pass," : "") + " en la ventilación";
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
-             " %. Certificación no válida";
+             " %. Certificación no válida. Aumente la potencia de los equipos o marque los equipos por "
+             "defecto";
   return motivo.empty() ? "" : Nombrado(entorno.GestorEdificios->NombreDe(e), motivo);
 }
 

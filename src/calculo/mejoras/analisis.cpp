@@ -218,9 +218,14 @@ bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida) {
 
 void DescartarEstudioAntiguo(Edificio& edificio) {
   const E& estudio = edificio.ObtenerEstudioModificaciones();
+  const calculo& c = *edificio.ObtenerCalculo();
   E nuevo;
-  Anotar(nuevo, CASO_BASE, *edificio.ObtenerCalculo(), edificio, false);
-  if (MismosResultados(estudio, CASO_BASE, nuevo, CASO_BASE)) return;
+  Anotar(nuevo, CASO_BASE, c, edificio, !c.LetraEmisionesTotales.empty());
+  // A free simulation has the figures of the certification, but no letters.
+  if (MismosResultados(estudio, CASO_BASE, nuevo, CASO_BASE) && std::ranges::all_of(LETRAS, [&](auto& l) {
+        return (estudio.*l.letra)[CASO_BASE] == (nuevo.*l.letra)[CASO_BASE];
+      }))
+    return;
   nuevo = {};
   nuevo.NotasMejoras = estudio.NotasMejoras;
   nuevo.NotasVisitas = estudio.NotasVisitas;
