@@ -33,11 +33,13 @@ hasta() {
   done
 }
 
-# usar PROGRAM...: renames, saves, registers and prints each sample.
+# usar STROKE PROGRAM...: renames, saves, registers and prints each sample. Titles show its path with that stroke.
 usar() {
+  local raya=$1
+  shift
   for proyecto in oficina casa-nueva bloque-existente piso-en-bloque; do
     "$@" $proyecto.xml >/dev/null 2>&1 &
-    hasta 'grep -q Obra $proyecto.xml' $proyecto.xml key ctrl+a type --args 1 Obra key ctrl+s
+    hasta 'grep -q Obra $proyecto.xml' "[$raya]$proyecto.xml" key ctrl+a type --args 1 Obra key ctrl+s
     hasta 'calculado' $proyecto.xml mousemove 330 80 click 1 # the tab of the results
     hasta 'hay Guardar' $proyecto.xml key Tab Tab space      # its first button
     hasta '[ -f ${proyecto}_certi.xml ]' Guardar key Return
@@ -59,10 +61,10 @@ cp "$2"/proyectos/* "$casa/Debian"
 cp "$2"/proyectos/* "$casa/Año nuevo"
 cd "$casa/Debian"
 "$2/dasno" bateria
-usar "$2/dasno"
+usar / "$2/dasno"
 cd "$casa/Año nuevo"
 wine "$programa/dasno.exe" bateria
-usar wine "$programa/dasno.exe"
+usar \\ wine "$programa/dasno.exe"
 for papel in *.pdf; do
   pdftotext -raw "$papel"
   pdftotext -raw "../Debian/$papel"

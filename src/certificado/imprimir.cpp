@@ -26,7 +26,7 @@ std::string Imprimir(Edificio& edificio, Documento documento, const std::string&
   for (int i = 0; i < 2; ++i) {
     const std::string ruta = RutaDatos(std::string("database/") + plantillas[i]);
     const auto texto = LeerFichero(ruta);
-    if (!texto) return "No se puede leer la plantilla " + ruta;
+    if (!texto) return "No se puede leer la plantilla " + RutaVisible(ruta);
     textos[i] = *texto;
   }
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
@@ -36,5 +36,5 @@ std::string Imprimir(Edificio& edificio, Documento documento, const std::string&
   const std::error_code error = servicios().GuardarPDF(
       RellenarPlantilla(textos[0], textos[1], modelo), "Fecha " + FormatearFecha(proyecto.FechaCertificado),
       "Ref. Catastral " + datos.ReferenciaCatastral, fichero);
-  return error ? "No se pudo escribir " + fichero + ": " + MotivoFichero(error) : "";
+  return error ? "No se pudo escribir " + RutaVisible(fichero) + ": " + MotivoFichero(error) : "";
 }

@@ -77,6 +77,11 @@ std::string ResolverRuta(std::string_view ruta) { return Texto(Resolver(ruta)); 
 
 std::string RutaCompleta(std::string_view ruta) { return Texto(CaminoCompleto(Resolver(ruta))); }
 
+std::string RutaVisible(std::string ruta) {
+  if (WINDOWS) std::ranges::replace(ruta, '/', '\\');
+  return ruta;
+}
+
 std::string CarpetaDe(std::string_view ruta) { return std::string(ruta.substr(0, UltimoSeparador(ruta))); }
 
 std::string NombreDe(std::string_view ruta) { return std::string(ruta.substr(UltimoSeparador(ruta) + 1)); }

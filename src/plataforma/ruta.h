@@ -10,6 +10,7 @@
 // The path as the system has it; parts that don't exist stay as written.
 std::string ResolverRuta(std::string_view ruta);
 std::string RutaCompleta(std::string_view ruta); // the same from the root on
+std::string RutaVisible(std::string ruta);       // as people on this system write it, for titles and messages
 
 // Cuts at the last separator of either kind: folder (the whole text when there is none), name, name without
 // extension, extension with its point ("" when there is none).

@@ -212,8 +212,9 @@ Nodo* DocumentoXML::Clonar(const Nodo* origen) {
 
 ErrorXML::ErrorXML(const std::string& fichero, const std::string& descripcion, int linea, int columna,
                    const std::string& raizEsperada)
-    : std::runtime_error("XML Parsing error inside file '" + fichero + "'.\n" + descripcion + "\nAt line " +
-                         std::to_string(linea) + ", column " + std::to_string(columna) + ".\n" +
+    : std::runtime_error("XML Parsing error inside file '" + RutaVisible(fichero) + "'.\n" + descripcion +
+                         "\nAt line " + std::to_string(linea) + ", column " + std::to_string(columna) +
+                         ".\n" +
                          (raizEsperada.empty() ? "" : "First Tag should be '" + raizEsperada + "'.\n")),
       linea(linea), columna(columna) {}
 

@@ -33,7 +33,7 @@ void LeerXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) 
 
 void Leer(const std::string& fichero, Lectura& lectura) {
   std::optional<std::string> bytes = LeerFichero(fichero);
-  if (!bytes) throw ErrorProyecto("El fichero no se puede leer:\n" + fichero);
+  if (!bytes) throw ErrorProyecto("El fichero no se puede leer:\n" + RutaVisible(fichero));
   const std::string_view comienzo = std::string_view(*bytes).substr(0, 100);
   if (!Es(fichero, ".xml") && comienzo.find('<') == comienzo.npos) return LeerTextoAntiguo(fichero, lectura);
   const XMLNode raiz = XMLNode::Analizar(*bytes, RAIZ_PROYECTO, fichero);
@@ -90,7 +90,8 @@ void PedirLoQueFalta(Lectura& lectura) {
 
 XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz) {
   const XMLNode primera = raiz.Hijo("DatosPersonalizados").Hijo("Dasno");
-  if (!primera) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
+  if (!primera)
+    throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + RutaVisible(fichero));
   return primera;
 }
 

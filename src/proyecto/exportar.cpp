@@ -18,15 +18,16 @@ bool ExportarTexto(const std::string& texto) {
   if (!elegido) return false;
   const std::string fichero = FicheroTexto(*elegido);
   if (ExisteFichero(fichero) &&
-      servicios().Mensaje("El fichero ya existe:\n" + fichero + "\n¿Quiere reemplazarlo?", "AVISO",
-                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+      servicios().Mensaje("El fichero ya existe:\n" + RutaVisible(fichero) + "\n¿Quiere reemplazarlo?",
+                          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return false;
   const Espera espera;
   const std::error_code error = EscribirFichero(fichero, AWindows1252(texto));
   if (error)
-    servicios().Mensaje("Los datos no se han guardado en\n" + fichero + "\n" + MotivoFichero(error) + ".",
+    servicios().Mensaje("Los datos no se han guardado en\n" + RutaVisible(fichero) + "\n" +
+                            MotivoFichero(error) + ".",
                         "No se guarda el fichero");
   else
-    servicios().Nota("Guardado en " + fichero);
+    servicios().Nota("Guardado en " + RutaVisible(fichero));
   return !error;
 }

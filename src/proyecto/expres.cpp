@@ -6,6 +6,7 @@
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "plataforma/ruta.h"
 #include "plataforma/xml.h"
 #include "proyecto/demandas.h"
 #include "Ufunbas/indicadores_he1.h"
@@ -38,7 +39,8 @@ std::map<std::string, float> TransmitanciasPeriodo(const std::string& periodo, c
     const auto valor = LeerRealEstricto(fila.Atributo(elemento));
     if (!valor || !(*valor > 0 && *valor <= 10))
       throw std::runtime_error("No hay valores de U (" + std::string(elemento) + ") para el periodo \"" +
-                               periodo + "\" en la zona climática \"" + zona + "\".\n" + fichero);
+                               periodo + "\" en la zona climática \"" + zona + "\".\n" +
+                               RutaVisible(fichero));
     u[elemento] = float(*valor);
   }
   return u;

@@ -215,7 +215,8 @@ bool EscribirDocumentoXML(const std::string& fichero, const DatosProyecto& proye
   const std::error_code error =
       raiz.Guardar(fichero, certificado ? Codificacion::Referencias : Codificacion::DeclaradaUTF8);
   if (error)
-    servicios().Mensaje("El proyecto no se ha guardado en\n" + fichero + "\n" + MotivoFichero(error) + ".",
+    servicios().Mensaje("El proyecto no se ha guardado en\n" + RutaVisible(fichero) + "\n" +
+                            MotivoFichero(error) + ".",
                         "No se guarda el fichero");
   return !error;
 }

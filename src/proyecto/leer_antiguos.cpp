@@ -20,12 +20,12 @@ bool PuedeTenerCompanero(const std::string& fichero) {
   const std::vector<std::string> lineas =
       Partir(DecodificarTexto(LeerFichero(fichero).value_or("").substr(0, 200)), '\n');
   if (lineas.size() < 2 || Recortar(lineas[0]) != "*[S] Version")
-    throw ErrorProyecto("No es un fichero de proyecto:\n" + fichero);
+    throw ErrorProyecto("No es un fichero de proyecto:\n" + RutaVisible(fichero));
   const std::string version = Recortar(lineas[1]);
   if (std::ranges::find(CON_COMPANERO, version) != std::end(CON_COMPANERO)) return true;
   if (std::ranges::find(SIN_COMPANERO, version) != std::end(SIN_COMPANERO)) return false;
   throw ErrorProyecto("El fichero es de una versión desconocida, \"" + Subtexto(version, 0, 40) + "\":\n" +
-                      fichero);
+                      RutaVisible(fichero));
 }
 
 std::string Companero(const std::string& fichero) {

@@ -585,9 +585,11 @@ void LectorTexto::Leer(const std::string& fichero) {
   if (lineas.size() > 1) desdeCero = Recortar(lineas[1]) == "DASNO v_2.2";
   estudio.NotasVisitas[0][0] = "No se han realizado pruebas ni comprobaciones";
   if (!LeerPares(lineas))
-    avisos.Avisar("Al fichero le falta el final. Compruebe que el edificio está completo:\n" + fichero,
+    avisos.Avisar("Al fichero le falta el final. Compruebe que el edificio está completo:\n" +
+                      RutaVisible(fichero),
                   "AVISO");
-  if (!hayDatos) throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + fichero);
+  if (!hayDatos)
+    throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + RutaVisible(fichero));
   ReunirRecintos();
   ContarTipos();
   Situar(ficha, lugar, Recortar(lineas[1]), avisos);

@@ -190,8 +190,8 @@ void ServiciosQt::VistaPrevia(const std::string& html, const std::string& titulo
 
 void ServiciosQt::AbrirConVisor(const std::string& ruta) {
   if (!QDesktopServices::openUrl(QUrl::fromLocalFile(Q(ResolverRuta(ruta)))))
-    Mensaje("Está escrito en\n" + ruta + "\nNo hay ningún programa que abra este fichero.", "AVISO",
-            Botones::Aceptar);
+    Mensaje("Está escrito en\n" + RutaVisible(ruta) + "\nNo hay ningún programa que abra este fichero.",
+            "AVISO", Botones::Aceptar);
 }
 
 std::string ServiciosQt::CarpetaDocumentos() {

@@ -41,8 +41,9 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
   if (!fichero) return;
   const auto imagen = Bitmap::Cargar(*fichero);
   if (!imagen || imagen->Vacio()) {
-    servicios().Mensaje(
-        "No se puede leer como imagen BMP:\n" + *fichero + "\nSe conserva la imagen anterior.", "AVISO");
+    servicios().Mensaje("No se puede leer como imagen BMP:\n" + RutaVisible(*fichero) +
+                            "\nSe conserva la imagen anterior.",
+                        "AVISO");
     return;
   }
   const bool mayor = imagen->Ancho() > ANCHO && imagen->Alto() > ALTO;

@@ -67,7 +67,7 @@ void TForm1::MostrarEdificio() {
 
 // The window after another project came in.
 void TForm1::MostrarProyecto(const std::string& titulo) {
-  Caption(titulo);
+  Caption(RutaVisible(titulo));
   {
     Silencio silencio(this);
     DateTimePicker1.Date(Proyecto.FechaCertificado);
@@ -128,7 +128,7 @@ bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
   return servicios().Mensaje(
              (suyo ? "Otra ventana u otro programa ha cambiado el fichero desde que se abrió:\n"
                    : "El fichero ya existe:\n") +
-                 fichero + "\n¿Quiere reemplazarlo?",
+                 RutaVisible(fichero) + "\n¿Quiere reemplazarlo?",
              "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
@@ -153,7 +153,7 @@ bool TForm1::GuardarProyectoComo() {
   if (!PuedeReemplazarse(fichero) || !EscribirProyecto(fichero)) return false;
   CarpetaProyectos = CarpetaDe(fichero);
   FicheroProyecto = fichero;
-  Caption(fichero);
+  Caption(RutaVisible(fichero));
   return true;
 }
 
@@ -163,7 +163,7 @@ bool TForm1::EscribirProyecto(const std::string& fichero) {
   if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
   PonerFichero(fichero);
   contenidoGuardado = contenido;
-  servicios().Nota("Guardado en " + fichero);
+  servicios().Nota("Guardado en " + RutaVisible(fichero));
   return true;
 }
 

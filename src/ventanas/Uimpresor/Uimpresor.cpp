@@ -27,8 +27,8 @@ void TImpresor::FormCreate(TObject*) {
                              : "Certificado energético edificio existente");
   Label12.Visible(!informe);
   const std::string proyecto = FicheroVariante(Form1->Caption());
-  EFichero.Text(FicheroImpreso(
-      NombreDe(proyecto) == proyecto ? Form1->CarpetaProyectos + "/" + proyecto : proyecto, documento));
+  EFichero.Text(RutaVisible(FicheroImpreso(
+      NombreDe(proyecto) == proyecto ? Form1->CarpetaProyectos + "/" + proyecto : proyecto, documento)));
 }
 
 void TImpresor::BB_ImprimirClick(TObject*) {
@@ -36,7 +36,7 @@ void TImpresor::BB_ImprimirClick(TObject*) {
   if (!IgualSinCaja(ExtensionDe(fichero), ".pdf")) fichero += ".pdf";
   if (ExisteFichero(fichero) && // it may be signed
       servicios().Mensaje(
-          "El fichero ya existe:\n" + fichero +
+          "El fichero ya existe:\n" + RutaVisible(fichero) +
               "\n¿Quiere reemplazarlo? Si está firmado, se pierde la firma. Puede escribir otro nombre "
               "en «Fichero pdf».",
           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
