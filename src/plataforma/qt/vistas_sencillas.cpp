@@ -176,13 +176,11 @@ protected:
     }
     p.setRenderHint(QPainter::SmoothPixmapTransform);
     QSize s = c.Stretch ? imagen.size().scaled(size(), Qt::KeepAspectRatio) : imagen.size();
-    if (LlenaElSitio(c)) {
-      s = s.boundedTo(imagen.size() * 1.5);                          // more would blur its letters
-      const bool columna = c.Fila()->Lugar.modo == Lugar::EsColumna; // beside others: in line with their tops
-      p.drawImage(QRect(QPoint((width() - s.width()) / 2, columna ? 0 : (height() - s.height()) / 2), s),
-                  imagen);
-    } else
-      p.drawImage(QRect(QPoint(0, 0), s), imagen);
+    if (LlenaElSitio(c)) // more would blur letters; small ones are photos
+      s = s.boundedTo(imagen.size() * (imagen.width() < 400 ? 3 : 1.5));
+    const bool sola = c.Fila() && c.Fila()->Lugar.modo == Lugar::EsTodo; // others line up with what is around
+    p.drawImage(QRect(sola ? QPoint((width() - s.width()) / 2, (height() - s.height()) / 2) : QPoint(), s),
+                imagen);
   }
 
 private:

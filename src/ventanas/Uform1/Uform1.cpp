@@ -78,7 +78,7 @@ void TForm1::FormDestroy(TObject*) {
 // A large screen has room for what the choices of the title tab mean.
 void TForm1::FormResize(TObject*) {
   ColocarPortada();
-  const bool sobra = Width() >= 2000 && Height() >= 1200;
+  const bool sobra = Width() >= 1800 && Height() >= 950;
   if (sobra && !ImagenZonas.Picture()) {
     Image1.LoadFromFile(RutaDatos("bmp/Aplicabilidad.bmp"));
     ImagenZonas.LoadFromFile(RutaDatos("bmp/zona termica radiacion.bmp"));
