@@ -142,7 +142,7 @@ public:
   }
 };
 
-// They are shown to owners, on a beamer.
+// They are shown to owners, on a beamer; the title page tells what its choices mean.
 TEST(Resultados, LlenanUnaPantallaGrande) {
   Aplicacion();
   Holgura holgura;
@@ -150,7 +150,8 @@ TEST(Resultados, LlenanUnaPantallaGrande) {
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
   muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
   for (const auto& v : muestra::ventanas)
-    if (std::string_view(v.nombre) == "Uresultadost" || std::string_view(v.nombre) == "comparacion")
+    if (const std::string nombre = v.nombre;
+        nombre == "Uform1" || nombre == "Uresultadost" || nombre == "comparacion")
       v.abrir();
   EXPECT_EQ(holgura.Faltas, "");
 }
