@@ -26,9 +26,7 @@ constexpr Lamina LAMINAS[] = {
 void TDefEdificio::RefrescarImagenes() {
   for (const Lamina& l : LAMINAS) {
     const Bytes& bytes = Form1->Proyecto.*l.bytes;
-    TImage& caja = this->*l.caja;
-    caja.Width(ANCHO), caja.Height(ALTO);
-    caja.Picture(Bitmap::DecodificarBMP(bytes).value_or(Bitmap()));
+    (this->*l.caja).Picture(Bitmap::DecodificarBMP(bytes).value_or(Bitmap()));
     const bool ilegible = bytes.empty() && !(Form1->Proyecto.*l.ilegible).empty();
     (this->*l.aviso).Visible(ilegible);
     (this->*l.eliminar).Visible(ilegible || !bytes.empty());
