@@ -66,11 +66,11 @@ TEST(Medidas, CadaUnaEnSuCelda) {
 
 TEST(Medidas, Descripciones) {
   EXPECT_EQ(DescripcionMedidaMejora(61),
-            "Añadir 2 cm de aislamiento conductividad 0,04 W/m2K a los muros  +   Vidrio doble bajo emisivo "
+            "Añadir 2 cm de aislamiento conductividad 0,04 W/mK a los muros  +   Vidrio doble bajo emisivo "
             "U=2,5 W/m2K y Marco madera U=2,2 W/m2K  +   Permebilidad huecos 9 (m3/hm2 100Pa)");
   EXPECT_EQ(
       DescripcionMedidaMejora(95),
-      "Añadir 6 cm de aislamiento conductividad 0,04 W/m2K a los muros y cubiertas  +   Puentes térmicos. "
+      "Añadir 6 cm de aislamiento conductividad 0,04 W/mK a los muros y cubiertas  +   Puentes térmicos. "
       "Aislamiento contínuo en fachada  +   Vidrio doble bajo emisivo < 0,03  U=1,8 W/m2K y Marco PVC 3 "
       "cámaras U=1,8 W/m2K  +   Permebilidad huecos 3 (m3/hm2 100Pa)");
 }

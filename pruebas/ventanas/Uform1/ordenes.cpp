@@ -29,6 +29,7 @@ TEST_F(Ordenes, Variantes) {
 
   servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
   usuario::Pulsar(Form1->SBBorrar);
+  EXPECT_NE(servicios.Mensajes.back().texto.find("Rehab_1: Casa aislada"), std::string::npos);
   EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 3);
   usuario::Pulsar(Form1->SBBorrar);
   EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);

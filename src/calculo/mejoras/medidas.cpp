@@ -34,7 +34,7 @@ constexpr const char *HASTA_MARCO = "Puentes térmicos. Huecos aislamiento hasta
                      *NOTA_CONTINUO = "* P.T. aislamiento contínuo";
 
 std::string Aislar(const char* cm, const char* donde) {
-  return std::string("Añadir ") + cm + " cm de aislamiento conductividad 0,04 W/m2K a " + donde;
+  return std::string("Añadir ") + cm + " cm de aislamiento conductividad 0,04 W/mK a " + donde;
 }
 
 // clang-format off

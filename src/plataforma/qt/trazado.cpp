@@ -113,8 +113,9 @@ void PonerMarcas(QCustomPlot& t, const Grafica& g, std::size_t i, QCPAxis* y, do
     bool rotulos = serie.clase == ClaseSerie::Rotulos;
     QString texto = Q(rotulos ? p.rotulo : serie.Marca(k));
     if (!conCeros && texto == "0") continue;
-    PonerTexto(t, t.xAxis, y, p.x + desvio, p.y, texto, rotulos ? Tinta(g.ColorDe(i, k)) : Colores::texto,
-               p.y < 0, tumbadas);
+    const double fondo = y->range().lower; // below stand the names
+    PonerTexto(t, t.xAxis, y, p.x + desvio, std::max(p.y, fondo), texto,
+               rotulos ? Tinta(g.ColorDe(i, k)) : Colores::texto, p.y < 0 && p.y >= fondo, tumbadas);
   }
 }
 

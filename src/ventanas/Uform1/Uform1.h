@@ -72,6 +72,7 @@ public:
   void ActivarEdificioElegido();
   void MostrarEdificio(); // another one than before
   bool OtroEdificio = false;
+  void NombrarEdificios(); // "Rehab_2: Ventanas nuevas", under the mouse
   void ActualizarListaEdificios(); // the selector, and what is there for several variants only
   void SBNuevoClick(TObject*) override;
   void SBAbrirClick(TObject*) override;

@@ -194,8 +194,8 @@ void TForm1::DuplicarEdificio() {
 
 void TForm1::BorrarEdificio() {
   if (GestorEdificios->NumeroEdificios() == 1) return NuevoProyecto();
-  const std::string nombre = RGEdificio.Items()[RGEdificio.ItemIndex()];
-  if (servicios().Mensaje("Se borra el edificio \"" + nombre + "\" con todos sus datos.", "AVISO",
+  const std::string titulo = GestorEdificios->TituloDe(*EdificioActivo());
+  if (servicios().Mensaje("Se borra el edificio \"" + titulo + "\" con todos sus datos.", "AVISO",
                           Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   BorrarVariante();
@@ -205,6 +205,13 @@ void TForm1::BorrarEdificio() {
 void TForm1::ActivarEdificioElegido() {
   const int i = RGEdificio.ItemIndex();
   if (i >= 0 && i < MAXIMO_EDIFICIOS) GestorEdificios->Activar(VARIANTES[i]);
+}
+
+void TForm1::NombrarEdificios() {
+  std::string titulos;
+  for (const Edificio* variante : GestorEdificios->Variantes())
+    titulos += (titulos.empty() ? "" : "\n") + GestorEdificios->TituloDe(*variante);
+  RGEdificio.Hint(titulos);
 }
 
 void TForm1::ActualizarListaEdificios() {
@@ -217,6 +224,7 @@ void TForm1::ActualizarListaEdificios() {
   for (int i = 1; i < n; ++i)
     if (GestorEdificios->EsActivo(VARIANTES[i])) activo = i;
   RGEdificio.ItemIndex(activo);
+  NombrarEdificios();
 
   const bool varios = n > 1;
   RGEdificio.Visible(varios);
@@ -277,7 +285,11 @@ void TForm1::SBDuplicarClick(TObject*) {
   }
 }
 
-void TForm1::SBBorrarClick(TObject*) { BorrarEdificio(); }
+void TForm1::SBBorrarClick(TObject*) {
+  ConfirmarEdicion();
+  GuardarPestanaTitulo();
+  BorrarEdificio();
+}
 
 void TForm1::SBImpresorClick(TObject*) {
   ConfirmarEdicion();

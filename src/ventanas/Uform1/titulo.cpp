@@ -106,6 +106,7 @@ void TForm1::GuardarPestanaTitulo() {
   Elegido(d.Certificador_Provincia, ECertificadorProvincia);
   Elegido(d.Certificador_Localidad, ECertificadorLocalidad);
   e.AsignarDatosGenerales(d);
+  NombrarEdificios();
 
   Localizacion lugar = e.ObtenerLocalizacion();
   Elegido(lugar.Provincia, CBProvinciaxml);

@@ -76,7 +76,9 @@ void TResultadosT::RellenarComparacion() {
     chart.izquierda.titulo = g.eje;
     // The demands share one scale, the services and their total another: bars can be compared across charts.
     const auto [menor, mayor] = Extremos(c, i < 2 ? 0 : 2, i < 2 ? 2 : c.graficas.size());
-    chart.izquierda.SetMinMax(1.2 * menor, 1.2 * mayor);
+    // Marks need room beyond the bars; a loss too small to be seen needs none.
+    const float sitio = 0.2f * (mayor - menor);
+    chart.izquierda.SetMinMax(menor < -0.1f * sitio ? menor - sitio : 0, mayor + sitio);
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)

@@ -42,7 +42,7 @@ std::string Abreviada(std::string combinacion) {
   constexpr std::pair<const char*, const char*> PARTES[] = {
       {"  +   ", " + "},
       {"Añadir ", ""},
-      {" de aislamiento conductividad 0,04 W/m2K a los ", " en "},
+      {" de aislamiento conductividad 0,04 W/mK a los ", " en "},
       {"Puentes térmicos. Huecos aislamiento hasta el marco", "aislamiento hasta el marco"},
       {"Puentes térmicos. Aislamiento contínuo en fachada", "aislamiento continuo"},
       {"Vidrio doble bajo emisivo < 0,03  U=1,8 W/m2K y Marco PVC 3 cámaras U=1,8 W/m2K",
