@@ -68,9 +68,8 @@ void VentanaQt::Mostrar() {
   }
   const QRect pantalla =
       (parentWidget() ? parentWidget()->screen() : QGuiApplication::primaryScreen())->availableGeometry();
-  const QSize pedido(std::max(form.Width(), 0), std::max(form.Height(), 0));
-  const QSize tamano =
-      caja->Natural().expandedTo(pedido).expandedTo({320, 120}).boundedTo(pantalla.size() - QSize(16, 48));
+  const QSize menor(720, 240); // a file's name is read whole, and a gauge has room when it comes
+  const QSize tamano = caja->Natural().expandedTo(menor).boundedTo(pantalla.size() - QSize(16, 48));
   setGeometry(QRect(pantalla.center() - QPoint(tamano.width() / 2, tamano.height() / 2), tamano));
   if (form.Maximizada)
     showMaximized();
