@@ -2,6 +2,7 @@
 #include "campos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "proyecto/demandas.h"
 #include "proyecto/expres.h"
 #include "Uform1.h"
 #include "Ufunbas/Ufunbas.h"
@@ -168,6 +169,7 @@ void TForm1::ConstruirEdificioExpress() {
     return;
   const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
+  const std::string aire = ExigirAire(e);
   CargarPestanaTitulo();
   std::string dicho =
       "El edificio está construido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
@@ -180,6 +182,7 @@ void TForm1::ConstruirEdificioExpress() {
         "\n\nLa envolvente no promete por sí sola la hermeticidad que pide el código: se toma su límite, "
         "n50 = " +
         FormatearDecimal(g.Valorn50, 1) + ", que hay que comprobar con un ensayo.";
+  if (!aire.empty()) dicho += "\n\n" + aire + ".";
   EEdifTitulo.SetFocus();
   servicios().Mensaje(dicho, "Definición express");
 }
