@@ -9,6 +9,7 @@
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 
 void GenerarHuecosReferencia(Edificio& edificio, int tipologia); // referencia_huecos.cpp
 
@@ -121,7 +122,7 @@ void GenerarEdificioReferencia(Edificio& edificio) {
 
   DatosGenerales datos = edificio.ObtenerDatosGenerales();
   GenerarHuecosReferencia(edificio, datos.Tipologia_edificio);
-  if (datos.VEII > 0) datos.Iluminacion = float(double(datos.Iluminacion) * datos.VEIIMax / datos.VEII);
+  datos.Iluminacion = IluminacionReferencia(datos, edificio.ObtenerRecinto(0)->Suelo_habitable_m2);
   edificio.AsignarDatosGenerales(datos);
 }
 

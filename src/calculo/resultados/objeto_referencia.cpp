@@ -5,6 +5,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/ventilacion_minima.h"
 
 namespace {
 using B = BaseCalculo;
@@ -86,7 +87,10 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
   if (terciario) {
     const float luz = ConsumoIluminacionM2(c);
     filas[3] = {"Energía iluminación", "kWh", luz, {}, {}, "", ""};
-    if (datos.VEII > 0) filas[3].referencia = datos.VEIIMax / datos.VEII * luz;
+    if (datos.VEII > 0 && datos.Iluminacion > 0)
+      filas[3].referencia = luz *
+                            IluminacionReferencia(datos, edificio.ObtenerRecinto(0)->Suelo_habitable_m2) /
+                            datos.Iluminacion;
   }
   filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinalVentilacion[0], 0.0f, {}, "", ""});
 
