@@ -62,6 +62,12 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   usuario::Pulsar(v().TSComparacion);
   ASSERT_EQ(v().ChartDemandaCale.series[0].Puntos().size(), 2u);
   EXPECT_GT(v().ChartDemandaCale.series[0].Puntos()[1].y, v().ChartDemandaCale.series[0].Puntos()[0].y);
+  DatosGenerales datos = edificio().ObtenerDatosGenerales();
+  datos.Edificio_Titulo = "Más aire";
+  edificio().AsignarDatosGenerales(datos);
+  usuario::Pulsar(v().BitBtn43);
+  EXPECT_EQ(servicios.Previas.back()->pie.back(), "Rehab_1: Más aire");
+  EXPECT_TRUE(v().ChartDemandaCale.pie.empty());
 }
 
 TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {

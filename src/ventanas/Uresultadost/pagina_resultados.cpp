@@ -52,11 +52,19 @@ static TChart* GraficaDe(const TObject& boton) {
   return nullptr;
 }
 
+// Away from the window nothing else tells what "Rehab_2" is.
+const Grafica& TPaginaResultados::GraficaSuelta(const TObject& boton) {
+  suelta = *GraficaDe(boton);
+  if (TSComparacion.PageControl()->ActivePage() == &TSComparacion)
+    for (const Edificio* variante : Form1->GestorEdificios->Variantes())
+      suelta.pie.push_back(Form1->GestorEdificios->TituloDe(*variante));
+  return suelta;
+}
 void TPaginaResultados::CopiarGraficaClick(TObject* Sender) {
-  servicios().CopiarGrafica(*GraficaDe(*Sender));
+  servicios().CopiarGrafica(GraficaSuelta(*Sender));
 }
 void TPaginaResultados::ImprimirGraficaClick(TObject* Sender) {
-  servicios().VistaPrevia(*GraficaDe(*Sender));
+  servicios().VistaPrevia(GraficaSuelta(*Sender));
 }
 
 // The figures that count stand out: totals are bold, zeros pale.

@@ -21,4 +21,8 @@ protected:
   // The sheets of the active variant; why it has none in their place.
   static bool MostrarSiHayResultados(TPages& hojas, TLabel& motivo);
   static void Rellenar(TGrid& g, const Celdas& celdas);
+
+private:
+  const Grafica& GraficaSuelta(const TObject& boton);
+  Grafica suelta; // what was copied or printed last
 };
