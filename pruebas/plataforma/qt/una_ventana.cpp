@@ -193,4 +193,16 @@ TEST_F(UnaVentana, UnDialogoSeAbreEncima) {
   });
 }
 
+// No longer maximized, a page is still as large as one; a question is only as large as what it asks.
+TEST(Ventana, CadaUnaConSuTamano) {
+  Aplicacion();
+  auto v = CrearVentana(principal);
+  for (bool deTrabajo : {true, false}) {
+    v->Maximizada = deTrabajo;
+    VentanaQt ventana(*v, nullptr);
+    ventana.Mostrar();
+    EXPECT_EQ(ventana.normalGeometry().height() > 400, deTrabajo);
+  }
+}
+
 } // namespace

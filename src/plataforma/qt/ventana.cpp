@@ -68,7 +68,8 @@ void VentanaQt::Mostrar() {
   }
   const QRect pantalla =
       (parentWidget() ? parentWidget()->screen() : QGuiApplication::primaryScreen())->availableGeometry();
-  const QSize menor(720, 240); // a file's name is read whole, and a gauge has room when it comes
+  // A page that is no longer maximized stays one; a question has room for a file's name and for its gauge.
+  const QSize menor = form.Maximizada ? QSize(form.Width(), form.Height()) : QSize(720, 240);
   const QSize tamano = caja->Natural().expandedTo(menor).boundedTo(pantalla.size() - QSize(16, 48));
   setGeometry(QRect(pantalla.center() - QPoint(tamano.width() / 2, tamano.height() / 2), tamano));
   if (form.Maximizada)
