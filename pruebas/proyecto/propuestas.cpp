@@ -3,6 +3,7 @@
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/instalaciones/solar_nueva.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "comun/edificios.h"
@@ -11,6 +12,7 @@
 #include "proyecto/expres.h"
 #include "proyecto/guardar.h"
 #include "proyecto/tablas.h"
+#include "proyecto/zona.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <gtest/gtest.h>
 #include <random>
@@ -84,6 +86,22 @@ TEST_F(Propuestas, DeUnEstudioAUnaGranOficina) {
       ASSERT_NO_FATAL_FAILURE(VuelveIgual());
       if (HasFailure()) return;
     }
+}
+
+// On a wall that looks north they gain by the cold: a loss below nothing.
+TEST_F(Propuestas, PanelesFrios) {
+  Localizacion lugar = proyecto.edificio().ObtenerLocalizacion();
+  lugar.zona_temperatura = "E1";
+  PonerLocalizacion(proyecto.edificio(), lugar);
+  DatosGenerales d = proyecto.edificio().ObtenerDatosGenerales();
+  d.PotPico_FV = 3, d.Super_FV = AreaPaneles(3), d.Incli_FV = 80, d.Az_FV = 180;
+  proyecto.edificio().AsignarDatosGenerales(d);
+  proyecto.edificio().ObtenerCalculo()->RecargarClima();
+  d.PTcelula_FV = RendimientoFotovoltaico(proyecto.edificio()).perdidaTemperatura;
+  ASSERT_LT(d.PTcelula_FV, 0);
+  proyecto.edificio().AsignarDatosGenerales(d);
+  datos.ModificarZona = true;
+  VuelveIgual();
 }
 
 // As somebody may type them: two decimals at most.

@@ -33,7 +33,7 @@ constexpr Campo<R> campos[] = {
     CAMPO(Incli_FV2),
     CAMPO(Incli_FV3),
     CAMPO(PSuciedad_FV, PORCENTAJE),
-    CAMPO(PTcelula_FV, PORCENTAJE),
+    CAMPO(PTcelula_FV, numero(0, -100, 100)), // cold cells give more
     CAMPO(PConversor_FV, PORCENTAJE),
     CAMPO(Aporte_solar_tanto_por_cien, numero(2, "Porcentaje_solar")),
     CAMPO(N_colec_term, CANTIDAD),
