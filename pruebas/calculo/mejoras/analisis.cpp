@@ -156,7 +156,9 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
     if (!medida.ajustes.empty() && medida.ajustes[0].parametro != &BaseCalculo::MejoraFSVerano)
       todas.push_back(medida.numero);
   const std::pair<const char*, std::vector<int>> casos[] = {{"bloque-existente", todas},
-                                                            {"casa-nueva", {26, 29, 47, 48, 170}}};
+                                                            {"casa-nueva", {26, 29, 47, 48, 170}},
+                                                            {"piso-en-bloque", {9, 32}},
+                                                            {"oficina", {32, 41, 47, 170}}};
   for (const auto& [nombre, medidas] : casos) {
     Estudio m(nombre);
     preparar(m);
