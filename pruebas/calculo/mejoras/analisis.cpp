@@ -352,6 +352,16 @@ TEST(Analisis, ResultadosDeOtroEstadoDelEdificio) {
   ASSERT_TRUE(m.Simular({170}));
   EXPECT_EQ(m().EnergiaFinalTotal[9], 0);
   EXPECT_GT(m().EnergiaFinalTotal[170], 0);
+
+  // A free simulation has the same figures without letters: the certification studies them anew.
+  for (const char* tipo : {SIM_SIMULACION, SIM_CERTIFICACION}) {
+    m.Datos([&](DatosGenerales& d) { d.Tiposimulacion = tipo; });
+    TFunBas::InvalidarResultados(&m.edificio());
+    ASSERT_TRUE(m.Simular({9}));
+    EXPECT_EQ(m().EnergiaFinalTotal[170], 0);
+    EXPECT_EQ(m().LetraEmisionesTotales[9].empty(), tipo == std::string(SIM_SIMULACION));
+    ASSERT_TRUE(m.Simular({170}));
+  }
 }
 
 TEST(Analisis, DiceLoQueNoHaceNada) {
