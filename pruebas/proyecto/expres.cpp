@@ -244,9 +244,12 @@ TEST_F(Expres, CadaPeriodoCumpleSuCodigo) {
     DatosExpres datos;
   } casos[] = {{"house over a crawl space", 0, Casa("", true, GEN_BC)},
                {"house on the ground", 0, Casa("", true, GEN_BC)},
-               {"flat with more than a quarter of glass", 2, Piso()}};
+               {"flat with more than a quarter of glass", 2, Piso()},
+               {"the same on the ground", 2, Piso()}};
   casos[1].datos.contacto = SueloExpres::Terreno;
-  casos[2].datos.ventanas[0].doble = true, casos[2].datos.ventanas[0].numero = {3, 0, 0, 5, 0, 0};
+  for (int i : {2, 3})
+    casos[i].datos.ventanas[0].doble = true, casos[i].datos.ventanas[0].numero = {3, 0, 0, 5, 0, 0};
+  casos[3].datos.contacto = SueloExpres::Terreno;
   for (const char* zona : {"alfa3c", "A3", "B4", "C2", "D3", "E1"})
     for (const char* periodo : {"2013-2019", "Despues_2019"})
       for (auto& caso : casos) {

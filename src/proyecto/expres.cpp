@@ -108,6 +108,8 @@ void AislarPuentes(Construccion& c) {
   c.Def_Puentes_termicos_pilares = c.Def_Puentes_termicos_ventanas = 1;
 }
 
+constexpr int VIDRIO_PROPIO = 5; // triple glass, which the catalogue lacks
+
 // Glass and frame. Double windows got better with what the code asks of them.
 struct Acristalamiento {
   int familia;
@@ -116,9 +118,10 @@ struct Acristalamiento {
   float fraccion; // of the frame, %
   int junta;
 };
-constexpr Acristalamiento SENCILLO = {0, "6", 3, 20, 6}, DOBLES[] = {{1, "4-6-4", 1, 10, 8},
-                                                                     {2, "4-15-4", 2, 10, 8},
-                                                                     {4, "4-15-4", 6, 20, 8}};
+constexpr Acristalamiento SENCILLO = {0, "6", 3, 20, 6}, AISLANTES[] = {{1, "4-6-4", 1, 10, 8},
+                                                                        {2, "4-15-4", 2, 10, 8},
+                                                                        {4, "4-15-4", 6, 20, 8},
+                                                                        {VIDRIO_PROPIO, "", 6, 20, 8}};
 constexpr int CAJA_AISLADA = 2, JUNTA_ESTANCA = 12; // what the code of 2019 asks for in cold zones
 
 void Acristalar(DatosHuecos& g, const Acristalamiento& a) {
@@ -129,12 +132,13 @@ void Acristalar(DatosHuecos& g, const Acristalamiento& a) {
   g.Fraccion_marco_tanto_por_cien = a.fraccion;
   g.Indice_tipo_junta = a.junta;
   AplicarCristal(g);
+  if (a.familia == VIDRIO_PROPIO) g.U_cristal_W_m2K = 0.8f, g.FS_cristal_tanto_por_uno = 0.5f;
   AplicarMarco(g);
 }
 
 // The plainest double window that the period allows.
 void AcristalarDoble(DatosHuecos& g, float limite) {
-  for (const Acristalamiento& a : DOBLES) {
+  for (const Acristalamiento& a : AISLANTES) {
     Acristalar(g, a);
     if (TFunBas::CalcularUHueco(g) <= limite) return;
   }
@@ -248,13 +252,13 @@ bool AislarHastaK(Edificio& e) {
   }
 }
 
-// The next better double glass. False: there is none.
+// The next better glass. False: there is none.
 bool MejorarVidrios(Edificio& e) {
   bool mejor = false;
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     Huecos& g = *e.ObtenerHuecos(i);
-    const auto a = std::ranges::find(DOBLES, g.Indice_tipo_cristal, &Acristalamiento::familia);
-    if (a == std::end(DOBLES) || a + 1 == std::end(DOBLES)) continue;
+    const auto a = std::ranges::find(AISLANTES, g.Indice_tipo_cristal, &Acristalamiento::familia);
+    if (a == std::end(AISLANTES) || a + 1 == std::end(AISLANTES)) continue;
     const int junta = g.Indice_tipo_junta;
     Acristalar(g, a[1]);
     g.Indice_tipo_junta = junta;
