@@ -179,9 +179,11 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
     if (!serie.marcas) continue;
 
     // A mark that would cover the one before it is left out; the legend still tells the value.
-    QString texto = medida.elidedText(Q(serie.Puntos()[k].rotulo), Qt::ElideRight,
-                                      ancho - medida.horizontalAdvance("  " + Q(serie.Marca(k)))) +
-                    "  " + Q(serie.Marca(k));
+    QString texto = marca(k);
+    if (const QString valor = "  " + Q(serie.Marca(k)); medida.horizontalAdvance(texto) > ancho)
+      texto = medida.elidedText(Q(serie.Puntos()[k].rotulo), Qt::ElideRight,
+                                ancho - medida.horizontalAdvance(valor)) +
+              valor;
     double dx = std::sin(angulo), dy = -std::cos(angulo), w = medida.horizontalAdvance(texto),
            h = medida.height();
     QPointF punta = centro + QPointF(dx, dy) * (radio + 10);
