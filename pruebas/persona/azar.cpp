@@ -3,7 +3,6 @@
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "persona.h"
-#include "plataforma/qt/aplicacion.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"
 #include <QAbstractItemView>
@@ -84,11 +83,7 @@ private:
 class Azar : public testing::TestWithParam<const char*> {};
 
 TEST_P(Azar, NadaFalla) {
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  int n = 1;
-  char nombre[] = "dasno", *argumentos[] = {nombre, nullptr};
-  CarpetaProgramaPrueba programa;
-  AplicacionQt aplicacion(n, argumentos);
+  Programa programa;
   ServiciosPrueba servicios;
   const std::string fichero = programa.ruta + "/proyectos/azar.xml";
   Mano mano(unsigned(std::string(GetParam()).size()), 1500);

@@ -2,7 +2,6 @@
 // keys.
 #include "comun/ventana_principal.h"
 #include "persona.h"
-#include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/servicios_qt.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
@@ -75,11 +74,7 @@ struct ConPapel : ServiciosPrueba {
 };
 
 TEST(Certificado, UnPisoDeLosSetentaEnPocosClics) {
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  int n = 1;
-  char nombre[] = "dasno", *argumentos[] = {nombre, nullptr};
-  CarpetaProgramaPrueba programa;
-  AplicacionQt aplicacion(n, argumentos);
+  Programa programa;
   ConPapel servicios;
   const std::string carpeta = programa.ruta + "/proyectos";
   const auto ventana = CrearVentana(Form1);

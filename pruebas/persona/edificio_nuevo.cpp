@@ -2,7 +2,6 @@
 #include "comun/ventana_principal.h"
 #include "persona.h"
 #include "plataforma/numero.h"
-#include "plataforma/qt/aplicacion.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "proyecto/bateria.h"
@@ -256,10 +255,7 @@ protected:
         ADD_FAILURE() << "needless box: " << m.texto;
     };
   }
-  int n = (qputenv("QT_QPA_PLATFORM", "offscreen"), 1);
-  char nombre[6] = "dasno", *argumentos[2] = {nombre, nullptr};
-  CarpetaProgramaPrueba programa;
-  AplicacionQt aplicacion{n, argumentos};
+  Programa programa;
   ServiciosPrueba servicios;
   const std::string carpeta = programa.ruta + "/proyectos";
 

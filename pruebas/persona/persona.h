@@ -1,6 +1,8 @@
 #pragma once
 // A person at the screen: key presses and clicks on the real widgets of the window in front.
+#include "comun/programa.h"
 #include "plataforma/controles/controles.h"
+#include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
 #include <deque>
@@ -14,6 +16,13 @@
 #include <QTimer>
 
 namespace persona {
+
+// The program before the person, in a folder of the test's own.
+struct Programa : CarpetaProgramaPrueba {
+  int n = (qputenv("QT_QPA_PLATFORM", "offscreen"), 1);
+  char nombre[6] = "dasno", *argumentos[2] = {nombre, nullptr};
+  AplicacionQt aplicacion{n, argumentos};
+};
 
 inline QWidget* De(TObject& c) { return static_cast<VistaQt*>(c.vista)->widget; }
 

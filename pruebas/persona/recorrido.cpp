@@ -2,7 +2,6 @@
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
 #include "persona.h"
-#include "plataforma/qt/aplicacion.h"
 #include <QFileDialog>
 #include <QLineEdit>
 
@@ -137,11 +136,7 @@ void Recorrido(ServiciosPrueba& servicios, const std::string& carpeta) {
 }
 
 TEST(Recorrido, PrimerosMinutos) {
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  int n = 1;
-  char nombre[] = "dasno", *argumentos[] = {nombre, nullptr};
-  CarpetaProgramaPrueba programa;
-  AplicacionQt aplicacion(n, argumentos);
+  Programa programa;
   ServiciosPrueba servicios;
   const auto ventana = CrearVentana(Form1);
   QTimer::singleShot(0, [&] { Recorrido(servicios, programa.ruta); });

@@ -1,7 +1,6 @@
 // A hurried afternoon with the results: back and forth between wall and letters, improvements, print, save.
 #include "comun/ventana_principal.h"
 #include "persona.h"
-#include "plataforma/qt/aplicacion.h"
 #include "plataforma/ruta.h"
 #include "Uedificio/Uedificio.h"
 #include "Uimpresor/Uimpresor.h"
@@ -11,11 +10,7 @@ namespace {
 using namespace persona;
 
 TEST(ConResultados, NadaViejoNiPerdido) {
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  int n = 1;
-  char nombre[] = "dasno", *argumentos[] = {nombre, nullptr};
-  CarpetaProgramaPrueba programa;
-  AplicacionQt aplicacion(n, argumentos);
+  Programa programa;
   ServiciosPrueba servicios;
   const std::string carpeta = programa.ruta + "/proyectos", fichero = carpeta + "/prisa.xml";
   std::filesystem::copy_file(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", carpeta + "/bloque.xml");
