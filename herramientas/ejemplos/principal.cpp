@@ -18,11 +18,13 @@ std::string Cifra(float x) { return FormatearDecimal(x, 1); }
 
 void Contar(const char* nombre, const calculo& c) {
   std::cout << nombre << ' ' << c.m_ptredificio->ObtenerLocalizacion().zona_temperatura << ": demanda "
-            << Cifra(c.DemandaCalefaccion[0]) << " cal (" << c.LetraDemandaCalefaccion << "), "
-            << Cifra(c.DemandaRefrigeracion[0]) << " ref (" << c.LetraDemandaRefrigeracion << "), "
-            << Cifra(c.DemandaACS[0]) << " ACS; EP no renovable " << Cifra(c.EPriNoRTotales) << " ("
-            << c.LetraEPriNoRTotales << "); CO2 " << Cifra(c.EmisionesTotales) << " ("
-            << c.LetraEmisionesTotales << ")\n";
+            << Cifra(c.Demanda[ServicioEnergia::Calefaccion][0]) << " cal ("
+            << c.LetraDemanda[ServicioEnergia::Calefaccion] << "), "
+            << Cifra(c.Demanda[ServicioEnergia::Refrigeracion][0]) << " ref ("
+            << c.LetraDemanda[ServicioEnergia::Refrigeracion] << "), "
+            << Cifra(c.Demanda[ServicioEnergia::ACS][0]) << " ACS; EP no renovable "
+            << Cifra(c.EPriNoRTotales) << " (" << c.LetraEPriNoRTotales << "); CO2 "
+            << Cifra(c.EmisionesTotales) << " (" << c.LetraEmisionesTotales << ")\n";
 }
 
 void Hacer(const Muestra& muestra, const std::string& destino) {

@@ -38,9 +38,12 @@ void ProbarRechazo(const char* texto, const std::function<void(CasaCompleta&)>& 
   const std::string& dicho = casa.servicios.Mensajes.back().texto;
   EXPECT_NE(dicho.find(texto), dicho.npos) << dicho;
   EXPECT_TRUE(dicho.ends_with("No se calcula")) << dicho;
-  EXPECT_EQ(casa.c().LetraEmisionesTotales + casa.c().LetraEPriNoRTotales + casa.c().LetraDemandaCalefaccion,
+  EXPECT_EQ(casa.c().LetraEmisionesTotales + casa.c().LetraEPriNoRTotales +
+                casa.c().LetraDemanda[ServicioEnergia::Calefaccion],
             "");
-  EXPECT_EQ(casa.c().EmisionesTotales + casa.c().EPriNoRTotales + casa.c().EnergiaFinalACS[0], 0);
+  EXPECT_EQ(casa.c().EmisionesTotales + casa.c().EPriNoRTotales +
+                casa.c().EnergiaFinal[ServicioEnergia::ACS][0],
+            0);
 }
 } // namespace
 

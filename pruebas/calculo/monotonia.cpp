@@ -42,7 +42,7 @@ TEST(Monotonia, Calefaccion) {
       U(casa, Ranura::TechoInc1, 0.4f);
       cambio(casa);
       ASSERT_TRUE(casa.Calcular());
-      calor[cambio == caso.peor] = casa.c().DemandaCalefaccion[0];
+      calor[cambio == caso.peor] = casa.c().Demanda[ServicioEnergia::Calefaccion][0];
     }
     EXPECT_LT(calor[0], calor[1]) << caso.nombre;
   }

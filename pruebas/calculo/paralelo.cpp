@@ -7,6 +7,8 @@
 #include "plataforma/ruta.h"
 
 namespace {
+using S = ServicioEnergia;
+
 struct Resultado {
   std::vector<float> cifras;
   std::string letras, ficheros;
@@ -46,8 +48,8 @@ struct Proyecto : Muestra {
       r.Anadir(c.LimitesClase);
       r.Anadir(c.EPriNoRTotales);
       for (const auto& [clave, valores] : c.Elementos) r.Anadir(valores.ValorHora);
-      r.letras = c.LetraEmisionesTotales + c.LetraEPriNoRTotales + c.LetraDemandaCalefaccion +
-                 c.LetraDemandaRefrigeracion + c.LetraEmisionesACS;
+      r.letras = c.LetraEmisionesTotales + c.LetraEPriNoRTotales + c.LetraDemanda[S::Calefaccion] +
+                 c.LetraDemanda[S::Refrigeracion] + c.LetraEmisiones[S::ACS];
       for (const char* f : {"Prueba", "PruebaBis"})
         r.ficheros += LeerFichero(RutaFicheroHorario(*e, f)).value_or("");
     }

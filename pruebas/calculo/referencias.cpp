@@ -37,8 +37,8 @@ TEST(Referencias, CasaNuevaEnCincoZonas) {
     v.nrenovventilacion = 0.63f;
     casa.edificio().AsignarVentilacion(v);
     ASSERT_TRUE(casa.Calcular());
-    EXPECT_NEAR(casa.c().DemandaCalefaccion[0], caso.calor, 6) << caso.zona;
-    EXPECT_NEAR(casa.c().DemandaRefrigeracion[0], caso.frio, 2.5) << caso.zona;
+    EXPECT_NEAR(casa.c().Demanda[ServicioEnergia::Calefaccion][0], caso.calor, 6) << caso.zona;
+    EXPECT_NEAR(casa.c().Demanda[ServicioEnergia::Refrigeracion][0], caso.frio, 2.5) << caso.zona;
   }
 }
 

@@ -4,6 +4,8 @@
 #include <gtest/gtest.h>
 
 namespace {
+using S = ServicioEnergia;
+
 // Nobody inside, no fans, the air only through the envelope's own vents.
 void Vaciar(Casa& casa) {
   casa.Datos([](DatosGenerales& d) {
@@ -35,8 +37,8 @@ TEST(Simulacion, PerdidaDeUnaCajaConClimaConstante) {
   ASSERT_TRUE(casa.Calcular());
   // 96 m2 of wall and 100 m2 of roof, 10 K, a year.
   const double esperada = (96 * 0.5 + 100 * 0.4) * 10 * 8.760 / 100;
-  EXPECT_NEAR(casa.c().DemandaCalefaccion[0], esperada, 0.01 * esperada);
-  EXPECT_EQ(casa.c().DemandaRefrigeracion[0], 0);
+  EXPECT_NEAR(casa.c().Demanda[S::Calefaccion][0], esperada, 0.01 * esperada);
+  EXPECT_EQ(casa.c().Demanda[S::Refrigeracion][0], 0);
 
   // Windows, thermal bridges and outdoor air add their conductance. Blinds are up in the afternoon alone.
   casa.ventana.Columna_sur->AnadirVentanas(4, &casa.z);
@@ -55,7 +57,7 @@ TEST(Simulacion, PerdidaDeUnaCajaConClimaConstante) {
   const double densidad = 101325 / (287 * 283.15); // the little vapour aside
   const double aire = 0.5 * 270 * densidad * 1.018 / 3.6;
   const double total = 88 + hueco * (verano * 122 + invierno * 243) / 365 + 20 + aire;
-  const double calculada = casa.c().DemandaCalefaccion[0] * 100 / 87.6;
+  const double calculada = casa.c().Demanda[S::Calefaccion][0] * 100 / 87.6;
   EXPECT_NEAR(calculada, total, 0.01 * total);
 }
 
@@ -66,7 +68,7 @@ TEST(Simulacion, SinSistemasLaCasaSigueAlExterior) {
   Vaciar(casa);
   casa.Datos([](DatosGenerales& d) { d.AccionMes.fill("Nada"); });
   ASSERT_TRUE(casa.Calcular());
-  EXPECT_EQ(casa.c().DemandaCalefaccion[0], 0);
+  EXPECT_EQ(casa.c().Demanda[S::Calefaccion][0], 0);
   EXPECT_NEAR(casa.z.TSL[8760], 12, 0.05);
 }
 
@@ -80,7 +82,7 @@ TEST(Simulacion, CadaCambioMueveLaDemandaComoDebe) {
     casa.ventana.Columna_oeste->AnadirVentanas(2, &casa.z);
     cambio(casa);
     EXPECT_TRUE(casa.Calcular());
-    return Demanda{casa.c().DemandaCalefaccion[0], casa.c().DemandaRefrigeracion[0]};
+    return Demanda{casa.c().Demanda[S::Calefaccion][0], casa.c().Demanda[S::Refrigeracion][0]};
   };
   const Demanda base = calcular([](Casa&) {});
   const Demanda aislada = calcular([](Casa& c) {
@@ -154,8 +156,8 @@ TEST(Simulacion, OrientacionesSimetricas) {
 TEST(Simulacion, IgualesCalculosDanIgualesResultados) {
   const auto cifras = [](Casa& casa) {
     const calculo& c = casa.c();
-    std::vector<float> r(c.EPriNoRCalefaccion.begin(), c.EPriNoRCalefaccion.end());
-    r.insert(r.end(), c.DemandaRefrigeracion.begin(), c.DemandaRefrigeracion.end());
+    std::vector<float> r(c.EPriNoR[S::Calefaccion].begin(), c.EPriNoR[S::Calefaccion].end());
+    r.insert(r.end(), c.Demanda[S::Refrigeracion].begin(), c.Demanda[S::Refrigeracion].end());
     r.insert(r.end(), casa.z.TSL.begin(), casa.z.TSL.end());
     r.insert(r.end(), {c.EmisionesTotales, c.EPriNoRTotales, casa.mapa.at("0-S-G-1").ValorHora[5000]});
     return r;

@@ -85,7 +85,9 @@ TEST(SueloExterior, ComoUnModeloPropio) {
       ASSERT_TRUE(casa.Calcular());
       const double esperada = Calefaccion(casa.c(), u, casa.z.CAE);
       // On the Canaries a well insulated box is hardly heated: hundredths of a kWh/m2 are many per cent.
-      EXPECT_NEAR(casa.c().DemandaCalefaccion[0], esperada, std::max(0.12 * esperada, 0.05)) << zona << u;
+      EXPECT_NEAR(casa.c().Demanda[ServicioEnergia::Calefaccion][0], esperada,
+                  std::max(0.12 * esperada, 0.05))
+          << zona << u;
     }
   }
 }

@@ -9,6 +9,7 @@
 #include <set>
 
 namespace {
+using S = ServicioEnergia;
 using Modelo = DASNO_TO_MODELOCERTIFICADO;
 
 std::map<std::string, std::string> Valores(const std::vector<VBLE>& lista) {
@@ -105,17 +106,17 @@ TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
   auto v = Valores(informe.ListaVariables);
   const struct {
     const char *codigo, *bombas, *ventiladores;
-    ServicioEnergia servicio;
-  } servicios[] = {{"CAL", "CONSUMOBOMBACAL", "CONSUMOVENTCAL", ServicioEnergia::Calefaccion},
-                   {"REF", "CONSUMOBOMBAREF", "CONSUMOVENTREF", ServicioEnergia::Refrigeracion},
-                   {"ACS", "CONSUMOBOMBAACS", "", ServicioEnergia::ACS},
-                   {"VEN", "", "", ServicioEnergia::Ventilacion},
-                   {"ILU", "", "", ServicioEnergia::Iluminacion}};
+    S servicio;
+  } servicios[] = {{"CAL", "CONSUMOBOMBACAL", "CONSUMOVENTCAL", S::Calefaccion},
+                   {"REF", "CONSUMOBOMBAREF", "CONSUMOVENTREF", S::Refrigeracion},
+                   {"ACS", "CONSUMOBOMBAACS", "", S::ACS},
+                   {"VEN", "", "", S::Ventilacion},
+                   {"ILU", "", "", S::Iluminacion}};
   for (const auto& s : servicios) {
     float suma = LeerReal(v[s.bombas]) + LeerReal(v[s.ventiladores]);
     for (const CONSUMO& fila : informe.ListaConsumos)
       if (fila.Servicio == s.codigo) suma += LeerReal(fila.Valor);
-    const float final = c.EnergiaFinal(s.servicio)[0] * m.zona().Suelo_habitable_m2;
+    const float final = c.EnergiaFinal[s.servicio][0] * m.zona().Suelo_habitable_m2;
     EXPECT_NEAR(suma, final, 3 + final * 1e-3f) << s.codigo;
   }
 }
@@ -259,9 +260,10 @@ TEST(Certificado, BombasYVentiladoresDeCadaServicio) {
   m.Calcular();
   calculo& c = *m.edificio().ObtenerCalculo();
   float kWh = 0;
-  for (TablaMensual* t : {&c.ConsumoElectricoBombasACS, &c.ConsumoElectricoBombasCalefaccion,
-                          &c.ConsumoElectricoBombasRefrigeracion, &c.ConsumoElectricoVentiladoresCalefaccion,
-                          &c.ConsumoElectricoVentiladoresRefrigeracion}) {
+  for (TablaMensual* t :
+       {&c.ConsumoElectricoBombas[S::ACS], &c.ConsumoElectricoBombas[S::Calefaccion],
+        &c.ConsumoElectricoBombas[S::Refrigeracion], &c.ConsumoElectricoVentiladores[S::Calefaccion],
+        &c.ConsumoElectricoVentiladores[S::Refrigeracion]}) {
     *t = {};
     (*t)[1] = ++kWh;
   }

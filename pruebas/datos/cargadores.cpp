@@ -14,6 +14,7 @@
 #include <gtest/gtest.h>
 
 namespace {
+using S = ServicioEnergia;
 
 class Cargadores : public testing::Test {
 protected:
@@ -65,19 +66,19 @@ TEST_F(Cargadores, EquipoPorDefectoSegunElUso) {
   datos.Tipologia_edificio = 2;
   edificio->AsignarDatosGenerales(datos);
   CargarValoresDefecto(*c);
-  EXPECT_EQ(c->RENDACS, 0.9f);
-  EXPECT_EQ(c->COMBACS, "GasNatural");
-  EXPECT_EQ(c->RENDCALE, 0.8f);
-  EXPECT_EQ(c->COMBCALE, "GLP");
-  EXPECT_EQ(c->RENDREFRI, 1.75f);
+  EXPECT_EQ(c->RendimientoDefecto[S::ACS], 0.9f);
+  EXPECT_EQ(c->CombustibleDefecto[S::ACS], "GasNatural");
+  EXPECT_EQ(c->RendimientoDefecto[S::Calefaccion], 0.8f);
+  EXPECT_EQ(c->CombustibleDefecto[S::Calefaccion], "GLP");
+  EXPECT_EQ(c->RendimientoDefecto[S::Refrigeracion], 1.75f);
 
   datos.Tipologia_edificio = 3;
   edificio->AsignarDatosGenerales(datos);
   CargarValoresDefecto(*c);
-  EXPECT_EQ(c->RENDACS, 1);
-  EXPECT_EQ(c->COMBCALE, "Gasoleo_C");
-  EXPECT_EQ(c->RENDREFRI, 1.4f);
-  EXPECT_EQ(c->COMBREFRI, "GLP");
+  EXPECT_EQ(c->RendimientoDefecto[S::ACS], 1);
+  EXPECT_EQ(c->CombustibleDefecto[S::Calefaccion], "Gasoleo_C");
+  EXPECT_EQ(c->RendimientoDefecto[S::Refrigeracion], 1.4f);
+  EXPECT_EQ(c->CombustibleDefecto[S::Refrigeracion], "GLP");
 }
 
 TEST_F(Cargadores, AguaDeRedSegunLaAltitud) {
@@ -134,7 +135,9 @@ TEST_F(Cargadores, LasBasesDelPrograma) {
       edificio->AsignarLocalizacion(lugar);
       if (tipo == 0) c->RecargarClima();
       CargarValoresDefecto(*c);
-      EXPECT_GT(c->RENDACS * c->RENDCALE * c->RENDREFRI, 0);
+      EXPECT_GT(c->RendimientoDefecto[S::ACS] * c->RendimientoDefecto[S::Calefaccion] *
+                    c->RendimientoDefecto[S::Refrigeracion],
+                0);
       CargarValoresReferencia(*c);
       for (int letra = 0; letra < 5 && tipo < 3; ++letra)
         EXPECT_LT(c->LimitesClase[letra][0], c->LimitesClase[letra + 1][0]) << zona;

@@ -328,8 +328,8 @@ TEST_F(Expres, LetrasEsperadas) {
     ASSERT_TRUE(CalcularVariante(e));
     for (const auto& m : proyecto.servicios.Mensajes) ADD_FAILURE() << m.texto;
     const calculo& c = *e.ObtenerCalculo();
-    EXPECT_GT(c.DemandaCalefaccion[0], caso.calefaccion[0]);
-    EXPECT_LT(c.DemandaCalefaccion[0], caso.calefaccion[1]);
+    EXPECT_GT(c.Demanda[ServicioEnergia::Calefaccion][0], caso.calefaccion[0]);
+    EXPECT_LT(c.Demanda[ServicioEnergia::Calefaccion][0], caso.calefaccion[1]);
     for (const std::string& letra : {c.LetraEmisionesTotales, c.LetraEPriNoRTotales})
       EXPECT_TRUE(letra.size() == 1 && std::string(caso.letras).find(letra) != std::string::npos) << letra;
   }

@@ -10,6 +10,7 @@
 #include <algorithm>
 
 namespace {
+using S = ServicioEnergia;
 
 // Goes through each window that opens, then back to the title.
 struct Mirada : Pantalla {
@@ -46,8 +47,8 @@ protected:
     EXPECT_TRUE(CalcularVariantes(variantes));
     for (const Edificio* e : variantes) {
       const calculo& c = *e->ObtenerCalculo();
-      for (const float x : {c.DemandaCalefaccion[0], c.DemandaRefrigeracion[0], c.DemandaACS[0],
-                            c.EmisionesTotales, c.EPriNoRTotales})
+      for (const float x : {c.Demanda[S::Calefaccion][0], c.Demanda[S::Refrigeracion][0],
+                            c.Demanda[S::ACS][0], c.EmisionesTotales, c.EPriNoRTotales})
         cifras.push_back(std::to_string(x));
     }
     return cifras;

@@ -14,15 +14,14 @@
 void CargarValoresDefecto(calculo& c) {
   const XMLNode valores = XMLNode::Abrir(RutaDatos("database/Defecto.xml"), "DEFECTO").Hijo("DEFECTO");
   const char* uso = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3 ? "R" : "T";
-  const auto rendimiento = [&](const std::string& nombre) {
-    return TFunBas::TextoAReal(valores.Atributo(nombre + uso));
-  };
-  c.RENDACS = rendimiento("RENDACS");
-  c.COMBACS = valores.Atributo(std::string("COMBACS") + uso);
-  c.RENDCALE = rendimiento("RENDCALE");
-  c.COMBCALE = valores.Atributo(std::string("COMBCALE") + uso);
-  c.RENDREFRI = float(rendimiento("RENDREFRI") * 0.7); // nominal to seasonal
-  c.COMBREFRI = valores.Atributo(std::string("COMBREFRI") + uso);
+  using S = ServicioEnergia;
+  for (const auto& [servicio, nombre] :
+       {std::pair<S, std::string>(S::ACS, "ACS"), {S::Calefaccion, "CALE"}, {S::Refrigeracion, "REFRI"}}) {
+    c.RendimientoDefecto[servicio] = TFunBas::TextoAReal(valores.Atributo("REND" + nombre + uso));
+    c.CombustibleDefecto[servicio] = valores.Atributo("COMB" + nombre + uso);
+  }
+  float& frio = c.RendimientoDefecto[S::Refrigeracion];
+  frio = float(frio * 0.7); // nominal to seasonal
 }
 
 bool CargarCapitales(calculo& c) {

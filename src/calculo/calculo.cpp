@@ -24,6 +24,6 @@ void TFunBas::InvalidarResultados(Edificio* e) {
   c->TieneResultados = false;
   c->EmisionesTotales = 0;
   c->DemandaACSAnual = 0;
-  c->DemandaRefrigeracion[0] = 0;
-  c->DemandaCalefaccion[0] = 0;
+  c->Demanda[ServicioEnergia::Refrigeracion][0] = 0;
+  c->Demanda[ServicioEnergia::Calefaccion][0] = 0;
 }

@@ -19,6 +19,8 @@
 #include <span>
 
 namespace {
+using S = ServicioEnergia;
+
 // What a figure can be; without limits of its own anything from 0 on.
 template <class R> struct Limite {
   float R::*dato;
@@ -128,14 +130,13 @@ double RendimientoMaximo(const std::string& combustible) { return combustible ==
 
 void RevisarRendimientos(Revision& r, const std::string& donde, const std::string& sistema,
                          const Instalaciones& e) {
-  constexpr std::pair<ServicioEnergia, const char*> FIGURAS[] = {
-      {ServicioEnergia::Calefaccion, "COP en calefacción"},
-      {ServicioEnergia::Refrigeracion, "EER en refrigeración"},
-      {ServicioEnergia::ACS, "COP en agua caliente"}};
+  constexpr std::pair<ServicioEnergia, const char*> FIGURAS[] = {{S::Calefaccion, "COP en calefacción"},
+                                                                 {S::Refrigeracion, "EER en refrigeración"},
+                                                                 {S::ACS, "COP en agua caliente"}};
   for (const auto& [servicio, nombre] : FIGURAS)
     for (const Generador& g : GeneradoresDe(e, sistema, servicio)) {
       r.Cifra(donde, nombre, g.nominal, 0, RendimientoMaximo(g.combustible));
-      if (servicio == ServicioEnergia::Refrigeracion && g.potencia > 0 && e.QFrioSen1 > g.potencia)
+      if (servicio == S::Refrigeracion && g.potencia > 0 && e.QFrioSen1 > g.potencia)
         r.Anotar(donde, "la potencia sensible es mayor que la total");
     }
 }
@@ -231,32 +232,20 @@ void RevisarEnvolvente(Revision& r, const Edificio& e) {
   }
 }
 
-// Series and tables hold nothing but floats.
-template <class R> bool Finitos(const R& r) {
-  const auto* x = reinterpret_cast<const float*>(&r);
-  float suma[8] = {};
-  constexpr std::size_t N = sizeof(R) / sizeof(float);
-  for (std::size_t i = 0; i + 8 <= N; i += 8)
-    for (int j = 0; j < 8; ++j) suma[j] += x[i + j] * 0;
-  for (std::size_t i = N - N % 8; i < N; ++i) suma[0] += x[i] * 0;
-  return std::all_of(std::begin(suma), std::end(suma), [](float s) { return s == 0; });
+// Of a record that holds nothing but arrays of one kind.
+template <class Serie, class Registro> bool Finitos(const Registro& r) {
+  static_assert(std::is_trivially_copyable_v<Registro> && sizeof(Registro) % sizeof(Serie) == 0);
+  const std::span series(reinterpret_cast<const Serie*>(&r), sizeof(Registro) / sizeof(Serie));
+  return std::ranges::all_of(series, [](const Serie& serie) {
+    return std::ranges::all_of(serie, [](float x) { return std::isfinite(x); });
+  });
 }
-
-using T = TablasMensuales;
-constexpr std::pair<TablaMensual T::*, const char*> POSITIVAS[] = {
-    {&T::ConsumoElectricoRefrigeracion, "consumo de refrigeración"},
-    {&T::ConsumoElectricoCalefaccion, "consumo de calefacción"},
-    {&T::ConsumoElectricoACS, "consumo de agua caliente"},
-    {&T::EnergiaFinalIluminacion, "consumo de iluminación"},
-    {&T::EnergiaFinalVentilacion, "consumo de ventilación"},
-    {&T::ProduccionFotovoltaica, "producción fotovoltaica"},
-    {&T::DemandaACS, "demanda de agua caliente"}};
 
 // Share of the hot water that the systems leave cold, where no default equipment stands behind them. Cold
 // rooms show in the hours off the set point, this shows nowhere.
 double AguaFria(const calculo& c) {
   const Edificio& e = *c.m_ptredificio;
-  if (e.ObtenerDatosGenerales().Equipos_Defecto != "NO" || c.ModoACS == SRV_CONCRETO) return 0;
+  if (e.ObtenerDatosGenerales().Equipos_Defecto != "NO" || c.Modo[S::ACS] == SRV_CONCRETO) return 0;
   const Recinto& z = *e.ObtenerRecinto(0);
   double servida = 0, pedida = 0;
   for (int i = 0; i < e.NumeroSistemas(); ++i)
@@ -266,7 +255,7 @@ double AguaFria(const calculo& c) {
   // A building that nobody certifies may be left to itself, or a part of it.
   if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
-  return pedida > 0 ? 1 - c.DemandaCubiertaACS / pedida : 0;
+  return pedida > 0 ? 1 - c.DemandaCubierta[S::ACS] / pedida : 0;
 }
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
   return variantes.empty() ? texto : variantes + ": " + texto;
@@ -291,11 +280,12 @@ std::string ImpedimentoDatos(const Edificio& e) {
 }
 
 std::string ImpedimentoBases(const calculo& c) {
-  const auto posible = [](float rendimiento, const std::string& combustible) {
+  const auto posible = [&](S s) {
+    const float rendimiento = c.RendimientoDefecto[s];
+    const std::string& combustible = c.CombustibleDefecto[s];
     return rendimiento > 0 && rendimiento <= RendimientoMaximo(combustible) && VectorDe(combustible);
   };
-  if (!posible(c.RENDACS, c.COMBACS) || !posible(c.RENDCALE, c.COMBCALE) ||
-      !posible(c.RENDREFRI, c.COMBREFRI))
+  if (!posible(S::ACS) || !posible(S::Calefaccion) || !posible(S::Refrigeracion))
     return "Defecto.xml no tiene los rendimientos por defecto y sus combustibles";
 
   constexpr int LIBRES[] = {0, 2}, CARBON = 9; // grid electricity and fossil fuels up to here
@@ -326,17 +316,26 @@ std::string ImpedimentoBases(const calculo& c) {
 std::string ImpedimentoResultados(const calculo& c) {
   constexpr float REDONDEO = -0.01f; // kWh
   const Edificio& e = *c.m_ptredificio;
-  bool finitos = Finitos<TablasMensuales>(c) && std::isfinite(c.EmisionesTotales + c.EPriNoRTotales);
+  bool finitos =
+      Finitos<TablaMensual, TablasMensuales>(c) && std::isfinite(c.EmisionesTotales + c.EPriNoRTotales);
   for (int i = 0; i < e.NumeroRecintos(); ++i)
-    finitos &=
-        Finitos<SeriesRecinto>(*e.ObtenerRecinto(i)) && Finitos<SeriesGeneradores>(*e.ObtenerRecinto(i));
+    finitos &= Finitos<SerieHoraria, SeriesRecinto>(*e.ObtenerRecinto(i)) &&
+               Finitos<SerieHoraria, SeriesGeneradores>(*e.ObtenerRecinto(i));
   if (!finitos) return "Los datos del edificio no dan un resultado posible";
   // Outer dimensions count corners twice, so that some bridges give back; together they can't heat.
   if (const Recinto& z = *e.ObtenerRecinto(0);
       !EsReferencia(e) && z.CoefPuentesTermicos < -0.1 * z.UAElementos[0])
     return "Los puentes térmicos suman menos que 0. Revise sus valores y longitudes en la pestaña Edificio";
-  for (const auto& [tabla, nombre] : POSITIVAS)
-    for (float mes : c.*tabla)
+  const std::pair<const TablaMensual&, const char*> positivas[] = {
+      {c.ConsumoElectrico[S::Refrigeracion], "consumo de refrigeración"},
+      {c.ConsumoElectrico[S::Calefaccion], "consumo de calefacción"},
+      {c.ConsumoElectrico[S::ACS], "consumo de agua caliente"},
+      {c.EnergiaFinal[S::Iluminacion], "consumo de iluminación"},
+      {c.EnergiaFinal[S::Ventilacion], "consumo de ventilación"},
+      {c.ProduccionFotovoltaica, "producción fotovoltaica"},
+      {c.Demanda[S::ACS], "demanda de agua caliente"}};
+  for (const auto& [tabla, nombre] : positivas)
+    for (float mes : tabla)
       if (mes < REDONDEO)
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
   if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1) {

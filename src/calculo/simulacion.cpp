@@ -20,6 +20,8 @@
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
+using S = ServicioEnergia;
+
 // Of the gauge. pasada: 0 loads, 1 systems.
 void ActualizarProgreso(int hora, int pasada) {
   const int mes = TFunBas::MesDeHora(float(hora)), anterior = TFunBas::MesDeHora(float(hora - 1));
@@ -81,10 +83,7 @@ void Simulacion::Preparar() {
     z.HorasUso = 0;
   }
   c.HorasFueraConsignaCalefaccion = c.HorasFueraConsignaRefrigeracion = 0;
-  c.DemandaCubiertaCalefaccion = c.DemandaCubiertaRefrigeracion = c.DemandaCubiertaACS = 0;
-  c.NoCubiertaCalefaccion = c.NoCubiertaRefrigeracion = c.NoCubiertaACS = 0;
-  c.SinSistemaCalefaccion = c.SinSistemaRefrigeracion = c.SinSistemaACS = 0;
-  c.CargaDefectoCalefaccionHora = c.CargaDefectoRefrigeracionHora = c.CargaDefectoACSHora = 0;
+  c.DemandaCubierta = c.NoCubierta = c.SinSistema = c.CargaDefectoHora = {};
   CalcularConsumoIluminacion(c);
 
   SumarSuperficiesVolumenes(c);
@@ -153,8 +152,8 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
 
   z.DCAL[hora] = z.DemandaCalefaccion[hora] * 0.001f;
   z.DREF[hora] = z.DemandaRefrigeracion[hora] >= 0 ? z.DemandaRefrigeracion[hora] * 0.001f : 0;
-  c.DemandaCalefaccion[0] -= 0.001f * (z.DemandaCalefaccion[hora] / z.Suelo_habitable_m2);
-  c.DemandaRefrigeracion[0] += 0.001f * (z.DemandaRefrigeracion[hora] / z.Suelo_habitable_m2);
+  c.Demanda[S::Calefaccion][0] -= 0.001f * (z.DemandaCalefaccion[hora] / z.Suelo_habitable_m2);
+  c.Demanda[S::Refrigeracion][0] += 0.001f * (z.DemandaRefrigeracion[hora] / z.Suelo_habitable_m2);
   PasarAKilovatios(z, hora);
 }
 
@@ -201,9 +200,9 @@ bool Simulacion::Sistemas() {
       edificio.ObtenerRecinto(s)->DACS[hora] = edificio.ObtenerRecinto(s)->CargaACS[hora] = q;
       c.DemandaACSAnual += q;
     }
-    c.DemandaCalefaccion[mes] += zona.DCAL[hora] / superficie;
-    c.DemandaRefrigeracion[mes] += zona.DREF[hora] / superficie;
-    c.DemandaACS[mes] += zona.CargaACS[hora] / superficie;
+    c.Demanda[S::Calefaccion][mes] += zona.DCAL[hora] / superficie;
+    c.Demanda[S::Refrigeracion][mes] += zona.DREF[hora] / superficie;
+    c.Demanda[S::ACS][mes] += zona.CargaACS[hora] / superficie;
 
     // Cooling coils see the room as the last hour left it.
     zona.WL[hora] = hora == 1 ? c.WE[1] : zona.WL[hora - 1];
@@ -218,7 +217,8 @@ bool Simulacion::Sistemas() {
     ahora.recuperador = CalcularRecuperadorCalor(c, hora, zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
 
     if (general.Equipos_Defecto == "NO") {
-      const float calor = c.CargaDefectoCalefaccionHora * 1000, frio = c.CargaDefectoRefrigeracionHora * 1000;
+      const float calor = c.CargaDefectoHora[S::Calefaccion] * 1000,
+                  frio = c.CargaDefectoHora[S::Refrigeracion] * 1000;
       const float noCubierta = calor != 0 ? -calor : frio;
       if (noCubierta != 0) {
         Demanda(hora, 0, noCubierta);
@@ -236,11 +236,11 @@ bool Simulacion::Sistemas() {
         float(zona.QFrioTotalHora[hora] - zona.QFrioSensibleHora[hora] + zona.DREFD[hora] * 0.3 / 0.7);
     CalcularBalanceHumedad(c, hora, latente, ahora.recuperador.latente);
 
-    c.EnergiaFinalVentilacion[mes] += zona.CV[hora] * 0.001f;
+    c.EnergiaFinal[S::Ventilacion][mes] += zona.CV[hora] * 0.001f;
     c.ProduccionFotovoltaica[mes] += ProduccionFVHora(c, hora);
-    c.ConsumoElectricoBombasACS[mes] += zona.ConsumoBombasACS[hora] * 0.001f;
-    c.ConsumoElectricoBombasCalefaccion[mes] += zona.ConsumoBombasCalefaccion[hora] * 0.001f;
-    c.ConsumoElectricoBombasRefrigeracion[mes] += zona.ConsumoBombasRefrigeracion[hora] * 0.001f;
+    c.ConsumoElectricoBombas[S::ACS][mes] += zona.ConsumoBombasACS[hora] * 0.001f;
+    c.ConsumoElectricoBombas[S::Calefaccion][mes] += zona.ConsumoBombasCalefaccion[hora] * 0.001f;
+    c.ConsumoElectricoBombas[S::Refrigeracion][mes] += zona.ConsumoBombasRefrigeracion[hora] * 0.001f;
     if (zona.DIFT[hora] < -1) c.HorasFueraConsignaCalefaccion += 1;
     if (zona.DIFT[hora] > 1) c.HorasFueraConsignaRefrigeracion += 1;
     if (item) {
@@ -286,7 +286,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
       return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
                         "\"");
     if (rechazada(ImpedimentoBases(*this))) return false;
-    if (modo == RUN_TODO) ModoACS = ModoCalefaccion = ModoRefrigeracion = SRV_NORMALES;
+    if (modo == RUN_TODO) Modo[S::ACS] = Modo[S::Calefaccion] = Modo[S::Refrigeracion] = SRV_NORMALES;
     if (!SimularEdificio(*this, mapa)) return false;
     if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     FactorCierreBalance = CierreBalance(*this);

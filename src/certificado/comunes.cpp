@@ -1,6 +1,5 @@
 #include "certificado/comunes.h"
 #include "calculo/calculo.h"
-#include "calculo/resultados/servicios.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -12,17 +11,15 @@ using S = ServicioEnergia;
 using V = VectorEnergetico;
 
 AportesRenovables::Servicio Sumar(const calculo& c, S servicio) {
-  const TablasServicio& t = TABLAS_SERVICIO[int(servicio)];
   AportesRenovables::Servicio r;
-  for (V v : {V::Biomasa_Pellet, V::Biomasa_Otros}) r.biomasa += Meses(c.ConsumoServicioMes(v, servicio));
-  r.ambiente = Meses(c.*t.ambiente);
+  for (V v : {V::Biomasa_Pellet, V::Biomasa_Otros}) r.biomasa += Meses(c.Consumo[v][servicio]);
+  r.ambiente = Meses(c.ConsumoMedioAmbiente[servicio]);
   if (servicio == S::ACS)
     r.solar = std::max(0.0, Meses(c.EnergiaCaptada) - Meses(c.PerdidasTuberiasCampo) -
                                 Meses(c.PerdidasDepositoSolar));
-  r.total = r.Renovable() + Meses(c.*t.defecto) + Meses(c.*t.equipos) + Meses(c.*t.bombas);
-  if (t.ventiladores) r.total += Meses(c.*t.ventiladores);
-  for (V v : {V::GasNatural, V::Gasoleo_C, V::GLP, V::Carbon})
-    r.total += Meses(c.ConsumoServicioMes(v, servicio));
+  r.total = r.Renovable() + Meses(c.ConsumoDefecto[servicio]) + Meses(c.Consumo[V::Electricidad][servicio]) +
+            Meses(c.ConsumoElectricoBombas[servicio]) + Meses(c.ConsumoElectricoVentiladores[servicio]);
+  for (V v : {V::GasNatural, V::Gasoleo_C, V::GLP, V::Carbon}) r.total += Meses(c.Consumo[v][servicio]);
   return r;
 }
 } // namespace
@@ -92,9 +89,9 @@ std::vector<Visita> VisitasHechas(const Edificio& e) {
 AportesRenovables SumarRenovables(const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   AportesRenovables r{Sumar(c, S::ACS), Sumar(c, S::Calefaccion),
-                      double(e.ObtenerRecinto(0)->Suelo_habitable_m2) * c.DemandaACS[0]};
+                      double(e.ObtenerRecinto(0)->Suelo_habitable_m2) * c.Demanda[S::ACS][0]};
   for (S servicio : {S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion})
     if (servicio != S::Iluminacion || e.ObtenerDatosGenerales().EsTerciario())
-      r.fotovoltaica += Meses(c.*TABLAS_SERVICIO[int(servicio)].fotovoltaica);
+      r.fotovoltaica += Meses(c.FV[servicio]);
   return r;
 }

@@ -1,5 +1,6 @@
 // Generators by service, what they take in a year, and the equipment that the code puts where none is.
 #include "calculo/calculo.h"
+#include "calculo/calificacion/totales.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
@@ -10,6 +11,7 @@
 #include <algorithm>
 
 namespace {
+using S = ServicioEnergia;
 using I = Instalaciones;
 using Modelo = DASNO_TO_MODELOCERTIFICADO;
 
@@ -28,41 +30,14 @@ bool EsBomba(const I& e) {
 struct Servicio {
   ServicioEnergia servicio;
   std::vector<EQUIPO> Modelo::*lista;
-  float BaseCalculo::*rendimientoDefecto;
-  std::string BaseCalculo::*combustibleDefecto;
   std::initializer_list<const char*> totales; // names of the total power
-  // Of the report's consumption: its code, what default equipment takes, and of what.
-  const char* codigo;
-  TablaMensual BaseCalculo::*defecto;
-  const char *residencial, *terciario;
+  const char* codigo;                         // in the report's consumption
 };
-const Servicio CALEFACCION = {ServicioEnergia::Calefaccion,
-                              &Modelo::ListaEquiposCalefaccion,
-                              &BaseCalculo::RENDCALE,
-                              &BaseCalculo::COMBCALE,
-                              {"POTNOMCALEF", "TOTALPOTCAL"},
-                              "CAL",
-                              &BaseCalculo::ConsumoDefectoCalefaccion,
-                              COMB_GAS,
-                              COMB_GASOLEO};
-const Servicio REFRIGERACION = {ServicioEnergia::Refrigeracion,
-                                &Modelo::ListaEquiposRefrigeracion,
-                                &BaseCalculo::RENDREFRI,
-                                &BaseCalculo::COMBREFRI,
-                                {"POTNOMREF", "TOTALPOTREF"},
-                                "REF",
-                                &BaseCalculo::ConsumoDefectoRefrigeracion,
-                                COMB_ELECTRICIDAD,
-                                COMB_ELECTRICIDAD};
-const Servicio ACS = {ServicioEnergia::ACS,
-                      &Modelo::ListaEquiposACS,
-                      &BaseCalculo::RENDACS,
-                      &BaseCalculo::COMBACS,
-                      {"TOTALPOTACS"},
-                      "ACS",
-                      &BaseCalculo::ConsumoDefectoACS,
-                      COMB_GAS,
-                      COMB_ELECTRICIDAD};
+const Servicio CALEFACCION = {
+    S::Calefaccion, &Modelo::ListaEquiposCalefaccion, {"POTNOMCALEF", "TOTALPOTCAL"}, "CAL"};
+const Servicio REFRIGERACION = {
+    S::Refrigeracion, &Modelo::ListaEquiposRefrigeracion, {"POTNOMREF", "TOTALPOTREF"}, "REF"};
+const Servicio ACS = {S::ACS, &Modelo::ListaEquiposACS, {"TOTALPOTACS"}, "ACS"};
 
 std::string Potencia(float kW) { return kW > 0 ? General(kW) : SIN_VALOR; }
 
@@ -88,8 +63,8 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
     }
   }
   if (const calculo& c = *e.ObtenerCalculo(); e.ObtenerDatosGenerales().Equipos_Defecto == "SI") {
-    const std::string rendimiento = cifra(c.*servicio.rendimientoDefecto),
-                      &combustible = c.*servicio.combustibleDefecto;
+    const std::string rendimiento = cifra(c.RendimientoDefecto[servicio.servicio]),
+                      &combustible = c.CombustibleDefecto[servicio.servicio];
     if (informe)
       lista.push_back(
           {"Sistema sustitución", "Rend. constante", SIN_VALOR, rendimiento, rendimiento, combustible});
@@ -108,9 +83,8 @@ void ListarConsumosSistema(Modelo& modelo, const SistemaResidencial& s) {
                         double valor) {
     modelo.ListaConsumos.push_back({Rotulo(e, nombre), energia, servicio, Kwh(valor)});
   };
-  const auto calor = GeneradoresDe(s, ServicioEnergia::Calefaccion),
-             agua = GeneradoresDe(s, ServicioEnergia::ACS),
-             frio = GeneradoresDe(s, ServicioEnergia::Refrigeracion);
+  const auto calor = GeneradoresDe(s, S::Calefaccion), agua = GeneradoresDe(s, S::ACS),
+             frio = GeneradoresDe(s, S::Refrigeracion);
   const auto toma = [&](const std::vector<Generador>& de, std::size_t cual, const char* servicio,
                         float consumo) {
     if (cual < de.size())
@@ -145,7 +119,7 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
     const SistemaResidencial& s = *e.ObtenerSistema(i);
     if (!s.NumeroInstalaciones()) continue;
     ListarConsumosSistema(modelo, s);
-    agua |= !GeneradoresDe(s, ServicioEnergia::ACS).empty();
+    agua |= !GeneradoresDe(s, S::ACS).empty();
   }
   if (agua && d.N_colec_term > 0) {
     float sol = 0;
@@ -154,15 +128,14 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
     modelo.ListaConsumos.push_back({"Inst.solar termica", "MEDIOAMBIENTE", "ACS", Kwh(sol)});
   }
   for (const Servicio* s : {&ACS, &CALEFACCION, &REFRIGERACION})
-    if (const float consumo = (c.*s->defecto)[0]; consumo != 0 && d.Equipos_Defecto == "SI")
+    if (const float consumo = c.ConsumoDefecto[s->servicio][0]; consumo != 0 && d.Equipos_Defecto == "SI")
       modelo.ListaConsumos.push_back(
-          {"Sistema sustitución",
-           TFunBas::EtiquetaCombustible(d.EsTerciario() ? s->terciario : s->residencial), s->codigo,
-           Kwh(double(superficie) * consumo)});
+          {"Sistema sustitución", TFunBas::EtiquetaCombustible(PortadorDefecto(s->servicio, d.EsTerciario())),
+           s->codigo, Kwh(double(superficie) * consumo)});
   const auto fijo = [&](const char* nombre, const char* servicio, const TablaMensual& tabla) {
     modelo.ListaConsumos.push_back({nombre, "ELECTRICIDAD", servicio, Kwh(double(superficie) * tabla[0])});
   };
   if (d.EsTerciario() || d.TipoVentilacion2 == VENT_MECANICA)
-    fijo("EQUIPO EXCLUSIVO VENTILACION", "VEN", c.EnergiaFinalVentilacion);
-  if (d.EsTerciario()) fijo("ILUMINACION", "ILU", c.EnergiaFinalIluminacion);
+    fijo("EQUIPO EXCLUSIVO VENTILACION", "VEN", c.EnergiaFinal[S::Ventilacion]);
+  if (d.EsTerciario()) fijo("ILUMINACION", "ILU", c.EnergiaFinal[S::Iluminacion]);
 }

@@ -8,6 +8,8 @@
 #include "plataforma/numero.h"
 
 namespace {
+using S = ServicioEnergia;
+
 std::string FraseHE5(const Edificio& e) {
   const ComprobacionHE5 x = ComprobarHE5(e);
   if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
@@ -33,12 +35,12 @@ void ValoresEspacio(EscritorValores& v, const Edificio& e) {
   v.Texto("ACONDESP", "ACOND");
   v.Texto("VENTILACIONESP", General(zona.Volumen_total_m3 * e.ObtenerVentilacion().nrenovventilacion));
   v.Texto("OPERACIONESP", terciario ? "20-25" : "17/20-25/27");
-  v.Fijo("CONSUMOBOMBAACS", Meses(c.ConsumoElectricoBombasACS));
-  v.Fijo("CONSUMOBOMBACAL", Meses(c.ConsumoElectricoBombasCalefaccion));
-  v.Fijo("CONSUMOBOMBAREF", Meses(c.ConsumoElectricoBombasRefrigeracion));
-  v.Fijo("CONSUMOVENTCAL", Meses(c.ConsumoElectricoVentiladoresCalefaccion));
-  v.Fijo("CONSUMOVENTREF", Meses(c.ConsumoElectricoVentiladoresRefrigeracion));
-  v.Fijo("CONSUMOVENTREC", zona.Suelo_habitable_m2 * c.EnergiaFinalVentilacion[0]);
+  v.Fijo("CONSUMOBOMBAACS", Meses(c.ConsumoElectricoBombas[S::ACS]));
+  v.Fijo("CONSUMOBOMBACAL", Meses(c.ConsumoElectricoBombas[S::Calefaccion]));
+  v.Fijo("CONSUMOBOMBAREF", Meses(c.ConsumoElectricoBombas[S::Refrigeracion]));
+  v.Fijo("CONSUMOVENTCAL", Meses(c.ConsumoElectricoVentiladores[S::Calefaccion]));
+  v.Fijo("CONSUMOVENTREF", Meses(c.ConsumoElectricoVentiladores[S::Refrigeracion]));
+  v.Fijo("CONSUMOVENTREC", zona.Suelo_habitable_m2 * c.EnergiaFinal[S::Ventilacion][0]);
   for (const char* torre : {"NOMBRETORRE", "TIPOTORRE", "SERVICIOTORRE", "CONSUMOTORRE"})
     v.Texto(torre, SIN_VALOR);
   v.Texto("POTILU", General(d.EPotIluMax));

@@ -85,8 +85,8 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const struct {
     const char *valor, *limite, *cumple;
     float cifra, maximo;
-  } demandas[] = {{"DCAL", "DCALLIM", "DCALSINO", c.DemandaCalefaccion[0], c.LimiteCalefaccion},
-                  {"DREF", "DREFLIM", "DREFSINO", c.DemandaRefrigeracion[0], c.LimiteRefrigeracion},
+  } demandas[] = {{"DCAL", "DCALLIM", "DCALSINO", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion},
+                  {"DREF", "DREFLIM", "DREFSINO", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion},
                   {"CEP", "CEPLIM", "CEPSINO", he0.noRenovable.valor, c.LimiteEPNoR}};
   for (const auto& x : demandas) {
     v.Fijo(x.valor, x.cifra);

@@ -13,22 +13,22 @@ using S = ServicioEnergia;
 constexpr struct {
   const char *valor, *indice, *letra;
   S servicio;
-  const TablaMensual& (B::*tabla)(S) const;
   int referencia; // of dwellings, in ValoresReferencia
-  float B::*terciario;
-  std::string B::*calificacion;
+  TablasServicio B::*tabla;
+  PorServicio<float> B::*terciario;
+  PorServicio<std::string> B::*calificacion;
 } INDICADORES[] = {
-    {"EMI_CAL_CO2", "I_EMI_CAL_CO2", "W_EMI_CAL_CO2", S::Calefaccion, &B::Emisiones, 0,
-     &B::RefEmisionesCalefaccion, &B::LetraEmisionesCalefaccion},
-    {"EMI_ACS_CO2", "I__EMI_ACS_CO2", "W__EMI_ACS_CO2", S::ACS, &B::Emisiones, 1, &B::RefEmisionesACS,
-     &B::LetraEmisionesACS},
-    {"EMI_REF_CO2", "I__EMI_REF_CO2", "W__EMI_REF_CO2", S::Refrigeracion, &B::Emisiones, 2,
-     &B::RefEmisionesRefrigeracion, &B::LetraEmisionesRefrigeracion},
-    {"PRIM_CAL", "I_PRIM_CAL", "W_PRIM_CAL", S::Calefaccion, &B::EPriNoR, 3, &B::RefEPriNoRCalefaccion,
-     &B::LetraEPriNoRCalefaccion},
-    {"PRIM_ACS", "I_PRIM_ACS", "W__PRIM_ACS", S::ACS, &B::EPriNoR, 4, &B::RefEPriNoRACS, &B::LetraEPriNoRACS},
-    {"PRIM_REF", "I_PRIM_REF", "W_PRIM_REF", S::Refrigeracion, &B::EPriNoR, 5, &B::RefEPriNoRRefrigeracion,
-     &B::LetraEPriNoRRefrigeracion}};
+    {"EMI_CAL_CO2", "I_EMI_CAL_CO2", "W_EMI_CAL_CO2", S::Calefaccion, 0, &B::Emisiones, &B::RefEmisiones,
+     &B::LetraEmisiones},
+    {"EMI_ACS_CO2", "I__EMI_ACS_CO2", "W__EMI_ACS_CO2", S::ACS, 1, &B::Emisiones, &B::RefEmisiones,
+     &B::LetraEmisiones},
+    {"EMI_REF_CO2", "I__EMI_REF_CO2", "W__EMI_REF_CO2", S::Refrigeracion, 2, &B::Emisiones, &B::RefEmisiones,
+     &B::LetraEmisiones},
+    {"PRIM_CAL", "I_PRIM_CAL", "W_PRIM_CAL", S::Calefaccion, 3, &B::EPriNoR, &B::RefEPriNoR,
+     &B::LetraEPriNoR},
+    {"PRIM_ACS", "I_PRIM_ACS", "W__PRIM_ACS", S::ACS, 4, &B::EPriNoR, &B::RefEPriNoR, &B::LetraEPriNoR},
+    {"PRIM_REF", "I_PRIM_REF", "W_PRIM_REF", S::Refrigeracion, 5, &B::EPriNoR, &B::RefEPriNoR,
+     &B::LetraEPriNoR}};
 
 // Columns of LimitesClase.
 constexpr int CO2 = 0, CALEFACCION = 1, REFRIGERACION = 2, NO_RENOVABLE = 9;
@@ -71,10 +71,10 @@ void EscribirEscala(EscritorValores& v, const Edificio& e, const Escala& escala)
 void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const bool terciario = e.ObtenerDatosGenerales().EsTerciario(),
-             conRefrigeracion = c.LetraDemandaRefrigeracion != SIN_CALIFICAR;
+             conRefrigeracion = c.LetraDemanda[S::Refrigeracion] != SIN_CALIFICAR;
   for (const auto& i : INDICADORES) {
-    const float valor = (c.*i.tabla)(i.servicio)[0],
-                referencia = terciario ? c.*i.terciario : c.ValoresReferencia[i.referencia];
+    const float valor = (c.*i.tabla)[i.servicio][0],
+                referencia = terciario ? (c.*i.terciario)[i.servicio] : c.ValoresReferencia[i.referencia];
     const bool cuenta = i.servicio != S::Refrigeracion || conRefrigeracion;
     const auto escribir = [&](const char* nombre, bool hay, const std::string& texto) {
       v.Texto(nombre, hay ? texto : SIN_CALIFICAR);
@@ -82,17 +82,17 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
     escribir(i.valor, cuenta, FormatearCincoCifras(valor, 2));
     escribir(i.indice, cuenta && referencia > 0,
              referencia > 0 ? FormatearCincoCifras(valor / referencia, 2) : "");
-    v.Texto(i.letra, c.*i.calificacion);
+    v.Texto(i.letra, (c.*i.calificacion)[i.servicio]);
   }
   v.Fijo("EMI_GL_CO2", c.EmisionesTotales);
   v.Fijo("PRIM_GL", c.EPriNoRTotales);
-  v.Fijo("DEM_GL_CAL", c.DemandaCalefaccion[0]);
+  v.Fijo("DEM_GL_CAL", c.Demanda[S::Calefaccion][0]);
   if (conRefrigeracion)
-    v.Fijo("DEM_GL_REF", c.DemandaRefrigeracion[0]);
+    v.Fijo("DEM_GL_REF", c.Demanda[S::Refrigeracion][0]);
   else
     v.Texto("DEM_GL_REF", SIN_CALIFICAR);
   if (terciario) {
-    const float emisiones = c.EmisionesIluminacion[0], energia = c.EPriNoRIluminacion[0];
+    const float emisiones = c.Emisiones[S::Iluminacion][0], energia = c.EPriNoR[S::Iluminacion][0];
     v.Fijo("EMI_ILU_CO2", emisiones);
     v.Texto("W__EMI_ILU_CO2", TFunBas::LetraCalificacion(e, "EmisionesIlu", emisiones));
     v.Fijo("PRIM_ILU", energia);
@@ -101,20 +101,20 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
 
   v.Texto("W_EMI_GL_CO2", c.LetraEmisionesTotales);
   v.Texto("W_PRIM_GL", c.LetraEPriNoRTotales);
-  v.Texto("W_DEM_GL_CAL", c.LetraDemandaCalefaccion);
-  v.Texto("W_DEM_GL_REF", c.LetraDemandaRefrigeracion);
+  v.Texto("W_DEM_GL_CAL", c.LetraDemanda[S::Calefaccion]);
+  v.Texto("W_DEM_GL_REF", c.LetraDemanda[S::Refrigeracion]);
   v.Tal("IMG_GLOBAL_CO2.bmp", ImagenFlecha(c.LetraEmisionesTotales));
   v.Tal("IMG_PRIM_GL.bmp", ImagenFlecha(c.LetraEPriNoRTotales));
-  v.Tal("IMG_DEM_GL_CAL.bmp", ImagenFlecha(c.LetraDemandaCalefaccion));
-  v.Tal("IMG_DEM_GL_REF.bmp", ImagenFlecha(c.LetraDemandaRefrigeracion));
+  v.Tal("IMG_DEM_GL_CAL.bmp", ImagenFlecha(c.LetraDemanda[S::Calefaccion]));
+  v.Tal("IMG_DEM_GL_REF.bmp", ImagenFlecha(c.LetraDemanda[S::Refrigeracion]));
 }
 
 void ValoresEscalas(EscritorValores& v, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   for (const Escala& escala : ESCALAS) EscribirEscala(v, e, escala);
   v.Fijo("CO2GL", c.EmisionesTotales);
-  v.Fijo("DEMGLCAL", c.DemandaCalefaccion[0]);
-  v.Fijo("DEMGLREF", c.DemandaRefrigeracion[0]);
+  v.Fijo("DEMGLCAL", c.Demanda[S::Calefaccion][0]);
+  v.Fijo("DEMGLREF", c.Demanda[S::Refrigeracion][0]);
 }
 
 void ValoresEscalasMejora(EscritorValores& v, const Edificio& e) {

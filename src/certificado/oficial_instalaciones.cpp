@@ -5,12 +5,13 @@
 #include "Edificio/textos.h"
 
 namespace {
+using S = ServicioEnergia;
 constexpr struct {
   const char *grupo, *elemento;
   ServicioEnergia servicio;
-} GRUPOS[] = {{"GeneradoresDeCalefaccion", "Generador", ServicioEnergia::Calefaccion},
-              {"GeneradoresDeRefrigeracion", "Generador", ServicioEnergia::Refrigeracion},
-              {"InstalacionesACS", "Instalacion", ServicioEnergia::ACS}};
+} GRUPOS[] = {{"GeneradoresDeCalefaccion", "Generador", S::Calefaccion},
+              {"GeneradoresDeRefrigeracion", "Generador", S::Refrigeracion},
+              {"InstalacionesACS", "Instalacion", S::ACS}};
 
 void EscribirGenerador(XMLNode padre, const char* elemento, const std::string& nombre, const Generador& v,
                        const std::string& provincia) {
@@ -44,15 +45,15 @@ void EscribirBombeo(XMLNode padre, const Certificado& c) {
     const char *nombre, *tipo, *servicio;
     double consumo; // kWh
   } sistemas[] = {
-      {"BombasACS", "Bombas", "ACS", Meses(c.c.ConsumoElectricoBombasACS)},
-      {"BombasCalef", "Bombas", "Calefaccion", Meses(c.c.ConsumoElectricoBombasCalefaccion)},
+      {"BombasACS", "Bombas", "ACS", Meses(c.c.ConsumoElectricoBombas[S::ACS])},
+      {"BombasCalef", "Bombas", "Calefaccion", Meses(c.c.ConsumoElectricoBombas[S::Calefaccion])},
       {"VentiladoresCalef", "Ventiladores", "Calefaccion",
-       Meses(c.c.ConsumoElectricoVentiladoresCalefaccion)},
-      {"BombasRefrigeracion", "Bombas", "Refrigeracion", Meses(c.c.ConsumoElectricoBombasRefrigeracion)},
+       Meses(c.c.ConsumoElectricoVentiladores[S::Calefaccion])},
+      {"BombasRefrigeracion", "Bombas", "Refrigeracion", Meses(c.c.ConsumoElectricoBombas[S::Refrigeracion])},
       {"VentiladoresRefrigeracion", "Ventiladores", "Refrigeracion",
-       Meses(c.c.ConsumoElectricoVentiladoresRefrigeracion)},
+       Meses(c.c.ConsumoElectricoVentiladores[S::Refrigeracion])},
       {AireDe(c.datos).ventiladores, "Ventiladores", "Ventilacion",
-       double(c.zona.Suelo_habitable_m2) * c.c.EnergiaFinalVentilacion[0]}};
+       double(c.zona.Suelo_habitable_m2) * c.c.EnergiaFinal[S::Ventilacion][0]}};
   XMLNode grupo;
   for (const auto& s : sistemas) {
     if (!(s.consumo > 0)) continue;

@@ -1,7 +1,8 @@
 // Results of the last run: renewable energy, demand, consumption, emissions and letters.
 #include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/totales.h"
 #include "calculo/cargas/iluminacion.h"
-#include "calculo/resultados/servicios.h"
+#include "calculo/instalaciones/combustibles.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"
@@ -31,13 +32,10 @@ constexpr const char* FACTORES[] = {
 
 // What a service takes of a carrier in the year, kWh: of electricity, from the grid.
 double Final(const Certificado& c, V vector, S servicio) {
-  const TablasServicio& t = TABLAS_SERVICIO[int(servicio)];
-  if (vector == V::Electricidad) return Meses(c.c.*t.electricidad) - Meses(c.c.*t.fotovoltaica);
+  if (vector == V::Electricidad) return Meses(c.c.Electricidad(servicio)) - Meses(c.c.FV[servicio]);
   // The default boiler. Default equipment that runs on electricity is among it already.
-  const bool defecto = servicio == S::Calefaccion
-                           ? vector == (c.terciario ? V::Gasoleo_C : V::GasNatural)
-                           : servicio == S::ACS && !c.terciario && vector == V::GasNatural;
-  return Meses(c.c.ConsumoServicioMes(vector, servicio)) + (defecto ? Meses(c.c.*t.defecto) : 0);
+  const bool defecto = vector == VectorDe(PortadorDefecto(servicio, c.terciario));
+  return Meses(c.c.Consumo[vector][servicio]) + (defecto ? Meses(c.c.ConsumoDefecto[servicio]) : 0);
 }
 
 void EscribirEscala(XMLNode padre, const char* nombre, const BaseCalculo& c, int columna) {
@@ -76,8 +74,8 @@ void Certificado::Renovables(XMLNode raiz) const {
 }
 
 double Certificado::DemandaGlobal() const {
-  return c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual +
-         (terciario ? ConsumoIluminacionM2(c) + c.EnergiaFinalVentilacion[0] : 0);
+  return c.Demanda[S::Calefaccion][0] + c.Demanda[S::Refrigeracion][0] + c.DemandaACSAnual +
+         (terciario ? ConsumoIluminacionM2(c) + c.EnergiaFinal[S::Ventilacion][0] : 0);
 }
 
 void Certificado::Demanda(XMLNode raiz) const {
@@ -87,12 +85,12 @@ void Certificado::Demanda(XMLNode raiz) const {
     Servicios(edificio, {global, calefaccion, refrigeracion, c.DemandaACSAnual}, false);
     Numero(edificio, "Conjunta", calefaccion + 0.75 * refrigeracion);
   };
-  escribir("EdificioObjeto", DemandaGlobal(), c.DemandaCalefaccion[0], c.DemandaRefrigeracion[0]);
+  escribir("EdificioObjeto", DemandaGlobal(), c.Demanda[S::Calefaccion][0], c.Demanda[S::Refrigeracion][0]);
   if (terciario)
     escribir("EdificioDeReferencia",
-             Cociente(datos.VEIIMax, datos.VEII) * ConsumoIluminacionM2(c) + c.RefDemandaCalefaccion +
-                 c.RefDemandaRefrigeracion + c.DemandaACSAnual,
-             c.RefDemandaCalefaccion, c.RefDemandaRefrigeracion);
+             Cociente(datos.VEIIMax, datos.VEII) * ConsumoIluminacionM2(c) + c.RefDemanda[S::Calefaccion] +
+                 c.RefDemanda[S::Refrigeracion] + c.DemandaACSAnual,
+             c.RefDemanda[S::Calefaccion], c.RefDemanda[S::Refrigeracion]);
   XMLNode exigencias = s.AnadirHijo("Exigencias");
   if (terciario) return;
   Numero(exigencias, "LimiteCalefaccionVivienda", c.LimiteCalefaccion);
@@ -123,8 +121,8 @@ void Certificado::Consumo(XMLNode raiz) const {
   }
 
   Servicios(s.AnadirHijo("EnergiaPrimariaNoRenovable"),
-            {c.EPriNoRTotales, c.EPriNoRCalefaccion[0], c.EPriNoRRefrigeracion[0], c.EPriNoRACS[0],
-             c.EPriNoRIluminacion[0]},
+            {c.EPriNoRTotales, c.EPriNoR[S::Calefaccion][0], c.EPriNoR[S::Refrigeracion][0],
+             c.EPriNoR[S::ACS][0], c.EPriNoR[S::Iluminacion][0]},
             terciario);
   XMLNode exigencias = s.AnadirHijo("Exigencias");
   if (!terciario) Numero(exigencias, "LimiteViviendaGlobalEPNR", c.LimiteEPNoR);
@@ -133,8 +131,8 @@ void Certificado::Consumo(XMLNode raiz) const {
 void Certificado::Emisiones(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("EmisionesCO2");
   Servicios(s,
-            {c.EmisionesTotales, c.EmisionesCalefaccion[0], c.EmisionesRefrigeracion[0], c.EmisionesACS[0],
-             c.EmisionesIluminacion[0]},
+            {c.EmisionesTotales, c.Emisiones[S::Calefaccion][0], c.Emisiones[S::Refrigeracion][0],
+             c.Emisiones[S::ACS][0], c.Emisiones[S::Iluminacion][0]},
             terciario);
   const double electricas = c.EmisionesElectricidad, otras = c.EmisionesTotales - electricas,
                superficie = zona.Suelo_habitable_m2;
@@ -149,8 +147,8 @@ void Certificado::Calificacion(XMLNode raiz) const {
   XMLNode demanda = s.AnadirHijo("Demanda");
   EscribirEscala(demanda, "EscalaCalefaccion", c, 1);
   EscribirEscala(demanda, "EscalaRefrigeracion", c, 2);
-  Letra(demanda, "Calefaccion", c.LetraDemandaCalefaccion);
-  Letra(demanda, "Refrigeracion", c.LetraDemandaRefrigeracion);
+  Letra(demanda, "Calefaccion", c.LetraDemanda[S::Calefaccion]);
+  Letra(demanda, "Refrigeracion", c.LetraDemanda[S::Refrigeracion]);
 
   const struct {
     const char* nombre;
@@ -158,18 +156,18 @@ void Certificado::Calificacion(XMLNode raiz) const {
     std::string letras[4];
     const char* clave; // of lighting, whose letter no run stores
     float luz;
-  } grupos[] = {
-      {"EnergiaPrimariaNoRenovable",
-       9,
-       {c.LetraEPriNoRTotales, c.LetraEPriNoRCalefaccion, c.LetraEPriNoRRefrigeracion, c.LetraEPriNoRACS},
-       "EPriNoRIlu",
-       c.EPriNoRIluminacion[0]},
-      {"EmisionesCO2",
-       0,
-       {c.LetraEmisionesTotales, c.LetraEmisionesCalefaccion, c.LetraEmisionesRefrigeracion,
-        c.LetraEmisionesACS},
-       "EmisionesIlu",
-       c.EmisionesIluminacion[0]}};
+  } grupos[] = {{"EnergiaPrimariaNoRenovable",
+                 9,
+                 {c.LetraEPriNoRTotales, c.LetraEPriNoR[S::Calefaccion], c.LetraEPriNoR[S::Refrigeracion],
+                  c.LetraEPriNoR[S::ACS]},
+                 "EPriNoRIlu",
+                 c.EPriNoR[S::Iluminacion][0]},
+                {"EmisionesCO2",
+                 0,
+                 {c.LetraEmisionesTotales, c.LetraEmisiones[S::Calefaccion],
+                  c.LetraEmisiones[S::Refrigeracion], c.LetraEmisiones[S::ACS]},
+                 "EmisionesIlu",
+                 c.Emisiones[S::Iluminacion][0]}};
   for (const auto& g : grupos) {
     XMLNode grupo = s.AnadirHijo(g.nombre);
     EscribirEscala(grupo, "EscalaGlobal", c, g.columna);

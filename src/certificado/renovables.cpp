@@ -1,6 +1,5 @@
 // What comes from renewable sources, and what the building emits by electricity and by fuels.
 #include "calculo/calculo.h"
-#include "calculo/resultados/servicios.h"
 #include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
@@ -49,7 +48,7 @@ void ListarProducciones(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
                    {"VEN", ServicioEnergia::Ventilacion},
                    {"ILU", ServicioEnergia::Iluminacion}};
   for (const auto& s : servicios) {
-    const double kWh = Meses(c.*TABLAS_SERVICIO[int(s.servicio)].fotovoltaica);
+    const double kWh = Meses(c.FV[s.servicio]);
     if (kWh > 0 && (s.servicio != ServicioEnergia::Iluminacion || d.EsTerciario()))
       modelo.ListaProducciones.push_back(
           {"Fotovoltaica insitu", "ELECTRICIDAD", s.codigo, FormatearCincoCifras(kWh, 0)});

@@ -13,6 +13,7 @@
 #include <sstream>
 
 namespace {
+using S = ServicioEnergia;
 constexpr const char* TITULO = "Bateria de calculo";
 constexpr const char* SEPARADOR = "------------------------------------\n";
 
@@ -39,17 +40,18 @@ bool Calcular(const std::string& fichero, DatosProyecto& proyecto) {
 }
 
 std::string Indicadores(const calculo& c) {
-  const std::pair<const char*, float> valores[] = {{"Demanda Calef=", c.DemandaCalefaccion[0]},
-                                                   {"Demanda Refri=", c.DemandaRefrigeracion[0]},
-                                                   {"Demanda ACS=", c.DemandaACS[0]},
-                                                   {"Demanda Iluminacion=", 0},
-                                                   {"Demanda Ventilacion=", c.EnergiaFinalVentilacion[0]},
-                                                   {"Emisiones CO2 Cal=", c.EmisionesCalefaccion[0]},
-                                                   {"Emisiones C02 Refri=", c.EmisionesRefrigeracion[0]},
-                                                   {"Emisiones CO2 ACS=", c.EmisionesACS[0]},
-                                                   {"Emisiones Iluminacion=", 0},
-                                                   {"Emisiones Ventilacion=", c.EmisionesVentilacion[0]},
-                                                   {"Emisiones totales=", c.EmisionesTotales}};
+  const std::pair<const char*, float> valores[] = {
+      {"Demanda Calef=", c.Demanda[S::Calefaccion][0]},
+      {"Demanda Refri=", c.Demanda[S::Refrigeracion][0]},
+      {"Demanda ACS=", c.Demanda[S::ACS][0]},
+      {"Demanda Iluminacion=", 0},
+      {"Demanda Ventilacion=", c.EnergiaFinal[S::Ventilacion][0]},
+      {"Emisiones CO2 Cal=", c.Emisiones[S::Calefaccion][0]},
+      {"Emisiones C02 Refri=", c.Emisiones[S::Refrigeracion][0]},
+      {"Emisiones CO2 ACS=", c.Emisiones[S::ACS][0]},
+      {"Emisiones Iluminacion=", 0},
+      {"Emisiones Ventilacion=", c.Emisiones[S::Ventilacion][0]},
+      {"Emisiones totales=", c.EmisionesTotales}};
   std::string texto;
   for (const auto& [nombre, valor] : valores) texto += nombre + FormatearConPunto(valor) + "\n";
 

@@ -5,6 +5,8 @@
 #include <gtest/gtest.h>
 
 namespace {
+using S = ServicioEnergia;
+
 TEST(Calificacion, LetrasEnSusLimites) {
   ProyectoPrueba p;
   for (int letra = 0; letra < 6; ++letra) p.c().LimitesClase[letra][3] = 10.0f * (letra + 1);
@@ -44,28 +46,28 @@ TEST(Calificacion, TotalesSegunUsoYZona) {
       {"D2", 1, "Certificacion", 1 + 2 + 4 + 16, "A"}, {"C1", 5, "Certificacion", 1 + 2 + 4 + 8 + 16, "A"}};
   ProyectoPrueba p;
   calculo& c = p.c();
-  c.EmisionesCalefaccion[0] = 1, c.EmisionesRefrigeracion[0] = 2, c.EmisionesACS[0] = 4;
-  c.EmisionesIluminacion[0] = 8, c.EmisionesVentilacion[0] = 16;
+  c.Emisiones[S::Calefaccion][0] = 1, c.Emisiones[S::Refrigeracion][0] = 2, c.Emisiones[S::ACS][0] = 4;
+  c.Emisiones[S::Iluminacion][0] = 8, c.Emisiones[S::Ventilacion][0] = 16;
   for (auto& fila : c.LimitesClase) std::fill(std::begin(fila), std::end(fila), 100.0f);
   for (auto& caso : casos) {
     p.Lugar(caso.zona, "Burgos");
     p.Datos([&](auto& d) { d.Tipologia_edificio = caso.tipo, d.Tiposimulacion = caso.modo; });
     CalcularLetras(c);
     EXPECT_EQ(c.EmisionesTotales, caso.emisiones) << caso.zona << " " << caso.modo;
-    EXPECT_EQ(c.LetraEmisionesRefrigeracion, caso.letraRefrigeracion) << caso.zona << " " << caso.modo;
-    EXPECT_EQ(c.LetraEmisionesCalefaccion, "A");
+    EXPECT_EQ(c.LetraEmisiones[S::Refrigeracion], caso.letraRefrigeracion) << caso.zona << " " << caso.modo;
+    EXPECT_EQ(c.LetraEmisiones[S::Calefaccion], "A");
   }
 }
 
 TEST(Calificacion, UnaEdicionInvalidaLosResultados) {
   ProyectoPrueba p;
   calculo& c = p.c();
-  c.EmisionesTotales = c.DemandaACSAnual = c.DemandaCalefaccion[0] = c.DemandaRefrigeracion[0] = 5;
-  c.DemandaCalefaccion[1] = -3;
+  c.EmisionesTotales = c.DemandaACSAnual = c.Demanda[S::Calefaccion][0] = c.Demanda[S::Refrigeracion][0] = 5;
+  c.Demanda[S::Calefaccion][1] = -3;
   TFunBas::InvalidarResultados(&p.edificio());
   EXPECT_EQ(c.EmisionesTotales, 0);
-  EXPECT_EQ(c.DemandaCalefaccion[0] + c.DemandaRefrigeracion[0] + c.DemandaACSAnual, 0);
-  EXPECT_EQ(c.DemandaCalefaccion[1], -3);
+  EXPECT_EQ(c.Demanda[S::Calefaccion][0] + c.Demanda[S::Refrigeracion][0] + c.DemandaACSAnual, 0);
+  EXPECT_EQ(c.Demanda[S::Calefaccion][1], -3);
 
   Edificio suelto; // a variant that was just moved has no calculation yet
   TFunBas::InvalidarResultados(&suelto);

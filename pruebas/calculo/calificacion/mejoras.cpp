@@ -3,6 +3,8 @@
 #include <cmath>
 
 namespace {
+using S = ServicioEnergia;
+
 struct Mejora {
   const char* nombre;
   void (*aplicar)(Muestra&);
@@ -94,7 +96,7 @@ TEST(Mejoras, NoEmpeoranNiLetraNiIndicador) {
       const float margen = mejora.envolvente && nombre == std::string("oficina") ? 1.02f : 1;
       EXPECT_LE(c.EmisionesTotales, antes.EmisionesTotales * margen);
       EXPECT_LE(c.EPriNoRTotales, antes.EPriNoRTotales * margen);
-      EXPECT_LE(c.DemandaCalefaccion[0], antes.DemandaCalefaccion[0]);
+      EXPECT_LE(c.Demanda[S::Calefaccion][0], antes.Demanda[S::Calefaccion][0]);
       EXPECT_LE(c.LetraEmisionesTotales, antes.LetraEmisionesTotales);
       EXPECT_LE(c.LetraEPriNoRTotales, antes.LetraEPriNoRTotales);
     }
@@ -105,10 +107,10 @@ TEST(Mejoras, NoEmpeoranNiLetraNiIndicador) {
 // to 50 %.
 TEST(Mejoras, ContribucionSolar) {
   Muestra m("bloque-existente");
-  const double antes = m.Calcular().EPriNoRACS[0];
+  const double antes = m.Calcular().EPriNoR[S::ACS][0];
   Captadores(m);
   const calculo& c = m.Calcular();
-  EXPECT_NEAR(1 - c.EPriNoRACS[0] / antes, 0.6, 0.1);
+  EXPECT_NEAR(1 - c.EPriNoR[S::ACS][0] / antes, 0.6, 0.1);
   double captada = 0, radiacion = 0;
   for (int mes = 1; mes <= 12; ++mes)
     captada += c.EnergiaCaptada[mes], radiacion += c.RadiacionCaptadores[mes];

@@ -3,6 +3,8 @@
 #include "comun/muestra.h"
 
 namespace {
+using S = ServicioEnergia;
+
 // What a certifier expects: a new house with a heat pump and solar cells, a block and a flat from before and
 // after the first insulation rules with gas, an office with an efficient plant.
 TEST(Muestras, LetrasEsperadas) {
@@ -20,8 +22,8 @@ TEST(Muestras, LetrasEsperadas) {
     EXPECT_EQ(m.edificio().ObtenerLocalizacion().zona_temperatura, caso.zona);
     EXPECT_EQ(c.LetraEmisionesTotales, caso.emisiones);
     EXPECT_EQ(c.LetraEPriNoRTotales, caso.energia);
-    EXPECT_GT(c.DemandaCalefaccion[0], caso.calefaccion[0]);
-    EXPECT_LT(c.DemandaCalefaccion[0], caso.calefaccion[1]);
+    EXPECT_GT(c.Demanda[S::Calefaccion][0], caso.calefaccion[0]);
+    EXPECT_LT(c.Demanda[S::Calefaccion][0], caso.calefaccion[1]);
   }
 }
 
@@ -44,11 +46,12 @@ TEST(Muestras, LaCasaNuevaCumple) {
   Muestra m("casa-nueva");
   const calculo& c = m.Calcular();
   EXPECT_LT(c.EPriNoRTotales, c.LimiteEPNoR);
-  EXPECT_LT(c.EPTotalCalefaccion[0] + c.EPTotalRefrigeracion[0] + c.EPTotalACS[0] + c.EPTotalVentilacion[0],
+  EXPECT_LT(c.EPTotal[S::Calefaccion][0] + c.EPTotal[S::Refrigeracion][0] + c.EPTotal[S::ACS][0] +
+                c.EPTotal[S::Ventilacion][0],
             c.LimiteEPTotal);
-  EXPECT_LT(c.DemandaCalefaccion[0], c.LimiteCalefaccion);
-  EXPECT_LT(c.UElementos(Ranura::MuroExt1), 0.41);
-  EXPECT_LT(c.UElementos(Ranura::TechoInc1), 0.35);
+  EXPECT_LT(c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion);
+  EXPECT_LT(c.U[Ranura::MuroExt1], 0.41);
+  EXPECT_LT(c.U[Ranura::TechoInc1], 0.35);
   for (int i = 0; i < m.edificio().NumeroHuecos(); ++i) {
     const Huecos& h = *m.edificio().ObtenerHuecos(i);
     EXPECT_LT(h.U_hueco, h.Tipo_de_hueco == 1 ? 5.7 : 1.8) << h.Nombre_hueco; // doors have their own limit

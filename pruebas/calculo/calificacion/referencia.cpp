@@ -4,6 +4,8 @@
 #include "comun/muestra.h"
 
 namespace {
+using S = ServicioEnergia;
+
 TEST(Referencia, LimitesDeLosHuecos) {
   struct {
     const char* letra;
@@ -104,7 +106,7 @@ TEST(Referencia, NoEmpeoraConElEdificio) {
     for (int i = 0; i < Ranura::NUMERO; ++i) m.edificio().ObtenerComposicion(i)->U_W_m2K = u;
     m.Datos([&](DatosGenerales& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = n50; });
     const calculo& c = m.Calcular();
-    return std::pair(c.RefDemandaCalefaccion, c.RefDemandaRefrigeracion);
+    return std::pair(c.RefDemanda[S::Calefaccion], c.RefDemanda[S::Refrigeracion]);
   };
   const auto bueno = demanda(0.3f, 1);
   EXPECT_GT(bueno.first, 1);
@@ -127,7 +129,7 @@ TEST(Referencia, SoloParaTerciarioQueSeCertifica) {
     const calculo& c = m.Calcular();
     const bool certifica = modo == std::string(SIM_CERTIFICACION);
     EXPECT_EQ(m.gestor.Referencia != nullptr, certifica);
-    EXPECT_EQ(c.RefDemandaRefrigeracion > 0, certifica);
+    EXPECT_EQ(c.RefDemanda[S::Refrigeracion] > 0, certifica);
     EXPECT_EQ(m.gestor.EdificioActivo, m.gestor.Viejo);
   }
   Muestra vivienda("piso-en-bloque");

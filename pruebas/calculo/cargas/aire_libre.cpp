@@ -45,7 +45,7 @@ TEST(AireLibre, NoQuitaElAireNecesarioNiElRecuperador) {
       d.UTAFreeCooling = FREE_TERMICO;
     });
     const calculo& c = m.Calcular();
-    return std::pair(c.DemandaRefrigeracion[0], c.HorasFueraConsignaCalefaccion);
+    return std::pair(c.Demanda[ServicioEnergia::Refrigeracion][0], c.HorasFueraConsignaCalefaccion);
   };
   const auto [frio, horas] = calcular(CO2_COEF);
   const auto [frioLibre, horasLibre] = calcular(CO2_COEF_FREE);

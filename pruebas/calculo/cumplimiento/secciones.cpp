@@ -8,6 +8,7 @@
 #include "plataforma/numero.h"
 
 namespace {
+using S = ServicioEnergia;
 using V = Veredicto;
 
 class Cumplimiento : public EdificioPrueba {
@@ -36,10 +37,10 @@ protected:
 TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   zona.HorasUso = 2000;
   c.HorasFueraConsignaCalefaccion = 50, c.HorasFueraConsignaRefrigeracion = 30;
-  c.EPriNoRCalefaccion[0] = 20, c.EPriNoRRefrigeracion[0] = 4, c.EPriNoRACS[0] = 3,
-  c.EPriNoRVentilacion[0] = 1;
-  c.EPriNoRIluminacion[0] = 99; // of dwellings: never counts
-  c.EPTotalCalefaccion[0] = 60;
+  c.EPriNoR[S::Calefaccion][0] = 20, c.EPriNoR[S::Refrigeracion][0] = 4, c.EPriNoR[S::ACS][0] = 3,
+  c.EPriNoR[S::Ventilacion][0] = 1;
+  c.EPriNoR[S::Iluminacion][0] = 99; // of dwellings: never counts
+  c.EPTotal[S::Calefaccion][0] = 60;
   c.LimiteEPNoR = 28, c.LimiteEPTotal = 56;
   ComprobacionHE0 r = ComprobarHE0(edificio);
   EXPECT_EQ(r.noRenovable.valor, 28);
@@ -89,7 +90,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   zona.Muro_ext_m2(1, 0) = 100, zona.Cubierta_horiz_sol_m2(1) = 100;
   zona.Volumen_total_m3 = 500, zona.Suelo_habitable_m2 = 120;
   construir([](Construccion& x) { x.U_L_Puentes_pilares = 0.5f, x.Long_pilares_Norte = 60; });
-  c.DemandaCalefaccion[0] = 14.9f, c.DemandaRefrigeracion[0] = 3;
+  c.Demanda[S::Calefaccion][0] = 14.9f, c.Demanda[S::Refrigeracion][0] = 3;
   ComprobacionHE1 r = ComprobarHE1(edificio);
   EXPECT_NEAR(r.K.valor, (50 + 80 + 30) / 200.0, 1e-5);
   // Compactness 2.5: half way between 0.58 and 0.77.
@@ -99,7 +100,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(r.n50.veredicto, V::NoAplicable); // 120 m2 are too few
   EXPECT_EQ(c.N50Limite, 0);
 
-  c.DemandaCalefaccion[0] = 15, zona.Suelo_habitable_m2 = 121;
+  c.Demanda[S::Calefaccion][0] = 15, zona.Suelo_habitable_m2 = 121;
   datos([](DatosGenerales& d) { d.Tipon50 = N50_TEORICO; });
   r = ComprobarHE1(edificio);
   EXPECT_EQ(r.K.veredicto, V::NoCumple);
@@ -190,8 +191,8 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
 TEST_F(Cumplimiento, EficienciaDeLasInstalaciones) {
   for (float superficie : {100.0f, 250.0f}) {
     zona.Suelo_habitable_m2 = superficie;
-    c.DemandaCalefaccion = {40, -40}, c.EnergiaFinalCalefaccion = {50, 50 * superficie};
-    c.DemandaACS = {10, 0, 10}, c.EnergiaFinalACS = {5, 0, 5 * superficie};
+    c.Demanda[S::Calefaccion] = {40, -40}, c.EnergiaFinal[S::Calefaccion] = {50, 50 * superficie};
+    c.Demanda[S::ACS] = {10, 0, 10}, c.EnergiaFinal[S::ACS] = {5, 0, 5 * superficie};
     const GraficaServicios g = EficienciasHE2(edificio, false);
     EXPECT_NEAR(g.meses[0][0], 80, 1e-3);
     EXPECT_EQ(g.meses[0][1], 0);
@@ -230,9 +231,9 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   zona.Suelo_habitable_m2 = 100;
   CargarFactoresConversion(c);
   for (int m = 1; m <= 12; ++m) {
-    c.DemandaACS[m] = 1;                   // 100 kWh
-    c.PerdidasDepositoACS[m] = 50;         // count: the code's demand includes them
-    c.ConsumoMedioAmbienteACS[m] = 59.95f; // renewable as it is
+    c.Demanda[S::ACS][m] = 1;                   // 100 kWh
+    c.PerdidasDepositoACS[m] = 50;              // count: the code's demand includes them
+    c.ConsumoMedioAmbiente[S::ACS][m] = 59.95f; // renewable as it is
     c.EnergiaCaptada[m] = 35, c.PerdidasTuberiasCampo[m] = 3, c.PerdidasDepositoSolar[m] = 2.1f;
   }
   ComprobacionHE4 r = ComprobarHE4(edificio);
@@ -240,7 +241,7 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   EXPECT_EQ(r.aporte.veredicto, V::NoCumple);
   EXPECT_EQ(r.aporte.limite, 60);
   EXPECT_NEAR(r.demanda.filas[3].anual, 1800, 0.01);
-  c.FVACS[1] = 2;
+  c.FV[S::ACS][1] = 2;
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::Cumple);
   Reforma(HE_AMPLIACION);
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
@@ -252,7 +253,7 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
     d.CriterioACS = "Otros";
     d.ConsumoAgua_litros_dia = 3000;
   });
-  for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbienteACS[m] = c.EnergiaCaptada[m] = 0;
+  for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbiente[S::ACS][m] = c.EnergiaCaptada[m] = 0;
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoCumple);
   EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 60);
   datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 5000; });

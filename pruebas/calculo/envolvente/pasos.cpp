@@ -39,14 +39,13 @@ TEST(Envolvente, TransmitanciaConSusResistenciasSuperficiales) {
       CalcularTransmitancias(casa.c());
       for (const auto& caso : casos) {
         const double r = 2 - (std::string(real) == "Si" ? 0 : 0.17 - caso.rs) + mejora * caso.anadida;
-        EXPECT_NEAR(casa.c().UElementos(caso.ranura), 1 / r, 1e-5)
-            << RANURAS[caso.ranura].codigo << real << mejora;
+        EXPECT_NEAR(casa.c().U[caso.ranura], 1 / r, 1e-5) << RANURAS[caso.ranura].codigo << real << mejora;
       }
     }
   }
   casa.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0;
   CalcularTransmitancias(casa.c());
-  EXPECT_EQ(casa.c().UMuroExt1, 0);
+  EXPECT_EQ(casa.c().U[Ranura::MuroExt1], 0);
 }
 
 TEST(Envolvente, RespuestaDeLosMuros) {

@@ -4,6 +4,8 @@
 #include "comun/muestra.h"
 
 namespace {
+using S = ServicioEnergia;
+
 // Gas for hot water, kWh/m2 a year, with instant heaters that serve these parts of the floor.
 float Consumo(const char* muestra, const std::vector<float>& partes, int unidades) {
   Muestra m(muestra);
@@ -28,7 +30,7 @@ float Consumo(const char* muestra, const std::vector<float>& partes, int unidade
     s->AnadirInstalacion(e);
     m.edificio().AnadirSistema(s);
   }
-  return m.Calcular().EnergiaFinalACS[0];
+  return m.Calcular().EnergiaFinal[S::ACS][0];
 }
 } // namespace
 
@@ -57,9 +59,9 @@ TEST(AguaCompartida, NadieSeLavaGratis) {
     for (const bool turno : {true, false})
       m.edificio().AnadirSistema(new SistemaResidencial(turno == delante ? vecino : agua));
     EXPECT_TRUE(CalcularVariantes({&m.edificio()}));
-    return m.edificio().ObtenerCalculo()->EnergiaFinalACS[0];
+    return m.edificio().ObtenerCalculo()->EnergiaFinal[S::ACS][0];
   };
-  const float solo = Muestra("oficina").Calcular().EnergiaFinalACS[0];
+  const float solo = Muestra("oficina").Calcular().EnergiaFinal[S::ACS][0];
   EXPECT_NEAR(conVecino(true), solo, 0.001 * solo);
   EXPECT_NEAR(conVecino(false), solo, 0.001 * solo);
 
@@ -67,7 +69,7 @@ TEST(AguaCompartida, NadieSeLavaGratis) {
   ASSERT_EQ(bloque.equipo().NEquipos, 20);
   bloque.equipo().NEquipos = 1;
   const calculo& c = bloque.Calcular();
-  EXPECT_GT(c.EnergiaFinalACS[0], c.DemandaACS[0]);
+  EXPECT_GT(c.EnergiaFinal[S::ACS][0], c.Demanda[S::ACS][0]);
 }
 
 // Two stores on one solar installation.

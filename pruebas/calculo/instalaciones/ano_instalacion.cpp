@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 namespace {
+using S = ServicioEnergia;
 using Textos = std::vector<const char*>;
 const Textos TODA_AGUA{ALI_RED, ALI_DIR_INTERCAMBIADOR, ALI_DIR_INTERACUMULADOR, ALI_REC_INTERCAMBIADOR,
                        ALI_REC_INTERACUMULADOR},
@@ -38,10 +39,10 @@ void ProbarAguaCaliente(const std::string& servicio, const std::vector<Oferta>& 
         EXPECT_TRUE(ano.p.dicho.Mensajes.empty());
         EXPECT_LT(ano.restoACS, 0.002 * ano.demandaACS);
         EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
-        const double calor = ano.GeneradoACS(), consumo = ano.Consumo(ServicioEnergia::ACS);
+        const double calor = ano.GeneradoACS(), consumo = ano.Consumo(S::ACS);
         EXPECT_GE(calor, o.minimo * consumo);
         EXPECT_LE(calor, o.maximo * consumo);
-        const double ambiente = ano.Ano(ano.c.ConsumoMedioAmbienteACS);
+        const double ambiente = ano.Ano(ano.c.ConsumoMedioAmbiente[S::ACS]);
         if (o.maximo > 2 && o.clase != std::string(GEN_HIBRIDO)) {
           EXPECT_NEAR(consumo + ambiente, calor, 0.001 * calor);
         }
@@ -215,14 +216,14 @@ TEST(AnoInstalacion, CalorYFrio) {
         const double total = ano.Ano(ano.zona.QFrioTotalHora) / 1000;
         EXPECT_GE(total, frio * 0.999);
         EXPECT_LE(total, frio / 0.65);
-        const double consumoCalor = ano.Consumo(ServicioEnergia::Calefaccion),
-                     consumoFrio = ano.Consumo(ServicioEnergia::Refrigeracion);
+        const double consumoCalor = ano.Consumo(S::Calefaccion), consumoFrio = ano.Consumo(S::Refrigeracion);
         EXPECT_GE(calor, c.minimo * consumoCalor);
         EXPECT_LE(calor, c.maximo * consumoCalor);
         EXPECT_GE(total, c.minimo * consumoFrio);
         EXPECT_LE(total, c.maximo * consumoFrio);
         if (c.maximo > 2 && c.clase != std::string(GEN_HIBRIDO)) {
-          EXPECT_NEAR(consumoCalor + ano.Ano(ano.c.ConsumoMedioAmbienteCalefaccion), calor, 0.001 * calor);
+          EXPECT_NEAR(consumoCalor + ano.Ano(ano.c.ConsumoMedioAmbiente[S::Calefaccion]), calor,
+                      0.001 * calor);
         }
         const auto es = [&](std::initializer_list<std::string> clases) {
           return std::find(clases.begin(), clases.end(), c.clase) != clases.end();

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 namespace {
+using S = ServicioEnergia;
 const std::vector<const char*> FOSILES{COMB_GAS, COMB_GASOLEO, COMB_GLP, COMB_CARBON},
     BIOMASAS{COMB_BIO_PELLET, COMB_BIO_OTROS},
     TODOS{COMB_ELECTRICIDAD, COMB_GAS, COMB_GASOLEO, COMB_GLP, COMB_CARBON, COMB_BIO_PELLET, COMB_BIO_OTROS};
@@ -48,8 +49,8 @@ protected:
     }
     double total = 0, suyo = 0;
     for (const char* otro : TODOS)
-      for (auto s : {ServicioEnergia::ACS, ServicioEnergia::Calefaccion, ServicioEnergia::Refrigeracion}) {
-        const double kWh = AnoInstalacion::Ano(ano.c.ConsumoServicioMes(*VectorDe(otro), s));
+      for (auto s : {S::ACS, S::Calefaccion, S::Refrigeracion}) {
+        const double kWh = AnoInstalacion::Ano(ano.c.Consumo[*VectorDe(otro)][s]);
         total += kWh;
         if (otro == std::string(combustible)) suyo += kWh;
       }

@@ -152,7 +152,8 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     const Instalaciones& e = m.equipo();
     EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.01 * e.EnergiaCubiertaAcumulada);
     EXPECT_LT(c.HorasFueraConsignaCalefaccion, 0.01 * m.zona().HorasUso);
-    const double rendimiento = c.DemandaCalefaccion[0] / c.EnergiaFinalCalefaccion[0];
+    const double rendimiento =
+        c.Demanda[ServicioEnergia::Calefaccion][0] / c.EnergiaFinal[ServicioEnergia::Calefaccion][0];
     EXPECT_GE(rendimiento, caso.minimo);
     EXPECT_LE(rendimiento, caso.maximo);
     EXPECT_EQ(c.LetraEmisionesTotales, caso.letra);

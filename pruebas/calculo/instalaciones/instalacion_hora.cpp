@@ -4,6 +4,7 @@
 #include "Edificio/textos.h"
 
 namespace {
+using S = ServicioEnergia;
 
 TEST(Reparto, CargaContraCapacidad) {
   const struct {
@@ -80,7 +81,7 @@ TEST_F(InstalacionHora, EmisionDeUnServicio) {
   EmisionAgua(h, 0.5f);
   EXPECT_EQ(atributos(), "1WVEMI 1WGEN1 "); // no collector, no zone pump
   EXPECT_NEAR(zona.VentiladoresCalorHora[100], 200, 0.01);
-  EXPECT_NEAR(motor.ConsumoElectricoVentiladoresCalefaccion[1], 0.2, 1e-6);
+  EXPECT_NEAR(motor.ConsumoElectricoVentiladores[S::Calefaccion][1], 0.2, 1e-6);
   EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 392, 0.01);
 
   equipo.Distribucion = DIS_CON_COLECTOR, equipo.Emisor = EMI_RADIADORES;
@@ -162,14 +163,14 @@ TEST_F(InstalacionHora, CierreDelServicioYDeLaHora) {
   EXPECT_FLOAT_EQ(equipo.CalorCubiertoAcumulado, 9);
   EXPECT_FLOAT_EQ(zona.QCalorHora[2], 3000);
   EXPECT_FLOAT_EQ(zona.ConsumoCalorHora[1], 2000);
-  EXPECT_FLOAT_EQ(motor.ConsumoGasNaturalCalefaccion[1], 3);
-  EXPECT_FLOAT_EQ(motor.ConsumoMedioAmbienteCalefaccion[1], 6);
+  EXPECT_FLOAT_EQ(motor.Consumo[VectorEnergetico::GasNatural][S::Calefaccion][1], 3);
+  EXPECT_FLOAT_EQ(motor.ConsumoMedioAmbiente[S::Calefaccion][1], 6);
 
   servicio = SERV_CALREF, equipo.CombEst = COMB_BIO_PELLET;
   simular(1, 3, 7, 744 + 1); // both sides in the first hour of February: 7 kWh sensible are 10 in all
   EXPECT_EQ(resto.acs, 1);
-  EXPECT_FLOAT_EQ(motor.ConsumoBiomasaPelletCalefaccion[2], 1);
-  EXPECT_FLOAT_EQ(motor.ConsumoBiomasaPelletRefrigeracion[2], 4);
+  EXPECT_FLOAT_EQ(motor.Consumo[VectorEnergetico::Biomasa_Pellet][S::Calefaccion][2], 1);
+  EXPECT_FLOAT_EQ(motor.Consumo[VectorEnergetico::Biomasa_Pellet][S::Refrigeracion][2], 4);
   EXPECT_FLOAT_EQ(equipo.EnergiaProducidaAcumulada, 9 + 3 + 10);
   EXPECT_FLOAT_EQ(equipo.EnergiaCubiertaAcumulada, 9 + 3 + 7);
   EXPECT_FLOAT_EQ(zona.QFrioTotalHora[745], 10000);
@@ -185,7 +186,7 @@ TEST_F(InstalacionHora, CalderaDeUnHibridoEnFrio) {
   simular(0, 20, 0);
   EXPECT_NEAR(zona.QCalderaHibridoHora[100], 20000, 0.1);
   EXPECT_NEAR(zona.ConsumoCalderaHibridoHora[100], 20000 / 0.9, 0.1);
-  EXPECT_NEAR(motor.ConsumoGasoleoCCalefaccion[1], 20 / 0.9, 1e-4);
+  EXPECT_NEAR(motor.Consumo[VectorEnergetico::Gasoleo_C][S::Calefaccion][1], 20 / 0.9, 1e-4);
   EXPECT_EQ(equipo.CalorCubiertoAcumulado, 0);
   EXPECT_FLOAT_EQ(equipo.CalorCubiertoAcumulado2, 20);
 }

@@ -13,7 +13,8 @@ protected:
 
   Despacho() {
     zona.Suelo_habitable_m2 = 100;
-    c.RENDACS = c.RENDCALE = c.RENDREFRI = 0.5f;
+    c.RendimientoDefecto[ServicioEnergia::ACS] = c.RendimientoDefecto[ServicioEnergia::Calefaccion] =
+        c.RendimientoDefecto[ServicioEnergia::Refrigeracion] = 0.5f;
     p.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "SI"; });
   }
   // kW a unit, of whatever the kind counts.
@@ -66,15 +67,15 @@ TEST_F(Despacho, LoQueNadieSirveVaAlEquipoPorDefecto) {
   Hora(10);
   EXPECT_FLOAT_EQ(Calor(uno), 4);
   EXPECT_FLOAT_EQ(Calor(dos), 1.5f);
-  EXPECT_FLOAT_EQ(c.NoCubiertaCalefaccion, 2.5f);
-  EXPECT_FLOAT_EQ(c.SinSistemaCalefaccion, 2);
-  EXPECT_FLOAT_EQ(c.ConsumoDefectoCalefaccion[1], 9);
+  EXPECT_FLOAT_EQ(c.NoCubierta[ServicioEnergia::Calefaccion], 2.5f);
+  EXPECT_FLOAT_EQ(c.SinSistema[ServicioEnergia::Calefaccion], 2);
+  EXPECT_FLOAT_EQ(c.ConsumoDefecto[ServicioEnergia::Calefaccion][1], 9);
   EXPECT_FLOAT_EQ(zona.DCALD[100], 4500);
 
   p.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
   Hora(10);
-  EXPECT_FLOAT_EQ(c.ConsumoDefectoCalefaccion[1], 9);
-  EXPECT_FLOAT_EQ(c.CargaDefectoCalefaccionHora, 4.5f);
+  EXPECT_FLOAT_EQ(c.ConsumoDefecto[ServicioEnergia::Calefaccion][1], 9);
+  EXPECT_FLOAT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 4.5f);
 }
 
 // 6 kW of heat or cold, of which the ventilation air takes 0 or 2. All of it is served or left to default
@@ -126,7 +127,9 @@ TEST_F(Despacho, SalasYAire) {
           EXPECT_NEAR(e.CalorCubiertoAcumulado + e.FrioCubiertoAcumulado, lista[i].parte[hora], 1e-4);
           cubierta += lista[i].parte[hora];
         }
-        EXPECT_NEAR(c.CargaDefectoCalefaccionHora + c.CargaDefectoRefrigeracionHora, 6 - cubierta, 1e-4);
+        EXPECT_NEAR(c.CargaDefectoHora[ServicioEnergia::Calefaccion] +
+                        c.CargaDefectoHora[ServicioEnergia::Refrigeracion],
+                    6 - cubierta, 1e-4);
       }
     }
 }
@@ -167,8 +170,9 @@ TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
     }
     if (std::string(caso.servicio).starts_with(SERV_ACS)) {
       const double demanda = casa.c().DemandaACSAnual * 100;
-      EXPECT_NEAR(AnoInstalacion::Ano(casa.c().ConsumoDefectoACS) * casa.c().RENDACS, demanda,
-                  0.01 * demanda);
+      EXPECT_NEAR(AnoInstalacion::Ano(casa.c().ConsumoDefecto[ServicioEnergia::ACS]) *
+                      casa.c().RendimientoDefecto[ServicioEnergia::ACS],
+                  demanda, 0.01 * demanda);
     }
     EXPECT_EQ(casa.servicios.Mensajes.size(), ajena ? 0u : 1u); // told before
   }

@@ -14,6 +14,7 @@
 namespace fs = std::filesystem;
 
 namespace {
+using S = ServicioEnergia;
 using E = EstudioModificaciones;
 
 struct Estudio : ProyectoMuestra {
@@ -174,8 +175,8 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
           if (ajuste.parametro == parametro) editar(editada, ajuste.valor);
       const calculo& c = editada.Calcular();
       EXPECT_NE(e.EmisionesTotales[numero], e.EmisionesTotales[1]);
-      EXPECT_NEAR(e.DemandaCalefaccion[numero], c.DemandaCalefaccion[0], 1e-3);
-      EXPECT_NEAR(e.DemandaRefrigeracion[numero], c.DemandaRefrigeracion[0], 1e-3);
+      EXPECT_NEAR(e.DemandaCalefaccion[numero], c.Demanda[S::Calefaccion][0], 1e-3);
+      EXPECT_NEAR(e.DemandaRefrigeracion[numero], c.Demanda[S::Refrigeracion][0], 1e-3);
       EXPECT_NEAR(e.EmisionesTotales[numero], c.EmisionesTotales, 1e-3);
       EXPECT_NEAR(e.EPriNoRTotales[numero], c.EPriNoRTotales, 1e-3);
       EXPECT_EQ(e.LetraEmisionesTotales[numero], c.LetraEmisionesTotales);
@@ -192,7 +193,7 @@ TEST(Analisis, ComoUnEquipoDeEseRendimiento) {
   for (int numero : medidas) {
     SCOPED_TRACE(DescripcionMedidaMejora(numero));
     const GeneradorMedida& g = BuscarMedida(numero)->generador;
-    const bool frio = g.servicio == ServicioEnergia::Refrigeracion;
+    const bool frio = g.servicio == S::Refrigeracion;
     Muestra editada("oficina");
     while (editada.edificio().NumeroSistemas() > 0) editada.edificio().EliminarSistema(0);
     auto sistema = SistemaNuevo(editada.edificio(), frio ? SERV_REFRIGERACION : SERV_CALEFACCION,
@@ -206,10 +207,10 @@ TEST(Analisis, ComoUnEquipoDeEseRendimiento) {
     const auto igual = [&](const ColumnaMedidas& calor, const ColumnaMedidas& frias, const TablaMensual& t) {
       EXPECT_NEAR((frio ? frias : calor)[numero], t[0], 2e-3);
     };
-    igual(e.EnergiaFinalCalefaccion, e.EnergiaFinalRefrigeracion, c.EnergiaFinal(g.servicio));
-    igual(e.EPTotalCalefaccion, e.EPTotalRefrigeracion, c.EPTotal(g.servicio));
-    igual(e.EPriNoRCalefaccion, e.EPriNoRRefrigeracion, c.EPriNoR(g.servicio));
-    igual(e.EmisionesCalefaccion, e.EmisionesRefrigeracion, c.Emisiones(g.servicio));
+    igual(e.EnergiaFinalCalefaccion, e.EnergiaFinalRefrigeracion, c.EnergiaFinal[g.servicio]);
+    igual(e.EPTotalCalefaccion, e.EPTotalRefrigeracion, c.EPTotal[g.servicio]);
+    igual(e.EPriNoRCalefaccion, e.EPriNoRRefrigeracion, c.EPriNoR[g.servicio]);
+    igual(e.EmisionesCalefaccion, e.EmisionesRefrigeracion, c.Emisiones[g.servicio]);
   }
 }
 
@@ -230,7 +231,7 @@ TEST(Analisis, RecuperadorDeUnaOficina) {
     EXPECT_LT(e.DemandaCalefaccion[50], e.DemandaCalefaccion[48]);
     PonerRecuperador(m, 75);
     const calculo& c = m.Calcular();
-    EXPECT_NEAR(e.DemandaCalefaccion[48], c.DemandaCalefaccion[0], 1e-3);
+    EXPECT_NEAR(e.DemandaCalefaccion[48], c.Demanda[S::Calefaccion][0], 1e-3);
     EXPECT_NEAR(e.EmisionesTotales[48], c.EmisionesTotales, 1e-3);
   }
 }
@@ -246,8 +247,8 @@ TEST(Analisis, ElSolSeReparteDeNuevo) {
   // factors of electricity and pellets:
   double red = 0;
   for (int mes = 1; mes <= 12; ++mes) {
-    const double uso =
-        c.ConsumoElectricoRefrigeracion[mes] + c.ConsumoElectricoACS[mes] + c.EnergiaFinalVentilacion[mes];
+    const double uso = c.ConsumoElectrico[S::Refrigeracion][mes] + c.ConsumoElectrico[S::ACS][mes] +
+                       c.EnergiaFinal[S::Ventilacion][mes];
     red += std::max(0.0, uso - c.ProduccionFotovoltaica[mes]);
   }
   EXPECT_NEAR(e.EmisionesTotales[167], red / area * 0.331 + e.DemandaCalefaccion[1] / 0.75 * 0.018, 2e-3);
@@ -290,7 +291,7 @@ TEST(Analisis, DejaElEdificioComoEstaba) {
     EXPECT_EQ(a.EmisionesTotales, b.EmisionesTotales);
     EXPECT_EQ(a.LetraEPriNoRTotales, b.LetraEPriNoRTotales);
     EXPECT_EQ(b.MejoraRMuros + b.MejoraPotenciaFV, 0);
-    EXPECT_EQ(b.ModoACS, SRV_NORMALES);
+    EXPECT_EQ(b.Modo[S::ACS], SRV_NORMALES);
     EXPECT_EQ(m.gestor.EdificioActivo, m.gestor.Viejo);
   }
 }

@@ -8,6 +8,7 @@
 #include <cmath>
 
 namespace {
+using S = ServicioEnergia;
 using A = AnalisisDetalle;
 
 float Suma(const Tarta& t) {
@@ -32,7 +33,7 @@ struct Variante : Muestra {
 // In grey, on a beamer, and for who doesn't tell red from green.
 TEST(Desglose, LosServiciosSeDistinguenPorSuClaridad) {
   std::vector<double> claridades;
-  for (const TColor color : COLOR_SERVICIO) {
+  for (const TColor color : COLOR_SERVICIO.valores) {
     double luz = 0;
     for (const auto& [canal, peso] : {std::pair(0, 0.2126), {8, 0.7152}, {16, 0.0722}})
       luz += peso * std::pow((unsigned(color) >> canal & 255) / 255.0, 2.2);
@@ -53,12 +54,12 @@ TEST(Desglose, LosElementosSumanLaDemanda) {
     for (A analisis : {A::Globales, A::Elementos}) {
       SCOPED_TRACE(nombre + std::to_string(int(analisis)));
       const auto demanda = tartas(Magnitud::Demanda, analisis), co2 = tartas(Magnitud::Emisiones, analisis);
-      EXPECT_NEAR(Suma(demanda[0]), c.DemandaCalefaccion[0], 1e-3);
-      EXPECT_NEAR(Suma(demanda[1]), c.DemandaRefrigeracion[0], 1e-3);
-      EXPECT_NEAR(Suma(co2[0]), c.EmisionesCalefaccion[0], 1e-3);
-      EXPECT_NEAR(Suma(co2[1]), c.EmisionesRefrigeracion[0], 1e-3);
+      EXPECT_NEAR(Suma(demanda[0]), c.Demanda[S::Calefaccion][0], 1e-3);
+      EXPECT_NEAR(Suma(demanda[1]), c.Demanda[S::Refrigeracion][0], 1e-3);
+      EXPECT_NEAR(Suma(co2[0]), c.Emisiones[S::Calefaccion][0], 1e-3);
+      EXPECT_NEAR(Suma(co2[1]), c.Emisiones[S::Refrigeracion][0], 1e-3);
       const Tarta ambas = tartas(Magnitud::Emisiones, analisis, true)[0];
-      EXPECT_NEAR(Suma(ambas), c.EmisionesCalefaccion[0] + c.EmisionesRefrigeracion[0], 1e-3);
+      EXPECT_NEAR(Suma(ambas), c.Emisiones[S::Calefaccion][0] + c.Emisiones[S::Refrigeracion][0], 1e-3);
       EXPECT_NEAR(Cifra(ambas), Suma(ambas), 6e-3);
     }
     // The finer pies are parts of the first.
@@ -105,7 +106,7 @@ TEST(Desglose, LosServiciosSumanElTotal) {
       const Tarta t = DesglosePorServicio(m.edificio(), magnitud);
       EXPECT_EQ(t.porciones.size(), terciario ? 5u : 4u);
       EXPECT_NEAR(Suma(t), Cifra(t), 0.03);
-      EXPECT_NEAR(Cifra(t), total + (zona == "E1" ? c.EmisionesRefrigeracion[0] : 0), 0.03);
+      EXPECT_NEAR(Cifra(t), total + (zona == "E1" ? c.Emisiones[S::Refrigeracion][0] : 0), 0.03);
     }
     // By carrier: what the services take in all.
     const float todo = Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes));
@@ -114,7 +115,7 @@ TEST(Desglose, LosServiciosSumanElTotal) {
       suma += Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes, s));
     EXPECT_NEAR(todo, suma, 0.1);
     EXPECT_EQ(DesglosePorServicio(m.edificio(), Magnitud::Demanda).porciones[0].valor,
-              LeerReal(FormatearDecimal(c.DemandaCalefaccion[0], 2)));
+              LeerReal(FormatearDecimal(c.Demanda[S::Calefaccion][0], 2)));
   }
 }
 } // namespace

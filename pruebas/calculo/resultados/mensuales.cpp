@@ -18,11 +18,11 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
     for (int clase = 0; clase < 5; ++clase) {
       SCOPED_TRACE(nombre + std::to_string(clase));
       const auto anyo = [&](E s) {
-        if (clase == 1) return c.EPTotal(s)[0];
-        if (clase == 2) return c.EPriNoR(s)[0];
-        if (clase == 3) return c.EPriR(s)[0];
-        if (clase == 4) return c.Emisiones(s)[0];
-        return c.EnergiaFinal(s)[0];
+        if (clase == 1) return c.EPTotal[s][0];
+        if (clase == 2) return c.EPriNoR[s][0];
+        if (clase == 3) return c.EPriR[s][0];
+        if (clase == 4) return c.Emisiones[s][0];
+        return c.EnergiaFinal[s][0];
       };
       float suma = 0;
       for (int s = 1; s <= (terciario ? 5 : 4); ++s) {
@@ -37,9 +37,9 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
 
     SCOPED_TRACE(nombre);
     const auto demanda = CuadrosMensuales(m.edificio(), Sel::DemandaYSolar)[2].filas;
-    EXPECT_NEAR(demanda[0].anualM2, c.DemandaACS[0], 1e-3);
-    EXPECT_NEAR(demanda[1].anualM2, c.DemandaCalefaccion[0], 1e-2);
-    EXPECT_NEAR(demanda[2].anualM2, c.DemandaRefrigeracion[0], 1e-2);
+    EXPECT_NEAR(demanda[0].anualM2, c.Demanda[E::ACS][0], 1e-3);
+    EXPECT_NEAR(demanda[1].anualM2, c.Demanda[E::Calefaccion][0], 1e-2);
+    EXPECT_NEAR(demanda[2].anualM2, c.Demanda[E::Refrigeracion][0], 1e-2);
 
     // No more sun is credited than there is, nor than is used.
     const auto fv = CuadrosMensuales(m.edificio(), Sel::Fotovoltaica);

@@ -5,6 +5,7 @@
 #include "plataforma/numero.h"
 
 namespace {
+using S = ServicioEnergia;
 using R = ResumenResultados;
 
 TEST(Resumen, CadaLetraEnSuEscala) {
@@ -17,11 +18,12 @@ TEST(Resumen, CadaLetraEnSuEscala) {
       SCOPED_TRACE(nombre + std::string(energia ? ", energía" : ", CO2"));
       const R r = ResumirResultados(m.edificio(), energia);
       const std::pair<EscalaLetra R::*, std::string> letras[] = {
-          {&R::demandaCalefaccion, c.LetraDemandaCalefaccion},
-          {&R::demandaRefrigeracion, c.LetraDemandaRefrigeracion},
-          {&R::calefaccion, energia ? c.LetraEPriNoRCalefaccion : c.LetraEmisionesCalefaccion},
-          {&R::refrigeracion, energia ? c.LetraEPriNoRRefrigeracion : c.LetraEmisionesRefrigeracion},
-          {&R::acs, energia ? c.LetraEPriNoRACS : c.LetraEmisionesACS},
+          {&R::demandaCalefaccion, c.LetraDemanda[S::Calefaccion]},
+          {&R::demandaRefrigeracion, c.LetraDemanda[S::Refrigeracion]},
+          {&R::calefaccion, energia ? c.LetraEPriNoR[S::Calefaccion] : c.LetraEmisiones[S::Calefaccion]},
+          {&R::refrigeracion,
+           energia ? c.LetraEPriNoR[S::Refrigeracion] : c.LetraEmisiones[S::Refrigeracion]},
+          {&R::acs, energia ? c.LetraEPriNoR[S::ACS] : c.LetraEmisiones[S::ACS]},
           {&R::total, energia ? c.LetraEPriNoRTotales : c.LetraEmisionesTotales}};
       for (const auto& [escala, letra] : letras) {
         const EscalaLetra& e = r.*escala;

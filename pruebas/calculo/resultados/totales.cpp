@@ -11,6 +11,8 @@
 #include <numeric>
 
 namespace {
+using S = ServicioEnergia;
+
 TEST(Conversion, FactorDelPortadorYLaProvincia) {
   ProyectoPrueba p;
   calculo& c = p.c();
@@ -54,7 +56,7 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
   for (auto [demanda, factor] : casos) {
     c.EnergiaCaptada.fill(100);
-    c.DemandaACS.fill(demanda);
+    c.Demanda[S::ACS].fill(demanda);
     c.PerdidasDepositoACS.fill(4), c.PerdidasRecirculacion.fill(3), c.PerdidasTuberiasCampo.fill(2),
         c.PerdidasDepositoSolar.fill(1);
     EXPECT_FLOAT_EQ(CierreBalance(c), factor) << demanda;
@@ -65,7 +67,7 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
   Recinto& zona = *p.edificio().ObtenerRecinto(0);
   zona.QACSHora[1] = 72, zona.DACSD[1] = 24000;
   c.EnergiaCaptada.fill(100);
-  c.DemandaACS.fill(0.9f);
+  c.Demanda[S::ACS].fill(0.9f);
   EXPECT_FLOAT_EQ(CierreBalance(c), 0.92f);
 
   c.EnergiaCaptada.fill(0);
@@ -169,14 +171,14 @@ TEST(Referencia, ResultadosYEscalaDeTerciario) {
   ProyectoPrueba p;
   calculo& c = p.c();
   p.Datos([](auto& d) { d.Tipologia_edificio = 5, d.CriterioACS = "Otros"; });
-  c.RENDCALE = 0.92f, c.COMBCALE = "GasNatural";
-  c.RENDREFRI = 2, c.COMBREFRI = "Electricidad";
-  c.RENDACS = 0, c.COMBACS = "Electricidad";
+  c.RendimientoDefecto[S::Calefaccion] = 0.92f, c.CombustibleDefecto[S::Calefaccion] = "GasNatural";
+  c.RendimientoDefecto[S::Refrigeracion] = 2, c.CombustibleDefecto[S::Refrigeracion] = "Electricidad";
+  c.RendimientoDefecto[S::ACS] = 0, c.CombustibleDefecto[S::ACS] = "Electricidad";
   c.FactorCO2[8] = 0.252f, c.FactorCO2[1] = 0.331f;
   CalcularResultadosReferencia(c, 50, 20, 5, 10);
-  EXPECT_FLOAT_EQ(c.RefEmisionesCalefaccion, 13.695652f); // 50 / 0.92 x 0.252
-  EXPECT_FLOAT_EQ(c.RefEmisionesRefrigeracion, 3.31f);
-  EXPECT_EQ(c.RefEmisionesACS, 0); // without efficiency no figure, and no infinity
+  EXPECT_FLOAT_EQ(c.RefEmisiones[S::Calefaccion], 13.695652f); // 50 / 0.92 x 0.252
+  EXPECT_FLOAT_EQ(c.RefEmisiones[S::Refrigeracion], 3.31f);
+  EXPECT_EQ(c.RefEmisiones[S::ACS], 0); // without efficiency no figure, and no infinity
   EXPECT_FLOAT_EQ(c.RefEmisionesTotales, 13.695652f + 3.31f + 3.31f);
   float bandas[] = {20, 32.5f, 50, 65, 80, 100};
   for (int letra = 0; letra < 6; ++letra) EXPECT_FLOAT_EQ(c.LimitesClase[letra][1], bandas[letra]);
@@ -234,24 +236,14 @@ TEST(Iluminacion, LosMesesSumanElAnyo) {
   c.FactorCO2[1] = 0.5f;
   c.QILUhT.fill(10);
   EXPECT_FLOAT_EQ(CalcularConsumoIluminacion(c), 87.6f);
-  const TablaMensual& t = c.EnergiaFinalIluminacion;
+  const TablaMensual& t = c.EnergiaFinal[S::Iluminacion];
   EXPECT_FLOAT_EQ(t[1], 744);
   EXPECT_FLOAT_EQ(t[2], 672);
   EXPECT_FLOAT_EQ(std::accumulate(t.begin() + 1, t.end(), 0.0f), t[0]);
-  EXPECT_FLOAT_EQ(c.EmisionesIluminacion[1], 372);
+  EXPECT_FLOAT_EQ(c.Emisiones[S::Iluminacion][1], 372);
 
-  c.EnergiaFinalIluminacion[0] = 7; // totals of the run
+  c.EnergiaFinal[S::Iluminacion][0] = 7; // totals of the run
   EXPECT_FLOAT_EQ(ConsumoIluminacionM2(c), 87.6f);
-  EXPECT_EQ(c.EnergiaFinalIluminacion[0], 7);
-}
-
-TEST(BaseCalculo, TablasPorServicioYRanura) {
-  BaseCalculo b;
-  b.EPriRIluminacion[3] = 7;
-  b.ConsumoBiomasaPelletACS[2] = 5;
-  b.USueloInt4 = 0.4f;
-  EXPECT_EQ(b.EPriR(ServicioEnergia::Iluminacion)[3], 7);
-  EXPECT_EQ(b.ConsumoServicioMes(VectorEnergetico::Biomasa_Pellet, ServicioEnergia::ACS)[2], 5);
-  EXPECT_EQ(b.UElementos(51), 0.4f);
+  EXPECT_EQ(c.EnergiaFinal[S::Iluminacion][0], 7);
 }
 } // namespace

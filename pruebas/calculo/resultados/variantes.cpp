@@ -7,6 +7,7 @@
 #include "plataforma/numero.h"
 
 namespace {
+using S = ServicioEnergia;
 calculo& C(Edificio* e) { return *e->ObtenerCalculo(); }
 
 TEST(Variantes, CadaUnaConLoSuyo) {
@@ -31,12 +32,12 @@ TEST(Variantes, CadaUnaConLoSuyo) {
       const calculo& esperado = sola.Calcular();
       EXPECT_EQ(c.EmisionesTotales, esperado.EmisionesTotales);
       EXPECT_EQ(c.LetraEPriNoRTotales, esperado.LetraEPriNoRTotales);
-      EXPECT_EQ(comparacion.graficas[0].barras[i].valor, esperado.DemandaCalefaccion[0]);
+      EXPECT_EQ(comparacion.graficas[0].barras[i].valor, esperado.Demanda[S::Calefaccion][0]);
       float suma = 0;
       const auto desglose =
           DesglosePorElemento(*variantes[i], Magnitud::Demanda, AnalisisDetalle::Elementos, false);
       for (const Porcion& p : desglose[0].porciones) suma += p.valor;
-      EXPECT_NEAR(suma, c.DemandaCalefaccion[0], 1e-3);
+      EXPECT_NEAR(suma, c.Demanda[S::Calefaccion][0], 1e-3);
       entorno.GestorEdificios = &m.gestor;
       entorno.CarpetaPrograma = m.programa.ruta;
     }
@@ -47,11 +48,11 @@ TEST(Variantes, SoloSeCalculaLoQueHaCambiado) {
   ProyectoConMejoras m("piso-en-bloque");
   ASSERT_TRUE(CalcularTodasVariantes());
   const std::vector<Edificio*> variantes = m.gestor.Variantes();
-  for (Edificio* v : variantes) C(v).DemandaACS[3] = 1234; // a run would replace it
+  for (Edificio* v : variantes) C(v).Demanda[S::ACS][3] = 1234; // a run would replace it
   TFunBas::InvalidarResultados(variantes[3]);
   ASSERT_TRUE(CalcularTodasVariantes());
   for (std::size_t i = 0; i < variantes.size(); ++i)
-    EXPECT_EQ(C(variantes[i]).DemandaACS[3] == 1234, i != 3) << i;
+    EXPECT_EQ(C(variantes[i]).Demanda[S::ACS][3] == 1234, i != 3) << i;
 }
 
 TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
@@ -90,11 +91,11 @@ TEST(Comparacion, ValoresYAhorros) {
     EXPECT_EQ(valores.letras.empty(), clase != 2 && clase != 4);
     for (std::size_t v = 0; v < 6; ++v) {
       // The total of an office counts its lights, which have no chart.
-      float suma = clase == 4   ? C(variantes[v]).EmisionesIluminacion[0]
-                   : clase == 2 ? C(variantes[v]).EPriNoRIluminacion[0]
-                   : clase == 3 ? C(variantes[v]).EPriRIluminacion[0]
-                   : clase == 1 ? C(variantes[v]).EPTotalIluminacion[0]
-                                : C(variantes[v]).EnergiaFinalIluminacion[0];
+      float suma = clase == 4   ? C(variantes[v]).Emisiones[S::Iluminacion][0]
+                   : clase == 2 ? C(variantes[v]).EPriNoR[S::Iluminacion][0]
+                   : clase == 3 ? C(variantes[v]).EPriR[S::Iluminacion][0]
+                   : clase == 1 ? C(variantes[v]).EPTotal[S::Iluminacion][0]
+                                : C(variantes[v]).EnergiaFinal[S::Iluminacion][0];
       for (int g = 2; g < 6; ++g) suma += valores.graficas[g].barras[v].valor;
       EXPECT_NEAR(valores.graficas[6].barras[v].valor, suma, 1e-3);
       const float base = valores.graficas[6].barras[0].valor;

@@ -9,6 +9,8 @@
 #include <numeric>
 
 namespace {
+using S = ServicioEnergia;
+
 double Suma(const SerieHoraria& s) { return std::accumulate(s.begin() + 1, s.begin() + 8761, 0.0); }
 double Suma(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
 
@@ -43,19 +45,21 @@ TEST(Series, LasHorasSumanLosMeses) {
   SeriesHorarias series(m.edificio());
   const float area = m.zona().Suelo_habitable_m2;
   const std::pair<const char*, double> casos[] = {
-      {"Demanda sensible DCAL(kWh)", area * Suma(c.DemandaCalefaccion)},
-      {"Demanda sensible DREF(kWh)", area * Suma(c.DemandaRefrigeracion)},
-      {"Demanda DACS(kWh)", -area * Suma(c.DemandaACS)},
-      {"Consumo ventilación CV(Wh)", 1000 * Suma(c.EnergiaFinalVentilacion)},
+      {"Demanda sensible DCAL(kWh)", area * Suma(c.Demanda[S::Calefaccion])},
+      {"Demanda sensible DREF(kWh)", area * Suma(c.Demanda[S::Refrigeracion])},
+      {"Demanda DACS(kWh)", -area * Suma(c.Demanda[S::ACS])},
+      {"Consumo ventilación CV(Wh)", 1000 * Suma(c.EnergiaFinal[S::Ventilacion])},
       {"Aporte solar fotovoltáico ASF(kWh)", Suma(c.ProduccionFotovoltaica)},
       {"Rad.total captadores RTC(kWh)", Suma(c.RadiacionCaptadores)},
       {"Aporte solar captadores EASC(kWh)", Suma(c.EnergiaCaptada)},
       {"Pérdidas depósito solar PDS(kWh)", Suma(c.PerdidasDepositoSolar)},
       {"Pérdidas tuberias captadores PTCS(kWh)", Suma(c.PerdidasTuberiasCampo)},
       {"Pérdidas depósito acs 1PDACS(kWh)", Suma(c.PerdidasDepositoACS)},
-      {"Consumo Equipo MultiSplit 2CREF_EM(kWh)", Suma(c.ConsumoElectricoEquiposRefrigeracion)},
+      {"Consumo Equipo MultiSplit 2CREF_EM(kWh)",
+       Suma(c.Consumo[VectorEnergetico::Electricidad][S::Refrigeracion])},
       {"Consumo Bomba Calor 1CACC_BC(kWh)",
-       Suma(c.ConsumoElectricoEquiposACS) + Suma(c.ConsumoElectricoEquiposCalefaccion)}};
+       Suma(c.Consumo[VectorEnergetico::Electricidad][S::ACS]) +
+           Suma(c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion])}};
   const std::vector<NodoVariable> arbol = series.Arbol();
   for (const auto& [rotulo, suma] : casos) {
     SCOPED_TRACE(rotulo);

@@ -8,6 +8,8 @@
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
+using S = ServicioEnergia;
+
 // "A3" -> "A3_peninsular", "alfa3c" -> "alpha3_extrapeninsular"; "" for a text that is no zone.
 std::string ClaveLocalidad(const std::string& zona) {
   bool conocida = false;
@@ -58,19 +60,19 @@ float Numero(const XMLNode& elemento) { return TFunBas::TextoAReal(elemento.Text
 
 void EscalaTerciario(BaseCalculo& b) {
   constexpr double BANDAS[6] = {0.4, 0.65, 1, 1.3, 1.6, 2};
-  const double referencia[12] = {double(b.RefEmisionesCalefaccion) + b.RefEmisionesRefrigeracion +
-                                     b.RefEmisionesACS + b.RefEmisionesIluminacion,
-                                 b.RefDemandaCalefaccion,
-                                 b.RefDemandaRefrigeracion,
-                                 b.RefEmisionesCalefaccion,
-                                 b.RefEmisionesRefrigeracion,
-                                 b.RefEmisionesACS,
-                                 b.RefEPriNoRCalefaccion,
-                                 b.RefEPriNoRRefrigeracion,
-                                 b.RefEPriNoRACS,
+  const double referencia[12] = {double(b.RefEmisiones[S::Calefaccion]) + b.RefEmisiones[S::Refrigeracion] +
+                                     b.RefEmisiones[S::ACS] + b.RefEmisiones[S::Iluminacion],
+                                 b.RefDemanda[S::Calefaccion],
+                                 b.RefDemanda[S::Refrigeracion],
+                                 b.RefEmisiones[S::Calefaccion],
+                                 b.RefEmisiones[S::Refrigeracion],
+                                 b.RefEmisiones[S::ACS],
+                                 b.RefEPriNoR[S::Calefaccion],
+                                 b.RefEPriNoR[S::Refrigeracion],
+                                 b.RefEPriNoR[S::ACS],
                                  b.RefEPriNoRTotales,
-                                 b.RefEmisionesIluminacion,
-                                 b.RefEPriNoRIluminacion};
+                                 b.RefEmisiones[S::Iluminacion],
+                                 b.RefEPriNoR[S::Iluminacion]};
   for (int letra = 0; letra < 6; ++letra)
     for (int i = 0; i < 12; ++i) b.LimitesClase[letra][i] = float(referencia[i] * BANDAS[letra]);
 }

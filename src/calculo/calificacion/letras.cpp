@@ -7,6 +7,8 @@
 #include <algorithm>
 
 namespace {
+using S = ServicioEnergia;
+
 // In the order of the columns of LimitesClase.
 constexpr const char* INDICADORES[12] = {
     "EmisionesTotales",     "DemandaCalefaccion",     "DemandaRefrigeracion",
@@ -17,19 +19,17 @@ constexpr const char* INDICADORES[12] = {
 using C = BaseCalculo;
 constexpr struct {
   const char* indicador;
-  std::string C::*letra;
-  TablaMensual C::*tabla; // its year counts
-  float C::*total = nullptr;
-} LETRAS[] = {{"DemandaCalefaccion", &C::LetraDemandaCalefaccion, &C::DemandaCalefaccion},
-              {"DemandaRefrigeracion", &C::LetraDemandaRefrigeracion, &C::DemandaRefrigeracion},
-              {"EmisionesCalefaccion", &C::LetraEmisionesCalefaccion, &C::EmisionesCalefaccion},
-              {"EmisionesRefrigeracion", &C::LetraEmisionesRefrigeracion, &C::EmisionesRefrigeracion},
-              {"EmisionesACS", &C::LetraEmisionesACS, &C::EmisionesACS},
-              {"EmisionesTotales", &C::LetraEmisionesTotales, nullptr, &C::EmisionesTotales},
-              {"EPriNoRCalefaccion", &C::LetraEPriNoRCalefaccion, &C::EPriNoRCalefaccion},
-              {"EPriNoRRefrigeracion", &C::LetraEPriNoRRefrigeracion, &C::EPriNoRRefrigeracion},
-              {"EPriNoRACS", &C::LetraEPriNoRACS, &C::EPriNoRACS},
-              {"EPriNoRTotales", &C::LetraEPriNoRTotales, nullptr, &C::EPriNoRTotales}};
+  S servicio;
+  TablasServicio C::*tabla; // its year counts
+  PorServicio<std::string> C::*letra;
+} LETRAS[] = {{"DemandaCalefaccion", S::Calefaccion, &C::Demanda, &C::LetraDemanda},
+              {"DemandaRefrigeracion", S::Refrigeracion, &C::Demanda, &C::LetraDemanda},
+              {"EmisionesCalefaccion", S::Calefaccion, &C::Emisiones, &C::LetraEmisiones},
+              {"EmisionesRefrigeracion", S::Refrigeracion, &C::Emisiones, &C::LetraEmisiones},
+              {"EmisionesACS", S::ACS, &C::Emisiones, &C::LetraEmisiones},
+              {"EPriNoRCalefaccion", S::Calefaccion, &C::EPriNoR, &C::LetraEPriNoR},
+              {"EPriNoRRefrigeracion", S::Refrigeracion, &C::EPriNoR, &C::LetraEPriNoR},
+              {"EPriNoRACS", S::ACS, &C::EPriNoR, &C::LetraEPriNoR}};
 } // namespace
 
 std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::string& clave, float valor) {
@@ -58,20 +58,19 @@ void CalcularLetras(calculo& c) {
   bool terciario = datos.Tipologia_edificio >= 3;
   bool sinVerano =
       !terciario && (zona == "C1" || zona == "D1" || zona == "E1") && datos.Tiposimulacion != SIM_SIMULACION;
-  auto total = [&](const TablaMensual& calefaccion, const TablaMensual& refrigeracion,
-                   const TablaMensual& acs, const TablaMensual& ventilacion,
-                   const TablaMensual& iluminacion) {
-    return float(double(calefaccion[0]) + (sinVerano ? 0 : refrigeracion[0]) + acs[0] + ventilacion[0] +
-                 (terciario ? iluminacion[0] : 0));
+  const auto total = [&](const TablasServicio& t) {
+    return float(double(t[S::Calefaccion][0]) + (sinVerano ? 0 : t[S::Refrigeracion][0]) + t[S::ACS][0] +
+                 t[S::Ventilacion][0] + (terciario ? t[S::Iluminacion][0] : 0));
   };
-  c.EmisionesTotales = total(c.EmisionesCalefaccion, c.EmisionesRefrigeracion, c.EmisionesACS,
-                             c.EmisionesVentilacion, c.EmisionesIluminacion);
-  c.EPriNoRTotales = total(c.EPriNoRCalefaccion, c.EPriNoRRefrigeracion, c.EPriNoRACS, c.EPriNoRVentilacion,
-                           c.EPriNoRIluminacion);
+  c.EmisionesTotales = total(c.Emisiones);
+  c.EPriNoRTotales = total(c.EPriNoR);
 
-  for (const auto& l : LETRAS)
-    c.*l.letra =
-        TFunBas::LetraCalificacion(*c.m_ptredificio, l.indicador, l.total ? c.*l.total : (c.*l.tabla)[0]);
+  const auto letra = [&](const char* indicador, float valor) {
+    return TFunBas::LetraCalificacion(*c.m_ptredificio, indicador, valor);
+  };
+  for (const auto& l : LETRAS) (c.*l.letra)[l.servicio] = letra(l.indicador, (c.*l.tabla)[l.servicio][0]);
+  c.LetraEmisionesTotales = letra("EmisionesTotales", c.EmisionesTotales);
+  c.LetraEPriNoRTotales = letra("EPriNoRTotales", c.EPriNoRTotales);
 }
 
 void Calificar(calculo& c) {
@@ -80,5 +79,6 @@ void Calificar(calculo& c) {
 }
 
 void OlvidarLetras(calculo& c) {
-  for (const auto& l : LETRAS) (c.*l.letra).clear();
+  c.LetraDemanda = c.LetraEmisiones = c.LetraEPriNoR = PorServicio<std::string>{};
+  c.LetraEmisionesTotales = c.LetraEPriNoRTotales = "";
 }

@@ -14,6 +14,8 @@
 void GenerarHuecosReferencia(Edificio& edificio, int tipologia); // referencia_huecos.cpp
 
 namespace {
+using S = ServicioEnergia;
+
 // Elements of the envelope that become another one; without `destino` they only go.
 struct Traslado {
   const FamiliaAreas &destino, &origen;
@@ -164,41 +166,32 @@ void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float de
                                   float demandaACS, float iluminacion) {
   double solar = TFunBas::ContribucionSolarMinima(c.m_ptredificio->ObtenerLocalizacion().zona_radiante,
                                                   DemandaDiariaACS(*c.m_ptredificio));
-  c.RefDemandaCalefaccion = demandaCalefaccion;
-  c.RefDemandaRefrigeracion = demandaRefrigeracion;
-  c.RefDemandaACS = float(demandaACS * (1 - solar));
-  c.RefEnergiaIluminacion = iluminacion;
-  c.RefEnergiaVentilacion = 0;
+  c.RefDemanda[S::Calefaccion] = demandaCalefaccion;
+  c.RefDemanda[S::Refrigeracion] = demandaRefrigeracion;
+  c.RefDemanda[S::ACS] = float(demandaACS * (1 - solar));
 
-  // The reference building has the default equipment.
-  auto final = [](float demanda, float rendimiento) {
-    return rendimiento > 0 ? float(double(demanda) / rendimiento) : 0;
+  // The reference building has the default equipment, and no fans.
+  for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS}) {
+    const float rendimiento = c.RendimientoDefecto[s],
+                consumo = rendimiento > 0 ? float(double(c.RefDemanda[s]) / rendimiento) : 0;
+    c.RefEmisiones[s] = ConvertirCO2(c, c.CombustibleDefecto[s], consumo);
+    c.RefEPriNoR[s] = ConvertirEPNoR(c, c.CombustibleDefecto[s], consumo);
+  }
+  c.RefEmisiones[S::Iluminacion] = ConvertirCO2(c, COMB_ELECTRICIDAD, iluminacion);
+  c.RefEPriNoR[S::Iluminacion] = ConvertirEPNoR(c, COMB_ELECTRICIDAD, iluminacion);
+  const auto total = [](const PorServicio<float>& valor) {
+    return float(double(valor[S::ACS]) + valor[S::Calefaccion] + valor[S::Refrigeracion] +
+                 valor[S::Iluminacion]);
   };
-  float calefaccion = final(c.RefDemandaCalefaccion, c.RENDCALE);
-  float refrigeracion = final(c.RefDemandaRefrigeracion, c.RENDREFRI);
-  float acs = final(c.RefDemandaACS, c.RENDACS);
-
-  c.RefEmisionesCalefaccion = ConvertirCO2(c, c.COMBCALE, calefaccion);
-  c.RefEmisionesRefrigeracion = ConvertirCO2(c, c.COMBREFRI, refrigeracion);
-  c.RefEmisionesACS = ConvertirCO2(c, c.COMBACS, acs);
-  c.RefEmisionesIluminacion = ConvertirCO2(c, COMB_ELECTRICIDAD, iluminacion);
-  c.RefEmisionesVentilacion = 0;
-  c.RefEmisionesTotales = float(double(c.RefEmisionesACS) + c.RefEmisionesCalefaccion +
-                                c.RefEmisionesRefrigeracion + c.RefEmisionesIluminacion);
-
-  c.RefEPriNoRCalefaccion = ConvertirEPNoR(c, c.COMBCALE, calefaccion);
-  c.RefEPriNoRRefrigeracion = ConvertirEPNoR(c, c.COMBREFRI, refrigeracion);
-  c.RefEPriNoRACS = ConvertirEPNoR(c, c.COMBACS, acs);
-  c.RefEPriNoRIluminacion = ConvertirEPNoR(c, COMB_ELECTRICIDAD, iluminacion);
-  c.RefEPriNoRVentilacion = 0;
-  c.RefEPriNoRTotales = float(double(c.RefEPriNoRACS) + c.RefEPriNoRCalefaccion + c.RefEPriNoRRefrigeracion +
-                              c.RefEPriNoRIluminacion);
+  c.RefEmisionesTotales = total(c.RefEmisiones);
+  c.RefEPriNoRTotales = total(c.RefEPriNoR);
 
   CargarValoresReferencia(c);
 }
 
 void CalificarConReferencia(calculo& c, const calculo& r) {
-  CalcularResultadosReferencia(c, -SumaMeses(r.DemandaCalefaccion), SumaMeses(r.DemandaRefrigeracion),
-                               SumaMeses(r.DemandaACS), ConsumoIluminacionM2(r));
+  CalcularResultadosReferencia(c, -SumaMeses(r.Demanda[S::Calefaccion]),
+                               SumaMeses(r.Demanda[S::Refrigeracion]), SumaMeses(r.Demanda[S::ACS]),
+                               ConsumoIluminacionM2(r));
   Calificar(c);
 }

@@ -20,11 +20,11 @@ float CalcularConsumoIluminacion(calculo& c) {
   for (int m = 1; m <= 12; ++m) {
     float energia = float(meses[m]);
     total += energia;
-    c.EnergiaFinalIluminacion[m] = energia;
-    c.EmisionesIluminacion[m] = ConvertirCO2(c, COMB_ELECTRICIDAD, energia);
-    c.EPriNoRIluminacion[m] = ConvertirEPNoR(c, COMB_ELECTRICIDAD, energia);
+    c.EnergiaFinal[ServicioEnergia::Iluminacion][m] = energia;
+    c.Emisiones[ServicioEnergia::Iluminacion][m] = ConvertirCO2(c, COMB_ELECTRICIDAD, energia);
+    c.EPriNoR[ServicioEnergia::Iluminacion][m] = ConvertirEPNoR(c, COMB_ELECTRICIDAD, energia);
   }
-  c.EnergiaFinalIluminacion[0] = float(total);
+  c.EnergiaFinal[ServicioEnergia::Iluminacion][0] = float(total);
   return superficie > 0 ? float(total / superficie) : 0;
 }
 

@@ -12,8 +12,8 @@ ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
   using S = ServicioEnergia;
   for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Ventilacion, S::Iluminacion}) {
     if (s == S::Iluminacion && !terciario) continue;
-    noRenovable += c.EPriNoR(s)[0];
-    total += c.EPTotal(s)[0];
+    noRenovable += c.EPriNoR[s][0];
+    total += c.EPTotal[s][0];
   }
   ComprobacionHE0 r;
   r.horasCalefaccion = c.HorasFueraConsignaCalefaccion;

@@ -99,8 +99,8 @@ void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
   const bool exige = TFunBas::AplicaExigencia(d, "HE1Kq") == "SI",
              hermetico = d.Modo_trabajo == TRABAJO_NUEVO && !d.EsTerciario() &&
                          e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50;
-  r.demandaBaja =
-      exige && c.DemandaCalefaccion[0] < DEMANDA_MINIMA && c.DemandaRefrigeracion[0] < DEMANDA_MINIMA;
+  r.demandaBaja = exige && c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
+                  c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
   r.K = Juzgar(x.K, x.KLimite, exige && x.conLimites && !r.demandaBaja,
                x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
                    ? "Lo que más pierde son los puentes térmicos"

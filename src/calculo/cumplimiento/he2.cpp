@@ -7,11 +7,8 @@ namespace {
 using B = BaseCalculo;
 using S = ServicioEnergia;
 constexpr S SERVICIOS[] = {S::Calefaccion, S::Refrigeracion, S::ACS};
-constexpr TablaMensual B::*DEMANDAS[] = {&B::DemandaCalefaccion, &B::DemandaRefrigeracion, &B::DemandaACS};
-
-using TablaServicio = const TablaMensual& (B::*)(S) const;
 constexpr struct {
-  TablaServicio tabla;
+  TablasServicio B::*tabla;
   const char *nombre, *total, *unidad;
 } CLASES[] = {{nullptr, "Demanda sensible", "", "kWh"},
               {&B::EnergiaFinal, "Energia Final", "Energia Final Total: ", "kWh"},
@@ -31,14 +28,14 @@ GraficaServicios Demandas(const Edificio& e) {
   GraficaServicios g;
   g.eje = "Demanda sensible energía (kWh/mes)";
   const auto texto = [&](const char* unidad, float factor) {
-    const auto cifra = [&](int s) { return FormatearCincoCifras((c.*DEMANDAS[s])[0] * factor, 1); };
+    const auto cifra = [&](int s) { return FormatearCincoCifras(c.Demanda[SERVICIOS[s]][0] * factor, 1); };
     return "Demanda sensible por servicio (" + std::string(unidad) + " año):   Calef. " + cifra(0) +
            "    Refrig. " + cifra(1) + "    ACS(neta) " + cifra(2);
   };
   g.subtitulo = texto("kWh/m2", 1);
   g.titulo = texto("kWh", superficie);
   for (int s = 0; s < 3; ++s)
-    for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = (c.*DEMANDAS[s])[m] * superficie;
+    for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = c.Demanda[SERVICIOS[s]][m] * superficie;
   return g;
 }
 } // namespace
@@ -53,7 +50,7 @@ GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo) {
   std::string cifras[3];
   float total = 0;
   for (int s = 0; s < 3; ++s) {
-    const TablaMensual& tabla = (c.*k.tabla)(SERVICIOS[s]);
+    const TablaMensual& tabla = (c.*k.tabla)[SERVICIOS[s]];
     for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = tabla[m];
     total += tabla[0];
     cifras[s] = FormatearCincoCifras(tabla[0], 2);
@@ -69,7 +66,7 @@ GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo) {
 
 GraficaServicios EficienciasHE2(const Edificio& edificio, bool primaria) {
   const B& c = *edificio.ObtenerCalculo();
-  const TablaServicio tabla = CLASES[primaria ? 2 : 1].tabla;
+  const TablasServicio& tabla = primaria ? c.EPTotal : c.EnergiaFinal;
   const auto eficiencia = [](float demanda, float energia) {
     return energia == 0 ? 0 : 100 * demanda / energia;
   };
@@ -79,8 +76,8 @@ GraficaServicios EficienciasHE2(const Edificio& edificio, bool primaria) {
   for (int s = 0; s < 3; ++s) {
     float demanda = 0, energia = 0;
     for (int m = 1; m <= 12; ++m) {
-      const float d = (c.*DEMANDAS[s])[m] * Superficie(edificio) * (s == 0 ? -1 : 1),
-                  e = (c.*tabla)(SERVICIOS[s])[m];
+      const float d = c.Demanda[SERVICIOS[s]][m] * Superficie(edificio) * (s == 0 ? -1 : 1),
+                  e = tabla[SERVICIOS[s]][m];
       g.meses[s][m - 1] = eficiencia(d, e);
       demanda += d;
       energia += e;

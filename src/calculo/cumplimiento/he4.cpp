@@ -9,6 +9,7 @@
 #include <algorithm>
 
 namespace {
+using S = ServicioEnergia;
 constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
 constexpr float LITROS_GRANDE = 5000;   // from here on a larger share is asked for
 
@@ -19,11 +20,11 @@ CuadroMensual Renovable(calculo& c) {
       {{"Medio Ambiente"}, {"Solar Térmica"}, {"Solar Fotovoltáica"}, {"Biomasa"}, {"Total"}}};
   for (int m = 1; m <= 12; ++m) {
     const float solar = c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
-    const float aportes[] = {ConvertirEPR(c, COMB_AMBIENTE, c.ConsumoMedioAmbienteACS[m]),
-                             ConvertirEPR(c, COMB_SOLAR_TERMICA, solar),
-                             ConvertirEPR(c, COMB_FOTOVOLTAICA, c.FVACS[m]),
-                             ConvertirEPR(c, COMB_BIO_PELLET, c.ConsumoBiomasaPelletACS[m]) +
-                                 ConvertirEPR(c, COMB_BIO_OTROS, c.ConsumoBiomasaOtrosACS[m])};
+    const float aportes[] = {
+        ConvertirEPR(c, COMB_AMBIENTE, c.ConsumoMedioAmbiente[S::ACS][m]),
+        ConvertirEPR(c, COMB_SOLAR_TERMICA, solar), ConvertirEPR(c, COMB_FOTOVOLTAICA, c.FV[S::ACS][m]),
+        ConvertirEPR(c, COMB_BIO_PELLET, c.Consumo[VectorEnergetico::Biomasa_Pellet][S::ACS][m]) +
+            ConvertirEPR(c, COMB_BIO_OTROS, c.Consumo[VectorEnergetico::Biomasa_Otros][S::ACS][m])};
     for (int i = 0; i < 4; ++i)
       for (FilaMensual* f : {&cuadro.filas[i], &cuadro.filas[4]}) {
         f->meses[m - 1] += aportes[i];

@@ -155,10 +155,10 @@ std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa) {
     for (const ElementoOpaco& e : ElementosOpacos()) {
       Valores* v = buscar(numero + e.sufijo);
       if (!v) continue;
-      EntradaOpaca entrada{&e, v, e.ranura < 0 ? 0 : c.UElementos(e.ranura), 1, z.Area(*e.area, e.tipo, e.o)};
+      EntradaOpaca entrada{&e, v, e.ranura < 0 ? 0 : c.U[e.ranura], 1, z.Area(*e.area, e.tipo, e.o)};
       if (e.flujo == FlujoOpaco::Local) {
         const float a = entrada.area * entrada.u;
-        const float b = z.Area(*e.segunda, e.tipo, e.o) * c.UElementos(e.ranuraExterior);
+        const float b = z.Area(*e.segunda, e.tipo, e.o) * c.U[e.ranuraExterior];
         if (a + b == 0) continue;
         entrada.factor = FactorLocal(*c.m_ptredificio, e.ranura, a, b, construccion.*e.renovacion);
       }

@@ -69,7 +69,7 @@ public:
 
   // Rescaled so that the terms add up to minus the conductance.
   void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1) {
-    const double u = r.UElementos(ranura), fa = double(f) * area, cola = SumaCola(s);
+    const double u = r.U[ranura], fa = double(f) * area, cola = SumaCola(s);
     z.FactoresRespuesta[fila][0] += float(fa * s[0]);
     for (int j = 1; j < 24; ++j) z.FactoresRespuesta[fila][j] += float(fa * s[j] * -(s[0] + u) / cola);
     z.UAElementos[fila] += float(fa * u);
@@ -78,7 +78,7 @@ public:
   // Weighted by how far the unheated room behind follows the outdoor air.
   void Local(int fila, float area, int ranura, float areaExterior, int ranuraExterior, int nivel,
              const Serie& s) {
-    const float a = area * r.UElementos(ranura), b = areaExterior * r.UElementos(ranuraExterior);
+    const float a = area * r.U[ranura], b = areaExterior * r.U[ranuraExterior];
     if (a > 0) Normalizada(fila, area, s, ranura, FactorLocal(e, ranura, a, b, nivel));
   }
 

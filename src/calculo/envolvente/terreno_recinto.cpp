@@ -30,7 +30,7 @@ void CalcularParametrosTerreno(const calculo& c) {
     Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
     for (int k = 0; k < 3; ++k) {
       const SoleraRecinto& s = SOLERAS[k];
-      const float u = c.UElementos(s.ranura), area = z.Suelo_al_terreno_m2(k + 1),
+      const float u = c.U[s.ranura], area = z.Suelo_al_terreno_m2(k + 1),
                   perimetro = z.Perimetro_Ext_Suelo_Terreno_m(k + 1);
       const auto coeficiente = [&](auto funcion) {
         return funcion(u, area, perimetro, obra.*s.profundidad, obra.*s.ancho, obra.*s.resistencia,
@@ -40,8 +40,8 @@ void CalcularParametrosTerreno(const calculo& c) {
                       coeficiente(TFunBas::CalcularCoefPeriodicoInteriorSolera),
                       coeficiente(TFunBas::CalcularCoefPeriodicoExteriorSolera)};
     }
-    const std::pair<float, float> muros[] = {{c.UMuroTerr1, obra.Profundidad_muro_enterrado_m1},
-                                             {c.UMuroTerr2, obra.Profundidad_muro_enterrado_m2}};
+    const std::pair<float, float> muros[] = {{c.U[Ranura::MuroTerr1], obra.Profundidad_muro_enterrado_m1},
+                                             {c.U[Ranura::MuroTerr2], obra.Profundidad_muro_enterrado_m2}};
     for (int k = 0; k < 2; ++k) {
       const auto [u, profundidad] = muros[k];
       const float area = z.Muro_al_terreno_m2(k + 1), descuento = c.FraccionDescuentoMuros;

@@ -7,6 +7,5 @@
 void CalcularTransmitancias(calculo& c) {
   const float anadidas[] = {0, c.MejoraRCubiertas, c.MejoraRMuros, c.MejoraRSuelos}; // by Aislable
   for (int ranura = 0; ranura < Ranura::NUMERO; ++ranura)
-    c.UElementos(ranura) =
-        CalcularUElemento(*c.m_ptredificio, ranura, anadidas[int(MejoraDe(ranura))]).propia;
+    c.U[ranura] = CalcularUElemento(*c.m_ptredificio, ranura, anadidas[int(MejoraDe(ranura))]).propia;
 }

@@ -13,8 +13,8 @@ float potenciaVentiladores(const HoraInstalacion& h) {
 }
 
 void anotarVentiladores(HoraInstalacion& h, float kW) {
-  (h.frio ? h.motor.ConsumoElectricoVentiladoresRefrigeracion
-          : h.motor.ConsumoElectricoVentiladoresCalefaccion)[h.mes] += kW;
+  const auto servicio = h.frio ? ServicioEnergia::Refrigeracion : ServicioEnergia::Calefaccion;
+  h.motor.ConsumoElectricoVentiladores[servicio][h.mes] += kW;
   (h.frio ? h.zona.VentiladoresFrioHora : h.zona.VentiladoresCalorHora)[h.hora] += kW * 1000;
 }
 

@@ -8,6 +8,7 @@
 #include "Ufunbas/Ufunbas.h"
 
 namespace {
+using S = ServicioEnergia;
 
 using Simulacion = void (*)(HoraInstalacion&);
 enum class Bloque { ACS, ACSCalefaccion, Calefaccion, Refrigeracion, FrioCombinado, CalorCombinado };
@@ -166,9 +167,9 @@ void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, 
                    float biomasa) {
   const auto vector = VectorDe(combustible);
   if (!vector) return;
-  h.motor.ConsumoServicioMes(*vector, ServicioEnergia::ACS)[h.mes] += acs;
-  h.motor.ConsumoServicioMes(*vector, ServicioEnergia::Calefaccion)[h.mes] += calor;
-  h.motor.ConsumoServicioMes(*vector, ServicioEnergia::Refrigeracion)[h.mes] += frio;
+  h.motor.Consumo[*vector][S::ACS][h.mes] += acs;
+  h.motor.Consumo[*vector][S::Calefaccion][h.mes] += calor;
+  h.motor.Consumo[*vector][S::Refrigeracion][h.mes] += frio;
   if (vector == VectorEnergetico::Biomasa_Pellet || vector == VectorEnergetico::Biomasa_Otros)
     h.motor.AcumuladoBiomasa[h.mes] += biomasa;
 }
@@ -176,8 +177,8 @@ void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, 
 void cerrarHora(HoraInstalacion& h) {
   if (h.servicio == SERV_ACS || h.servicio == SERV_ACSCAL || h.servicio == SERV_ACSCALREF)
     cerrarPerdidasACS(h);
-  h.motor.ConsumoMedioAmbienteACS[h.mes] += h.ambiente.acs;
-  h.motor.ConsumoMedioAmbienteCalefaccion[h.mes] += h.ambiente.calor;
+  h.motor.ConsumoMedioAmbiente[S::ACS][h.mes] += h.ambiente.acs;
+  h.motor.ConsumoMedioAmbiente[S::Calefaccion][h.mes] += h.ambiente.calor;
   anotarConsumo(h, h.combustible1, h.consumo.acs, h.consumo.calor, h.consumo.frio, h.energiaBiomasa1);
   if (h.EsHibrido()) anotarConsumo(h, h.combustible2, h.consumo2.acs, h.consumo2.calor, 0, h.energiaBiomasa2);
 }

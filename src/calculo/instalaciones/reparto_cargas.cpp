@@ -12,6 +12,8 @@
 #include <tuple>
 
 namespace {
+using S = ServicioEnergia;
+
 struct Potencias {
   float calor = 0, frio = 0; // kW
   bool estacional = false;   // described by an efficiency: no capacity, serves the whole floor
@@ -163,8 +165,8 @@ void AnotarSistemasSinEfecto(calculo& c) {
              (resto > 1 || !Funciona(s) || !(potencia > 0 || p.estacional));
     };
     if (apagado("ACS", c.DemandaACSAnual, 1, cubierta.acs, resto.acs) ||
-        apagado("Calefaccion", c.DemandaCalefaccion[0], p.calor, cubierta.calor, resto.calor) ||
-        apagado("Refrigeracion", c.DemandaRefrigeracion[0], p.frio, cubierta.frio, resto.frio))
+        apagado("Calefaccion", c.Demanda[S::Calefaccion][0], p.calor, cubierta.calor, resto.calor) ||
+        apagado("Refrigeracion", c.Demanda[S::Refrigeracion][0], p.frio, cubierta.frio, resto.frio))
       lista += "\n" + s.Nombre_sistema + ": " + s.ObtenerInstalacion(0)->Seleccion;
   }
   if (!lista.empty())
@@ -202,27 +204,26 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
     queda.frio += resto.frio;
   }
 
-  c.NoCubiertaACS = Despreciar(queda.acs);
-  c.NoCubiertaCalefaccion = Despreciar(queda.calor);
-  c.NoCubiertaRefrigeracion = Despreciar(queda.frio);
-  c.DemandaCubiertaACS += dada.acs - c.NoCubiertaACS;
-  c.DemandaCubiertaCalefaccion += dada.calor - c.NoCubiertaCalefaccion;
-  c.DemandaCubiertaRefrigeracion += dada.frio - c.NoCubiertaRefrigeracion;
-  c.SinSistemaACS = Despreciar(QA - dada.acs);
-  c.SinSistemaCalefaccion = Despreciar(calor.Total() - dada.calor);
-  c.SinSistemaRefrigeracion = Despreciar(frio.Total() - dada.frio);
-  c.CargaDefectoACSHora = c.NoCubiertaACS + c.SinSistemaACS;
-  c.CargaDefectoCalefaccionHora = c.NoCubiertaCalefaccion + c.SinSistemaCalefaccion;
-  c.CargaDefectoRefrigeracionHora = c.NoCubiertaRefrigeracion + c.SinSistemaRefrigeracion;
-
+  const struct {
+    S servicio;
+    float pedida, dada, queda;
+  } servicios[] = {{S::ACS, QA, dada.acs, queda.acs},
+                   {S::Calefaccion, calor.Total(), dada.calor, queda.calor},
+                   {S::Refrigeracion, frio.Total(), dada.frio, queda.frio}};
   // Default equipment covers the rest where the project says so.
   const int mes = TFunBas::MesDeHora(float(hora));
-  z.DACSD[hora] = c.CargaDefectoACSHora * 1000;
-  if (general.Equipos_Defecto != "NO") c.ConsumoDefectoACS[mes] += c.CargaDefectoACSHora / c.RENDACS;
-  if (general.Equipos_Defecto == "SI") {
-    c.ConsumoDefectoCalefaccion[mes] += c.CargaDefectoCalefaccionHora / c.RENDCALE;
-    c.ConsumoDefectoRefrigeracion[mes] += c.CargaDefectoRefrigeracionHora / c.RENDREFRI;
-    z.DCALD[hora] = c.CargaDefectoCalefaccionHora * 1000;
-    z.DREFD[hora] = c.CargaDefectoRefrigeracionHora * 1000;
+  const bool porDefecto = general.Equipos_Defecto == "SI", aguaPorDefecto = general.Equipos_Defecto != "NO";
+  for (const auto& [s, pedida, dada, queda] : servicios) {
+    c.NoCubierta[s] = Despreciar(queda);
+    c.DemandaCubierta[s] += dada - c.NoCubierta[s];
+    c.SinSistema[s] = Despreciar(pedida - dada);
+    c.CargaDefectoHora[s] = c.NoCubierta[s] + c.SinSistema[s];
+    if (s == S::ACS ? aguaPorDefecto : porDefecto)
+      c.ConsumoDefecto[s][mes] += c.CargaDefectoHora[s] / c.RendimientoDefecto[s];
+  }
+  z.DACSD[hora] = c.CargaDefectoHora[S::ACS] * 1000;
+  if (porDefecto) {
+    z.DCALD[hora] = c.CargaDefectoHora[S::Calefaccion] * 1000;
+    z.DREFD[hora] = c.CargaDefectoHora[S::Refrigeracion] * 1000;
   }
 }

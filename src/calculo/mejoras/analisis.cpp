@@ -4,7 +4,6 @@
 
 #include "calculo/mejoras/medidas.h"
 #include "calculo/mejoras/progreso.h"
-#include "calculo/resultados/servicios.h"
 #include "calculo/variantes.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -17,31 +16,22 @@ namespace {
 using S = ServicioEnergia;
 using B = BaseCalculo;
 using E = EstudioModificaciones;
+constexpr S TODOS[] = {S::Refrigeracion, S::Calefaccion, S::ACS, S::Iluminacion, S::Ventilacion};
 constexpr int CASO_BASE = 1, CIERRE = 286;
 
-// Services that a measure can give to a notional generator, in the order of ServicioEnergia.
+// Services that a measure can give to a notional generator.
 constexpr struct {
   S servicio;
-  std::string B::*modo;
-  std::string B::*combustible;
-  float B::*rendimiento;
   const char* inicial;
-  TablaMensual B::*demanda;
-  float B::*convencional; // grid electricity and fuels
   ColumnaMedidas E::*consumo;
-} SERVICIOS[] = {{S::Refrigeracion, &B::ModoRefrigeracion, &B::CombustibleRefrigeracion,
-                  &B::RendimientoRefrigeracion, COMB_ELECTRICIDAD, &B::DemandaRefrigeracion,
-                  &B::ConsumoConvencionalRefrigeracion, &E::ConsumoFinalRefrigeracion},
-                 {S::Calefaccion, &B::ModoCalefaccion, &B::CombustibleCalefaccion, &B::RendimientoCalefaccion,
-                  COMB_GAS, &B::DemandaCalefaccion, &B::ConsumoConvencionalCalefaccion,
-                  &E::ConsumoFinalCalefaccion},
-                 {S::ACS, &B::ModoACS, &B::CombustibleACS, &B::RendimientoACS, COMB_GAS, &B::DemandaACS,
-                  &B::ConsumoConvencionalACS, &E::ConsumoFinalACS}};
+} SERVICIOS[] = {{S::Refrigeracion, COMB_ELECTRICIDAD, &E::ConsumoFinalRefrigeracion},
+                 {S::Calefaccion, COMB_GAS, &E::ConsumoFinalCalefaccion},
+                 {S::ACS, COMB_GAS, &E::ConsumoFinalACS}};
 
 // Columns of the study for each kind of energy: the five services, then their sum.
 constexpr struct {
   int clase; // of ConvertirEnergia
-  TablaMensual& (B::*tabla)(S);
+  TablasServicio B::*tabla;
   ColumnaMedidas E::*servicio[5];
   ColumnaMedidas E::*total;
 } ENERGIAS[] = {{0,
@@ -91,18 +81,17 @@ void Ajustar(B& b, const MedidaMejora* medida) {
                       &B::FraccionDescuentoMuros, &B::MejoraEficienciaRecuperador})
     b.*p = 0;
   for (const auto& s : SERVICIOS) {
-    b.*s.modo = SRV_NORMALES;
-    b.*s.combustible = s.inicial;
-    b.*s.rendimiento = 0;
+    b.Modo[s.servicio] = SRV_NORMALES;
+    b.Combustible[s.servicio] = s.inicial;
+    b.Rendimiento[s.servicio] = 0;
   }
   if (!medida) return;
   for (const AjusteMedida& a : medida->ajustes) b.*a.parametro = a.valor;
   const GeneradorMedida& g = medida->generador;
   if (!g.combustible) return;
-  const auto& s = SERVICIOS[int(g.servicio)];
-  b.*s.modo = SRV_CONCRETO;
-  b.*s.combustible = g.combustible;
-  b.*s.rendimiento = g.rendimiento;
+  b.Modo[g.servicio] = SRV_CONCRETO;
+  b.Combustible[g.servicio] = g.combustible;
+  b.Rendimiento[g.servicio] = g.rendimiento;
 }
 
 // What the sun makes is shared by all that runs on electricity, month by month: with another generator in one
@@ -110,47 +99,44 @@ void Ajustar(B& b, const MedidaMejora* medida) {
 void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio) {
   const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   const float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  float cambio[5] = {}; // of each credit, kWh
+  PorServicio<float> cambio; // of each credit, kWh
   for (int mes = 1; mes <= 12; ++mes) {
-    const auto uso = [&](int s) {
-      return S(s) == S::Iluminacion && !terciario ? 0 : (r.*TABLAS_SERVICIO[s].electricidad)[mes];
-    };
-    const float total = uso(0) + uso(1) + uso(2) + uso(3) + uso(4);
+    const auto uso = [&](S s) { return s == S::Iluminacion && !terciario ? 0 : r.Electricidad(s)[mes]; };
+    float total = 0;
+    for (S s : TODOS) total += uso(s);
     const float parte = total > 0 ? std::min(r.ProduccionFotovoltaica[mes] / total, 1.0f) : 0;
-    for (int s = 0; s < 5; ++s)
-      cambio[s] += parte * uso(s) - (S(s) == impuesto ? 0 : (r.*TABLAS_SERVICIO[s].fotovoltaica)[mes]);
+    for (S s : TODOS) cambio[s] += parte * uso(s) - (s == impuesto ? 0 : r.FV[s][mes]);
   }
-  for (int s = 0; s < 5; ++s) {
-    if (S(s) == S::Iluminacion && !terciario) continue;
+  for (S s : TODOS) {
+    if (s == S::Iluminacion && !terciario) continue;
     const float credito = cambio[s] / superficie;
     for (const auto& e : ENERGIAS)
       if (e.clase > 0)
-        (r.*e.tabla)(S(s))[0] += ConvertirEnergia(c, COMB_FOTOVOLTAICA, e.clase, credito) -
-                                 ConvertirEnergia(c, COMB_ELECTRICIDAD, e.clase, credito);
-    if (s < 3)
-      r.*SERVICIOS[s].convencional -= credito;
+        (r.*e.tabla)[s][0] += ConvertirEnergia(c, COMB_FOTOVOLTAICA, e.clase, credito) -
+                              ConvertirEnergia(c, COMB_ELECTRICIDAD, e.clase, credito);
+    if (s < S::Iluminacion)
+      r.ConsumoConvencional[s] -= credito;
     else
-      (r.*TABLAS_SERVICIO[s].fotovoltaica)[0] += cambio[s];
+      r.FV[s][0] += cambio[s];
   }
 }
 
 // The energy of a service that the measure gives to a notional generator. Collectors take their share of the
 // demand; the rest is still made as the building makes it now.
 void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
-  const auto& s = SERVICIOS[int(g.servicio)];
-  const float demanda = (r.*s.demanda)[0], consumo = demanda / g.rendimiento;
+  const float demanda = r.Demanda[g.servicio][0], consumo = demanda / g.rendimiento;
   const float sol = LeerReal(g.combustible) / 100;
   // What a heat pump takes from outdoors counts as in every other one.
   const float ambiente = g.servicio == S::Refrigeracion || sol > 0 ? 0 : std::max(demanda - consumo, 0.0f);
   for (const auto& e : ENERGIAS) {
-    float& valor = (r.*e.tabla)(g.servicio)[0];
+    float& valor = (r.*e.tabla)[g.servicio][0];
     if (sol > 0 && e.clase > 0)
-      valor = (e.clase == 1 ? sol * demanda : 0) + (1 - sol) * (actual.*e.tabla)(g.servicio)[0];
+      valor = (e.clase == 1 ? sol * demanda : 0) + (1 - sol) * (actual.*e.tabla)[g.servicio][0];
     else
       valor = ConvertirEnergia(c, g.combustible, e.clase, consumo) +
               ConvertirEnergia(c, COMB_AMBIENTE, e.clase, ambiente);
   }
-  r.*s.convencional = sol > 0 ? (1 - sol) * (actual.*s.convencional) : consumo;
+  r.ConsumoConvencional[g.servicio] = sol > 0 ? (1 - sol) * actual.ConsumoConvencional[g.servicio] : consumo;
   if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);
 }
 
@@ -161,20 +147,21 @@ void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetra
     if (terciario) total += v[3];
     return total + v[4];
   };
-  estudio.DemandaTotal[numero] = r.DemandaRefrigeracion[0] + r.DemandaCalefaccion[0] + r.DemandaACS[0];
-  estudio.DemandaCalefaccion[numero] = r.DemandaCalefaccion[0];
-  estudio.DemandaRefrigeracion[numero] = r.DemandaRefrigeracion[0];
+  estudio.DemandaTotal[numero] =
+      r.Demanda[S::Refrigeracion][0] + r.Demanda[S::Calefaccion][0] + r.Demanda[S::ACS][0];
+  estudio.DemandaCalefaccion[numero] = r.Demanda[S::Calefaccion][0];
+  estudio.DemandaRefrigeracion[numero] = r.Demanda[S::Refrigeracion][0];
   for (const auto& e : ENERGIAS) {
     float v[5];
-    for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = (r.*e.tabla)(S(s))[0];
+    for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = (r.*e.tabla)[S(s)][0];
     (estudio.*e.total)[numero] = suma(v);
   }
   const auto deLaRed = [&](S s) {
-    return r.EnergiaFinal(s)[0] -
-           (r.*TABLAS_SERVICIO[int(s)].fotovoltaica)[0] / edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
+    return r.EnergiaFinal[s][0] - r.FV[s][0] / edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   };
   float v[5] = {0, 0, 0, deLaRed(S::Iluminacion), deLaRed(S::Ventilacion)};
-  for (const auto& s : SERVICIOS) (estudio.*s.consumo)[numero] = v[int(s.servicio)] = r.*s.convencional;
+  for (const auto& s : SERVICIOS)
+    (estudio.*s.consumo)[numero] = v[int(s.servicio)] = r.ConsumoConvencional[s.servicio];
   estudio.ConsumoFinalTotal[numero] = suma(v);
   for (const auto& l : LETRAS)
     if (conLetras && (terciario || !l.soloTerciario))

@@ -3,11 +3,10 @@
 #include "calculo/BaseCalculo.h"
 #include "plataforma/color.h"
 
-// By ServicioEnergia: each lighter than the next, so that a beamer, grey paper and the colour-blind tell them
-// apart.
-inline constexpr TColor COLOR_SERVICIO[] = {ColorRGB(110, 175, 240), ColorRGB(225, 100, 10),
-                                            ColorRGB(185, 230, 150), ColorRGB(150, 35, 60),
-                                            ColorRGB(25, 45, 95)};
+// Each lighter than the next, so that a beamer, grey paper and the colour-blind tell them apart.
+inline constexpr PorServicio<TColor> COLOR_SERVICIO = {ColorRGB(110, 175, 240), ColorRGB(225, 100, 10),
+                                                       ColorRGB(185, 230, 150), ColorRGB(150, 35, 60),
+                                                       ColorRGB(25, 45, 95)};
 
 // Those of the certificate.
 inline constexpr TColor COLOR_LETRA[] = {

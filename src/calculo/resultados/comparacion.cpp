@@ -30,7 +30,7 @@ std::string EnDosLineas(const std::string& titulo) {
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
 constexpr struct {
-  const TablaMensual& (B::*tabla)(E) const;
+  TablasServicio B::*tabla;
   const char *titulos[4], *total; // by service
 } CLASES[] = {{&B::EnergiaFinal,
                {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
@@ -73,13 +73,13 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
   const char* unidad = clase == 4   ? "kgCO2/m2año"
                        : clase == 0 ? "kWh/m2año, con la energía ambiente"
                                     : "kWh/m2año";
-  grafica("Demanda Calefacción ", "kWh/m2", [](const B& c) { return c.DemandaCalefaccion[0]; });
-  grafica("Demanda Refrigeración ", "kWh/m2", [](const B& c) { return c.DemandaRefrigeracion[0]; });
+  grafica("Demanda Calefacción ", "kWh/m2", [](const B& c) { return c.Demanda[E::Calefaccion][0]; });
+  grafica("Demanda Refrigeración ", "kWh/m2", [](const B& c) { return c.Demanda[E::Refrigeracion][0]; });
   for (int s = 0; s < 4; ++s)
-    grafica(k.titulos[s], unidad, [&](const B& c) { return (c.*k.tabla)(SERVICIOS[s])[0]; });
+    grafica(k.titulos[s], unidad, [&](const B& c) { return (c.*k.tabla)[SERVICIOS[s]][0]; });
   grafica(k.total, unidad, [&](const B& c) {
-    float total = terciario ? (c.*k.tabla)(E::Iluminacion)[0] : 0;
-    for (E s : SERVICIOS) total += (c.*k.tabla)(s)[0];
+    float total = terciario ? (c.*k.tabla)[E::Iluminacion][0] : 0;
+    for (E s : SERVICIOS) total += (c.*k.tabla)[s][0];
     return total;
   });
 

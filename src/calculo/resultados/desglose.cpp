@@ -8,6 +8,8 @@
 #include <functional>
 
 namespace {
+using S = ServicioEnergia;
+
 // Elements that share a slice.
 struct Grupo {
   std::string rotulo;
@@ -128,9 +130,10 @@ void Repartir(std::vector<Grupo>& grupos, const Edificio& edificio) {
       }
   }
   for (std::size_t i = 0; i < grupos.size(); ++i) {
-    grupos[i].calefaccion = perdidas > 0 ? float(partes[i].first / perdidas * c.DemandaCalefaccion[0]) : 0;
+    grupos[i].calefaccion =
+        perdidas > 0 ? float(partes[i].first / perdidas * c.Demanda[S::Calefaccion][0]) : 0;
     grupos[i].refrigeracion =
-        ganancias > 0 ? float(partes[i].second / ganancias * c.DemandaRefrigeracion[0]) : 0;
+        ganancias > 0 ? float(partes[i].second / ganancias * c.Demanda[S::Refrigeracion][0]) : 0;
   }
 }
 
@@ -165,20 +168,19 @@ constexpr Textos TEXTOS[] = {{"Demanda ",
 constexpr const char* QUE[] = {"Calef. ", "Refrig. ", "Calef.+Refrig. "};
 
 // Of the demand, in the chosen magnitude.
-float Factor(const BaseCalculo& c, ServicioEnergia servicio, Magnitud magnitud) {
-  const float demanda =
-      servicio == ServicioEnergia::Calefaccion ? c.DemandaCalefaccion[0] : c.DemandaRefrigeracion[0];
+float Factor(const BaseCalculo& c, S servicio, Magnitud magnitud) {
+  const float demanda = c.Demanda[servicio][0];
   if (magnitud == Magnitud::Demanda) return 1;
   if (!(demanda > 0)) return 0;
   switch (magnitud) {
   case Magnitud::Emisiones:
-    return c.Emisiones(servicio)[0] / demanda;
+    return c.Emisiones[servicio][0] / demanda;
   case Magnitud::EnergiaPrimaria:
-    return c.EPTotal(servicio)[0] / demanda;
+    return c.EPTotal[servicio][0] / demanda;
   case Magnitud::EnergiaPrimariaRenovable:
-    return c.EPriR(servicio)[0] / demanda;
+    return c.EPriR[servicio][0] / demanda;
   default:
-    return c.EPriNoR(servicio)[0] / demanda;
+    return c.EPriNoR[servicio][0] / demanda;
   }
 }
 } // namespace
@@ -186,8 +188,7 @@ float Factor(const BaseCalculo& c, ServicioEnergia servicio, Magnitud magnitud) 
 std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, Magnitud magnitud, AnalisisDetalle analisis,
                                        bool juntos) {
   const BaseCalculo& c = *edificio.ObtenerCalculo();
-  const float calor = Factor(c, ServicioEnergia::Calefaccion, magnitud),
-              frio = Factor(c, ServicioEnergia::Refrigeracion, magnitud);
+  const float calor = Factor(c, S::Calefaccion, magnitud), frio = Factor(c, S::Refrigeracion, magnitud);
   std::vector<Grupo> grupos = Grupos(edificio, analisis);
   Repartir(grupos, edificio);
 

@@ -42,12 +42,12 @@ Tarta Demanda(const Edificio& edificio, bool terciario) {
   const auto filas = CuadrosMensuales(edificio, Sel::DemandaYSolar)[2].filas;
   Tarta t{"Demanda energía diversa por servicio en kWh/m2",
           "Demanda kWh/m2 año",
-          {{"Calef.(calor)", PorM2(filas[1]), COLOR_SERVICIO[int(S::Calefaccion)]},
-           {"Refrig.(frio)", PorM2(filas[2]), COLOR_SERVICIO[int(S::Refrigeracion)]},
-           {"ACS (calor)", PorM2(filas[0]), COLOR_SERVICIO[int(S::ACS)]},
-           {"Vent. (elec.)", Total(edificio, 3, 0), COLOR_SERVICIO[int(S::Ventilacion)]}}};
+          {{"Calef.(calor)", PorM2(filas[1]), COLOR_SERVICIO[S::Calefaccion]},
+           {"Refrig.(frio)", PorM2(filas[2]), COLOR_SERVICIO[S::Refrigeracion]},
+           {"ACS (calor)", PorM2(filas[0]), COLOR_SERVICIO[S::ACS]},
+           {"Vent. (elec.)", Total(edificio, 3, 0), COLOR_SERVICIO[S::Ventilacion]}}};
   if (terciario)
-    t.porciones.push_back({"Ilum.(elec.)", Total(edificio, 5, 0), COLOR_SERVICIO[int(S::Iluminacion)]});
+    t.porciones.push_back({"Ilum.(elec.)", Total(edificio, 5, 0), COLOR_SERVICIO[S::Iluminacion]});
   return t;
 }
 
@@ -86,7 +86,7 @@ Tarta DesglosePorServicio(const Edificio& edificio, Magnitud magnitud, int servi
   float total = Total(edificio, 0, m.clase);
   for (const auto& s : SERVICIOS) {
     if (s.color == S::Iluminacion && !terciario) continue;
-    t.porciones.push_back({s.rotulo, Total(edificio, s.servicio, m.clase), COLOR_SERVICIO[int(s.color)]});
+    t.porciones.push_back({s.rotulo, Total(edificio, s.servicio, m.clase), COLOR_SERVICIO[s.color]});
     if (s.color == S::Iluminacion) total += t.porciones.back().valor;
   }
   t.titulo = m.total + FormatearCincoCifras(total, 2) + m.unidad;

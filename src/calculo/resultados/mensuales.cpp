@@ -1,14 +1,13 @@
 #include "calculo/resultados/mensuales.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
-#include "calculo/resultados/servicios.h"
+#include "calculo/calificacion/totales.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 
 namespace {
 using S = ServicioEnergia;
-using T = TablasMensuales;
 using V = VectorEnergetico;
 
 constexpr const char* MESES[] = {"ENE", "FEB", "MAR", "ABR", "MAY", "JUN",
@@ -59,12 +58,6 @@ private:
   float Convertir(const char* portador, float energia) const {
     return ConvertirEnergia(c, portador, clase, energia);
   }
-  float Tabla(TablasServicio::Tabla tabla, int mes) const { return tabla ? (c.*tabla)[mes] : 0; }
-  const char* PortadorDefecto(S servicio) const {
-    if (servicio == S::Refrigeracion) return COMB_ELECTRICIDAD;
-    if (servicio == S::ACS && terciario) return COMB_ELECTRICIDAD;
-    return terciario ? COMB_GASOLEO : COMB_GAS;
-  }
   float Solar(int mes) const { // thermal, what reaches the hot water
     return c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] - c.PerdidasDepositoSolar[mes];
   }
@@ -90,28 +83,26 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
     }));
   };
   const auto defecto = [&](S s, const char* portador, int m) {
-    return PortadorDefecto(s) == portador ? Tabla(TABLAS_SERVICIO[int(s)].defecto, m) : 0;
+    return PortadorDefecto(s, terciario) == std::string_view(portador) ? c.ConsumoDefecto[s][m] : 0;
   };
   const bool fuentes = servicio == 3 || servicio == 5; // of electricity: there is nothing else
 
   fila("Electricidad_Red", COMB_ELECTRICIDAD, [&](S s, int m) {
-    const TablasServicio& t = TABLAS_SERVICIO[int(s)];
-    const float uso = t.equipos ? Tabla(t.equipos, m) + Tabla(t.ventiladores, m) + Tabla(t.bombas, m)
-                                : Tabla(t.electricidad, m);
-    return uso - Tabla(t.fotovoltaica, m) + defecto(s, COMB_ELECTRICIDAD, m);
+    const float uso = s < S::Iluminacion
+                          ? c.Consumo[V::Electricidad][s][m] + c.ConsumoElectricoVentiladores[s][m] +
+                                c.ConsumoElectricoBombas[s][m]
+                          : c.EnergiaFinal[s][m];
+    return uso - c.FV[s][m] + defecto(s, COMB_ELECTRICIDAD, m);
   });
   if (!fuentes) {
     for (const auto& f : COMBUSTIBLES)
-      fila(f.portador, f.portador, [&](S s, int m) {
-        return s == S::Ventilacion ? 0 : c.ConsumoServicioMes(f.vector, s)[m] + defecto(s, f.portador, m);
-      });
+      fila(f.portador, f.portador,
+           [&](S s, int m) { return c.Consumo[f.vector][s][m] + defecto(s, f.portador, m); });
     fila("Solar Termica", COMB_SOLAR_TERMICA, [&](S s, int m) { return s == S::ACS ? Solar(m) : 0; });
   }
-  fila("Fotovoltaica", COMB_FOTOVOLTAICA,
-       [&](S s, int m) { return Tabla(TABLAS_SERVICIO[int(s)].fotovoltaica, m); });
+  fila("Fotovoltaica", COMB_FOTOVOLTAICA, [&](S s, int m) { return c.FV[s][m]; });
   if (!fuentes)
-    fila("Medio_Ambiente", COMB_AMBIENTE,
-         [&](S s, int m) { return Tabla(TABLAS_SERVICIO[int(s)].ambiente, m); });
+    fila("Medio_Ambiente", COMB_AMBIENTE, [&](S s, int m) { return c.ConsumoMedioAmbiente[s][m]; });
   filas.push_back(Fila("TOTAL", [&](int m) {
     float suma = 0;
     for (const FilaMensual& f : filas) suma += f.meses[m - 1];
@@ -121,8 +112,8 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
   if (clase == 0 && servicio > 0 && !fuentes) {
     const S s = eleccion.suma[0];
     cuadros.push_back({"Inst. Defecto (kWh)", std::string("Energia Inst. Defecto") + eleccion.titular, {}});
-    cuadros[1].filas.push_back(Fila("", c.*TABLAS_SERVICIO[int(s)].defecto));
-    cuadros[1].filas[0].rotulo = std::string("Defecto ") + PortadorDefecto(s);
+    cuadros[1].filas.push_back(Fila("", c.ConsumoDefecto[s]));
+    cuadros[1].filas[0].rotulo = std::string("Defecto ") + PortadorDefecto(s, terciario);
   }
   return cuadros;
 }
@@ -132,7 +123,7 @@ std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
     return Fila(
         rotulo, [&](int m) { return tabla[m] == 0 ? 0 : signo * superficie * tabla[m]; }, decimales);
   };
-  FilaMensual acs = demanda("Demanda ACS", c.DemandaACS, 1, 1);
+  FilaMensual acs = demanda("Demanda ACS", c.Demanda[S::ACS], 1, 1);
   const FilaMensual deposito = Fila("Deposito ACS", c.PerdidasDepositoACS),
                     retorno = Fila("Recirculacion", c.PerdidasRecirculacion);
   const FilaMensual total = Fila(
@@ -153,8 +144,8 @@ std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
           solar,
           {"Demanda (kWh)",
            "Demanda Total;",
-           {acs, demanda("Calefaccion", c.DemandaCalefaccion, -1, 0),
-            demanda("Refrigeracion", c.DemandaRefrigeracion, 1, 0)}}};
+           {acs, demanda("Calefaccion", c.Demanda[S::Calefaccion], -1, 0),
+            demanda("Refrigeracion", c.Demanda[S::Refrigeracion], 1, 0)}}};
 }
 
 std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {
@@ -171,13 +162,12 @@ std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {
   CuadroMensual credito{
       "FV compensar(kWh)", "Energia eléctrica (kWh) a compensar en cada servicio debido a FV para EPBD;", {}};
   for (const auto& f : FILAS) {
-    const TablasServicio& t = TABLAS_SERVICIO[int(f.servicio)];
     if (f.servicio == S::Iluminacion && !terciario) {
       uso.filas.emplace_back().vacia = credito.filas.emplace_back().vacia = true;
       continue;
     }
-    uso.filas.push_back(Fila(f.rotulo, c.*t.electricidad));
-    credito.filas.push_back(Fila(f.compensacion, c.*t.fotovoltaica));
+    uso.filas.push_back(Fila(f.rotulo, c.Electricidad(f.servicio)));
+    credito.filas.push_back(Fila(f.compensacion, c.FV[f.servicio]));
   }
   const auto suma = [&](const char* rotulo, const std::vector<FilaMensual>& filas) {
     return Fila(rotulo, [&](int m) {

@@ -14,11 +14,11 @@ using E = ServicioEnergia;
 struct Indicador {
   const char* rotulo;
   E servicio;
-  float B::*referencia;
   const char* clave; // of the letter; nullptr: none
 };
 struct Bloque {
-  const TablaMensual& (B::*tabla)(E) const;
+  TablasServicio B::*tabla;
+  PorServicio<float> B::*referencia;
   const char* unidad;
   Indicador filas[5];
   const char *total, *claveTotal;
@@ -26,24 +26,24 @@ struct Bloque {
 };
 const Bloque BLOQUES[] = {
     {&B::Emisiones,
+     &B::RefEmisiones,
      "kgCO2",
-     {{"Emisiones Calefacción", E::Calefaccion, &B::RefEmisionesCalefaccion, "EmisionesCalefaccion"},
-      {"Emisiones Refrigeración", E::Refrigeracion, &B::RefEmisionesRefrigeracion, "EmisionesRefrigeracion"},
-      {"Emisiones ACS", E::ACS, &B::RefEmisionesACS, "EmisionesACS"},
-      {"Emisiones Iluminación", E::Iluminacion, &B::RefEmisionesIluminacion, "EmisionesIlu"},
-      {"Emisiones Ventilación", E::Ventilacion, &B::RefEmisionesVentilacion, nullptr}},
+     {{"Emisiones Calefacción", E::Calefaccion, "EmisionesCalefaccion"},
+      {"Emisiones Refrigeración", E::Refrigeracion, "EmisionesRefrigeracion"},
+      {"Emisiones ACS", E::ACS, "EmisionesACS"},
+      {"Emisiones Iluminación", E::Iluminacion, "EmisionesIlu"},
+      {"Emisiones Ventilación", E::Ventilacion, nullptr}},
      "Emisiones Totales",
      "EmisionesTotales",
      &B::RefEmisionesTotales},
     {&B::EPriNoR,
+     &B::RefEPriNoR,
      "kWh",
-     {{"Energia primaria no renovable Calefacción", E::Calefaccion, &B::RefEPriNoRCalefaccion,
-       "EPriNoRCalefaccion"},
-      {"Energia primaria no renovable Refrigeración", E::Refrigeracion, &B::RefEPriNoRRefrigeracion,
-       "EPriNoRRefrigeracion"},
-      {"Energia primaria no renovable ACS", E::ACS, &B::RefEPriNoRACS, "EPriNoRACS"},
-      {"Energia primaria no renovable Iluminación", E::Iluminacion, &B::RefEPriNoRIluminacion, "EPriNoRIlu"},
-      {"Energia primaria no renovable Ventilación", E::Ventilacion, &B::RefEPriNoRVentilacion, nullptr}},
+     {{"Energia primaria no renovable Calefacción", E::Calefaccion, "EPriNoRCalefaccion"},
+      {"Energia primaria no renovable Refrigeración", E::Refrigeracion, "EPriNoRRefrigeracion"},
+      {"Energia primaria no renovable ACS", E::ACS, "EPriNoRACS"},
+      {"Energia primaria no renovable Iluminación", E::Iluminacion, "EPriNoRIlu"},
+      {"Energia primaria no renovable Ventilación", E::Ventilacion, nullptr}},
      "* Energia primaria no renovable Totales",
      "EPriNoRTotales",
      &B::RefEPriNoRTotales}};
@@ -77,13 +77,13 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
   if (datos.Tiposimulacion == SIM_SIMULACION || !c.TieneResultados) return {};
   const bool terciario = datos.EsTerciario();
 
-  std::vector<FilaReferencia> filas{Comparada(edificio, "Demanda calefacción", "kWh", c.DemandaCalefaccion[0],
-                                              c.RefDemandaCalefaccion, "DemandaCalefaccion"),
-                                    Comparada(edificio, "Demanda refrigeración", "kWh",
-                                              c.DemandaRefrigeracion[0], c.RefDemandaRefrigeracion,
-                                              "DemandaRefrigeracion"),
-                                    {"Demanda ACS", "kWh", c.DemandaACS[0], c.DemandaACS[0], {}, "", ""},
-                                    {}};
+  std::vector<FilaReferencia> filas{
+      Comparada(edificio, "Demanda calefacción", "kWh", c.Demanda[E::Calefaccion][0],
+                c.RefDemanda[E::Calefaccion], "DemandaCalefaccion"),
+      Comparada(edificio, "Demanda refrigeración", "kWh", c.Demanda[E::Refrigeracion][0],
+                c.RefDemanda[E::Refrigeracion], "DemandaRefrigeracion"),
+      {"Demanda ACS", "kWh", c.Demanda[E::ACS][0], c.Demanda[E::ACS][0], {}, "", ""},
+      {}};
   if (terciario) {
     const float luz = ConsumoIluminacionM2(c);
     filas[3] = {"Energía iluminación", "kWh", luz, {}, {}, "", ""};
@@ -92,7 +92,7 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
                             IluminacionReferencia(datos, edificio.ObtenerRecinto(0)->Suelo_habitable_m2) /
                             datos.Iluminacion;
   }
-  filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinalVentilacion[0], 0.0f, {}, "", ""});
+  filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinal[E::Ventilacion][0], 0.0f, {}, "", ""});
 
   for (const Bloque& b : BLOQUES) {
     filas.emplace_back();
@@ -102,8 +102,9 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
         filas.emplace_back();
         continue;
       }
-      const float objeto = (c.*b.tabla)(i.servicio)[0];
-      filas.push_back(Comparada(edificio, i.rotulo, b.unidad, objeto, c.*i.referencia, i.clave));
+      const float objeto = (c.*b.tabla)[i.servicio][0];
+      filas.push_back(
+          Comparada(edificio, i.rotulo, b.unidad, objeto, (c.*b.referencia)[i.servicio], i.clave));
       filas.back().nota = Falta(edificio, i.servicio);
       total += objeto;
     }

@@ -59,15 +59,15 @@ ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimar
   const calculo& c = *edificio.ObtenerCalculo();
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const bool terciario = datos.EsTerciario();
-  const auto valor = [&](E s) { return energiaPrimaria ? c.EPriNoR(s)[0] : c.Emisiones(s)[0]; };
+  const auto valor = [&](E s) { return energiaPrimaria ? c.EPriNoR[s][0] : c.Emisiones[s][0]; };
   const auto escala = [&](E s, Columna co2, Columna energia, int decimales = 1) {
     return Escala(edificio, energiaPrimaria ? energia : co2, valor(s), decimales);
   };
 
   ResumenResultados r;
   if (!c.TieneResultados) return r;
-  r.demandaCalefaccion = Escala(edificio, DemCalef, c.DemandaCalefaccion[0], 1, terciario ? 2 : 1);
-  r.demandaRefrigeracion = Escala(edificio, DemRefrig, c.DemandaRefrigeracion[0], 1, terciario ? 2 : 1);
+  r.demandaCalefaccion = Escala(edificio, DemCalef, c.Demanda[E::Calefaccion][0], 1, terciario ? 2 : 1);
+  r.demandaRefrigeracion = Escala(edificio, DemRefrig, c.Demanda[E::Refrigeracion][0], 1, terciario ? 2 : 1);
   r.calefaccion = escala(E::Calefaccion, CO2Calef, NoRCalef);
   r.refrigeracion = escala(E::Refrigeracion, CO2Refrig, NoRRefrig);
   r.acs = escala(E::ACS, CO2ACS, NoRACS);
@@ -75,9 +75,9 @@ ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimar
   r.total = Escala(edificio, energiaPrimaria ? NoRTotal : TotalCO2,
                    energiaPrimaria ? c.EPriNoRTotales : c.EmisionesTotales);
 
-  r.demandaACS = FormatearDecimal(c.DemandaACS[0], 2);
+  r.demandaACS = FormatearDecimal(c.Demanda[E::ACS][0], 2);
   if (terciario) r.demandaIluminacion = FormatearDecimal(ConsumoIluminacionM2(c), 2);
-  r.demandaVentilacion = FormatearDecimal(c.EnergiaFinalVentilacion[0], 2);
+  r.demandaVentilacion = FormatearDecimal(c.EnergiaFinal[E::Ventilacion][0], 2);
   r.ventilacion = FormatearDecimal(valor(E::Ventilacion), 2);
   const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
   if (!terciario && datos.Tiposimulacion != SIM_SIMULACION && (zona == "C1" || zona == "D1" || zona == "E1"))

@@ -14,6 +14,7 @@ float FuenteSeries::Radiacion(float inclinacion, float azimut, int hora) const {
 }
 
 namespace {
+using S = ServicioEnergia;
 using F = FuenteSeries;
 using R = ResumenSerie;
 
@@ -122,13 +123,13 @@ constexpr VariableFija FIJAS[] = {
   {ACS, "Caudal agua caliente CWT(l/h)", R::CaudalAgua, DETALLE("CWT")},
   {ACS, "Temp. agua caliente TWC(ºC)", R::Temperatura, DETALLE("TWC")},
   {ACS, "Calor aportado defecto DACSD(kWh)", R::Energia, ACSPorDefecto},
-  {ACS, "Consumo defecto CACSD(kWh)", R::Energia, VALOR { return Entre(ACSPorDefecto(f, h), f.c.RENDACS); }},
+  {ACS, "Consumo defecto CACSD(kWh)", R::Energia, VALOR { return Entre(ACSPorDefecto(f, h), f.c.RendimientoDefecto[S::ACS]); }},
   {CALOR, "Demanda sensible DCAL(kWh)", R::Energia, ZONA(DCAL)},
   {CALOR, "Calor aportado defecto DCALD(kWh)", R::Energia, MILES(DCALD)},
-  {CALOR, "Consumo defecto CCALD(kWh)", R::Energia, VALOR { return Entre(f.z.DCALD[h] * 0.001f, f.c.RENDCALE); }},
+  {CALOR, "Consumo defecto CCALD(kWh)", R::Energia, VALOR { return Entre(f.z.DCALD[h] * 0.001f, f.c.RendimientoDefecto[S::Calefaccion]); }},
   {FRIO, "Demanda sensible DREF(kWh)", R::Energia, ZONA(DREF)},
   {FRIO, "Frio sensible aportado defecto DREFD(kWh)", R::Energia, MILES(DREFD)},
-  {FRIO, "Consumo defecto CREFD(kWh)", R::Energia, VALOR { return Entre(f.z.DREFD[h] * 0.001f, f.c.RENDREFRI); }},
+  {FRIO, "Consumo defecto CREFD(kWh)", R::Energia, VALOR { return Entre(f.z.DREFD[h] * 0.001f, f.c.RendimientoDefecto[S::Refrigeracion]); }},
   {AIRE, "Consumo ventilación CV(Wh)", R::Bomba, ZONA(CV)},
   {AIRE, "Demanda Sensible Ventilación DVENT(kWh)", R::ConSigno, VALOR { return -f.z.DVENT[h]; }},
   {AIRE, "Caudal aire exterior CAE(m3/h)", R::CaudalAire, ZONA(CAE)},

@@ -13,6 +13,8 @@
 #include "Uhe1/Uhe1.h"
 
 namespace {
+using S = ServicioEnergia;
+
 std::string Cifra(float v, int decimales = 3) { return FormatearDecimal(v, decimales); }
 
 // "Kedificio (0,650) > Klimite(0,530)"
@@ -46,13 +48,12 @@ void THE1::ComprobarHE1() {
 
 void THE1::MostrarDemanda() {
   const BaseCalculo& c = *EdificioActivo()->ObtenerCalculo();
-  MostrarCampo(LDemandaRealCalef, c.DemandaCalefaccion[0], 1);
-  MostrarCampo(LDemandaRealRefrig, c.DemandaRefrigeracion[0], 1);
+  MostrarCampo(LDemandaRealCalef, c.Demanda[S::Calefaccion][0], 1);
+  MostrarCampo(LDemandaRealRefrig, c.Demanda[S::Refrigeracion][0], 1);
   SerieGrafica barras(ClaseSerie::Barras);
   barras.marcas = true;
-  barras.AddXY(1, c.DemandaCalefaccion[0], "Calefacción", COLOR_SERVICIO[int(ServicioEnergia::Calefaccion)]);
-  barras.AddXY(2, c.DemandaRefrigeracion[0], "Refrigeración",
-               COLOR_SERVICIO[int(ServicioEnergia::Refrigeracion)]);
+  barras.AddXY(1, c.Demanda[S::Calefaccion][0], "Calefacción", COLOR_SERVICIO[S::Calefaccion]);
+  barras.AddXY(2, c.Demanda[S::Refrigeracion][0], "Refrigeración", COLOR_SERVICIO[S::Refrigeracion]);
   ChartDemanda.titulo = {"Demanda sensible"};
   ChartDemanda.izquierda.titulo = "kWh/m2 año";
   ChartDemanda.series = {barras};

@@ -23,7 +23,7 @@ void THE1::MostrarGrafica(TChart& chart, const GraficaServicios& datos, bool mar
   chart.series.clear();
   for (int s = 0; s < 3; ++s) {
     SerieGrafica& serie =
-        chart.series.emplace_back(ClaseSerie::Barras, SERIES[s].titulo, COLOR_SERVICIO[int(SERIES[s].color)]);
+        chart.series.emplace_back(ClaseSerie::Barras, SERIES[s].titulo, COLOR_SERVICIO[SERIES[s].color]);
     serie.marcas = marcas;
     serie.formato = "0";
     for (int m = 0; m < 12; ++m) serie.AddXY(m + 1, datos.meses[s][m]);
