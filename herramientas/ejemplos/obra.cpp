@@ -6,7 +6,6 @@
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "proyecto/nuevo.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>

@@ -5,7 +5,7 @@
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 
 struct Vidrio {
   int familia, codigo; // positions in their lists

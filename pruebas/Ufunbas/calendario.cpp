@@ -1,4 +1,4 @@
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include <gtest/gtest.h>
 
 namespace {

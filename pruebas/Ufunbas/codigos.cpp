@@ -1,5 +1,5 @@
+#include "Ufunbas/codigos.h"
 #include "Edificio/entorno.h"
-#include "Ufunbas/Ufunbas.h"
 #include <gtest/gtest.h>
 
 namespace {

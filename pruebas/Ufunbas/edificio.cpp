@@ -1,9 +1,14 @@
 // Functions that read a building.
 #include "calculo/calculo.h"
+#include "calculo/cargas/ventiladores.h"
 #include "comun/edificio_prueba.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/cargas_internas.h"
 #include "Ufunbas/indicadores_he1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
+#include "Ufunbas/sombras.h"
+#include "Ufunbas/transmitancias.h"
 
 namespace {
 

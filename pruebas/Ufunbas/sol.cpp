@@ -1,7 +1,6 @@
 #include "Ufunbas/sol.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "Ufunbas/Ufunbas.h"
 
 #include <cmath>
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sombras.h"
 #include <gtest/gtest.h>
 
 namespace {

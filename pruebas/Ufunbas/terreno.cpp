@@ -1,4 +1,4 @@
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/terreno.h"
 #include <cmath>
 #include <gtest/gtest.h>
 #include <limits>

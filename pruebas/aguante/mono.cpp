@@ -1,6 +1,6 @@
 #include "mono.h"
 #include "Uform1/paginas.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -154,8 +154,8 @@ void Mono::MirarVariantes() {
   const std::vector<std::string> escritas = VariantesEscritas();
   if (variantes == vistas)
     for (std::size_t i = 0; i < vistas.size(); ++i)
-      if (vistas[i] != activo && vistas[i] != EdificioActivo() && Situacion(escritas[i]) == Situacion(copias[i]) &&
-          escritas[i] != copias[i])
+      if (vistas[i] != activo && vistas[i] != EdificioActivo() &&
+          Situacion(escritas[i]) == Situacion(copias[i]) && escritas[i] != copias[i])
         ADD_FAILURE() << "variant " << i << " changed beside the active one:\n"
                       << PrimeraDiferencia(copias[i], escritas[i]);
   vistas = variantes;

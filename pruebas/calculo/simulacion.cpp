@@ -1,5 +1,6 @@
 // The whole run against what physics says, worked out beside it.
 #include "comun/casa.h"
+#include "Ufunbas/transmitancias.h"
 #include <cmath>
 #include <gtest/gtest.h>
 

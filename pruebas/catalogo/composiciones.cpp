@@ -4,7 +4,7 @@
 #include "Edificio/Ranura.h"
 #include "plataforma/numero.h"
 #include "Ucrearmuro/Ucrearmuro.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 #include "Umuros/Umuros.h"
 #include <algorithm>
 

@@ -7,7 +7,7 @@
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "Edificio/textos.h"
 #include "proyecto_prueba.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <cmath>
 #include <numeric>

@@ -3,7 +3,6 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "programa.h"
-#include "Ufunbas/Ufunbas.h"
 #include <filesystem>
 #include <fstream>
 #include <functional>

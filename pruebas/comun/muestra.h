@@ -10,7 +10,6 @@
 #include "muestras.h"
 #include "plataforma/servicios.h"
 #include "proyecto/abrir.h"
-#include "Ufunbas/Ufunbas.h"
 #include <gtest/gtest.h>
 
 struct Muestra {

@@ -3,13 +3,13 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
+#include "calculo/calificacion/letras.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
-#include "Ufunbas/Ufunbas.h"
 #include <cmath>
 #include <gtest/gtest.h>
 

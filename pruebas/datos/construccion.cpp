@@ -1,6 +1,7 @@
 // Materials, constructions and equipment.
 #include "base.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/codigos.h"
 #include <cmath>
 #include <map>
 #include <set>

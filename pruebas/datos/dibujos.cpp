@@ -2,7 +2,7 @@
 // shown side by side join.
 #include "base.h"
 #include "plataforma/imagen.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 #include <sstream>
 
 namespace {

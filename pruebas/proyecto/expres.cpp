@@ -7,8 +7,8 @@
 #include "comun/programa.h"
 #include "Edificio/textos.h"
 #include "proyecto/zona.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
-#include "Ufunbas/Ufunbas.h"
 #include <gtest/gtest.h>
 
 namespace {

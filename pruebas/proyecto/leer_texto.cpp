@@ -7,7 +7,7 @@
 #include "proyecto.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/predeterminados.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 #include <fstream>
 #include <random>

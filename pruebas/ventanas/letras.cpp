@@ -12,7 +12,6 @@
 #include "proyecto/guardar.h"
 #include "proyecto/nuevo.h"
 #include "Uform1/paginas.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Uresultadost/Uresultadost.h"
 #include <regex>
 

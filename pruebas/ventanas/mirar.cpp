@@ -6,7 +6,6 @@
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "proyecto/guardar.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

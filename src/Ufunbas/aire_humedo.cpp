@@ -1,6 +1,6 @@
 // Moist air as a perfect-gas mixture (ASHRAE Handbook, Fundamentals) and the cooling coil.
+#include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <array>
 

@@ -1,6 +1,6 @@
 // The climate year: 365 days from 1 January, hours 1 to 8760, and the year grid of the operating calendar,
 // a row of weekday cells for each month.
-#include "Ufunbas.h"
+#include "Ufunbas/calendario.h"
 
 namespace {
 constexpr int DIAS_ANTES[13] = {0, 31, 59, 90, 120, 151, 181, 212, 243, 273, 304, 334, 365};

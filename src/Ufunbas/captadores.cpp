@@ -1,6 +1,6 @@
 // Solar thermal collectors and the solar fraction that the building code requires.
+#include "Ufunbas/captadores.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 float TFunBas::CalcularPotenciaCaptadores(float n, float area, float eta0, float a1, float a2,

@@ -1,6 +1,6 @@
 // Mean internal gain over the year, W/m2 ("CFI").
+#include "Ufunbas/cargas_internas.h"
 #include "Edificio/DatosGenerales.h"
-#include "Ufunbas/Ufunbas.h"
 
 float TFunBas::CalcularCargaInternaMedia(const DatosGenerales& d) {
   // Profiles are percentages of a maximum in tertiary buildings, and the loads themselves in dwellings.

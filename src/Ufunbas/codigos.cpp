@@ -1,8 +1,8 @@
 // Fixed codes of orientations, glazing, envelope elements, materials and carriers, and their positions.
+#include "Ufunbas/codigos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/Ranura.h"
-#include "Ufunbas.h"
 #include <algorithm>
 
 namespace {

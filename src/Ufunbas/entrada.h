@@ -2,6 +2,7 @@
 // Every input field by its key: what it takes, and what stands for a value that it refuses. Project files
 // keep to the same limits, and what the program proposes for a building lies within them.
 #include <limits>
+#include <string>
 
 namespace entrada {
 enum Clase { ENTERO, REAL, LETRA };
@@ -129,3 +130,12 @@ inline constexpr Campo CAMPOS[] = {
 };
 // clang-format on
 } // namespace entrada
+
+namespace TFunBas {
+// Checks a field by its key, tells what is wrong and returns the value to take.
+float ComprobarValor(const std::string& texto, const std::string& clave);
+bool Admite(const std::string& texto, const std::string& clave); // whether it would say nothing
+float TextoAReal(const std::string& texto);     // key "Cualquiera", but silent on an empty text
+float TextoComaAReal(const std::string& texto); // always silent
+std::string ComaAPunto(const std::string& texto);
+} // namespace TFunBas

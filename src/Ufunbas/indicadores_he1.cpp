@@ -8,8 +8,9 @@
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/propiedades_hueco.h"
+#include "Ufunbas/sombras.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

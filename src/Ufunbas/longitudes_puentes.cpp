@@ -2,7 +2,7 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 
 namespace {

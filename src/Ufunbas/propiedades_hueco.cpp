@@ -1,7 +1,7 @@
 #include "Ufunbas/propiedades_hueco.h"
 #include "Edificio/textos.h"
 #include "Edificio/valores_defecto.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Default thermal bridges: linear transmittance (W/(m K)) and temperature factor fRsi of seven junctions, by
 // climate zone.
+#include "Ufunbas/puentes_termicos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <string_view>
 

@@ -1,6 +1,7 @@
 #include "seccion.h"
 #include "Edificio/entorno.h"
-#include "Ufunbas.h"
+#include "Ufunbas/codigos.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 

@@ -1,9 +1,12 @@
-// Position of the sun: the formulas shared by the engine and by the generator of the climate years.
+// Position of the sun, by formulas shared with the generator of the climate years, and what it sends on a
+// surface.
 // Degrees; the hour angle grows 15 an hour from solar noon; azimuth 0 south, east negative.
 #pragma once
 
 #include <algorithm>
 #include <cmath>
+
+struct Localizacion;
 
 namespace sol {
 
@@ -33,3 +36,16 @@ inline double azimut(double altura, double latitud, double anguloHorario, double
 }
 
 } // namespace sol
+
+namespace TFunBas {
+// Azimuths of surfaces as well: south 0, east negative, west positive. Radiation in W/m2.
+float AlturaSolar(float latitud, float hora, float declinacion);
+float AzimutSolar(float altura, float latitud, float hora, float declinacion);
+float CosenoIncidencia(float inclinacion, float azimutSuperficie, float azimutSolar, float altura);
+float RadiacionSuperficieInclinada(float inclinacion, float azimutSuperficie, float azimutSolar, float cenit,
+                                   float directaNormal, float difusaHorizontal);
+float CalcularRadiacionTrasVidrio(float inclinacion, float azimutSuperficie, float azimutSolar, float cenit,
+                                  float directaNormal, float difusaHorizontal);
+float CalcularRadiacionCieloDespejado(const Localizacion& lugar, float dia, int mes, float altura,
+                                      float azimutSolar, float azimutSuperficie, float inclinacion);
+} // namespace TFunBas

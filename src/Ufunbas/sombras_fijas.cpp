@@ -2,7 +2,7 @@
 #include "Edificio/Huecos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/sol.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sombras.h"
 #include <algorithm>
 
 namespace {

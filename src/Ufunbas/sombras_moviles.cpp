@@ -1,7 +1,7 @@
 // Blinds, awnings and curtains: solar factor while deployed, and how long they are deployed.
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sombras.h"
 
 namespace {
 

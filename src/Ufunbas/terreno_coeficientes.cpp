@@ -1,7 +1,7 @@
 // Ground heat-transfer coefficients of EN ISO 13370, W/K: steady state and yearly swing, inside and outside.
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/terreno.h"
 #include <algorithm>
 
 namespace {

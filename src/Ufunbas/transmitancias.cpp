@@ -1,7 +1,7 @@
 // Elements beside unheated spaces, and whole windows.
+#include "Ufunbas/transmitancias.h"
 #include "Edificio/Huecos.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

@@ -3,7 +3,8 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/elementos_u.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/terreno.h"
+#include "Ufunbas/transmitancias.h"
 #include <cmath>
 
 namespace {

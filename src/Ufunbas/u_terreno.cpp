@@ -1,7 +1,7 @@
 // U values of elements against the ground, read from reference tables that end flat.
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/terreno.h"
 
 namespace {
 

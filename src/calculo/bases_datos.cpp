@@ -6,7 +6,9 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 #include <cmath>
 #include <numeric>

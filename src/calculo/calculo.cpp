@@ -2,7 +2,6 @@
 #include "calculo/calificacion/letras.h"
 #include "calculo/clima/clima.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/Ufunbas.h"
 
 calculo::calculo(Edificio* edificio) : m_ptredificio(edificio) {
   edificio->AsignarCalculo(this);

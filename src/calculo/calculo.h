@@ -74,3 +74,7 @@ public:
 
   std::vector<std::string> AvisosEquipos, AvisosDados; // of this run; as last told
 };
+
+namespace TFunBas {
+void InvalidarResultados(Edificio* e); // the next run calculates again
+} // namespace TFunBas

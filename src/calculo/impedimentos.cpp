@@ -11,7 +11,7 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cfloat>

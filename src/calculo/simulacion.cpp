@@ -17,7 +17,9 @@
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 using S = ServicioEnergia;

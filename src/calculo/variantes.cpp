@@ -5,7 +5,6 @@
 #include "calculo/paralelo.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 bool PonerAlDia(const std::vector<Edificio*>& variantes) {

@@ -7,7 +7,7 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 #include <algorithm>
 
 namespace {

@@ -6,7 +6,7 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/cargas_internas.h"
 
 namespace {
 using S = ServicioEnergia;

@@ -7,7 +7,7 @@
 #include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sombras.h"
 #include <algorithm>
 
 namespace {

@@ -1,10 +1,10 @@
 // What the building is rated by, service by service, and the scales of its letters.
 #include "calculo/calculo.h"
+#include "calculo/calificacion/letras.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 using B = BaseCalculo;

@@ -5,8 +5,8 @@
 #include "certificado/oficial_secciones.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/puentes_termicos.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

@@ -4,8 +4,8 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "plataforma/version.h"
+#include "Ufunbas/cargas_internas.h"
 #include "Ufunbas/indicadores_he1.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

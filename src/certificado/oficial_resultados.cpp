@@ -1,12 +1,12 @@
 // Results of the last run: renewable energy, demand, consumption, emissions and letters.
 #include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/letras.h"
 #include "calculo/calificacion/totales.h"
 #include "calculo/cargas/iluminacion.h"
 #include "calculo/instalaciones/combustibles.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

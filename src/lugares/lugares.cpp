@@ -2,7 +2,7 @@
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 #include <cmath>
 

@@ -1,4 +1,5 @@
 #include "proyecto/expres.h"
+#include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/entorno.h"
@@ -11,8 +12,9 @@
 #include "proyecto/demandas.h"
 #include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/propiedades_hueco.h"
+#include "Ufunbas/puentes_termicos.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>

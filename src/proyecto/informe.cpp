@@ -11,7 +11,7 @@
 #include "plataforma/texto.h"
 #include "proyecto/demandas.h"
 #include "proyecto/revisar.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "Edificio/valores_defecto.h"
 #include "informe_secciones.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 #include <algorithm>
 
 namespace {

@@ -9,7 +9,7 @@
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/tablas.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 
 namespace {

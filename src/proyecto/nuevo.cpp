@@ -7,7 +7,7 @@
 #include "proyecto/demandas.h"
 #include "proyecto/predeterminados.h"
 #include "proyecto/zona.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "Edificio/textos.h"
 #include "proyecto/demandas.h"
 #include "proyecto/tablas.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 
 namespace {

@@ -6,7 +6,7 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 bool Simula(const Edificio& e) { return e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION; }

@@ -1,6 +1,7 @@
 #include "calculo/calificacion/letras.h"
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "comun/proyecto_prueba.h"
-#include "Ufunbas/Ufunbas.h"
 #include <cmath>
 #include <gtest/gtest.h>
 

@@ -6,6 +6,7 @@
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/aire_humedo.h"
 #include <cmath>
 #include <gtest/gtest.h>
 #include <numeric>

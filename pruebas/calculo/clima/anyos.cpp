@@ -2,7 +2,8 @@
 #include "calculo/clima/fichero_met.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/sol.h"
 
 #include <algorithm>
 #include <array>

@@ -5,6 +5,7 @@
 #include "calculo/envolvente/sombras_remotas.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <gtest/gtest.h>
 #include <numeric>

@@ -1,5 +1,7 @@
 // The simulated solar fraction beside the f-chart, the usual correlation for small solar systems.
 #include "comun/ano_instalacion.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/sol.h"
 #include <gtest/gtest.h>
 
 namespace {

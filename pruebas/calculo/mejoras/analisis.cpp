@@ -8,6 +8,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <cstring>
 #include <map>
 

@@ -1,7 +1,7 @@
 // Schedules and lighting of a tertiary building, edited as a person would.
 #include "comun/ventana_edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include "Ufunbas/ventilacion_minima.h"
 
 namespace {

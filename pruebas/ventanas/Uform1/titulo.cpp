@@ -3,7 +3,7 @@
 #include "comun/edificios.h"
 #include "comun/ventana_principal.h"
 #include "lugares/lugares.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <ctime>
 
 namespace {

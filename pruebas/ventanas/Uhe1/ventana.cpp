@@ -4,7 +4,6 @@
 #include "Edificio/textos.h"
 #include "plataforma/xml.h"
 #include "Uform1/paginas.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Uhe1/Uhe1.h"
 #include <fstream>
 

@@ -4,7 +4,6 @@
 #include "comun/ventana_resultados.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
 #include <cmath>
 
 namespace {

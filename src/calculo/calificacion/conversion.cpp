@@ -5,7 +5,7 @@
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 
 namespace {

@@ -3,7 +3,6 @@
 #include "calculo/impedimentos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

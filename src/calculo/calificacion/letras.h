@@ -1,7 +1,15 @@
 #pragma once
-// Totals and letters of a variant after its run. The letter of a value: TFunBas::LetraCalificacion.
+// Totals and letters of a variant after its run.
+#include <string>
+
 class calculo;
+class Edificio;
 
 void CalcularLetras(calculo& c);
 void Calificar(calculo& c); // the same, where the gate lets the variant through; no letter elsewhere
 void OlvidarLetras(calculo& c);
+
+namespace TFunBas {
+// Of one value: "A" to "G" or "( - )".
+std::string LetraCalificacion(const Edificio& edificio, const std::string& clave, float valor);
+} // namespace TFunBas

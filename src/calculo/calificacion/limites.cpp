@@ -3,7 +3,7 @@
 #include "calculo/calificacion/referencia.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/cargas_internas.h"
 
 namespace {
 struct LimitesZona {

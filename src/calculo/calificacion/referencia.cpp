@@ -8,7 +8,7 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/captadores.h"
 #include "Ufunbas/ventilacion_minima.h"
 
 void GenerarHuecosReferencia(Edificio& edificio, int tipologia); // referencia_huecos.cpp

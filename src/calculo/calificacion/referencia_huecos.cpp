@@ -4,7 +4,7 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/transmitancias.h"
 #include <algorithm>
 #include <string_view>
 

@@ -1,9 +1,11 @@
 #include "calculo/cargas/aire_exterior.h"
 #include "calculo/calculo.h"
 #include "calculo/cargas/infiltracion.h"
+#include "calculo/cargas/ventiladores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <cmath>
 

@@ -4,7 +4,9 @@
 #include "calculo/envolvente/huecos_recinto.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/sol.h"
+#include "Ufunbas/sombras.h"
 #include <algorithm>
 
 void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int hora) {

@@ -1,6 +1,6 @@
 // Heat through the opaque elements of a space in one hour, and the ground behind some of them.
 #include "calculo/cargas/demanda_hora.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <cmath>
 

@@ -1,6 +1,6 @@
 #include "calculo/cargas/demanda_hora.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 
 void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora, const AireHora& aireHora,

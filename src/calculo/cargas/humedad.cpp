@@ -2,7 +2,7 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
 #include <cmath>
 
 void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente) {

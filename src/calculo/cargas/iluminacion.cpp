@@ -3,7 +3,7 @@
 #include "calculo/calificacion/conversion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 
 float ConsumoIluminacionM2(const calculo& c) {
   double wh = 0;

@@ -1,10 +1,10 @@
 // Electricity of the ventilation fans in one hour.
+#include "calculo/cargas/ventiladores.h"
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 

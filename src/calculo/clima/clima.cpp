@@ -5,7 +5,9 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/entrada.h"
+#include "Ufunbas/sol.h"
 
 #include <algorithm>
 #include <cmath>

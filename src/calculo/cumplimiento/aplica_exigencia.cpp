@@ -1,7 +1,7 @@
 // Which sections of the building code hold for a piece of work.
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/DatosGenerales.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

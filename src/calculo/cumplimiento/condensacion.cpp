@@ -6,7 +6,7 @@
 #include "Edificio/valores_defecto.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
 #include <algorithm>
 #include <cmath>
 

@@ -85,3 +85,8 @@ struct ComprobacionHE5 {
   Exigencia potencia;
 };
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio);
+
+namespace TFunBas {
+// Whether the kind of work is held to a section: "SI", "NO" or "".
+std::string AplicaExigencia(const DatosGenerales& datos, const std::string& clave);
+} // namespace TFunBas

@@ -1,7 +1,6 @@
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/Ufunbas.h"
 
 ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
   const calculo& c = *edificio.ObtenerCalculo();

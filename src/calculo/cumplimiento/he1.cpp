@@ -9,8 +9,8 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <stdexcept>
 

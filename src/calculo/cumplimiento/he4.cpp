@@ -5,7 +5,6 @@
 #include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

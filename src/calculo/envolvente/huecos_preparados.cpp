@@ -5,7 +5,8 @@
 #include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sombras.h"
+#include "Ufunbas/transmitancias.h"
 
 void CalcularPermeabilidadHuecos(const calculo& c) {
   for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {

@@ -1,7 +1,7 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 
 void CalcularParametrosZonaClimatica(calculo& c) {
   Construccion obra = c.m_ptredificio->ObtenerConstruccion();

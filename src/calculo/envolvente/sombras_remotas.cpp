@@ -1,7 +1,8 @@
 #include "calculo/envolvente/sombras_remotas.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sol.h"
+#include "Ufunbas/sombras.h"
 #include <algorithm>
 #include <cmath>
 #include <numbers>

@@ -1,7 +1,7 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/terreno.h"
 
 namespace {
 struct SoleraRecinto {

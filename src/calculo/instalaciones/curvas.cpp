@@ -3,7 +3,7 @@
 #include "calculo/calculo.h"
 #include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
 #include <algorithm>
 
 namespace {

@@ -3,7 +3,6 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <cmath>
 

@@ -2,7 +2,7 @@
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
 
 float FactorCalorSensible(const HoraInstalacion& h) {
   if (h.hora == 1) return FACTOR_SENSIBLE;

@@ -2,7 +2,8 @@
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/sol.h"
 
 namespace {
 struct CampoFV {

@@ -2,7 +2,7 @@
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "calculo/instalaciones/reparto_cargas.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/captadores.h"
 #include <cmath>
 
 // Collector field, its pipes and, where there is one, the exchanger to the store.

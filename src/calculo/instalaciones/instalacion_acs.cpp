@@ -4,7 +4,8 @@
 #include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/sol.h"
 #include <algorithm>
 
 namespace {

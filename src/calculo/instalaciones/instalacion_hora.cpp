@@ -5,7 +5,7 @@
 #include "Edificio/clases_generador.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 
 namespace {
 using S = ServicioEnergia;

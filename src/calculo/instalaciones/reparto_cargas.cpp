@@ -7,7 +7,7 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <tuple>
 

@@ -2,13 +2,13 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
 
+#include "calculo/calificacion/letras.h"
 #include "calculo/mejoras/medidas.h"
 #include "calculo/mejoras/progreso.h"
 #include "calculo/variantes.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 #include <chrono>
 

@@ -1,10 +1,10 @@
 #include "calculo/resultados/objeto_referencia.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/letras.h"
 #include "calculo/cargas/iluminacion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Ufunbas/ventilacion_minima.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #include "calculo/resultados/resumen.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/letras.h"
 #include "calculo/cargas/iluminacion.h"
 #include "calculo/impedimentos.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 using E = ServicioEnergia;

@@ -2,7 +2,7 @@
 #include "calculo/series/series.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 
 namespace {

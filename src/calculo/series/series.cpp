@@ -1,8 +1,10 @@
 #include "calculo/series/series.h"
+#include "calculo/calculo.h"
 #include "calculo/variantes.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 
 namespace {

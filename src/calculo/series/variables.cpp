@@ -1,7 +1,9 @@
 #include "calculo/series/variables.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/sol.h"
 
 float FuenteSeries::Detalle(const std::string& columna, int hora) const {
   return LeerReal(detalle.Hijo(hora - 1).Atributo(columna));

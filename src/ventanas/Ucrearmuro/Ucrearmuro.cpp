@@ -3,8 +3,9 @@
 #include "plataforma/numero.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/codigos.h"
+#include "Ufunbas/entrada.h"
 #include "Ufunbas/seccion.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Umuros/Umuros.h"
 #include <algorithm>
 

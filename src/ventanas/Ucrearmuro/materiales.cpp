@@ -5,7 +5,6 @@
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

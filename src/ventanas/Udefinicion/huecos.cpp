@@ -4,7 +4,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Udefinicion.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 #include <algorithm>
 
 namespace {

@@ -3,9 +3,9 @@
 #include "Edificio/textos.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/entrada.h"
 #include "Ufunbas/exigencia_u.h"
 #include "Ufunbas/u_cerramiento.h"
-#include "Ufunbas/Ufunbas.h"
 #include <utility>
 
 namespace {

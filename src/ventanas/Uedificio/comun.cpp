@@ -1,10 +1,10 @@
 // What all pages of this window share: edits make results stale; marks of what was renovated.
+#include "calculo/calculo.h"
 #include "Edificio/textos.h"
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 
 void TDefEdificio::CBUsoClick(TObject*) {
   if (Form1->RespuestaEventos == "Si") TFunBas::InvalidarResultados(EdificioActivo());

@@ -10,7 +10,7 @@
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>

@@ -1,13 +1,15 @@
 // The page "Huecos": window groups, and all fields of the one in hand. What is typed is stored on leaving its
 // field; choices bring along what follows from them.
+#include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/entrada.h"
 #include "Ufunbas/propiedades_hueco.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 
 namespace {

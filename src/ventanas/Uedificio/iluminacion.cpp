@@ -1,11 +1,11 @@
 // Lighting of tertiary buildings, and the people in them.
+#include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 

@@ -1,15 +1,18 @@
 // Beside the window groups: U, sun and leakage of the one in hand and of the whole building, red beyond what
 // the building code allows.
+#include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
+#include "Ufunbas/entrada.h"
 #include "Ufunbas/exigencia_u.h"
 #include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/propiedades_hueco.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/transmitancias.h"
 
 namespace {
 

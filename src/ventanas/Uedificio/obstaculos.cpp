@@ -1,11 +1,12 @@
 // What throws shade on the windows of one orientation: obstacles, typed in over their drawing, and the
 // overhang and setback of the group, hour by hour.
+#include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/servicios.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/sombras.h"
 
 namespace {
 

@@ -1,12 +1,14 @@
 // Operating schedules: nine day types of 24 hours, the year that uses them, and the months in which the
 // equipment works. All changes wait in the window for "Aceptar modificaciones".
+#include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/calendario.h"
+#include "Ufunbas/cargas_internas.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 

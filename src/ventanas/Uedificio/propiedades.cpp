@@ -1,10 +1,10 @@
 // Over the window: properties of a window group copied to others.
+#include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/servicios.h"
 #include "Uedificio/Uedificio.h"
 #include "Ufunbas/propiedades_hueco.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 // People and outdoor air of a tertiary building, on the page "Global".
+#include "calculo/calculo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Ufunbas/ventilacion_minima.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "Uequipos/Uequipos.h"
+#include "calculo/calculo.h"
 #include "calculo/instalaciones/solar_nueva.h"
 #include "Uequipos/sistemas.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 
 TTEquipos* TEquipos = nullptr;
 

@@ -1,11 +1,11 @@
 // Tree of systems: choosing, creating and deleting them.
+#include "calculo/calculo.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/validacion.h"
 #include "Edificio/textos.h"
 #include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 const char* TextoTipologiaInstalacion(const TRadios& grupo) {

@@ -2,7 +2,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/controles/controles.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 
 // clang-format off
 const PanelEquipo PANELES[] = {

@@ -1,5 +1,6 @@
 // The equipment in the editor: shown, laid out and stored by the tables of campos_equipo and
 // disposicion_equipo.
+#include "calculo/calculo.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
@@ -8,7 +9,6 @@
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 
 namespace {
 Panel PanelDelSistema(int sistema) {

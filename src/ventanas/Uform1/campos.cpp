@@ -1,6 +1,6 @@
 #include "campos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 
 void MostrarCampo(TEdit& campo, float valor, int decimales) {

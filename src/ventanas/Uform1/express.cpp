@@ -5,7 +5,7 @@
 #include "proyecto/demandas.h"
 #include "proyecto/expres.h"
 #include "Uform1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 #include <utility>
 
 namespace {

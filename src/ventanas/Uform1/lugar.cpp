@@ -1,10 +1,11 @@
 // Place of the building: what follows from province, town and altitude, and how the user can depart from it.
+#include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
 #include "lugares/lugares.h"
 #include "plataforma/texto.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 
 namespace {

@@ -8,7 +8,6 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
-#include "Ufunbas/Ufunbas.h"
 #include <algorithm>
 
 namespace {

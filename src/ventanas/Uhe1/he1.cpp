@@ -1,5 +1,6 @@
 // Section HE1: the envelope.
 #include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
@@ -9,7 +10,6 @@
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uform1/campos.h"
-#include "Ufunbas/Ufunbas.h"
 #include "Uhe1/Uhe1.h"
 
 namespace {

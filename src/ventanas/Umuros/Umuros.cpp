@@ -3,7 +3,7 @@
 #include "plataforma/numero.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/Ufunbas.h"
+#include "Ufunbas/codigos.h"
 #include "Umuros/ficha.h"
 #include <algorithm>
 

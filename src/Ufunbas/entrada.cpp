@@ -1,8 +1,7 @@
 // The check that each typed text passes before it is stored.
-#include "Edificio/entorno.h"
 #include "entrada.h"
+#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
-#include "Ufunbas.h"
 #include <algorithm>
 
 using namespace entrada;
