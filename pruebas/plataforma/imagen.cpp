@@ -106,3 +106,28 @@ TEST(Imagen, Operaciones) {
   EXPECT_EQ(mitad.Punto(240, 48), Muestra(482, 98).Punto(480, 96));
   EXPECT_TRUE(Bitmap().Estirada(0, 5).Vacio());
 }
+
+TEST(Imagen, SeReduceSinPerderLineasNiProporciones) {
+  Bitmap plano(4000, 3000); // a street of one point each way
+  for (int x = 0; x < 4000; ++x) plano.Punto(x, 1502) = 0xff000000;
+  for (int y = 0; y < 3000; ++y) plano.Punto(2001, y) = 0xff000000;
+  const Bitmap r = plano.Reducida(1000, 750);
+  ASSERT_EQ(r.Ancho(), 1000);
+  ASSERT_EQ(r.Alto(), 750);
+  EXPECT_EQ(r.Punto(10, 375), 0xffbfbfbf); // a quarter of its 4 x 4 points are black: 255 * 3/4 = 191.25
+  EXPECT_EQ(r.Punto(500, 10), 0xffbfbfbf);
+  EXPECT_EQ(r.Punto(10, 10), 0xffffffff);
+
+  const struct {
+    int ancho, alto, suAncho, suAlto;
+  } casos[] = {{3000, 4000, 563, 750},
+               {1000, 750, 1000, 750},
+               {1500, 10, 1000, 7},
+               {1, 3000, 1, 750},
+               {241, 249, 241, 249}};
+  for (const auto& c : casos) {
+    const Bitmap otra = Bitmap(c.ancho, c.alto, 0xff336699).Reducida(1000, 750);
+    EXPECT_TRUE(otra.Ancho() == c.suAncho && otra.Alto() == c.suAlto) << otra.Ancho() << " x " << otra.Alto();
+    EXPECT_EQ(otra.Punto(otra.Ancho() - 1, otra.Alto() - 1), 0xff336699);
+  }
+}

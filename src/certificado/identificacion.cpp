@@ -32,9 +32,12 @@ constexpr struct {
              {"TITULO", &D::Certificador_Profesion},
              {"TELEFONO", &D::Certificador_Movil}};
 
-std::string Imagen(const Bytes& bmp) {
+// A picture, and how wide it stands in its half of the page.
+void Imagen(EscritorValores& v, const std::string& nombre, const Bytes& bmp) {
+  constexpr double ANCHO = 320, ALTO = 200;
   const auto imagen = Bitmap::DecodificarBMP(bmp);
-  return imagen ? ImagenPNG(*imagen) : ImagenPrograma("blancolimpio");
+  v.Tal("IMG_" + nombre + ".bmp", imagen ? ImagenPNG(*imagen) : ImagenPrograma("blancolimpio"));
+  v.Fijo("ANCHO_" + nombre, imagen ? std::min(ANCHO, ALTO * imagen->Ancho() / imagen->Alto()) : 1, 0);
 }
 
 // Boxes of the works on an existing building.
@@ -65,8 +68,8 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
   v.Texto("SUP", superficie);
   v.Texto("AUTIL", superficie);
   v.Texto("AÑO", FormatearFecha(proyecto.FechaCertificado));
-  v.Tal("IMG_EDIFICIO.bmp", Imagen(proyecto.BytesImagen));
-  v.Tal("IMG_PLANO.bmp", Imagen(proyecto.BytesPlano));
+  Imagen(v, "EDIFICIO", proyecto.BytesImagen);
+  Imagen(v, "PLANO", proyecto.BytesPlano);
 }
 
 void ValoresVisitas(EscritorValores& v, const Edificio& e) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <cstdlib>
 #include <cstring>
 #include <png.h>
@@ -157,6 +158,29 @@ Bitmap Bitmap::Estirada(int nuevoAncho, int nuevoAlto) const {
     for (int x = 0; x < nueva.ancho; x++)
       nueva.Punto(x, y) =
           Punto(int(std::int64_t(x) * ancho / nueva.ancho), int(std::int64_t(y) * alto / nueva.alto));
+  return nueva;
+}
+
+Bitmap Bitmap::Reducida(int anchoMaximo, int altoMaximo) const {
+  if (ancho <= anchoMaximo && alto <= altoMaximo) return *this;
+  const double escala = std::max(double(ancho) / anchoMaximo, double(alto) / altoMaximo);
+  Bitmap nueva(std::max(int(std::lround(ancho / escala)), 1), std::max(int(std::lround(alto / escala)), 1));
+  const double dx = double(ancho) / nueva.ancho, dy = double(alto) / nueva.alto;
+  // Each point is the mean of the area that it covers, so that thin lines stay.
+  for (int y = 0; y < nueva.alto; y++)
+    for (int x = 0; x < nueva.ancho; x++) {
+      const double x0 = x * dx, x1 = x0 + dx, y0 = y * dy, y1 = y0 + dy;
+      double suma[3] = {}, area = 0;
+      for (int v = int(y0); v < std::min(y1, double(alto)); v++)
+        for (int u = int(x0); u < std::min(x1, double(ancho)); u++) {
+          const double parte = (std::min(u + 1.0, x1) - std::max(double(u), x0)) *
+                               (std::min(v + 1.0, y1) - std::max(double(v), y0));
+          for (int color = 0; color < 3; color++) suma[color] += parte * (Punto(u, v) >> 8 * color & 0xff);
+          area += parte;
+        }
+      std::uint32_t& punto = nueva.Punto(x, y) = 0xff000000;
+      for (int color = 0; color < 3; color++) punto |= std::uint32_t(suma[color] / area + 0.5) << 8 * color;
+    }
   return nueva;
 }
 

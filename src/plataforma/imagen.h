@@ -35,6 +35,8 @@ public:
   void Dibujar(const Bitmap& otra, int x, int y);
   // Nearest pixel, counted from the corner; no smoothing.
   Bitmap Estirada(int ancho, int alto) const;
+  // In proportion and smooth, no larger than these sides.
+  Bitmap Reducida(int anchoMaximo, int altoMaximo) const;
 
 private:
   int ancho = 0, alto = 0;

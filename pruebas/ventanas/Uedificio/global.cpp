@@ -349,9 +349,7 @@ TEST_F(Global, FotoYPlano) {
     EXPECT_FALSE(EscribirFichero(ruta, {reinterpret_cast<const char*>(b.data()), b.size()}));
     return ruta;
   };
-  Bitmap grande(482, 498, 0xff112233);
-  grande.Punto(2, 4) = 0xffff0000;
-  const std::string plano = escribir("plano.bmp", grande.CodificarBMP()),
+  const std::string plano = escribir("plano.bmp", Bitmap(2000, 1000).CodificarBMP()),
                     foto = escribir("foto.bmp", Bitmap(100, 300).CodificarBMP()),
                     otro = escribir("foto.jpg.bmp", {'J', 'F', 'I', 'F'});
   Abrir();
@@ -360,11 +358,10 @@ TEST_F(Global, FotoYPlano) {
   servicios.Ficheros = {plano, foto};
   usuario::Pulsar(v().B_PLANO);
   ASSERT_TRUE(v().ImagePlano.Picture());
-  EXPECT_EQ(v().ImagePlano.Picture()->Ancho(), 241);
-  EXPECT_EQ(v().ImagePlano.Picture()->Punto(1, 2), 0xffff0000);
+  EXPECT_EQ(v().ImagePlano.Picture()->Ancho(), 2 * v().ImagePlano.Picture()->Alto());
   EXPECT_TRUE(v().Button1.Visible() && !v().Button2.Visible());
   usuario::Pulsar(v().B_EDIFICIO);
-  EXPECT_EQ(v().ImageEdificio.Picture()->Alto(), 300); // no larger than its box both ways: as it is
+  EXPECT_EQ(v().ImageEdificio.Picture()->Alto(), 300);
 
   const Bytes antes = Form1->Proyecto.BytesPlano;
   servicios.Ficheros = {otro, programa.ruta + "/no hay.bmp", ""};

@@ -1,11 +1,11 @@
-// Photo and plan of the project. Certificates show them in a box of fixed size.
+// Photo and plan of the project.
 #include "plataforma/ruta.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/Uform1.h"
 
 namespace {
 
-constexpr int ANCHO = 241, ALTO = 249;
+constexpr int ANCHO = 1000, ALTO = 750; // as sharp as paper shows them; more would only fill the files
 
 struct Lamina {
   TButton TDefEdificio::*elegir;
@@ -44,10 +44,8 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
                         "AVISO");
     return;
   }
-  const bool mayor = imagen->Ancho() > ANCHO && imagen->Alto() > ALTO;
   for (const Lamina& l : LAMINAS)
-    if (&(this->*l.elegir) == Sender)
-      Form1->Proyecto.*l.bytes = (mayor ? imagen->Estirada(ANCHO, ALTO) : *imagen).CodificarBMP();
+    if (&(this->*l.elegir) == Sender) Form1->Proyecto.*l.bytes = imagen->Reducida(ANCHO, ALTO).CodificarBMP();
   RefrescarPagina();
 }
 
