@@ -32,10 +32,9 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
       EXPECT_EQ(Imprimir(m.edificio(), documento, "EXISTENTES", m.proyecto, fichero), "");
       const std::string pdf = LeerFichero(fichero).value_or("");
       EXPECT_TRUE(pdf.starts_with("%PDF")) << fichero;
-      // The certificate and its four annexes, one page each, with two measures on theirs.
-      const int paginas = Veces(pdf, "/Type /Page\n");
-      EXPECT_GE(paginas, documento == Documento::Certificado ? 5 : 3) << fichero;
-      EXPECT_LE(paginas, 5) << fichero;
+      // None for a few lines alone: the certificate, two annexes, and the last two together; an office has
+      // more to tell than a page takes.
+      EXPECT_EQ(Veces(pdf, "/Type /Page\n"), documento == Documento::Informe ? 3 : 4) << fichero;
       if (!std::getenv("VER_PDF")) BorrarFichero(fichero); // VER_PDF=1 keeps them to look at
     }
     EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");

@@ -33,7 +33,7 @@ protected:
 
 constexpr double MM = 96 / 25.4; // what HTML takes for a pixel
 constexpr double ANCHO = 210 * MM, ALTO = 297 * MM, LADO = 15 * MM, ARRIBA = 11 * MM, ABAJO = 14 * MM;
-constexpr double HOJA = ALTO - ARRIBA - ABAJO;
+constexpr double RENGLON = ANCHO - 2 * LADO, HOJA = ALTO - ARRIBA - ABAJO;
 
 // Of the document, which is laid out as one long column.
 struct Tramo {
@@ -106,24 +106,36 @@ std::vector<Corte> Cortes(const QTextDocument& documento) {
 
 struct Pagina {
   Tramo cabeza, texto;
+  bool sigue = false; // begins where the one before was full
 };
 
-std::vector<Pagina> Paginar(const std::vector<Corte>& cortes) {
+std::vector<Pagina> Paginar(const std::vector<Corte>& cortes, double hoja) {
   std::vector<Pagina> paginas;
   for (Corte anterior{0, OBLIGADO}; anterior.y < cortes.back().y;) {
-    const double desde = anterior.y - anterior.borde, fin = desde + HOJA - anterior.cabeza.Alto();
+    const double desde = anterior.y - anterior.borde, fin = desde + hoja - anterior.cabeza.Alto();
     Corte mejor{fin, A_LA_FUERZA};
     for (const Corte& c : cortes) {
       if (c.y <= anterior.y) continue;
       if (c.y + c.borde > fin) break;
       // A better place is worth a third of the page, no more.
-      if (c.calidad >= mejor.calidad || mejor.y < desde + HOJA * 2 / 3) mejor = c;
+      if (c.calidad >= mejor.calidad || mejor.y < desde + hoja * 2 / 3) mejor = c;
       if (c.calidad == OBLIGADO) break;
     }
-    paginas.push_back({anterior.cabeza, {desde, mejor.y + mejor.borde}});
+    paginas.push_back(
+        {anterior.cabeza, {desde, mejor.y + mejor.borde}, !paginas.empty() && anterior.calidad != OBLIGADO});
     anterior = mejor;
   }
   return paginas;
+}
+
+// Pages for a few lines that the one before had no room for.
+int CasiVacias(const std::vector<Pagina>& paginas) {
+  int cuantas = 0;
+  for (std::size_t i = 0; i < paginas.size(); ++i)
+    if (paginas[i].sigue && (i + 1 == paginas.size() || !paginas[i + 1].sigue) &&
+        paginas[i].texto.Alto() < HOJA / 5)
+      ++cuantas;
+  return cuantas;
 }
 } // namespace
 
@@ -139,7 +151,6 @@ std::error_code ServiciosQt::GuardarPDF(const std::string& html, const std::stri
     papel.setTitle(Q(BaseDe(ruta)));
     papel.setCreator("Dasno");
 
-    constexpr double ancho = ANCHO - 2 * LADO;
     Documento documento;
     documento.setDocumentMargin(0);
     documento.setDefaultTextOption([] {
@@ -147,33 +158,43 @@ std::error_code ServiciosQt::GuardarPDF(const std::string& html, const std::stri
       opciones.setWrapMode(QTextOption::WordWrap); // columns are as wide as their longest word
       return opciones;
     }());
-    documento.setTextWidth(ancho);
     documento.setHtml(Q(html));
-
+    const auto paginar = [&](double escala) {
+      documento.setTextWidth(RENGLON / escala);
+      return Paginar(Cortes(documento), HOJA / escala);
+    };
+    // Slightly smaller letters rather than a page for a few lines.
+    double escala = 1;
+    std::vector<Pagina> paginas = paginar(escala);
+    for (const double menor : {0.97, 0.94})
+      if (const int sobran = CasiVacias(paginas); sobran > 0)
+        if (auto otras = paginar(menor); CasiVacias(otras) < sobran) paginas = otras, escala = menor;
+    documento.setTextWidth(RENGLON / escala);
     QPainter pintor(&papel);
     pintor.scale(papel.width() / ANCHO, papel.height() / ALTO);
     const auto pintar = [&](const Tramo& tramo, double y) {
       if (!(tramo.Alto() > 0)) return; // nothing would clip the pictures
       QAbstractTextDocumentLayout::PaintContext todo;
-      todo.clip = QRectF(-1, tramo.desde, ancho + 2, tramo.Alto());
+      todo.clip = QRectF(-1, tramo.desde, RENGLON / escala + 2, tramo.Alto());
       todo.palette.setColor(QPalette::Text, Qt::black);
       pintor.save();
-      pintor.translate(LADO, ARRIBA + y - tramo.desde);
+      pintor.translate(LADO, ARRIBA);
+      pintor.scale(escala, escala);
+      pintor.translate(0, y - tramo.desde);
       pintor.setClipRect(todo.clip);
       documento.documentLayout()->draw(&pintor, todo);
       pintor.restore();
     };
     QFont pequena("sans-serif");
     pequena.setPixelSize(10);
-    const std::vector<Pagina> paginas = Paginar(Cortes(documento));
     for (std::size_t i = 0; i < paginas.size(); ++i) {
       if (i) papel.newPage();
-      const QRectF pie(LADO, ALTO - ABAJO + 3 * MM, ancho, 5 * MM);
+      const QRectF pie(LADO, ALTO - ABAJO + 3 * MM, RENGLON, 5 * MM);
       pintor.setFont(pequena);
       pintor.setPen(Qt::darkGray);
       pintor.drawText(pie, Qt::AlignLeft, Q(pieIzquierdo));
       pintor.drawText(pie, Qt::AlignHCenter,
-                      pintor.fontMetrics().elidedText(Q(pieCentro), Qt::ElideRight, int(ancho * 0.6)));
+                      pintor.fontMetrics().elidedText(Q(pieCentro), Qt::ElideRight, int(RENGLON * 0.6)));
       pintor.drawText(pie, Qt::AlignRight, QString("Página %1 de %2").arg(i + 1).arg(paginas.size()));
       pintar(paginas[i].cabeza, 0);
       pintar(paginas[i].texto, paginas[i].cabeza.Alto());
