@@ -32,6 +32,10 @@ std::string PrimeraDiferencia(const std::string& antes, const std::string& despu
 constexpr const char* CALCULADOS[] = {"Sup_Calefaccion name=\"", "Sup_Refrigeracion name=\"",
                                       "fRsi_min name=\""};
 
+// Elements of address and certifier, which all variants share.
+constexpr std::string_view COMUNES[] = {"<Certificador_",       "<Edificio_Direccion", "<Edificio_CP",
+                                        "<ReferenciaCatastral", "<AnoConstruccion",    "<NormativaVigente"};
+
 std::vector<std::string> VariantesEscritas() {
   std::vector<std::string> textos;
   const XMLNode variantes = EscribirRaizProyecto({}).Hijo(0);
@@ -42,6 +46,9 @@ std::vector<std::string> VariantesEscritas() {
         n += c.size();
         texto.erase(n, texto.find('"', n) - n);
       }
+    for (const std::string_view c : COMUNES)
+      for (std::size_t n = 0; (n = texto.find(c, n)) != texto.npos;)
+        texto.erase(n, texto.find('<', n + 1) - n);
   }
   return textos;
 }

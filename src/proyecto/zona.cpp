@@ -9,7 +9,37 @@
 #include "Ufunbas/puentes_termicos.h"
 
 namespace {
+using D = DatosGenerales;
+constexpr std::string D::*COMUNES[] = {&D::Edificio_Direccion,
+                                       &D::Edificio_CP,
+                                       &D::ReferenciaCatastral,
+                                       &D::AnoConstruccion,
+                                       &D::NormativaVigente,
+                                       &D::Certificador_Nombre,
+                                       &D::Certificador_Apellidos,
+                                       &D::Certificador_NIF,
+                                       &D::Certificador_Empresa,
+                                       &D::Certificador_CIF,
+                                       &D::Certificador_Direccion,
+                                       &D::Certificador_Localidad,
+                                       &D::Certificador_Provincia,
+                                       &D::Certificador_CP,
+                                       &D::Certificador_email,
+                                       &D::Certificador_Telefono,
+                                       &D::Certificador_Movil,
+                                       &D::Certificador_Profesion,
+                                       &D::Certificador_Colegio_Profesional};
+
 bool Simula(const Edificio& e) { return e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION; }
+
+// The active building, and those that go with it.
+std::vector<Edificio*> Reunidos() {
+  std::vector<Edificio*> edificios;
+  Edificio* const activo = EdificioActivo();
+  for (Edificio* e : entorno.GestorEdificios->Variantes())
+    if (e == activo || (!Simula(*e) && !Simula(*activo))) edificios.push_back(e);
+  return edificios;
+}
 } // namespace
 
 void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
@@ -24,9 +54,19 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
 }
 
 void Trasladar(const Localizacion& nueva) {
-  const Edificio& activo = *EdificioActivo();
-  for (Edificio* e : entorno.GestorEdificios->Variantes())
-    if (e == &activo || (!Simula(*e) && !Simula(activo))) PonerLocalizacion(*e, nueva);
+  for (Edificio* e : Reunidos()) PonerLocalizacion(*e, nueva);
+}
+
+void AsignarDatosActivo(const DatosGenerales& nuevos) {
+  const D antes = EdificioActivo()->ObtenerDatosGenerales();
+  EdificioActivo()->AsignarDatosGenerales(nuevos);
+  if (antes.Edificio_CP.starts_with('-')) return; // comes from a free simulation, on a climate of its own
+  for (Edificio* e : Reunidos()) {
+    D suyos = e->ObtenerDatosGenerales();
+    for (auto campo : COMUNES)
+      if (nuevos.*campo != antes.*campo) suyos.*campo = nuevos.*campo;
+    e->AsignarDatosGenerales(suyos);
+  }
 }
 
 bool Reunir(Edificio& edificio) {

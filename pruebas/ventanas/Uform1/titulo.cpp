@@ -241,6 +241,24 @@ TEST_F(Titulo, ZonaEscrita) {
   }
 }
 
+// An address that is corrected in one is right on the papers of all; each keeps its name.
+TEST_F(Titulo, DireccionYCertificadorSonDeTodos) {
+  HacerCasa(edificio());
+  usuario::Pulsar(Form1->SBDuplicar);
+  for (const auto& [donde, direccion] : {std::pair{"Base", "Calle Mayor 1"}, {"Rehab_1", "Calle Mayor 3"}}) {
+    usuario::Elegir(Form1->RGEdificio, donde);
+    usuario::Escribir(Form1->EEdifTitulo, donde);
+    usuario::Escribir(Form1->EEdifDireccion, direccion);
+    usuario::Elegir(Form1->CBTitulacion, "Ingeniero Industrial");
+    usuario::Enfocar(Form1->CBUso);
+    for (Edificio* e : Form1->GestorEdificios->Variantes()) {
+      EXPECT_EQ(e->ObtenerDatosGenerales().Edificio_Direccion, direccion);
+      EXPECT_EQ(e->ObtenerDatosGenerales().Certificador_Profesion, "Ingeniero Industrial");
+      EXPECT_EQ(e->ObtenerDatosGenerales().Edificio_Titulo == donde, e == &edificio());
+    }
+  }
+}
+
 TEST_F(Titulo, OtroAnyoDeClima) {
   const float antes = edificio().ObtenerCalculo()->TSE[4000];
   EXPECT_FALSE(Form1->CBDatabase.Visible());

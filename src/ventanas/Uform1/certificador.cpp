@@ -2,6 +2,7 @@
 #include "proyecto/certificador.h"
 #include "lugares/lugares.h"
 #include "plataforma/xml.h"
+#include "proyecto/zona.h"
 #include "Uform1.h"
 
 TObject* TForm1::CampoEnBlanco() {
@@ -44,8 +45,8 @@ bool TForm1::RecuperarCertificador() {
   try {
     LeerCertificador(datos);
     hay = !datos.Certificador_Nombre.empty();
-    if (hay) EdificioActivo()->AsignarDatosGenerales(datos); // or what is typed stays
-  } catch (const ErrorXML& error) {                          // storing the data again mends the file
+    if (hay) AsignarDatosActivo(datos); // or what is typed stays
+  } catch (const ErrorXML& error) {     // storing the data again mends the file
     servicios().Mensaje(error.what(), "XML Parsing error");
   }
   CargarPestanaTitulo();

@@ -104,7 +104,7 @@ void TForm1::GuardarPestanaTitulo() {
   Elegido(d.Certificador_Profesion, CBTitulacion);
   Elegido(d.Certificador_Provincia, ECertificadorProvincia);
   Elegido(d.Certificador_Localidad, ECertificadorLocalidad);
-  e.AsignarDatosGenerales(d);
+  AsignarDatosActivo(d);
   NombrarEdificios();
 
   Localizacion lugar = e.ObtenerLocalizacion();
