@@ -28,7 +28,6 @@ void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Edificio& 
   ValoresRenovables(v, e);
   ValoresTablasHE1(modelo, he1);
   ListarProducciones(modelo, e);
-  ListarMejoras(modelo, e);
 }
 
 void RellenarSeccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e,
@@ -38,7 +37,7 @@ void RellenarSeccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edif
   ListarHuecos(modelo, e, documento);
   ValoresEspacio(v, e);
   ListarEquipos(modelo, e, documento);
-  if (documento != Documento::Informe) return;
+  if (documento == Documento::Certificado) return ListarMejoras(modelo, e);
   ListarPuentesTermicos(modelo, e);
   ListarConsumos(modelo, e);
 }

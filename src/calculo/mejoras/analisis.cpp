@@ -276,7 +276,10 @@ bool CompletarMejoras(Edificio& edificio) {
   const std::vector<int> elegidas = MedidasSeleccionadas(estudio);
   const bool completas =
       std::ranges::all_of(elegidas, [&](int medida) { return estudio.EnergiaFinalTotal[medida] != 0; });
-  return completas || elegidas.size() > MAXIMO_MEDIDAS || SimularMejoras(edificio, elegidas);
+  if (completas) return true;
+  if (elegidas.size() <= MAXIMO_MEDIDAS) return SimularMejoras(edificio, elegidas);
+  entorno.Avisar(AVISO_MAXIMO_MEDIDAS, "AVISO");
+  return false;
 }
 
 std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestantes) {

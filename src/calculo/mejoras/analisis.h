@@ -19,7 +19,7 @@ bool SimularMejoras(
     const std::function<void(const std::string& texto)>& titulo = [](const std::string&) {});
 
 // For a document: the chosen measures of a variant, which has its results, get theirs if some has
-// none, as after opening a file or changing the building.
+// none, as after opening a file or changing the building. false: some still has none, already told.
 bool CompletarMejoras(Edificio& edificio);
 
 // "Quedan: 2 minutos 15 segundos".

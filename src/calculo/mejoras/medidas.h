@@ -41,6 +41,8 @@ const std::vector<MedidaMejora>& MedidasMejora();
 const MedidaMejora* BuscarMedida(int numero); // nullptr: no measure has it
 std::string DescripcionMedidaMejora(int medida);
 
-inline constexpr std::size_t MAXIMO_MEDIDAS = 3;                             // in one analysis
+inline constexpr std::size_t MAXIMO_MEDIDAS = 3; // in one analysis
+inline constexpr const char* AVISO_MAXIMO_MEDIDAS =
+    "Como máximo sólo se pueden indicar 3 mejoras, debe desticar alguna para realizar los cálculos";
 std::vector<int> MedidasSeleccionadas(const EstudioModificaciones& estudio); // ascending
 void ReiniciarEstudioModificaciones(Edificio& edificio);                     // none is chosen

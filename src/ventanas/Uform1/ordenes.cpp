@@ -180,10 +180,11 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
 void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
   if (!CalcularVariante(*EdificioActivo())) return; // told
-  const std::string problema = PaginaSiguiente == PAG_HE ? "" : ImpedimentoCalificacion(*EdificioActivo());
+  const bool informe = PaginaSiguiente == PAG_HE;
+  const std::string problema = informe ? "" : ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())
     servicios().Mensaje("No se imprime el certificado. " + problema, "AVISO");
-  else if (CompletarMejoras(*EdificioActivo()))
+  else if (informe || CompletarMejoras(*EdificioActivo())) // the report has no measures
     Paginas().at(VENTANA_IMPRESOR)();
 }
 

@@ -95,7 +95,7 @@ void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
 // Results aren't kept in the project, ticks and costs are.
 void TResultadosT::MostrarMejoras() {
   const Espera espera;
-  CompletarMejoras(*EdificioActivo());
+  if (MedidasSeleccionadas(Estudio()).size() <= MAXIMO_MEDIDAS) CompletarMejoras(*EdificioActivo());
   RellenarMejoras();
 }
 
@@ -184,10 +184,7 @@ void TResultadosT::SGMejorasClick(TObject* Sender) {
   RellenarMejoras();
   g.Row(fila);
   if (MedidasSeleccionadas(estudio).size() > MAXIMO_MEDIDAS)
-    servicios().Mensaje(
-        "Como máximo sólo se pueden indicar 3 mejoras, debe desticar alguna para realizar los "
-        "cálculos",
-        "AVISO");
+    servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
 }
 
 void TResultadosT::ECosteExit(TObject*) {
