@@ -15,6 +15,7 @@ Fecha Hoy() {
 }
 
 std::string FormatearFecha(Fecha fecha) {
+  if (fecha == Fecha{}) return "";
   char texto[32];
   std::snprintf(texto, sizeof texto, "%02u/%02u/%04d", unsigned(fecha.day()), unsigned(fecha.month()),
                 int(fecha.year()));

@@ -467,6 +467,19 @@ TEST(Sucesos, UnaFechaValeComoSeEscribe) {
     EXPECT_EQ(FormatearFecha(v->Fecha.Date()), queda) << escrita;
     EXPECT_EQ(static_cast<QComboBox*>(campo)->currentText().toStdString(), queda);
   }
+
+  // Emptied, it holds the date of before, unless it may hold none; from there the arrows begin today.
+  for (const bool opcional : {false, true}) {
+    v->Fecha.Opcional = opcional;
+    campo->setFocus(Qt::TabFocusReason);
+    QTest::keyClick(campo, Qt::Key_Delete);
+    otro->setFocus();
+    EXPECT_EQ(static_cast<QComboBox*>(campo)->currentText().isEmpty(), opcional);
+    EXPECT_EQ(v->Fecha.Date().ok(), !opcional);
+  }
+  campo->setFocus(Qt::TabFocusReason);
+  QTest::keyClick(campo, Qt::Key_Down);
+  EXPECT_EQ(v->Fecha.Date(), Hoy());
 }
 
 // A command that asks halfway: the window behind the box shows all that it has done.

@@ -82,6 +82,12 @@ TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
   usuario::Pulsar(v().TabSheet1);
   usuario::Pulsar(v().TabSheet3);
   EXPECT_EQ(fecha(), ""); // nobody has said anything of a visit
+  usuario::Pulsar(v().TabSheet1);
+  EXPECT_FALSE(v().DateTimePicker1.Date().ok()); // and the page shows none
+  usuario::ElegirFecha(v().DateTimePicker1, Hoy());
+  EXPECT_EQ(fecha(), FormatearFecha(Hoy()));
+  usuario::ElegirFecha(v().DateTimePicker1, {});
+  EXPECT_EQ(fecha(), "");
 
   std::string largo = "Medida";
   while (largo.size() < 3000) largo += " la fachada";
@@ -240,6 +246,15 @@ TEST_F(Resultados, ElFicheroParaLaAdministracion) {
   EXPECT_TRUE(raiz.Hijo("DatosPersonalizados"));
 
   std::filesystem::remove(fichero);
+  EstudioModificaciones estudio = edificio().ObtenerEstudioModificaciones();
+  for (int medida : {3, 9, 15, 21}) estudio.MedidaSeleccionada[medida] = 1; // one too many to be studied
+  edificio().AsignarEstudioModificaciones(estudio);
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_FALSE(std::filesystem::exists(fichero));
+  estudio.MedidaSeleccionada = {};
+  edificio().AsignarEstudioModificaciones(estudio);
+
   DatosGenerales d = datos();
   d.ReferenciaCatastral.clear();
   edificio().AsignarDatosGenerales(d);

@@ -72,6 +72,7 @@ public:
   TDate() : TObject(Clase::Date), fecha(Hoy()) {}
   Fecha Date() const { return fecha; }
   void Date(Fecha nueva);
+  bool Opcional = false; // may hold none, Fecha{}
 
 private:
   Fecha fecha;

@@ -239,6 +239,7 @@ public:
     connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
       if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
       if (const auto fecha = LeerFecha(DeQ(t))) Elegir(*fecha);
+      if (t.isEmpty() && this->c.Opcional) Elegir({});
     });
     for (auto elegida : {&QCalendarWidget::clicked, &QCalendarWidget::activated}) // mouse, keyboard
       connect(calendario, elegida, this, [this](QDate d) {
@@ -248,7 +249,7 @@ public:
   }
   void Mostrar() { setEditText(Q(FormatearFecha(c.Date()))); }
   void showPopup() override {
-    const Fecha f = c.Date();
+    const Fecha f = c.Date().ok() ? c.Date() : Hoy();
     calendario->setSelectedDate({int(f.year()), int(unsigned(f.month())), int(unsigned(f.day()))});
     menu.popup(mapToGlobal(rect().bottomLeft()));
     calendario->setFocus();
@@ -258,7 +259,7 @@ protected:
   void keyPressEvent(QKeyEvent* e) override {
     const int dias = e->key() == Qt::Key_Up ? 1 : e->key() == Qt::Key_Down ? -1 : 0;
     if (!dias || e->modifiers()) return QComboBox::keyPressEvent(e);
-    Elegir(std::chrono::sys_days(c.Date()) + std::chrono::days(dias));
+    Elegir(c.Date().ok() ? Fecha(std::chrono::sys_days(c.Date()) + std::chrono::days(dias)) : Hoy());
     Mostrar();
   }
   void focusOutEvent(QFocusEvent* e) override {

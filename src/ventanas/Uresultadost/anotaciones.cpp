@@ -56,7 +56,8 @@ void TResultadosT::MostrarVisitas() {
   const E& estudio = EdificioActivo()->ObtenerEstudioModificaciones();
   CBVisitas.ItemIndex(std::clamp(int(d.IndiceVisitas), 0, 2));
   for (int i = 0; i < 3; ++i) {
-    (this->*FECHAS[i]).Date(LeerFecha(d.*CAMPOS_FECHA[i]).value_or(Hoy()));
+    (this->*FECHAS[i]).Opcional = true;
+    (this->*FECHAS[i]).Date(LeerFecha(d.*CAMPOS_FECHA[i]).value_or(Fecha{}));
     Mostrar(this->*VISITAS[i], estudio.NotasVisitas[i]);
   }
   MostrarOcultarVisitas();
@@ -84,9 +85,12 @@ void TResultadosT::CBVisitasChange(TObject*) {
 }
 
 void TResultadosT::GuardarVisitas() {
-  bool cambia = false;
-  for (int i = 0; i < 3; ++i) cambia |= Guardar(this->*VISITAS[i], &E::NotasVisitas, i);
-  if (cambia) GuardarFechasVisitas(); // a visit with a note has the day that stands beside it
+  for (int i = 0; i < 3; ++i)
+    if (Guardar(this->*VISITAS[i], &E::NotasVisitas, i) && !(this->*FECHAS[i]).Date().ok() &&
+        !(this->*VISITAS[i]).Text().empty()) {
+      (this->*FECHAS[i]).Date(Hoy()); // until somebody says another day
+      GuardarFechasVisitas();
+    }
 }
 
 void TResultadosT::RellenarNotasMejoras() {
