@@ -10,12 +10,12 @@ constexpr const char* TEXTOS[] = {
     "",    "-5", "1e9", "abc", "0",   "-0",  "1e39", "infinity", "1e-9", ",",    "1,5", "0.3",         "12",
     "100", "85", "2,7", "3",   "0,6", "250", "1",    "40",       "7",    "1990", "270", "Ñandú <&\">", " "};
 
-// As a number that went wrong is written: "nan", "-inf".
+// As a number that went wrong is written: "NAN", "-INF".
 bool NoFinito(std::string_view texto) {
   const auto letra = [&](std::size_t i) {
     return i < texto.size() && (texto[i] & 0x80 || isalpha(texto[i]));
   };
-  for (const std::string_view mal : {"nan", "inf"})
+  for (const std::string_view mal : {"NAN", "INF", "nan", "inf"})
     for (std::size_t n = 0; (n = texto.find(mal, n)) != texto.npos; ++n)
       if (!letra(n - 1) && !letra(n + 3)) return true;
   return false;
@@ -182,7 +182,9 @@ void Mono::MirarCifras(const TForm& form) {
     if (auto grafica = dynamic_cast<const TChart*>(c))
       for (const SerieGrafica& serie : grafica->series)
         for (const PuntoGrafica& p : serie.Puntos())
-          if (!std::isfinite(p.x + p.y + p.z)) mala = "a point of " + serie.titulo;
+          // A variant that wasn't calculated has a gap for its bar.
+          if (!std::isfinite(p.x + p.y + p.z) && !(serie.clase == ClaseSerie::Barras && std::isnan(p.y)))
+            mala = "a point of " + serie.titulo;
     if (!mala.empty()) ADD_FAILURE() << "not finite: " << c->Name << ": " << mala.substr(0, 200);
   }
 }
@@ -192,7 +194,7 @@ void Mono::MirarProyecto() {
   Form1->Proyecto.FechaCertificado = Form1->DateTimePicker1.Date(); // as a save does
   Form1->Proyecto.ModificarZona = Form1->CBZonaclimatica.Checked();
   const std::string escrito = EscribirRaizProyecto(Form1->Proyecto).Escribir();
-  for (const char* mal : {"\"nan\"", "\"-nan\"", "\"inf\"", "\"-inf\""})
+  for (const char* mal : {"\"NAN\"", "\"-NAN\"", "\"INF\"", "\"-INF\""})
     if (const std::size_t n = escrito.find(mal); n != escrito.npos)
       ADD_FAILURE() << "not finite in the file: " << escrito.substr(n - 60, 70);
   if (!EscribirDocumentoXML(fichero, Form1->Proyecto)) ADD_FAILURE() << "doesn't save";
