@@ -13,7 +13,7 @@ float RenovacionesExigidas(const Edificio& edificio);
 // Outdoor air that the air changes in use come to, m3/h.
 float CaudalAireExterior(const Edificio& edificio);
 
-// Heat of one person by activity, W; `activo` false: a text of no list, whose heat the user gives.
+// Heat of one person by activity, W; `conocido` false: a text of no list, whose heat the user gives.
 struct CalorPersona {
   float sensible, latente;
   bool conocido;

@@ -2,7 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
-#include "calculo/calificacion/limites.h"
+#include "calculo/cumplimiento/limites.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "plataforma/xml.h"

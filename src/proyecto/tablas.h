@@ -58,7 +58,7 @@ struct SeccionFichero {
 };
 
 extern const SeccionFichero DATOS_GENERALES; // the pictures follow
-extern const SeccionFichero DATOS_USO;       // USO_ATRIBUTOS, profiles, calendar and monthly actions follow
+extern const SeccionFichero DATOS_USO;       // then USO_..., profiles, calendar and monthly actions
 extern const SeccionFichero DATOS_GEOGRAFICOS;
 extern const SeccionFichero OBSTACULOS_REMOTOS; // height and distance by turns
 extern const SeccionFichero DATOS_GLOBALES;

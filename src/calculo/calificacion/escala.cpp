@@ -1,6 +1,6 @@
 #include "calculo/calificacion/escala.h"
 #include "calculo/calculo.h"
-#include "calculo/calificacion/limites.h"
+#include "calculo/cumplimiento/limites.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"

@@ -20,7 +20,7 @@ constexpr double AZIMUT[] = {0, 90, 45, 0, -45, -90};
 bool EsVerano(const Localizacion& lugar, int mes) { return mes >= lugar.mesmin && mes <= lugar.mesmax; }
 
 // Tangent of the sun's altitude when it stands in a direction. Nothing when it never does in that month, by
-// day: `SinSol` tells an east or west that the sun doesn't reach from one that it only reaches below ground.
+// day: `sinSol` tells an east or west that the sun doesn't reach from one that it only reaches below ground.
 struct SolEnDireccion {
   std::optional<double> tangente;
   bool sinSol = false;

@@ -1,5 +1,5 @@
 #pragma once
-// HOW A WINDOW IS MADE. Folder src/Uventana, three things:
+// HOW A WINDOW IS MADE. Folder src/ventanas/Uventana, three things:
 //
 // 1. Uventana.tabla, one line a control, in the order of the tab key:
 //      CONTROL(Group, GBDatos, form, "Datos generales")

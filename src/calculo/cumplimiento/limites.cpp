@@ -1,4 +1,4 @@
-#include "calculo/calificacion/limites.h"
+#include "calculo/cumplimiento/limites.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "Edificio/Edificio.h"
