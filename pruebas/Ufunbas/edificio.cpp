@@ -63,8 +63,8 @@ TEST_F(EdificioPrueba, UDeLaVentanaEntera) {
 
 TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   const auto calcular = [&](const char* zona, int definicion, int pilar, int ventanas) {
-    localizar([&](Localizacion& l) { l.zona_temperatura = zona; });
-    construir([&](Construccion& c) {
+    Localizar([&](Localizacion& l) { l.zona_temperatura = zona; });
+    Construir([&](Construccion& c) {
       c.Def_Puentes_termicos = definicion, c.Def_Puentes_termicos_pilares = pilar;
       c.Def_Puentes_termicos_ventanas = ventanas;
       c.U_L_Puentes_forjados = c.fi_Puentes_suelo_terreno = c.U_L_Puentes_pilares = 7;
@@ -146,7 +146,7 @@ protected:
     paredes(30);
     ventana.Ancho_m = 2, ventana.Alto_m = 1;
     ventana.Columna_sur->AnadirVentanas(3, &zona);
-    construir([](Construccion& c) { c.Longitud_puentes_termicos_modo = "Estimados"; });
+    Construir([](Construccion& c) { c.Longitud_puentes_termicos_modo = "Estimados"; });
   }
   void paredes(float area) {
     for (const int o : {0, 1, 3, 5}) zona.Muro_ext_m2(1, o) = area;
@@ -192,7 +192,7 @@ TEST_F(CajaPrueba, LimiteDeKSegunLaObra) {
                                               {TRABAJO_EXISTENTE, HE_AMPLIACION, 0.58f},
                                               {TRABAJO_EXISTENTE, HE_CAMBIO, 0.83f},
                                               {TRABAJO_EXISTENTE, HE_MAS_CLIMA, 0.83f}}) {
-    datos([&, t = trabajo, o = obra](DatosGenerales& d) { d.Modo_trabajo = t, d.TipoCalculoHE = o; });
+    Datos([&, t = trabajo, o = obra](DatosGenerales& d) { d.Modo_trabajo = t, d.TipoCalculoHE = o; });
     EXPECT_FLOAT_EQ(CalcularIndicadoresHE1(edificio).KLimite, limite) << trabajo << obra;
   }
 }
@@ -206,17 +206,17 @@ TEST_F(CajaPrueba, SobreVacioSanitario) {
 }
 
 TEST_F(CajaPrueba, SinDatosNoCambiaNada) {
-  construir([](Construccion& c) { c.Perimetro_huecos = 99; });
+  Construir([](Construccion& c) { c.Perimetro_huecos = 99; });
   zona.Suelo_habitable_m2 = 0;
   EXPECT_EQ(estimar().Perimetro_huecos, 99);
   EXPECT_EQ(TFunBas::EstimarAlturaEdificio(edificio), 0);
   zona.Suelo_habitable_m2 = 100;
-  construir([](Construccion& c) { c.Longitud_puentes_termicos_modo = "Facilitados"; });
+  Construir([](Construccion& c) { c.Longitud_puentes_termicos_modo = "Facilitados"; });
   EXPECT_EQ(estimar().Perimetro_huecos, 99);
 }
 
 TEST_F(EdificioPrueba, CargaInternaMedia) {
-  datos([](DatosGenerales& d) {
+  Datos([](DatosGenerales& d) {
     d.Tipologia_edificio = 4;
     d.Sensibleocupantes = 10, d.Iluminacion = 5, d.Equipos = 3;
     d.CalendarioDias.fill(1);
@@ -227,14 +227,14 @@ TEST_F(EdificioPrueba, CargaInternaMedia) {
     }
   });
   EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 18, 1e-4);
-  datos([](DatosGenerales& d) {
+  Datos([](DatosGenerales& d) {
     for (int dia = 1; dia <= 73; ++dia) d.CalendarioDias[dia] = 3; // a fifth of the year at half load
     d.CalendarioDias[0] = 3;
   });
   EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 18 * 0.9, 1e-4);
-  datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // dwellings: the profiles are W/m2
+  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // dwellings: the profiles are W/m2
   EXPECT_NEAR(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 300 * 0.9, 1e-3);
-  datos([](DatosGenerales& d) { d.CalendarioDias.fill(10); });
+  Datos([](DatosGenerales& d) { d.CalendarioDias.fill(10); });
   EXPECT_EQ(TFunBas::CalcularCargaInternaMedia(edificio.ObtenerDatosGenerales()), 0);
 }
 
@@ -242,7 +242,7 @@ class VentiladoresPrueba : public EdificioPrueba {
 protected:
   VentiladoresPrueba() {
     new calculo(&edificio);
-    datos([](DatosGenerales& d) {
+    Datos([](DatosGenerales& d) {
       d.WRecuperador = 100, d.WRecuperadorr = 25, d.Teminrec = 15, d.Temaxrec = 30, d.TminImp = 14;
       d.TipoVentilacion2 = "Mecanica", d.ManejoVentanas2 = "Abiertas", d.Recuperador = "SensibleConBypass";
       d.ControlVent = "Variador de frecuencia";
@@ -268,43 +268,43 @@ TEST_F(VentiladoresPrueba, Residencial) {
   EXPECT_EQ(energia(3, 30), 100);
   EXPECT_EQ(zona.HBP[2] + zona.HBP[3], 0);
   EXPECT_EQ(energia(4, 20, "SinFreecooling", 400), 0); // open windows
-  datos([](DatosGenerales& d) { d.Tipologia_edificio = 1, d.Recuperador = "No"; });
+  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 1, d.Recuperador = "No"; });
   EXPECT_EQ(energia(4, 20), 1600);
-  datos([](DatosGenerales& d) { d.Tipologia_edificio = 0, d.TipoVentilacion2 = "Hibrida"; });
+  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 0, d.TipoVentilacion2 = "Hibrida"; });
   EXPECT_EQ(energia(4, 20), 0);
   edificio.ObtenerCalculo()->MejoraEficienciaRecuperador = 75;
   zona.Volumen_total_m3 = 180; // 0.1 m3/s against 1145 Pa, twice
   EXPECT_EQ(energia(4, 20), 229);
   EXPECT_EQ(energia(4, 20, "SinFreecooling", 400), 0);
-  datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // 16 dwellings, each with its own
+  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // 16 dwellings, each with its own
   zona.Volumen_total_m3 *= 16;
   EXPECT_EQ(energia(4, 20), 16 * 229);
 }
 
 TEST_F(VentiladoresPrueba, Terciario) {
-  datos([](DatosGenerales& d) {
+  Datos([](DatosGenerales& d) {
     d.Tipologia_edificio = 5, d.ManejoVentilacion = "TomaUT";
     d.Ventilacion = 3600, d.PerdPresionToma = 200, d.RendVentToma = 0.5f;
     d.CaudalUTA = 4000, d.Recuperador = "EntalpicoConBypass";
   });
   EXPECT_NEAR(energia(1, 20), 400, 0.01);
-  datos([](DatosGenerales& d) { d.RendVentToma = 0; });
+  Datos([](DatosGenerales& d) { d.RendVentToma = 0; });
   EXPECT_EQ(energia(1, 20), 0);
 
   const float media = TFunBas::FraccionPotenciaVentilador(50, "Variador de frecuencia");
   EXPECT_NEAR(media, 3.5417 / 8 - 5.125 / 4 + 3.0333 / 2 - 0.45, 1e-5);
-  datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTA"; });
+  Datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTA"; });
   EXPECT_NEAR(energia(2, 10), 100 * media, 1e-3);
   EXPECT_EQ(zona.HBP[2], 0);
   EXPECT_NEAR(energia(2, 10, "ConFreecooling"), 25 * media, 1e-3);
   EXPECT_EQ(zona.HBP[2], 1);
-  datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTAprimario_a_unid_terminales"; });
+  Datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTAprimario_a_unid_terminales"; });
   EXPECT_NEAR(energia(3, 10, "ConFreecooling"), 100, 0.01); // full outdoor air, too cold to by-pass
   EXPECT_NEAR(energia(3, 15, "ConFreecooling"), 25, 0.01);
   // An improvement brings its own fans: 1450 W for each m3/s, 2300 in a unit that moves all the air.
   edificio.ObtenerCalculo()->MejoraEficienciaRecuperador = 84;
   EXPECT_NEAR(energia(4, 10), 1450, 0.5);
-  datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTA"; });
+  Datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTA"; });
   EXPECT_NEAR(energia(4, 10), 4000 * 2300 / 3600.0 * media, 0.5);
 }
 

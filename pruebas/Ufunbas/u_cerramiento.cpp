@@ -24,7 +24,7 @@ TEST_F(UElementos, SobreElTerreno) {
                         {1, 40, 0, AISL_PERIFERICO, 1, 1, 0.58f},
                         {1 / 0.17, 40, 0.51f, AISL_CONTINUO, 1, 1, 0.64f}, // buried
                         {1, 0, 0, AISL_SIN, 0, 0, 0.85f}}) {               // a forgotten perimeter: a square
-    construir([&](Construccion& o) {
+    Construir([&](Construccion& o) {
       o.Profundidad_suelo_enterrado_m1 = c.profundidad;
       o.Tipo_aislamiento_suelo1 = c.aislamiento;
       o.D_Longitud_aislamiento_m1 = c.ancho;
@@ -34,7 +34,7 @@ TEST_F(UElementos, SobreElTerreno) {
     Poner(Ranura::SueloTerr1, c.u);
     EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::SueloTerr1), c.esperada) << c.perimetro << c.aislamiento;
   }
-  construir([](Construccion& o) { o.Profundidad_muro_enterrado_m1 = 2; });
+  Construir([](Construccion& o) { o.Profundidad_muro_enterrado_m1 = 2; });
   Poner(Ranura::MuroTerr1, 1 / 1.13);
   EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroTerr1), 0.54f);
 }
@@ -44,7 +44,7 @@ TEST_F(UElementos, SobreUnVacioSanitario) {
   zona.Suelo_vacio_sanitario_m2(1) = 100;
   for (const auto& [films, u] : {std::pair{"Si", 1 / 1.34}, {"No", 1 / 1.17}})
     for (float perimetro : {40.f, 0.f}) {
-      construir([&](Construccion& o) { o.TextoSi = films; });
+      Construir([&](Construccion& o) { o.TextoSi = films; });
       zona.Perimetro_Ext_Vacio_Sanitario_m(1) = perimetro;
       Poner(Ranura::SueloOtro1, u);
       EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::SueloOtro1), 0.72f) << films << perimetro;
@@ -61,7 +61,7 @@ TEST_F(UElementos, JuntoAUnLocalSinCalefaccion) {
   for (const Caso& c : {Caso{1, 1.1, 2, 0.70f}, {1, 1.3, 3, 0.97f}, {2, 1.6, 0, 1.18f}}) {
     Poner(Ranura::MuroOtro3, c.dentro);
     Poner(Ranura::MuroExt6, c.fuera);
-    construir([&](Construccion& o) { o.Renovacion_Otro_Local1 = c.aire; });
+    Construir([&](Construccion& o) { o.Renovacion_Otro_Local1 = c.aire; });
     EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroOtro3), c.esperada);
   }
   Poner(Ranura::MuroExt1, 0.456);

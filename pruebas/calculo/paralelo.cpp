@@ -74,15 +74,15 @@ TEST(Paralelo, IgualQueUnaTrasOtra) {
       serie.gestor.PonerReferencia(std::move(referencia));
     }
     const auto esperados = serie.Resultados();
-    const auto dicho = serie.dicho.Mensajes.size();
+    const auto dicho = serie.servicios.Mensajes.size();
 
     for (Edificio* e : serie.gestor.Variantes()) TFunBas::InvalidarResultados(e);
     int progreso = -1;
     entorno.AvanzarProgreso = [&](int p) { progreso = p; };
-    ASSERT_TRUE(CalcularVariantes(serie.gestor.Variantes())) << serie.dicho.Mensajes.back().texto;
+    ASSERT_TRUE(CalcularVariantes(serie.gestor.Variantes())) << serie.servicios.Mensajes.back().texto;
     EXPECT_EQ(progreso, 100);
     EXPECT_EQ(&serie.edificio(), elegida);
-    EXPECT_EQ(serie.dicho.Mensajes.size(), dicho);
+    EXPECT_EQ(serie.servicios.Mensajes.size(), dicho);
     const auto resultados = serie.Resultados();
     ASSERT_EQ(resultados.size(), esperados.size());
     for (std::size_t i = 0; i < resultados.size(); ++i) EXPECT_TRUE(resultados[i] == esperados[i]) << i;
@@ -100,8 +100,8 @@ TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
   std::string letras;
   for (const Edificio* e : p.gestor.Variantes()) letras += e->ObtenerCalculo()->LetraEmisionesTotales + ",";
   EXPECT_EQ(letras, "A,,A,,");
-  ASSERT_EQ(p.dicho.Mensajes.size(), 1u); // equal ones once
-  EXPECT_TRUE(p.dicho.Mensajes[0].texto.ends_with("No se calcula"));
+  ASSERT_EQ(p.servicios.Mensajes.size(), 1u); // equal ones once
+  EXPECT_TRUE(p.servicios.Mensajes[0].texto.ends_with("No se calcula"));
 }
 
 // The base building cools with a broken unit. Its reference building has none, the variants have sound ones.
@@ -115,13 +115,13 @@ TEST(Paralelo, LosAvisosSonDeSuVariante) {
   }
   const auto calcular = [&](bool roto) {
     for (const auto& [e, potencia] : equipos) e->WeFrio1 = roto ? 0 : potencia;
-    p.dicho.Mensajes.clear();
+    p.servicios.Mensajes.clear();
     for (Edificio* e : p.gestor.Variantes()) TFunBas::InvalidarResultados(e);
     EXPECT_TRUE(CalcularVariantes(p.gestor.Variantes()));
-    return p.dicho.Mensajes.size();
+    return p.servicios.Mensajes.size();
   };
   ASSERT_EQ(calcular(true), 1u);
-  const std::string texto = p.dicho.Mensajes[0].texto;
+  const std::string texto = p.servicios.Mensajes[0].texto;
   for (const Edificio* e : p.gestor.Variantes())
     EXPECT_EQ(texto.find(p.gestor.NombreDe(*e)) != texto.npos, e == &base) << texto;
   EXPECT_EQ(calcular(true), 0u); // told

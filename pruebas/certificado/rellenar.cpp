@@ -327,6 +327,6 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   EXPECT_EQ(v["IMG_CAL.BMP"], ImagenFlecha("C"));
   EXPECT_EQ(v["MEJORASCOSTE"], "184.500 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
-  ASSERT_EQ(m.dicho.Mensajes.size(), 1u); // the other one has no results
+  ASSERT_EQ(m.servicios.Mensajes.size(), 1u); // the other one has no results
 }
 } // namespace

@@ -57,7 +57,7 @@ constexpr Plaza VALENCIA{"B3", "Valencia/València", 8}, BARCELONA{"C2", "Barcel
     MADRID{"D3", "Madrid", 589}, BURGOS{"E1", "Burgos", 861};
 
 struct AnoInstalacion {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   Recinto& zona = *p.edificio().ObtenerRecinto(0);
   double demandaACS = 0, demandaCalor = 0, demandaFrio = 0; // kWh

@@ -28,19 +28,10 @@ struct Casa : ProyectoNuevo {
     Lugar(zona, provincia);
   }
 
-  template <class Cambio> void Datos(Cambio cambio) {
-    DatosGenerales r = edificio().ObtenerDatosGenerales();
-    cambio(r);
-    edificio().AsignarDatosGenerales(r);
-  }
   void Lugar(const std::string& zona, const std::string& provincia) {
-    Localizacion l = edificio().ObtenerLocalizacion();
-    l.zona_temperatura = zona;
-    l.Provincia = provincia;
-    edificio().AsignarLocalizacion(l);
+    ProyectoNuevo::Lugar(zona, provincia);
     c().RecargarClima();
   }
-  calculo& c() { return *edificio().ObtenerCalculo(); }
   // Always anew.
   bool Calcular() {
     TFunBas::InvalidarResultados(&edificio());

@@ -1,8 +1,7 @@
 #pragma once
-// A project as the program starts with, on the assembled program folder, for tests that need no window.
-#include "Edificio/entorno.h"
-#include "plataforma/servicios.h"
+// Program folders that a test may write to, and the project that the program starts with.
 #include "proyecto/nuevo.h"
+#include "proyecto_prueba.h"
 #include <filesystem>
 #include <unistd.h>
 
@@ -40,14 +39,7 @@ public:
   std::string ruta;
 };
 
-struct ProyectoNuevo {
-  ServiciosPrueba servicios;
-  GestorEdifActivo gestor;
-  ProyectoNuevo() {
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-    entorno.GestorEdificios = &gestor;
-    IniciarProyecto();
-  }
-  ~ProyectoNuevo() { entorno.GestorEdificios = nullptr; }
-  Edificio& edificio() { return *gestor.EdificioActivo; }
+// As the program starts with.
+struct ProyectoNuevo : ProyectoPrueba {
+  ProyectoNuevo() { IniciarProyecto(); }
 };

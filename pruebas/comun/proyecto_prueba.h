@@ -1,35 +1,55 @@
 #pragma once
-// A project with one building and its calculation in a given climate, as the engine finds it in the program.
+// A project with one new building, active, on the assembled program folder; messages are recorded. What a
+// test needs more (a calculation, a house, a sample, a folder to write into) derives from it.
 #include "calculo/calculo.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/servicios.h"
 
 struct ProyectoPrueba {
-  ServiciosPrueba dicho;
+  ServiciosPrueba servicios;
   GestorEdifActivo gestor;
 
-  explicit ProyectoPrueba(const std::string& zona = "D3", const std::string& provincia = "Madrid") {
+  ProyectoPrueba() {
+    entorno = {};
     entorno.GestorEdificios = &gestor;
     entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     gestor.Reiniciar();
-    Lugar(zona, provincia);
-    new calculo(gestor.EdificioActivo);
   }
-  ~ProyectoPrueba() { entorno.GestorEdificios = nullptr; }
+  ~ProyectoPrueba() {
+    gestor.EliminarTodos();
+    entorno = {};
+  }
+  ProyectoPrueba(const ProyectoPrueba&) = delete;
 
   Edificio& edificio() { return *gestor.EdificioActivo; }
-  calculo& c() { return *gestor.EdificioActivo->ObtenerCalculo(); }
+  Recinto& zona() { return *edificio().ObtenerRecinto(0); }
+  calculo& c() { return *edificio().ObtenerCalculo(); }
 
-  void Lugar(const std::string& zona, const std::string& provincia) {
-    Localizacion l = edificio().ObtenerLocalizacion();
-    l.zona_temperatura = zona;
-    l.Provincia = provincia;
-    edificio().AsignarLocalizacion(l);
-  }
   template <class F> void Datos(F cambiar) {
     DatosGenerales d = edificio().ObtenerDatosGenerales();
     cambiar(d);
     edificio().AsignarDatosGenerales(d);
+  }
+  template <class F> void Construir(F cambiar) {
+    Construccion d = edificio().ObtenerConstruccion();
+    cambiar(d);
+    edificio().AsignarConstruccion(d);
+  }
+  template <class F> void Localizar(F cambiar) {
+    Localizacion l = edificio().ObtenerLocalizacion();
+    cambiar(l);
+    edificio().AsignarLocalizacion(l);
+  }
+  void Lugar(const std::string& zona, const std::string& provincia) {
+    Localizar([&](Localizacion& l) { l.zona_temperatura = zona, l.Provincia = provincia; });
+  }
+};
+
+// With its calculation, in a given climate.
+struct ProyectoConCalculo : ProyectoPrueba {
+  explicit ProyectoConCalculo(const std::string& zona = "D3", const std::string& provincia = "Madrid") {
+    Lugar(zona, provincia);
+    new calculo(&edificio());
   }
 };

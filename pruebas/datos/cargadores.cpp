@@ -1,41 +1,29 @@
 // What a run takes from the reference databases, read from files of the test's own.
 #include "calculo/bases_datos.h"
-#include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
-#include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
-#include "plataforma/servicios.h"
 #include <cmath>
 #include <gtest/gtest.h>
 
 namespace {
 using S = ServicioEnergia;
 
-class Cargadores : public testing::Test {
+class Cargadores : public testing::Test, protected ProyectoConCalculo {
 protected:
   void SetUp() override {
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-    entorno.GestorEdificios = &gestor;
-    gestor.Reiniciar();
-    edificio = gestor.EdificioActivo;
-    c = new calculo(edificio); // the building's
     entorno.CarpetaPrograma = testing::TempDir() + "cargadores";
     ASSERT_FALSE(CrearCarpeta(entorno.CarpetaPrograma + "/database"));
   }
-  void TearDown() override { entorno = Entorno(); }
   void Escribir(const std::string& nombre, const std::string& xml) {
     ASSERT_FALSE(EscribirFichero(entorno.CarpetaPrograma + "/database/" + nombre, xml));
   }
 
-  ServiciosPrueba avisos;
-  GestorEdifActivo gestor;
-  Edificio* edificio = nullptr;
-  calculo* c = nullptr;
+  Edificio* edificio = gestor.EdificioActivo;
+  calculo* c = edificio->ObtenerCalculo();
 };
 
 TEST_F(Cargadores, LosFactoresSeLeenPorPosicion) {
@@ -121,7 +109,7 @@ TEST_F(Cargadores, AguaDeRedSegunLaAltitud) {
 
 // The shipped files through the program's own loaders: no message, and a scale in every zone.
 TEST_F(Cargadores, LasBasesDelPrograma) {
-  avisos.Mensajes.clear(); // a new building has no place yet, so no climate either
+  servicios.Mensajes.clear(); // a new building has no place yet, so no climate either
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
   CargarFactoresConversion(*c);
   EXPECT_EQ(c->FactorCO2[8], 0.252f) << "natural gas";
@@ -147,7 +135,7 @@ TEST_F(Cargadores, LasBasesDelPrograma) {
           EXPECT_TRUE(letra == "A" || letra == "( - )") << zona << " " << clave << " " << letra;
         }
     }
-  for (const auto& aviso : avisos.Mensajes) ADD_FAILURE() << aviso.texto;
+  for (const auto& aviso : servicios.Mensajes) ADD_FAILURE() << aviso.texto;
 }
 
 } // namespace

@@ -29,7 +29,7 @@ protected:
       if (sitio != std::string::npos) texto.replace(sitio, busca.size(), pone);
     }
     EXPECT_FALSE(EscribirFichero(Ruta("cambiado.xml"), texto));
-    servicio.Mensajes.clear();
+    servicios.Mensajes.clear();
     return Proyecto::Abrir("cambiado.xml", modo);
   }
   const DatosGenerales& Generales() const { return gestor.Viejo->ObtenerDatosGenerales(); }
@@ -48,17 +48,17 @@ TEST_F(Abrir, VersionesAnteriores) {
   EXPECT_EQ(Generales().WRecuperador, 25);
   EXPECT_EQ(Generales().Incli_FV3, 40);
   EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 0);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_EQ(servicio.Mensajes[0].texto,
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto,
             "No se leen las instalaciones, por cambiar completamente su definición");
-  EXPECT_EQ(servicio.Mensajes[0].titulo, "AVISO Versión antigua");
+  EXPECT_EQ(servicios.Mensajes[0].titulo, "AVISO Versión antigua");
 
   for (const auto& [version, avisos] : {std::pair{"v5.08", 1u}, {"v5.10", 0u}}) {
     ASSERT_TRUE(AbrirCambiado({{"DASNOPLUS v6.1", std::string("DASNOPLUS ") + version},
                                {"<Recuperador name=\"\"/>", "<Recuperador name=\"ConFreecooling\"/>"}}));
     EXPECT_EQ(Generales().Recuperador, REC_SENSIBLE_BP);
     EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 1);
-    EXPECT_EQ(servicio.Mensajes.size(), avisos);
+    EXPECT_EQ(servicios.Mensajes.size(), avisos);
   }
 }
 
@@ -106,8 +106,8 @@ TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   EXPECT_EQ(datos.FechaCertificado, Hoy());
   EXPECT_EQ(Generales().Certificador_Movil, "");
   EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Suelo_habitable_m2, 0);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_NE(servicio.Mensajes[0].texto.find("el certificado lleva la de hoy"), std::string::npos);
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_NE(servicios.Mensajes[0].texto.find("el certificado lleva la de hoy"), std::string::npos);
 }
 
 TEST_F(Abrir, SinUsoSeAplicaElResidencial) {
@@ -139,11 +139,11 @@ TEST_F(Abrir, UnProyectoDanadoConservaSusVariantes) {
   // Without the lines between them two are one, which is told.
   const std::size_t fin = tres.find("</Dasno>"), siguiente = tres.find("<Dasno>", fin) + 7;
   EXPECT_FALSE(EscribirFichero(Ruta("tres.xml"), tres.substr(0, fin) + tres.substr(siguiente)));
-  servicio.Mensajes.clear();
+  servicios.Mensajes.clear();
   ASSERT_TRUE(Proyecto::Abrir("tres.xml"));
   EXPECT_EQ(gestor.NumeroEdificios(), 2);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_NE(servicio.Mensajes[0].texto.find("puede faltar una variante"), std::string::npos);
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_NE(servicios.Mensajes[0].texto.find("puede faltar una variante"), std::string::npos);
 }
 
 TEST_F(Abrir, LaIluminacionDeUnTerciarioEsCoherente) {
@@ -185,12 +185,12 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_sur->NumeroVentanas(), 999);
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_norte->NumeroVentanas(), 0);
   EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 2);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_TRUE(
-      servicio.Mensajes[0].texto.ends_with("Hay valores en el fichero que el programa no admite. Revíselos:\n"
-                                           "Volumen_total_m3: \"mil\", se toma 0\n"
-                                           "Ancho_m: \"1,2 m\", se toma 1,2\n"
-                                           "Numero_ventanas_norte: \"-3\", se toma 0"));
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
+      "Hay valores en el fichero que el programa no admite. Revíselos:\n"
+      "Volumen_total_m3: \"mil\", se toma 0\n"
+      "Ancho_m: \"1,2 m\", se toma 1,2\n"
+      "Numero_ventanas_norte: \"-3\", se toma 0"));
 }
 
 TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
@@ -202,16 +202,16 @@ TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
                              {"<CombCalor2 name=\"\"/>", "<CombCalor2 name=\"Leña\"/>"},
                              {"\"renovh=0.\"", "\"renovh=0,5\""},
                              {"<Ancho_m name=\"1,20\"/>", "<Ancho_m name=\"-1,2\"/>"}}));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_EQ(servicio.Mensajes[0].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-                                        "Renovacion_Buhardilla: \"renovh=0,5\", se toma renovh=05\n"
-                                        "TipoVentilacion2: \"Forzada\", se toma Hibrida\n"
-                                        "Ancho_m: \"-1,2\", se toma 2\n"
-                                        "UA_deposito: \"-5\", se toma 0\n"
-                                        "TimpACS: \"99\", se toma 50\n"
-                                        "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
-                                        "CombCalor2: \"Leña\", no se conoce\n"
-                                        "Provincia: \"Madriz\", no se conoce");
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
+                                         "Renovacion_Buhardilla: \"renovh=0,5\", se toma renovh=05\n"
+                                         "TipoVentilacion2: \"Forzada\", se toma Hibrida\n"
+                                         "Ancho_m: \"-1,2\", se toma 2\n"
+                                         "UA_deposito: \"-5\", se toma 0\n"
+                                         "TimpACS: \"99\", se toma 50\n"
+                                         "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
+                                         "CombCalor2: \"Leña\", no se conoce\n"
+                                         "Provincia: \"Madriz\", no se conoce");
   const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
   EXPECT_EQ(equipo.UA_deposito, 0);
   EXPECT_EQ(equipo.CombCalor1, COMB_GAS);
@@ -267,7 +267,7 @@ TEST_F(Abrir, TodoLoQueSePuedeElegirVuelve) {
       original.replace(desde, original.find('"', desde) - desde,
                        Sustituir(Sustituir(texto, "<", "&lt;"), ">", "&gt;"));
       ASSERT_TRUE(AbrirCambiado({}));
-      EXPECT_TRUE(servicio.Mensajes.empty()) << elemento << " " << texto;
+      EXPECT_TRUE(servicios.Mensajes.empty()) << elemento << " " << texto;
       EXPECT_EQ(DecodificarTexto(Guardar("otra.xml")), original) << elemento;
     }
 }
@@ -277,8 +277,8 @@ TEST_F(Abrir, UnaImagenIlegibleVuelveAlFichero) {
                     cortada = "data:image/png;base64,iVBORw0K";
   ASSERT_TRUE(AbrirCambiado({{"<Imagen/>", "<Imagen><![CDATA[" + jpeg + "]]></Imagen>"},
                              {"<Plano/>", "<Plano>" + cortada + "</Plano>"}}));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_TRUE(servicio.Mensajes[0].texto.starts_with(
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicios.Mensajes[0].texto.starts_with(
       "No se puede mostrar la imagen del edificio. El fichero la conserva como estaba."));
   EXPECT_TRUE(datos.BytesImagen.empty());
   const std::string guardado = Guardar("otra vez.xml");
@@ -322,7 +322,7 @@ TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
 
   ASSERT_TRUE(AbrirCambiado({}));
   EXPECT_EQ(zonas(), "D3 D3");
-  EXPECT_TRUE(servicio.Mensajes.empty());
+  EXPECT_TRUE(servicios.Mensajes.empty());
 
   // The second variant as well, though the window shows the first.
   original = Sustituir(original, aLeon.first, aLeon.second);
@@ -330,8 +330,8 @@ TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
   EXPECT_EQ(zonas(), "E1 E1");
   EXPECT_EQ(gestor.Viejo->ObtenerCalculo()->TSE, gestor.Rehab_1->ObtenerCalculo()->TSE);
   EXPECT_EQ(gestor.Viejo->ObtenerConstruccion().fi_Puentes_pilares, 0.67f);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_NE(servicio.Mensajes[0].texto.find("Madrid, 667 m: E1 en lugar de \"D3\""), std::string::npos);
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_NE(servicios.Mensajes[0].texto.find("Madrid, 667 m: E1 en lugar de \"D3\""), std::string::npos);
 
   const std::pair<std::string, std::string> cp{"<Fecha name", "<Edificio_CP name=\"-2022\"/><Fecha name"};
   const std::pair<std::string, std::string> manual{"<Cambio_zona_temperatura name=\"NO\"/>",
@@ -340,7 +340,7 @@ TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
   EXPECT_EQ(zonas(), "D3 E1");
   ASSERT_TRUE(AbrirCambiado({manual}));
   EXPECT_EQ(zonas(), "D3 D3");
-  EXPECT_TRUE(servicio.Mensajes.empty());
+  EXPECT_TRUE(servicios.Mensajes.empty());
 }
 
 TEST_F(Abrir, SeisEdificiosComoMucho) {
@@ -353,18 +353,18 @@ TEST_F(Abrir, SeisEdificiosComoMucho) {
   EXPECT_EQ(gestor.NumeroEdificios(), 5);
   EXPECT_FALSE(Proyecto::Abrir("cinco.xml", Apertura::Anadir));
   EXPECT_EQ(gestor.NumeroEdificios(), 5);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_EQ(servicio.Mensajes[0].texto, "El nº total de edificios sería mayor de 6");
-  EXPECT_EQ(servicio.Mensajes[0].titulo, "No se abre ningún fichero nuevo");
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto, "El nº total de edificios sería mayor de 6");
+  EXPECT_EQ(servicios.Mensajes[0].titulo, "No se abre ningún fichero nuevo");
 }
 
 TEST_F(Abrir, LoQueNoSeAbreDejaElProyecto) {
   const std::string antes = Guardar("antes.xml");
   auto rechazar = [&](bool abierto, const std::string& motivo) {
     EXPECT_FALSE(abierto);
-    ASSERT_EQ(servicio.Mensajes.size(), 1u) << motivo;
-    EXPECT_NE(servicio.Mensajes[0].texto.find(motivo), std::string::npos) << servicio.Mensajes[0].texto;
-    servicio.Mensajes.clear();
+    ASSERT_EQ(servicios.Mensajes.size(), 1u) << motivo;
+    EXPECT_NE(servicios.Mensajes[0].texto.find(motivo), std::string::npos) << servicios.Mensajes[0].texto;
+    servicios.Mensajes.clear();
     EXPECT_EQ(Guardar("despues.xml"), antes);
   };
   rechazar(AbrirCambiado({{"<asnm name=\"667\"/>", "<asnm name=\"667,5\"/>"}}),

@@ -17,7 +17,7 @@ protected:
       texto = Sustituir(texto, busca, pone);
     }
     EXPECT_FALSE(EscribirFichero(Ruta("obra.xml"), texto));
-    servicio.Mensajes.clear();
+    servicios.Mensajes.clear();
     return Abrir("obra.xml", modo);
   }
   // The file without a section.
@@ -243,8 +243,8 @@ TEST_F(Antiguos, UnaCasaCompletaVaYVuelveConSuCalificacion) {
   ASSERT_EQ(gestor.NumeroEdificios(), 1);
   EXPECT_EQ(FormatearFecha(datos.FechaCertificado), "07/03/2012");
   EXPECT_FALSE(datos.ModificarZona);
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_EQ(servicio.Mensajes[0].texto,
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto,
             "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09");
 
   Edificio esperado;
@@ -255,9 +255,9 @@ TEST_F(Antiguos, UnaCasaCompletaVaYVuelveConSuCalificacion) {
   const auto nota = Calificar(*gestor.Viejo);
   EXPECT_GT(nota.first, 0);
   EXPECT_EQ(nota.second.size(), 2u);
-  servicio.Mensajes.clear();
+  servicios.Mensajes.clear();
   ASSERT_TRUE(Abrir("nuevo.xml"));
-  EXPECT_TRUE(servicio.Mensajes.empty()) << servicio.Mensajes[0].texto;
+  EXPECT_TRUE(servicios.Mensajes.empty()) << servicios.Mensajes[0].texto;
   DatosGenerales d = esperado.ObtenerDatosGenerales();
   d.VersionModelo = VERSION_FORMATO;
   esperado.AsignarDatosGenerales(d);
@@ -282,13 +282,13 @@ TEST_F(Antiguos, ElCompaneroEsLaVarianteSiguiente) {
   EXPECT_EQ(gestor.NumeroEdificios(), 6);
   EXPECT_EQ(gestor.Rehab_5->ObtenerRecinto(0)->Suelo_habitable_m2, 140);
   EXPECT_FALSE(AbrirCambiado({}, Apertura::Anadir));
-  EXPECT_EQ(servicio.Mensajes.at(0).texto, "El nº total de edificios sería mayor de 6");
+  EXPECT_EQ(servicios.Mensajes.at(0).texto, "El nº total de edificios sería mayor de 6");
 
   // A broken one is named, and its project opens.
   ASSERT_FALSE(EscribirFichero(Ruta("obra_M.xml"), companero.substr(0, 5000)));
   EXPECT_TRUE(AbrirCambiado({}));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_NE(servicio.Mensajes[0].texto.find("obra_M.xml"), std::string::npos);
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_NE(servicios.Mensajes[0].texto.find("obra_M.xml"), std::string::npos);
   EXPECT_EQ(gestor.NumeroEdificios(), 1);
 }
 
@@ -325,11 +325,11 @@ TEST_F(Antiguos, SinUnaSeccionSeAbreElResto) {
 
   // Without its place it isn't opened.
   ASSERT_FALSE(EscribirFichero(Ruta("parte.xml"), Sin(original, "Datos_Geograficos")));
-  servicio.Mensajes.clear();
+  servicios.Mensajes.clear();
   const std::string antes = Guardar("antes.xml");
   EXPECT_FALSE(Abrir("parte.xml"));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_NE(servicio.Mensajes[0].texto.find("asnm debe ser un número entero"), std::string::npos);
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_NE(servicios.Mensajes[0].texto.find("asnm debe ser un número entero"), std::string::npos);
   EXPECT_EQ(Guardar("despues.xml"), antes);
 }
 
@@ -342,8 +342,8 @@ TEST_F(Antiguos, LoIncorrectoSeDiceEnUnMensaje) {
                              {"\"Se falicita U\"", "\"Se facilita U\""},
                              {"<asnm name=\"1002\"/>", "<asnm name=\"-1002\"/>"},
                              {"<TimpACS name=\"60\"/>", "<TimpACS name=\"600\"/>"}}));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_TRUE(servicio.Mensajes[0].texto.ends_with(
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
       "Hay valores en el fichero que el programa no admite. Revíselos:\n"
       "U_Muro_ext_W_m2K: \"uno\", se toma 0\n"
       "Renovacion_Otro_Local: \"RENOVH=5\", se toma renovh=5\n"
@@ -393,7 +393,7 @@ TEST_F(Antiguos, ElLugarDaLoQueElFicheroCalla) {
   EXPECT_TRUE(datos.ModificarZona);
   ASSERT_TRUE(AbrirCambiado({zona}));
   EXPECT_EQ(Base().ObtenerLocalizacion().zona_temperatura, "D2");
-  EXPECT_NE(servicio.Mensajes.back().texto.find("D2 en lugar de \"B4\""), std::string::npos);
+  EXPECT_NE(servicios.Mensajes.back().texto.find("D2 en lugar de \"B4\""), std::string::npos);
 }
 
 // The day of the project that was open before is no date of this one.
@@ -404,11 +404,11 @@ TEST_F(Antiguos, SinFechaLlevaLaDeHoy) {
     const std::size_t desde = texto.find("<Fecha name=\"") + 13;
     ASSERT_FALSE(EscribirFichero(Ruta("obra.xml"),
                                  texto.substr(0, desde) + fecha + texto.substr(texto.find('"', desde))));
-    servicio.Mensajes.clear();
+    servicios.Mensajes.clear();
     ASSERT_TRUE(Abrir("obra.xml"));
     EXPECT_EQ(datos.FechaCertificado, Hoy());
-    ASSERT_EQ(servicio.Mensajes.size(), 1u);
-    EXPECT_NE(servicio.Mensajes[0].texto.find("la de hoy"), std::string::npos);
+    ASSERT_EQ(servicios.Mensajes.size(), 1u);
+    EXPECT_NE(servicios.Mensajes[0].texto.find("la de hoy"), std::string::npos);
   }
 }
 

@@ -1,8 +1,6 @@
 #include "proyecto/bateria.h"
-#include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "comun/proyecto_prueba.h"
 #include "plataforma/ruta.h"
-#include "plataforma/servicios.h"
 #include "plataforma/texto.h"
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -14,18 +12,13 @@ namespace {
 const std::string SEPARADOR = "------------------------------------\n";
 
 // In a folder of its own, with two of the samples.
-class Bateria : public testing::Test {
+class Bateria : public testing::Test, protected ProyectoPrueba {
 protected:
-  ServiciosPrueba dicho;
-  GestorEdifActivo gestor;
   DatosProyecto proyecto;
   const fs::path anterior = fs::current_path();
   fs::path carpeta;
 
   Bateria() {
-    entorno = {};
-    entorno.GestorEdificios = &gestor;
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     std::string plantilla = (fs::temp_directory_path() / "dasnoXXXXXX").string();
     carpeta = mkdtemp(plantilla.data());
     fs::current_path(carpeta);
@@ -35,17 +28,15 @@ protected:
   ~Bateria() override {
     fs::current_path(anterior);
     fs::remove_all(carpeta);
-    gestor.EliminarTodos();
-    entorno = {};
   }
 
   bool Calcular(const std::string& lista) {
     EXPECT_FALSE(EscribirFichero("bateria.txt", lista));
-    dicho.Mensajes.clear();
+    servicios.Mensajes.clear();
     return CalcularBateria(proyecto);
   }
   std::string Informe() { return LeerFichero("bateria.out").value_or("(no hay)"); }
-  std::string UltimoMensaje() { return dicho.Mensajes.empty() ? "" : dicho.Mensajes.back().texto; }
+  std::string UltimoMensaje() { return servicios.Mensajes.empty() ? "" : servicios.Mensajes.back().texto; }
 };
 
 // The blocks of a report by project, without the place in the list.
@@ -89,7 +80,7 @@ TEST_F(Bateria, UnProyectoQueFallaDejaSuHueco) {
                                   "# Caso = 5  de  5 :\n./piso-en-bloque.xml :\n"))
       << informe;
   bool contado = false;
-  for (const auto& m : dicho.Mensajes)
+  for (const auto& m : servicios.Mensajes)
     contado |= m.texto == "No se han calculado:\n./falta.xml\n./roto.xml\n./vacio.xml\n./nulo.xml";
   EXPECT_TRUE(contado);
   EXPECT_EQ(UltimoMensaje(), "Bateria Terminada");

@@ -94,7 +94,7 @@ protected:
   std::size_t Probar(const std::string& contenido) {
     Poner("danado.xml", contenido);
     EXPECT_TRUE(sigue || Abrir("intacto.xml"));
-    servicio.Mensajes.clear();
+    servicios.Mensajes.clear();
     const std::size_t antes = maximo = enUso;
     const bool abierto = Abrir("danado.xml");
     sigue = !abierto;
@@ -106,7 +106,7 @@ protected:
       EXPECT_TRUE(Abrir("uno.xml"));
       EXPECT_EQ(Texto(), primero);
     } else {
-      EXPECT_EQ(servicio.Mensajes.size(), 1u);
+      EXPECT_EQ(servicios.Mensajes.size(), 1u);
       EXPECT_EQ(Texto(), intacto);
     }
     return tomado;

@@ -7,7 +7,7 @@
 TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   const std::string caso = CARPETA_CASOS "/proyecto.xml";
   Leer(caso);
-  EXPECT_TRUE(servicio.Mensajes.empty());
+  EXPECT_TRUE(servicios.Mensajes.empty());
   const Edificio& e = *gestor.Viejo;
 
   const Recinto& zona = *e.ObtenerRecinto(0);

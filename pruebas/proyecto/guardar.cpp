@@ -51,9 +51,9 @@ TEST_F(Proyecto, LasImagenesNoSePierden) {
   datos.BytesImagen = conPaleta;
   datos.BytesPlano = {'B', 'M', 0}; // no picture at all
   Guardar("casa.xml");
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_EQ(servicio.Mensajes[0].texto, "No se graba bien la imagen del plano");
-  EXPECT_EQ(servicio.Mensajes[0].titulo, "Cambiar dibujo");
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto, "No se graba bien la imagen del plano");
+  EXPECT_EQ(servicios.Mensajes[0].titulo, "Cambiar dibujo");
   ASSERT_TRUE(Abrir("casa.xml"));
   const auto foto = Bitmap::DecodificarBMP(datos.BytesImagen);
   ASSERT_TRUE(foto);
@@ -67,10 +67,10 @@ TEST_F(Proyecto, LoQueNoSeGuardaSeDiceYDejaElFicheroComoEstaba) {
   gestor.Viejo->ObtenerRecinto(0)->Volumen_total_m3 = 999;
   auto fallar = [&](const std::string& fichero, const std::string& motivo) {
     EXPECT_FALSE(EscribirDocumentoXML(fichero, datos));
-    ASSERT_FALSE(servicio.Mensajes.empty());
-    EXPECT_NE(servicio.Mensajes.back().texto.find(motivo), std::string::npos)
-        << servicio.Mensajes.back().texto;
-    EXPECT_NE(servicio.Mensajes.back().texto.find(fichero), std::string::npos);
+    ASSERT_FALSE(servicios.Mensajes.empty());
+    EXPECT_NE(servicios.Mensajes.back().texto.find(motivo), std::string::npos)
+        << servicios.Mensajes.back().texto;
+    EXPECT_NE(servicios.Mensajes.back().texto.find(fichero), std::string::npos);
   };
   fallar(Ruta("no existe/casa.xml"), "no existen");
   fallar(Ruta("casa.xml/casa.xml"), "la carpeta no existe");

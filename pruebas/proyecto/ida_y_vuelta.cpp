@@ -62,7 +62,7 @@ TEST_F(Proyecto, SeisVariantesConImagenesYTodosLosEquipos) {
   EXPECT_EQ(datos.FechaCertificado, antes.FechaCertificado);
   EXPECT_TRUE(datos.ModificarZona);
   EXPECT_EQ(Guardar("dos.xml"), primero);
-  EXPECT_TRUE(servicio.Mensajes.empty());
+  EXPECT_TRUE(servicios.Mensajes.empty());
 }
 
 TEST_F(Proyecto, EdificiosAlAzar) {
@@ -80,7 +80,7 @@ TEST_F(Proyecto, EdificiosAlAzar) {
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     ASSERT_EQ(Guardar("dos.xml"), primero);
-    ASSERT_TRUE(servicio.Mensajes.empty()) << servicio.Mensajes[0].texto;
+    ASSERT_TRUE(servicios.Mensajes.empty()) << servicios.Mensajes[0].texto;
   }
 }
 
@@ -91,6 +91,6 @@ TEST_F(Proyecto, ProyectosDeEjemplo) {
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     EXPECT_EQ(Guardar("dos.xml"), primero);
-    EXPECT_TRUE(servicio.Mensajes.empty());
+    EXPECT_TRUE(servicios.Mensajes.empty());
   }
 }

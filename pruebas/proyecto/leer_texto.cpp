@@ -20,7 +20,7 @@ protected:
   }
   bool AbrirTexto(const std::string& contenido, const char* nombre = "obra.txt") {
     std::ofstream(Ruta(nombre), std::ios::binary) << contenido; // without syncing the disk a thousand times
-    servicio.Mensajes.clear();
+    servicios.Mensajes.clear();
     return Abrir(nombre);
   }
   // A small project of one section, in the words of the file.
@@ -30,7 +30,7 @@ protected:
     return AbrirTexto(texto + "*[S] Final.\n\n");
   }
   bool SeDijo(const std::string& parte) const {
-    return std::ranges::any_of(servicio.Mensajes,
+    return std::ranges::any_of(servicios.Mensajes,
                                [&](const auto& m) { return m.texto.find(parte) != std::string::npos; });
   }
   const Edificio& Leido() const { return *gestor.Viejo; }
@@ -254,7 +254,7 @@ void EstimarLosDemas(Edificio& e) {
 
 TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
   ASSERT_TRUE(AbrirTexto(Caso("texto22.txt")));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u) << servicio.Mensajes[0].texto;
+  ASSERT_EQ(servicios.Mensajes.size(), 1u) << servicios.Mensajes[0].texto;
   EXPECT_TRUE(SeDijo("Está leyendo un fichero de anteriores versiones."));
   EXPECT_EQ(FormatearFecha(datos.FechaCertificado), "03/02/2011");
 
@@ -284,7 +284,7 @@ TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
 
 TEST_F(Texto, OficinaEnDosRecintos) {
   ASSERT_TRUE(AbrirTexto(Caso("texto42.txt")));
-  EXPECT_EQ(servicio.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_TRUE(SeDijo("reparte el edificio en 2 recintos"));
 
   Edificio e;
@@ -409,9 +409,9 @@ TEST_F(Texto, SeGuardaEnElFormatoActual) {
     SCOPED_TRACE(caso);
     ASSERT_TRUE(AbrirTexto(Caso(caso)));
     const std::string primero = Guardar("uno.xml");
-    servicio.Mensajes.clear();
+    servicios.Mensajes.clear();
     ASSERT_TRUE(Abrir("uno.xml"));
-    EXPECT_TRUE(servicio.Mensajes.empty());
+    EXPECT_TRUE(servicios.Mensajes.empty());
     EXPECT_EQ(Guardar("dos.xml"), primero);
   }
 }
@@ -459,7 +459,7 @@ TEST_F(Texto, Lugares) {
     const Localizacion& lugar = Leido().ObtenerLocalizacion();
     EXPECT_EQ(lugar.Ciudad + ", " + lugar.Provincia, c.esperado);
     EXPECT_FALSE(lugar.zona_temperatura.empty());
-    EXPECT_EQ(servicio.Mensajes.size(), 1u);
+    EXPECT_EQ(servicios.Mensajes.size(), 1u);
     EXPECT_TRUE(SeDijo(c.aviso));
   }
 }
@@ -591,7 +591,7 @@ TEST_F(Texto, MilCopiasDanadas) {
     }
     const Edificio* const antes = gestor.Viejo;
     if (!AbrirTexto(texto)) {
-      EXPECT_EQ(servicio.Mensajes.size(), 1u);
+      EXPECT_EQ(servicios.Mensajes.size(), 1u);
       EXPECT_EQ(gestor.Viejo, antes);
     } else if (++abiertos % 4 == 0) { // what was made of it is a sound project
       const std::string primero = Guardar("uno.xml");

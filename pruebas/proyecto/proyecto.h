@@ -1,10 +1,8 @@
 #pragma once
 // An open project in memory, a folder of its own and a record of the messages.
 #include "comun/edificios.h"
-#include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "comun/proyecto_prueba.h"
 #include "plataforma/ruta.h"
-#include "plataforma/servicios.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"
 #include "proyecto/lectura.h"
@@ -13,28 +11,19 @@
 #include <filesystem>
 #include <gtest/gtest.h>
 
-class Proyecto : public testing::Test {
+class Proyecto : public testing::Test, protected ProyectoPrueba {
 protected:
-  ServiciosPrueba servicio;
-  GestorEdifActivo gestor;
   DatosProyecto datos;
   std::string carpeta;
 
   Proyecto() {
-    gestor.Reiniciar();
-    entorno = {};
-    entorno.GestorEdificios = &gestor;
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     const testing::TestInfo& prueba = *testing::UnitTest::GetInstance()->current_test_info();
     carpeta = (std::filesystem::temp_directory_path() /
                ("dasno-" + std::to_string(getpid()) + "-" + prueba.name() + " año"))
                   .string();
     std::filesystem::create_directories(carpeta);
   }
-  ~Proyecto() override {
-    std::filesystem::remove_all(carpeta);
-    entorno = {};
-  }
+  ~Proyecto() override { std::filesystem::remove_all(carpeta); }
 
   std::string Ruta(const std::string& nombre) const { return carpeta + "/" + nombre; }
 

@@ -9,7 +9,7 @@ namespace {
 using S = ServicioEnergia;
 
 TEST(Calificacion, LetrasEnSusLimites) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   for (int letra = 0; letra < 6; ++letra) p.c().LimitesClase[letra][3] = 10.0f * (letra + 1);
   auto letra = [&](float x) { return TFunBas::LetraCalificacion(p.edificio(), "EmisionesCalefaccion", x); };
   auto antes = [](float x) { return std::nextafter(x, 0.0f); };
@@ -45,7 +45,7 @@ TEST(Calificacion, TotalesSegunUsoYZona) {
       {"D1", 0, "Certificacion", 1 + 4 + 16, "( - )"}, {"C1", 0, "Certificacion", 1 + 4 + 16, "( - )"},
       {"E1", 2, "Certificacion", 1 + 4 + 16, "( - )"}, {"D1", 0, "Simulacion", 1 + 2 + 4 + 16, "( - )"},
       {"D2", 1, "Certificacion", 1 + 2 + 4 + 16, "A"}, {"C1", 5, "Certificacion", 1 + 2 + 4 + 8 + 16, "A"}};
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   c.Emisiones[S::Calefaccion][0] = 1, c.Emisiones[S::Refrigeracion][0] = 2, c.Emisiones[S::ACS][0] = 4;
   c.Emisiones[S::Iluminacion][0] = 8, c.Emisiones[S::Ventilacion][0] = 16;
@@ -61,7 +61,7 @@ TEST(Calificacion, TotalesSegunUsoYZona) {
 }
 
 TEST(Calificacion, UnaEdicionInvalidaLosResultados) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   c.EmisionesTotales = c.DemandaACSAnual = c.Demanda[S::Calefaccion][0] = c.Demanda[S::Refrigeracion][0] = 5;
   c.Demanda[S::Calefaccion][1] = -3;
@@ -75,7 +75,7 @@ TEST(Calificacion, UnaEdicionInvalidaLosResultados) {
 }
 
 TEST(Calificacion, ExigenciasSegunIntervencion) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   auto aplica = [&](const char* clave, const char* estado, const std::string& tipo) {
     p.Datos([&](auto& d) { d.Modo_trabajo = estado, d.TipoCalculoHE = tipo; });
     return TFunBas::AplicaExigencia(p.edificio().ObtenerDatosGenerales(), clave);

@@ -25,7 +25,7 @@ namespace {
 
 const std::string HORA = "1\t1\t1\t10,0\t0.0\t0\t0\t0.00400\t52.6\t3\t225\t0.0\t95.0";
 
-class Series : public testing::Test {
+class Series : public testing::Test, protected ProyectoPrueba {
 protected:
   void SetUp() override {
     for (const char* c : {"database", "databaseCTE", "database2012"}) fs::create_directories(carpeta / c);
@@ -33,27 +33,11 @@ protected:
       fs::copy(fs::path(CARPETA_PROGRAMA) / "database" / f, carpeta / "database" / f);
     Escribir("databaseCTE/ZonaB3.met", "Constante", "", std::vector(8760, HORA));
     entorno.CarpetaPrograma = carpeta.string();
-    entorno.GestorEdificios = &gestor;
-    gestor.Reiniciar();
-    Localizacion lugar = edificio().ObtenerLocalizacion();
-    lugar.zona_temperatura = "B3";
-    lugar.mesmin = 6;
-    lugar.mesmax = 9;
-    edificio().AsignarLocalizacion(lugar);
+    Localizar([](Localizacion& l) { l.zona_temperatura = "B3", l.mesmin = 6, l.mesmax = 9; });
     c = new calculo(&edificio());
   }
-  void TearDown() override {
-    gestor.EliminarTodos();
-    entorno = Entorno();
-    fs::remove_all(carpeta);
-  }
+  void TearDown() override { fs::remove_all(carpeta); }
 
-  Edificio& edificio() { return *gestor.EdificioActivo; }
-  template <class Cambio> void General(Cambio cambio) {
-    DatosGenerales g = edificio().ObtenerDatosGenerales();
-    cambio(g);
-    edificio().AsignarDatosGenerales(g);
-  }
   void Escribir(const std::string& fichero, const std::string& titulo, const std::string& lugar,
                 const std::vector<std::string>& horas, const char* fin = "\n") {
     std::ofstream salida(carpeta / fichero, std::ios::binary);
@@ -63,9 +47,7 @@ protected:
 
   const fs::path carpeta =
       fs::temp_directory_path() / ("dasno_series_" + std::to_string(std::random_device()()));
-  GestorEdifActivo gestor;
   calculo* c = nullptr;
-  ServiciosPrueba servicio; // records the messages
 };
 
 } // namespace
@@ -75,7 +57,7 @@ TEST_F(Series, LeeUnFicheroOficial) {
   horas[0] = "extra\t1\t1\t1\t12,5\t-3\t300\t80\t\t50\t3\t225\t-20.5\t60"; // one field more, one empty
   horas[1] = "1\t1\t2\t12.5\t-3\t300\t80\t0.004\t50\t3\t225\t-20.5\t89.9"; // beyond any sky
   Escribir("database2012/ZonaB3.met", "Zona B3 a\xF1o", "39.47\t-0.38\t15\t-15", horas, "\r\n");
-  General([](DatosGenerales& g) { g.Edificio_CP = "-2012"; });
+  Datos([](DatosGenerales& g) { g.Edificio_CP = "-2012"; });
   ASSERT_TRUE(LeerFicheroMet(*c));
   EXPECT_EQ(TituloMet(RutaClima(edificio())), "Zona B3 año");
   EXPECT_FLOAT_EQ(edificio().ObtenerLocalizacion().latitud, 39.47f);
@@ -86,10 +68,10 @@ TEST_F(Series, LeeUnFicheroOficial) {
   EXPECT_EQ(c->AZIMUTS[1], -20.5f);
 
   // Only the four exact marks choose another set.
-  General([](DatosGenerales& g) { g.Edificio_CP = "2012"; });
+  Datos([](DatosGenerales& g) { g.Edificio_CP = "2012"; });
   ASSERT_TRUE(LeerFicheroMet(*c));
   EXPECT_EQ(c->TSE[1], 10);
-  EXPECT_TRUE(servicio.Mensajes.empty());
+  EXPECT_TRUE(servicios.Mensajes.empty());
 }
 
 TEST_F(Series, LaPresionSigueALaAltitudSiAsiSePide) {
@@ -117,8 +99,8 @@ TEST_F(Series, UnClimaIncompletoNoSeCalcula) {
       "El fichero ZonaB3.met está incompleto: la línea 8762 no tiene 13 campos. No se calcula",
       "El fichero ZonaB3.met está incompleto: la línea 102 no tiene 13 campos. No se calcula",
       "No se pudo abrir el fichero .met"};
-  ASSERT_EQ(servicio.Mensajes.size(), std::size(esperados));
-  for (std::size_t i = 0; i < std::size(esperados); i++) EXPECT_EQ(servicio.Mensajes[i].texto, esperados[i]);
+  ASSERT_EQ(servicios.Mensajes.size(), std::size(esperados));
+  for (std::size_t i = 0; i < std::size(esperados); i++) EXPECT_EQ(servicios.Mensajes[i].texto, esperados[i]);
   EXPECT_EQ(c->TSE[1], 10); // the year before stays
 }
 
@@ -156,7 +138,7 @@ TEST_F(Series, ElSolCalientaElMuroQueMira) {
 }
 
 TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
-  General([](DatosGenerales& g) {
+  Datos([](DatosGenerales& g) {
     g.Tipologia_edificio = 5;
     g.CalendarioDias.fill(0);
     g.CalendarioDias[365] = 1;
@@ -184,7 +166,7 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
   EXPECT_EQ(c->TRR[8760], 0);
   EXPECT_EQ(c->NRR[24 * 180 + 3], 0); // open windows are for dwellings
 
-  General([](DatosGenerales& g) { g.Tipologia_edificio = 0; });
+  Datos([](DatosGenerales& g) { g.Tipologia_edificio = 0; });
   ASSERT_TRUE(GenerarCargasInternas(*c));
   EXPECT_EQ(c->QEQhT[8760], 50); // W/m2 as they stand
   EXPECT_EQ(c->NRR[8760], 30);
@@ -195,7 +177,7 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
 TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
   gestor.DuplicarActivo();
   c = new calculo(&edificio());
-  General([](DatosGenerales& g) {
+  Datos([](DatosGenerales& g) {
     g.CalendarioDias.fill(1);
     g.Perfil(PERFIL_C1, LABORABLE).fill(1.23456f);
   });
@@ -217,8 +199,8 @@ TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
 
   fs::remove_all(carpeta / "database");
   EXPECT_FALSE(GenerarCargasInternas(*c));
-  ASSERT_EQ(servicio.Mensajes.size(), 1u);
-  EXPECT_TRUE(servicio.Mensajes[0].texto.ends_with("No se calcula"));
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with("No se calcula"));
 }
 
 TEST_F(Series, MediasMensuales) {

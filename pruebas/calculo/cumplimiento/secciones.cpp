@@ -30,7 +30,7 @@ protected:
         edificio.ObtenerComposicion(ranura));
   }
   void Reforma(const char* tipo) {
-    datos([&](DatosGenerales& d) { d.Modo_trabajo = TRABAJO_EXISTENTE, d.TipoCalculoHE = tipo; });
+    Datos([&](DatosGenerales& d) { d.Modo_trabajo = TRABAJO_EXISTENTE, d.TipoCalculoHE = tipo; });
   }
 };
 
@@ -53,7 +53,7 @@ TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   r = ComprobarHE0(edificio);
   EXPECT_FALSE(r.Falla());
   EXPECT_EQ(r.total.valor, 60);
-  datos([](DatosGenerales& d) { d.Tipologia_edificio = 5; });
+  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 5; });
   EXPECT_EQ(ComprobarHE0(edificio).noRenovable.valor, 28 + 99);
 }
 
@@ -84,12 +84,12 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
 }
 
 TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
-  construir([](Construccion& x) { x = Construccion(); });
+  Construir([](Construccion& x) { x = Construccion(); });
   edificio.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.5f;
   edificio.ObtenerComposicion(Ranura::TechoExt1)->U_W_m2K = 0.8f;
   zona.Muro_ext_m2(1, 0) = 100, zona.Cubierta_horiz_sol_m2(1) = 100;
   zona.Volumen_total_m3 = 500, zona.Suelo_habitable_m2 = 120;
-  construir([](Construccion& x) { x.U_L_Puentes_pilares = 0.5f, x.Long_pilares_Norte = 60; });
+  Construir([](Construccion& x) { x.U_L_Puentes_pilares = 0.5f, x.Long_pilares_Norte = 60; });
   c.Demanda[S::Calefaccion][0] = 14.9f, c.Demanda[S::Refrigeracion][0] = 3;
   ComprobacionHE1 r = ComprobarHE1(edificio);
   EXPECT_NEAR(r.K.valor, (50 + 80 + 30) / 200.0, 1e-5);
@@ -101,7 +101,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(c.N50Limite, 0);
 
   c.Demanda[S::Calefaccion][0] = 15, zona.Suelo_habitable_m2 = 121;
-  datos([](DatosGenerales& d) { d.Tipon50 = N50_TEORICO; });
+  Datos([](DatosGenerales& d) { d.Tipon50 = N50_TEORICO; });
   r = ComprobarHE1(edificio);
   EXPECT_EQ(r.K.veredicto, V::NoCumple);
   EXPECT_NEAR(c.KEdificio, 0.8, 1e-5);
@@ -111,7 +111,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(r.sol.veredicto, V::Cumple);
 
   // Other uses than dwellings: K half way between 0.76 and 0.92, twice the sun, no leakage.
-  datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
+  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
   for (const char* obra : {"", HE_CAMBIO}) {
     if (*obra) Reforma(obra);
     r = ComprobarHE1(edificio);
@@ -170,7 +170,7 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   clima.TemperaturaEnero = 0;
   edificio.AsignarDatosClimaticos(clima);
-  construir([](Construccion& x) {
+  Construir([](Construccion& x) {
     x.fi_Puentes_forjados = x.fi_Puentes_cubiertas = x.fi_Puentes_suelo_exterior = x.fi_Puentes_ventanas =
         x.fi_Puentes_esquina_saliente = x.fi_Puentes_suelo_terreno = 0.8f;
     x.fi_Puentes_pilares = 0.1f, x.Existencia_pilares = 1;
@@ -180,7 +180,7 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   EXPECT_EQ(r.puentes[6][4], "No aplicable");
   const float minimo = edificio.ObtenerConstruccion().fRsi_min;
   EXPECT_NEAR(minimo, 0.704, 0.001);
-  construir([&](Construccion& x) { x.fi_Puentes_ventanas = minimo - 0.0001f; });
+  Construir([&](Construccion& x) { x.fi_Puentes_ventanas = minimo - 0.0001f; });
   r = ComprobarHE1(edificio);
   EXPECT_EQ(r.puentes[5][2], r.puentes[5][3]);
   EXPECT_EQ(r.puentes[5][4], "No Cumple");
@@ -214,7 +214,7 @@ TEST_F(Cumplimiento, Iluminacion) {
                {3, 600, 12, 3, V::Cumple, V::Cumple},
                {3, 500, 10, 3.1f, V::Cumple, V::NoCumple}};
   for (const auto& k : casos) {
-    datos([&](DatosGenerales& d) {
+    Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.Lux = k.lux, d.EPotIluMax = k.potencia, d.VEII = k.veei, d.VEIIMax = 3;
     });
     const ComprobacionHE3 r = ComprobarHE3(edificio.ObtenerDatosGenerales());
@@ -224,7 +224,7 @@ TEST_F(Cumplimiento, Iluminacion) {
 }
 
 TEST_F(Cumplimiento, AguaCalienteRenovable) {
-  datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 112; });
+  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 112; });
   Ventilacion v = edificio.ObtenerVentilacion();
   v.N_viviendas = 4, v.N_dormitorios_dobles = 2;
   edificio.AsignarVentilacion(v);
@@ -247,7 +247,7 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
 
   // A use that the code gives no demand for has the one that was typed.
-  datos([](DatosGenerales& d) {
+  Datos([](DatosGenerales& d) {
     d = {};
     d.Tipologia_edificio = 4;
     d.CriterioACS = "Otros";
@@ -256,7 +256,7 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbiente[S::ACS][m] = c.EnergiaCaptada[m] = 0;
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoCumple);
   EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 60);
-  datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 5000; });
+  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 5000; });
   EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 70);
 }
 
@@ -271,7 +271,7 @@ TEST_F(Cumplimiento, Fotovoltaica) {
                {3, 1000, 400, 50, 9, 10, V::NoCumple},
                {3, 1000, 100, 60, 0, 0, V::Cumple}};
   for (const auto& k : casos) {
-    datos([&](DatosGenerales& d) {
+    Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.SuperficieTotalHE5 = k.superficie, d.SuperficieCubiertaHE5 = k.cubierta;
       d.SuperficieCaptadorestermHE5 = k.captadores, d.PotPico_FV = k.potencia - 1, d.PotPico_FV3 = 1;
     });
@@ -281,7 +281,7 @@ TEST_F(Cumplimiento, Fotovoltaica) {
   }
   Reforma(HE_MAS);
   EXPECT_FALSE(ComprobarHE5(edificio).aplicable);
-  datos([](DatosGenerales& d) { d.RehabIntegralHE5 = "Si"; });
+  Datos([](DatosGenerales& d) { d.RehabIntegralHE5 = "Si"; });
   EXPECT_TRUE(ComprobarHE5(edificio).obligatoria);
 }
 

@@ -164,7 +164,7 @@ TEST(Intercambiador, SegunSuEficacia) {
 
 // 180 litres at 60 C. Stores so large that the hour changes nothing in them.
 TEST(AguaCaliente, ExtraccionDeLaHora) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   p.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = 3600, g.Volumen_Dep_ST = 1e6f; });
   DatosClimaticos clima = p.edificio().ObtenerDatosClimaticos();
   clima.TemperaturaAguaRed[1] = 10, clima.TemperaturaAguaRed[2] = 20;
@@ -317,7 +317,7 @@ TEST(DetalleHorario, NombresDeLosAtributos) {
 namespace {
 class LadoGenerador : public testing::Test {
 protected:
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   Instalaciones e = EquipoUsual(SERV_ACS, GEN_CALDERA);
   float calor = 0, consumo = 0, apoyo = 0, deposito = 0, generador = 0;
 

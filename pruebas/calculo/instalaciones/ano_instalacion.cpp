@@ -33,10 +33,10 @@ void ProbarAguaCaliente(const std::string& servicio, const std::vector<Oferta>& 
         e.Distribucion = e.Distribucion2 = disposicion;
         e.Alimentacion = e.Alimentacion2 = e.Alimentacion3 = e.Alimentacion4 = agua;
         if (retorno) e.Retorno = RET_CON;
-        ano.p.dicho.Mensajes.clear();
+        ano.p.servicios.Mensajes.clear();
         ano.Simular(servicio, e);
 
-        EXPECT_TRUE(ano.p.dicho.Mensajes.empty());
+        EXPECT_TRUE(ano.p.servicios.Mensajes.empty());
         EXPECT_LT(ano.restoACS, 0.002 * ano.demandaACS);
         EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
         const double calor = ano.GeneradoACS(), consumo = ano.Consumo(S::ACS);
@@ -235,5 +235,5 @@ TEST(AnoInstalacion, CalorYFrio) {
             ano.Ano(ano.zona.VentiladoresCalorHora) + ano.Ano(ano.zona.VentiladoresFrioHora);
         EXPECT_EQ(ventiladores > 0, conVentilador);
       }
-  EXPECT_TRUE(ano.p.dicho.Mensajes.empty());
+  EXPECT_TRUE(ano.p.servicios.Mensajes.empty());
 }

@@ -48,7 +48,7 @@ TEST_F(EdificioPrueba, AguaCalienteDeOtrosUsos) {
                                                {"Cafeterías", 1}};
   zona.Suelo_habitable_m2 = 200;
   for (const auto& [uso, litros] : casos) {
-    datos([uso = uso](DatosGenerales& d) { d.Tipologia_edificio = 5, d.Nm2_p = 10, d.CriterioACS = uso; });
+    Datos([uso = uso](DatosGenerales& d) { d.Tipologia_edificio = 5, d.Nm2_p = 10, d.CriterioACS = uso; });
     EXPECT_EQ(DemandaDiariaACS(edificio), 20 * litros) << uso; // twenty persons
   }
 }

@@ -121,7 +121,7 @@ TEST_F(InstalacionHora, EmisionConAguaCaliente) {
 
 TEST_F(InstalacionHora, SinGeneradorQuedaTodaLaCarga) {
   motor.CCACh[100] = 10;
-  datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 100; });
+  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 100; });
   equipo.TimpACS = 60;
   for (const char* s : {SERV_ACSCALREF, SERV_CALEFACCION, SERV_REFRIGERACION, SERV_CALREF}) {
     servicio = s;
@@ -196,7 +196,7 @@ TEST_F(InstalacionHora, InstalacionCentralDeUnBloque) {
   equipo.Seleccion = GEN_RADIADORES, equipo.RadiadorElectrico = 10; // 20 kW
   equipo.TipoInstalacionesG = TIPOL_CENTRALIZADA;
   const auto cubierto = [&](int tipologia, float viviendas) {
-    datos([&](DatosGenerales& d) { d.Tipologia_edificio = tipologia, d.NVBloqueF = viviendas; });
+    Datos([&](DatosGenerales& d) { d.Tipologia_edificio = tipologia, d.NVBloqueF = viviendas; });
     simular(0, 100, 0);
     return 100 - resto.calor;
   };

@@ -6,7 +6,7 @@
 namespace {
 class Despacho : public testing::Test {
 protected:
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   Edificio& edificio = p.edificio();
   Recinto& zona = *edificio.ObtenerRecinto(0);
   calculo& c = p.c();

@@ -30,7 +30,7 @@ TEST(Analisis, CadaMedidaMueveElBloqueComoDebe) {
   std::vector<int> todas;
   for (const MedidaMejora& medida : MedidasMejora()) todas.push_back(medida.numero);
   ASSERT_TRUE(m.Simular(todas));
-  EXPECT_TRUE(m.dicho.Mensajes.empty());
+  EXPECT_TRUE(m.servicios.Mensajes.empty());
   const E& e = m();
 
   // Each list from the weakest to the strongest, the building as it is first; '=' where it must not move.
@@ -321,7 +321,7 @@ TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
       EXPECT_THROW(simular(), ErrorXML);
     else
       EXPECT_FALSE(simular());
-    EXPECT_EQ(m.dicho.Mensajes.size(), sinBase ? 0u : 1u);
+    EXPECT_EQ(m.servicios.Mensajes.size(), sinBase ? 0u : 1u);
     EXPECT_GT(m().EnergiaFinalTotal[9], 0);
     EXPECT_EQ(m().EnergiaFinalTotal[32], 0);
     EXPECT_EQ(m().LetraEmisionesTotales[32], "");
@@ -339,7 +339,7 @@ TEST(Analisis, UnDepositoSinVolumenNoDaResultados) {
   Estudio m("casa-nueva");
   m.equipo().Volumen = 0;
   ASSERT_FALSE(m.Simular({9}));
-  EXPECT_EQ(m.dicho.Mensajes.size(), 1u);
+  EXPECT_EQ(m.servicios.Mensajes.size(), 1u);
   EXPECT_EQ(m().EnergiaFinalTotal[1], 0);
   EXPECT_EQ(m.edificio().ObtenerCalculo()->EmisionesTotales, 0);
 }
@@ -369,9 +369,10 @@ TEST(Analisis, ResultadosDeOtroEstadoDelEdificio) {
 TEST(Analisis, DiceLoQueNoHaceNada) {
   Estudio m("oficina"); // between two floors, with its own ventilation
   ASSERT_TRUE(m.Simular({3, 9, 49}));
-  ASSERT_EQ(m.dicho.Mensajes.size(), 1u);
-  EXPECT_EQ(m.dicho.Mensajes[0].texto, "En este edificio no cambian nada:\n" + DescripcionMedidaMejora(3) +
-                                           "\n" + DescripcionMedidaMejora(49));
+  ASSERT_EQ(m.servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(m.servicios.Mensajes[0].texto, "En este edificio no cambian nada:\n" +
+                                               DescripcionMedidaMejora(3) + "\n" +
+                                               DescripcionMedidaMejora(49));
   EXPECT_FALSE(MedidaSinEfecto(m(), 5)); // never run
 }
 

@@ -1,9 +1,9 @@
 #include "calculo/calificacion/totales.h"
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
-#include "calculo/calificacion/limites.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/cargas/iluminacion.h"
+#include "calculo/cumplimiento/limites.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
@@ -14,7 +14,7 @@ namespace {
 using S = ServicioEnergia;
 
 TEST(Conversion, FactorDelPortadorYLaProvincia) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   for (int i = 0; i < 13; ++i) c.FactorCO2[i] = float(i), c.FactorEPTotal[i] = 100.0f + i;
   struct {
@@ -51,7 +51,7 @@ TEST(Cierre, AjustaLaEnergiaCaptada) {
   struct {
     float demanda, factor; // kWh/m2 each month; 100 m2, losses of 10 kWh, 100 kWh captured
   } casos[] = {{0.9f, 1}, {0.95f, 1.05f}, {0.85f, 0.95f}, {1.5f, 1}, {0.1f, 1}};
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
   for (auto [demanda, factor] : casos) {
@@ -82,7 +82,7 @@ TEST(Limites, EnergiaPrimariaDeCadaInvierno) {
   } casos[] = {{"alfa3c", {20, 40}, {40, 55}, {70, 165}}, {"A3", {25, 50}, {50, 75}, {55, 155}},
                {"B3", {28, 56}, {55, 80}, {50, 150}},     {"C3", {32, 64}, {65, 90}, {35, 140}},
                {"D3", {38, 76}, {70, 105}, {20, 130}},    {"E1", {43, 86}, {80, 115}, {10, 120}}};
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   for (const auto& c : casos) {
     const bool isla = c.zona == std::string("alfa3c");
     p.Lugar(c.zona, isla ? "Las Palmas" : "Madrid");
@@ -115,7 +115,7 @@ TEST(Limites, PorZonaEstadoYUso) {
                {"alfa3c", "Las Palmas", 2, "Existente", "", 15, 15, 50, 63.25f},
                {"A3c", "Melilla", 0, "Nuevo", "", 15, 15, 31.25f, 57.5f},
                {"", "", 0, "Nuevo", "", 0, 0, 0, 0}};
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
   for (auto& caso : casos) {
     p.Lugar(caso.zona, caso.provincia);
@@ -135,7 +135,7 @@ TEST(Limites, PorZonaEstadoYUso) {
 }
 
 TEST(Limites, EscalaDeViviendas) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   // Each climate of the program has a rising scale for houses and blocks.
   for (const char* zona : {"A3", "B4", "C1", "D2", "E1", "alfa3c", "B2c", "E1c"})
@@ -168,7 +168,7 @@ TEST(Limites, EscalaDeViviendas) {
 }
 
 TEST(Referencia, ResultadosYEscalaDeTerciario) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   p.Datos([](auto& d) { d.Tipologia_edificio = 5, d.CriterioACS = "Otros"; });
   c.RendimientoDefecto[S::Calefaccion] = 0.92f, c.CombustibleDefecto[S::Calefaccion] = "GasNatural";
@@ -186,7 +186,7 @@ TEST(Referencia, ResultadosYEscalaDeTerciario) {
 }
 
 TEST(DemandaACS, ViviendasYUsos) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   Ventilacion v;
   v.N_viviendas = 10, v.N_dormitorios_dobles = 2;
   v.Tipologias[2] = {2, 4, 0, 0};
@@ -230,7 +230,7 @@ TEST(DemandaACS, ViviendasYUsos) {
 }
 
 TEST(Iluminacion, LosMesesSumanElAnyo) {
-  ProyectoPrueba p;
+  ProyectoConCalculo p;
   calculo& c = p.c();
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
   c.FactorCO2[1] = 0.5f;

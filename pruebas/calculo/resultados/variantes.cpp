@@ -16,7 +16,7 @@ TEST(Variantes, CadaUnaConLoSuyo) {
     ProyectoConMejoras m(nombre);
     ASSERT_TRUE(CalcularTodasVariantes());
     EXPECT_TRUE(m.gestor.EsActivo("Rehab_2"));
-    EXPECT_TRUE(m.dicho.Mensajes.empty());
+    EXPECT_TRUE(m.servicios.Mensajes.empty());
 
     const std::vector<Edificio*> variantes = m.gestor.Variantes();
     ASSERT_EQ(variantes.size(), 6u);
@@ -70,7 +70,7 @@ TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
   TFunBas::InvalidarResultados(sinVolumen);
   EXPECT_FALSE(CalcularTodasVariantes());
   EXPECT_TRUE(entorno.CalculoInterrumpido);
-  EXPECT_EQ(m.dicho.Mensajes.size(), 2u);
+  EXPECT_EQ(m.servicios.Mensajes.size(), 2u);
   EXPECT_FALSE(ResumirResultados(m.edificio(), false).total.visible);
   const ComparacionVariantes c = CompararVariantes(4, false);
   EXPECT_EQ(c.letras[2].texto, "Rehab_2: -");
