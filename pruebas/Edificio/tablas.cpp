@@ -1,5 +1,7 @@
 #include "comun/edificios.h"
 #include "Edificio/campos.h"
+#include "Edificio/cerramientos.h"
+#include <algorithm>
 #include <gtest/gtest.h>
 #include <set>
 
@@ -17,6 +19,17 @@ TEST(Tablas, LosCodigosDeRanuraSonSuPosicion) {
   EXPECT_EQ(IndiceRanura("SueloOtro3"), 41);
   EXPECT_EQ(IndiceRanura("MuroExt9"), Ranura::MuroExt9);
   for (const char* ajeno : {"", "MuroOtro4", "muroext1", "MuroExt1 "}) EXPECT_EQ(IndiceRanura(ajeno), -1);
+}
+
+TEST(Tablas, CadaRanuraEsDeUnCerramiento) {
+  for (int i = 0; i < Ranura::NUMERO; ++i)
+    EXPECT_EQ(std::ranges::count_if(CERRAMIENTOS, [&](auto& f) { return f.TipoDe(i) > 0; }), 1)
+        << RANURAS[i].codigo;
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    if (f.contacto == Contacto::Local) {
+      EXPECT_EQ(PielDe(f).contacto, Contacto::PielLocal) << f.clave;
+      EXPECT_EQ(PielDe(f).parte, f.parte) << f.clave;
+    }
 }
 
 TEST(Campos, UnaSeccionMezclaRegistros) {

@@ -1,6 +1,7 @@
 #pragma once
 // Helpers for tests that copy, save or convert buildings: a building with something everywhere, and a
 // comparison of everything that describes a building (results of a run play no part).
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <tuple>
@@ -152,7 +153,7 @@ inline void LlenarEdificio(Edificio& e) {
       for (int o = 0; o < familia->orientaciones; ++o)
         if (familia != &MURO_EXT_VAR || o != NORTE) zona.Area(*familia, k, o) = valor += 0.5f;
   for (int i = 0; i < Ranura::NUMERO; i += 3)
-    if (RANURAS[i].limite) zona.Reh[i] = 1;
+    if (CerramientoDe(i).limite) zona.Reh[i] = 1;
 
   Huecos& ventana = *e.ObtenerHuecos(0);
   ventana.Nombre_hueco = "Balcón";

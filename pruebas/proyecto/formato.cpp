@@ -1,6 +1,7 @@
 // A file with a different value in each element, checked line by line against the description of the format:
 // casos/proyecto.xml. Areas, renovation marks, typologies, profiles and days tell their place; the slot i has
 // U = 1 + i / 100.
+#include "Edificio/cerramientos.h"
 #include "proyecto.h"
 #include <variant>
 
@@ -17,7 +18,7 @@ TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
         EXPECT_FLOAT_EQ(zona.Area(*FAMILIAS_AREAS[f], tipo, o),
                         FAMILIAS_AREAS[f] == &MURO_EXT_VAR && o == NORTE ? 0
                                                                          : 10 * (f + 1) + tipo + 0.1f * o);
-  for (int i = 0; i < Ranura::NUMERO; ++i) EXPECT_EQ(zona.Reh[i], RANURAS[i].limite ? i + 1 : 0);
+  for (int i = 0; i < Ranura::NUMERO; ++i) EXPECT_EQ(zona.Reh[i], CerramientoDe(i).limite ? i + 1 : 0);
   for (int i = 0; i < Ranura::NUMERO; ++i)
     EXPECT_NEAR(e.ObtenerComposicion(i)->U_W_m2K, 1 + i / 100.0, 1e-6) << RANURAS[i].codigo;
 

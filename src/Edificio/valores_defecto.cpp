@@ -1,6 +1,5 @@
 #include "Edificio/valores_defecto.h"
-#include "Edificio/Ranura.h"
-#include <string_view>
+#include "Edificio/cerramientos.h"
 
 namespace {
 
@@ -10,14 +9,20 @@ constexpr const char *MUROS_EXT = "Muros_exterior-interior", *MUROS_INT = "Muros
                      *FORJADOS_SUELO_EXT = "Forjados_interior-exterior",
                      *FORJADOS_TERRENO = "Forjados_interior-terreno";
 
-// A code belongs to the first row that it begins with.
+// The others are within the building.
 constexpr struct {
-  std::string_view codigo;
+  Parte parte;
+  Contacto contacto;
   const char* grupo;
-} GRUPOS[] = {{"MuroExt", MUROS_EXT},           {"MuroOtro", MUROS_INT},         {"MuroTerr", MUROS_TERRENO},
-              {"TechoExt", FORJADOS_EXT},       {"TechoInc", FORJADOS_EXT},      {"TechoTerr", FORJADOS_EXT},
-              {"TechoVent2", FORJADOS_EXT},     {"TechoVent4", FORJADOS_EXT},    {"Techo", FORJADOS_INT},
-              {"SueloExt", FORJADOS_SUELO_EXT}, {"SueloTerr", FORJADOS_TERRENO}, {"Suelo", FORJADOS_INT}};
+} GRUPOS[] = {{Parte::Muro, Contacto::Exterior, MUROS_EXT},
+              {Parte::Muro, Contacto::PielLocal, MUROS_EXT},
+              {Parte::Muro, Contacto::Terreno, MUROS_TERRENO},
+              {Parte::Cubierta, Contacto::Exterior, FORJADOS_EXT},
+              {Parte::Cubierta, Contacto::PielLocal, FORJADOS_EXT},
+              {Parte::Cubierta, Contacto::Terreno, FORJADOS_EXT},
+              {Parte::Suelo, Contacto::Exterior, FORJADOS_SUELO_EXT},
+              {Parte::Suelo, Contacto::PielLocal, MUROS_EXT},
+              {Parte::Suelo, Contacto::Terreno, FORJADOS_TERRENO}};
 
 constexpr struct {
   const char* grupo;
@@ -35,10 +40,12 @@ constexpr float PERMEABILIDAD[][3] = {{300, 457, 379}, {207, 285, 246}, {105, 11
 } // namespace
 
 std::string GrupoDeRanura(const std::string& codigo) {
-  if (IndiceRanura(codigo) >= 0)
-    for (const auto& g : GRUPOS)
-      if (codigo.starts_with(g.codigo)) return g.grupo;
-  return "";
+  const int ranura = IndiceRanura(codigo);
+  if (ranura < 0) return "";
+  const FamiliaCerramientos& f = CerramientoDe(ranura);
+  for (const auto& g : GRUPOS)
+    if (f.parte == g.parte && f.contacto == g.contacto) return g.grupo;
+  return f.parte == Parte::Muro ? MUROS_INT : FORJADOS_INT;
 }
 
 float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo,

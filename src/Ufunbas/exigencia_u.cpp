@@ -1,4 +1,5 @@
 #include "exigencia_u.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -8,7 +9,7 @@ XMLNode LimitesZona(const std::string& zona) {
 }
 
 bool LimiteVigente(const Edificio& e, int ranura) {
-  if (!RANURAS[ranura].limite) return false;
+  if (!CerramientoDe(ranura).limite) return false;
   const std::string& trabajo = e.ObtenerDatosGenerales().Modo_trabajo;
   return trabajo == TRABAJO_NUEVO || (trabajo == TRABAJO_EXISTENTE && e.ObtenerRecinto(0)->Reh[ranura] == 1);
 }

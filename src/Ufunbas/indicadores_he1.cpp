@@ -60,9 +60,9 @@ float FactorMovil(const DatosHuecos& g, const XMLNode& accesorios) {
 void SumarOpacos(Indicadores& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
-    if (f.contacto == Contacto::Otro) continue;
+    if (!f.tipo || (f.contacto != Contacto::Exterior && f.contacto != Contacto::Terreno)) continue;
     Indicadores::Suma& suma = f.contacto == Contacto::Exterior ? r.exterior : r.terreno;
-    for (int tipo = 1; tipo <= f.areas.tipos; ++tipo)
+    for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
       if (const float area = f.Area(zona, tipo); area > 0) {
         suma.area += area;
         suma.perdida += area * UCerramiento(e, f.ranuras[tipo - 1]);

@@ -1,4 +1,5 @@
 // Thermal-bridge lengths and building height, estimated from the envelope areas of the zones.
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
@@ -16,24 +17,19 @@ struct Totales {
   float muroOrientacion[6] = {};
 };
 
-float sumar(const AreasRecinto& zona, const FamiliaAreas& familia) {
-  float total = 0;
-  for (int k = 1; k <= familia.tipos; ++k)
-    for (int o = 0; o < familia.orientaciones; ++o) total += (zona.*familia.areas)(k, o);
-  return total;
-}
-
 void anadir(Totales& t, const Recinto& zona) {
   t.volumen += zona.Volumen_total_m3;
   t.habitable += zona.Suelo_habitable_m2;
-  t.sueloTerreno += sumar(zona, SUELO_AL_TERRENO);
-  t.sueloExterior += sumar(zona, SUELO_EXT);
-  t.sueloAdiabatico += sumar(zona, SUELO_ADIABATICO);
-  t.sueloOtro += sumar(zona, SUELO_OTRO_LOCAL) + sumar(zona, SUELO_VACIO_SANITARIO);
-  t.cubierta += sumar(zona, CUBIERTA_HORIZ_SOL) + sumar(zona, CUBIERTA_INCL);
-  t.cubiertaVentilada += sumar(zona, CUBIERTA_TECHO_VENTILADO);
-  t.muro += sumar(zona, MURO_EXT) + sumar(zona, MURO_OTRO_LOCAL) + sumar(zona, MURO_AL_TERRENO);
-  t.muroAdiabatico += sumar(zona, MURO_ADIABATICO);
+  const auto sumar = [&](Parte parte, Contacto contacto) { return Superficie(zona, parte, contacto); };
+  t.sueloTerreno += sumar(Parte::Suelo, Contacto::Terreno);
+  t.sueloExterior += sumar(Parte::Suelo, Contacto::Exterior);
+  t.sueloAdiabatico += sumar(Parte::Suelo, Contacto::Medianera);
+  t.sueloOtro += sumar(Parte::Suelo, Contacto::Local) + sumar(Parte::Suelo, Contacto::Sanitario);
+  t.cubierta += sumar(Parte::Cubierta, Contacto::Exterior);
+  t.cubiertaVentilada += sumar(Parte::Cubierta, Contacto::Local);
+  t.muro += sumar(Parte::Muro, Contacto::Exterior) + sumar(Parte::Muro, Contacto::Local) +
+            sumar(Parte::Muro, Contacto::Terreno);
+  t.muroAdiabatico += sumar(Parte::Muro, Contacto::Medianera);
   for (int o = 0; o < 6; ++o)
     for (int k = 1; k <= MURO_EXT.tipos; ++k) t.muroOrientacion[o] += zona.Muro_ext_m2(k, o);
 }

@@ -13,9 +13,5 @@ UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida = 0);
 // element and of the room's outer skin. A room whose skin nobody gave is that of `reducida`.
 float FactorLocal(const Edificio& e, int ranura, float elemento, float piel, int renovacion);
 
-// Which of the improvements of the insulation reaches an element.
-enum class Aislable { NINGUNO, CUBIERTAS, MUROS, SUELOS };
-Aislable MejoraDe(int ranura);
-
 // As shown and judged, with two decimals.
 float UCerramiento(const Edificio& e, int ranura);

@@ -202,11 +202,9 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
 
 // As the certificate calls it; the outer skin of an unheated room has its code alone.
 std::string NombreDe(int ranura) {
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 0; tipo < f.areas.tipos; ++tipo)
-      if (f.ranuras[tipo] == ranura)
-        return (f.tipo ? f.tipo + std::string(" ") : f.nombreOficial) + std::to_string(tipo + 1);
-  return RANURAS[ranura].codigo;
+  const FamiliaCerramientos& f = CerramientoDe(ranura);
+  if (!f.nombreOficial) return RANURAS[ranura].codigo;
+  return (f.tipo ? f.tipo + std::string(" ") : f.nombreOficial) + std::to_string(f.TipoDe(ranura));
 }
 
 void RevisarEnvolvente(Revision& r, const Edificio& e) {

@@ -1,4 +1,5 @@
 #include "calculo/validacion.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/textos.h"
 #include <algorithm>
 
@@ -12,9 +13,9 @@ std::string ComprobarSuperficies(const Edificio& e) {
   float suelos = 0, habitable = 0, volumen = 0;
   for (int i = 0; i < e.NumeroRecintos(); ++i) {
     const Recinto& zona = *e.ObtenerRecinto(i);
-    for (const FamiliaAreas* f :
-         {&SUELO_AL_TERRENO, &SUELO_EXT, &SUELO_ADIABATICO, &SUELO_VACIO_SANITARIO, &SUELO_OTRO_LOCAL})
-      for (int k = 1; k <= f->tipos; ++k) suelos += zona.Area(*f, k);
+    for (const FamiliaCerramientos& f : CERRAMIENTOS)
+      for (int k = 1; f.parte == Parte::Suelo && f.contacto != Contacto::PielLocal && k <= f.Tipos(); ++k)
+        suelos += f.Area(zona, k);
     habitable += zona.Suelo_habitable_m2;
     volumen += zona.Volumen_total_m3;
   }
@@ -95,70 +96,29 @@ std::string ComprobarPerfiles(const Edificio& e) {
          "global";
 }
 
-struct Elemento {
-  const FamiliaAreas *areas, *masAreas;
-  int tipo, ranura;
-  const char* nombre;
-};
-// clang-format off
-constexpr Elemento ELEMENTOS[] = {
-    {&MURO_EXT, nullptr, 1, Ranura::MuroExt1, "de los muros exteriores"},
-    {&MURO_EXT, nullptr, 2, Ranura::MuroExt2, "de los muros exteriores"},
-    {&MURO_EXT, nullptr, 3, Ranura::MuroExt3, "de los muros exteriores"},
-    {&MURO_EXT, nullptr, 4, Ranura::MuroExt4, "de los muros exteriores"},
-    {&MURO_EXT, nullptr, 5, Ranura::MuroExt5, "de los muros exteriores"},
-    {&MURO_OTRO_LOCAL, nullptr, 1, Ranura::MuroOtro3, "del muro entre el local y el no hab."},
-    {&MURO_OTRO_LOCAL, nullptr, 2, Ranura::MuroOtro7, "del muro entre el local y el no hab."},
-    {&MURO_OTRO_LOCAL_EXT, nullptr, 1, Ranura::MuroExt6, "del muro entre el local no hab. y el exterior"},
-    {&MURO_OTRO_LOCAL_EXT, nullptr, 2, Ranura::MuroExt7, "del muro entre el local no hab. y el exterior"},
-    {&MURO_AL_TERRENO, nullptr, 1, Ranura::MuroTerr1, "del muro en contacto con el terreno"},
-    {&MURO_AL_TERRENO, nullptr, 2, Ranura::MuroTerr2, "del muro en contacto con el terreno"},
-    {&MURO_ADIABATICO, nullptr, 1, Ranura::MuroOtro1, "del muro adiabático"},
-    {&MURO_ADIABATICO, nullptr, 2, Ranura::MuroOtro5, "del muro adiabático"},
-    {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, 1, Ranura::TechoExt1, "de la cubierta horizontal extrior"},
-    {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, 2, Ranura::TechoExt2, "de la cubierta horizontal extrior"},
-    {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, 3, Ranura::TechoExt3, "de la cubierta horizontal exterior"},
-    {&CUBIERTA_INCL, &CUBIERTA_INCL_SOMBRA, 1, Ranura::TechoInc1, "de la cubierta inclinada exterior"},
-    {&CUBIERTA_INCL, &CUBIERTA_INCL_SOMBRA, 2, Ranura::TechoInc2, "de la cubierta inclinada exterior"},
-    {&CUBIERTA_TECHO_VENTILADO, nullptr, 1, Ranura::TechoVent1, "de la cubierta entre el local y el no hab."},
-    {&CUBIERTA_TECHO_VENTILADO, nullptr, 2, Ranura::TechoVent3, "de la cubierta entre el local y el no hab."},
-    {&CUBIERTA_BUHARDILLA_EXT, nullptr, 1, Ranura::TechoVent2, "de la cubierta entre el local no hab. y el exterior"},
-    {&CUBIERTA_BUHARDILLA_EXT, nullptr, 2, Ranura::TechoVent4, "de la cubierta entre el local no hab. y el exterior"},
-    {&CUBIERTA_TERRENO, nullptr, 1, Ranura::TechoTerr1, "de la cubierta en contacto con el terreno"},
-    {&CUBIERTA_TERRENO, nullptr, 2, Ranura::TechoTerr2, "de la cubierta en contacto con el terreno"},
-    {&CUBIERTA_ADIABATICO, nullptr, 1, Ranura::TechoOtro1, "de la cubierta adiabático"},
-    {&CUBIERTA_ADIABATICO, nullptr, 2, Ranura::TechoOtro2, "de la cubierta adiabático"},
-    {&SUELO_AL_TERRENO, nullptr, 1, Ranura::SueloTerr1, "del suelo al terreno"},
-    {&SUELO_AL_TERRENO, nullptr, 2, Ranura::SueloTerr2, "del suelo al terreno"},
-    {&SUELO_AL_TERRENO, nullptr, 3, Ranura::SueloTerr3, "del suelo al terreno"},
-    {&SUELO_EXT, nullptr, 1, Ranura::SueloExt1, "del suelo al exterior"},
-    {&SUELO_EXT, nullptr, 2, Ranura::SueloExt2, "del suelo al exterior"},
-    {&SUELO_OTRO_LOCAL, nullptr, 1, Ranura::SueloVent1, "del suelo entre el local y el no hab."},
-    {&SUELO_OTRO_LOCAL, nullptr, 2, Ranura::SueloVent3, "del suelo entre el local y el no hab."},
-    {&SUELO_OTRO_LOCAL_EXT, nullptr, 1, Ranura::MuroExt8, "del suelo entre el local no hab. y el exterior"},
-    {&SUELO_OTRO_LOCAL_EXT, nullptr, 2, Ranura::MuroExt9, "del suelo entre el local no hab. y el exterior"},
-    {&SUELO_VACIO_SANITARIO, nullptr, 1, Ranura::SueloOtro1, "del suelo a vacio sanitario"},
-    {&SUELO_VACIO_SANITARIO, nullptr, 2, Ranura::SueloOtro3, "del suelo a vacio sanitario"},
-    {&SUELO_ADIABATICO, nullptr, 1, Ranura::SueloOtro2, "del suelo adiabático"},
-    {&SUELO_ADIABATICO, nullptr, 2, Ranura::SueloOtro4, "del suelo adiabático"},
-};
-// clang-format on
-
-float Superficie(const Recinto& zona, const FamiliaAreas* familia, int tipo) {
-  float suma = 0;
-  if (familia)
-    for (int o = 0; o < familia->orientaciones; ++o) suma += zona.Area(*familia, tipo, o);
-  return suma;
+// The shaded part of a roof may be all that somebody gave.
+bool Existe(const Recinto& zona, const FamiliaCerramientos& f, int tipo) {
+  float area = f.Area(zona, tipo);
+  for (int o = 0; f.parte == Parte::Cubierta && f.porcion && o < f.porcion->orientaciones; ++o)
+    area += zona.Area(*f.porcion, tipo, o);
+  return area > 0;
 }
 
+// The last fault is told: walls, roofs, floors; in each of them those beside a neighbour at the end.
 std::string ComprobarCerramientos(const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   std::string problema;
-  for (const Elemento& c : ELEMENTOS)
-    if (Superficie(zona, c.areas, c.tipo) + Superficie(zona, c.masAreas, c.tipo) > 0 &&
-        e.ObtenerComposicion(c.ranura)->U_W_m2K == 0)
-      problema = std::string("Falta definir la composición ó el Coef. Global ") + c.nombre + " Tipo " +
-                 char('0' + c.tipo);
+  for (Parte parte : {Parte::Muro, Parte::Cubierta, Parte::Suelo})
+    for (const bool medianera : {false, true})
+      for (const FamiliaCerramientos& f : CERRAMIENTOS) {
+        if (f.parte != parte || (f.contacto == Contacto::Medianera) != medianera) continue;
+        for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
+          if (Existe(zona, f, tipo) && e.ObtenerComposicion(f.ranuras[tipo - 1])->U_W_m2K == 0)
+            problema =
+                std::string("Falta definir la composición ó el Coef. Global ") +
+                (f.ranuras[tipo - 1] == Ranura::TechoExt3 ? "de la cubierta horizontal exterior" : f.falta) +
+                " Tipo " + char('0' + tipo);
+      }
   return problema;
 }
 

@@ -57,19 +57,19 @@ Origen OrigenTransmitancia(const composicion& c, int ranura) {
 void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; f.tipo && tipo <= f.areas.tipos; ++tipo) {
+    for (int tipo = 1; f.tipo && tipo <= f.Tipos(); ++tipo) {
       const int ranura = f.ranuras[tipo - 1];
       const composicion& c = *e.ObtenerComposicion(ranura);
       const float uFinal = UCerramiento(e, ranura);
       const std::string suyo = c.Nombre == SIN_DEFINIR ? f.tipo + (" " + std::to_string(tipo)) : c.Nombre;
       const std::string nombre = Html(suyo),
                         u = uFinal == c.U_W_m2K ? General(uFinal) : FormatearCincoCifras(uFinal, 2);
-      for (int o = 0; o < f.areas.orientaciones && documento == Documento::Informe; ++o)
-        if (const float area = zona.Area(f.areas, tipo, o); area != 0)
+      for (int o = 0; o < f.areas->orientaciones && documento == Documento::Informe; ++o)
+        if (const float area = zona.Area(*f.areas, tipo, o); area != 0)
           modelo.ListaCerramientos.push_back(
               {nombre,
                f.tipo,
-               f.orientacion + std::string(f.areas.orientaciones > 1 ? LETRAS_ORIENTACION[o] : ""),
+               f.orientacion + std::string(f.areas->orientaciones > 1 ? LETRAS_ORIENTACION[o] : ""),
                General(area),
                u,
                {}});

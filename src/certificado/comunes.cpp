@@ -48,9 +48,8 @@ TipoCertificado TipoDe(const Edificio& e) {
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
   if (!datos.EsTerciario()) return TIPOS[std::clamp(datos.Tipologia_edificio, 0, 2)];
   const Recinto& zona = *e.ObtenerRecinto(0);
-  for (const FamiliaAreas* f : {&CUBIERTA_ADIABATICO, &SUELO_ADIABATICO})
-    for (int tipo = 1; tipo <= f->tipos; ++tipo)
-      if (zona.Area(*f, tipo, 0) > 0) return T::Local;
+  for (Parte parte : {Parte::Cubierta, Parte::Suelo})
+    if (Superficie(zona, parte, Contacto::Medianera) > 0) return T::Local;
   return T::Terciario;
 }
 

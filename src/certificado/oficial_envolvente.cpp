@@ -10,10 +10,6 @@
 #include <algorithm>
 
 namespace {
-// Registers list party walls before buried ones.
-constexpr int ORDEN[] = {0, 1, 2, 3, 4, 5, 6, 8, 7, 9, 10, 11, 12, 13};
-static_assert(std::size(ORDEN) == std::size(CERRAMIENTOS));
-
 void EscribirCapa(XMLNode capas, const material& m) {
   const bool camara = m.Grupo == CAMARA_LIGERA || m.Grupo == CAMARA_SIN_VENTILAR,
              sinInercia = m.Grupo == SIN_INERCIA;
@@ -69,15 +65,20 @@ void EscribirNinguno(XMLNode lista, const char* nombre, const char* tipo,
 void Certificado::Envolvente(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("DatosEnvolventeTermica");
   XMLNode opacos = s.AnadirHijo("CerramientosOpacos");
-  for (int orden : ORDEN) {
-    const FamiliaCerramientos& f = CERRAMIENTOS[orden];
-    for (int tipo = 1; tipo <= f.areas.tipos; ++tipo)
-      if (const float area = f.Area(zona, tipo); area > 0) {
-        const int ranura = f.ranuras[tipo - 1];
-        EscribirCapasXML(opacos, *edificio.ObtenerComposicion(ranura), ranura, f.tipoOficial, area,
-                         UCerramiento(edificio, ranura), f.nombreOficial + std::to_string(tipo));
+  // Registers list buried walls and roofs behind the others.
+  for (Parte parte : {Parte::Cubierta, Parte::Muro, Parte::Suelo})
+    for (const bool enterrado : {false, true})
+      for (const FamiliaCerramientos& f : CERRAMIENTOS) {
+        if (!f.nombreOficial || f.parte != parte ||
+            (f.contacto == Contacto::Terreno && parte != Parte::Suelo) != enterrado)
+          continue;
+        for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
+          if (const float area = f.Area(zona, tipo); area > 0) {
+            const int ranura = f.ranuras[tipo - 1];
+            EscribirCapasXML(opacos, *edificio.ObtenerComposicion(ranura), ranura, f.tipoOficial, area,
+                             UCerramiento(edificio, ranura), f.nombreOficial + std::to_string(tipo));
+          }
       }
-  }
 
   EscribirNinguno(opacos, "Sin cerramientos", "Fachada", {"Superficie", "Transmitancia"},
                   {"ModoDeObtencion"});

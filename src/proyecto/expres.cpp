@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/orientaciones.h"
@@ -48,33 +49,20 @@ std::map<std::string, float> TransmitanciasPeriodo(const std::string& periodo, c
   return u;
 }
 
-// An element with its area, and the outer skin of the unheated room behind it.
+// An element by the slot of its first type; U of the period, also of the skin of the unheated room behind.
 struct Elemento {
-  const FamiliaAreas* area = nullptr;
-  int ranura = 0;
-  const char* u = "";
-  const FamiliaAreas* perimetro = nullptr;
+  int ranura;
+  const char *u, *uPiel = "";
 };
-struct Contacto {
-  Elemento elemento, exterior;
-  int Construccion::*renovacion = nullptr;
-};
-constexpr Contacto CUBIERTAS[] = {{{&CUBIERTA_HORIZ_SOL, Ranura::TechoExt1, "cubext"}, {}},
-                                  {{&CUBIERTA_TECHO_VENTILADO, Ranura::TechoVent1, "cubl_ln"},
-                                   {&CUBIERTA_BUHARDILLA_EXT, Ranura::TechoVent2, "cubln_ext"},
-                                   &Construccion::Renovacion_Buhardilla1},
-                                  {{&CUBIERTA_ADIABATICO, Ranura::TechoOtro1, "cubl_ln"}, {}}};
-constexpr Contacto SUELOS[] = {
-    {{&SUELO_AL_TERRENO, Ranura::SueloTerr1, "suelot", &PERIMETRO_EXT_SUELO_TERRENO}, {}},
-    {{&SUELO_VACIO_SANITARIO, Ranura::SueloOtro1, "suelovs", &PERIMETRO_EXT_VACIO_SANITARIO}, {}},
-    {{&SUELO_OTRO_LOCAL, Ranura::SueloVent1, "suelol_ln"},
-     {&SUELO_OTRO_LOCAL_EXT, Ranura::MuroExt8, "sueloln_ext"},
-     &Construccion::Renovacion_Otro_Local_suelo1},
-    {{&SUELO_ADIABATICO, Ranura::SueloOtro2, "suelol_ln"}, {}}};
-constexpr Contacto MEDIANERA = {{&MURO_ADIABATICO, Ranura::MuroOtro1, "murosl_ln"}, {}},
-                   LOCAL = {{&MURO_OTRO_LOCAL, Ranura::MuroOtro3, "murosl_ln"},
-                            {&MURO_OTRO_LOCAL_EXT, Ranura::MuroExt6, "murosln_ext"},
-                            &Construccion::Renovacion_Otro_Local1};
+constexpr Elemento CUBIERTAS[] = {{Ranura::TechoExt1, "cubext"},
+                                  {Ranura::TechoVent1, "cubl_ln", "cubln_ext"},
+                                  {Ranura::TechoOtro1, "cubl_ln"}};
+constexpr Elemento SUELOS[] = {{Ranura::SueloTerr1, "suelot"},
+                               {Ranura::SueloOtro1, "suelovs"},
+                               {Ranura::SueloVent1, "suelol_ln", "sueloln_ext"},
+                               {Ranura::SueloOtro2, "suelol_ln"}};
+constexpr Elemento MEDIANERA = {Ranura::MuroOtro1, "murosl_ln"},
+                   LOCAL = {Ranura::MuroOtro3, "murosl_ln", "murosln_ext"};
 
 // Elements as those of a new building; bridges, storeys and colours stay.
 void VaciarEnvolvente(Edificio& e, Construccion& c) {
@@ -346,14 +334,17 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   zona.Suelo_habitable_m2 = d.suelo;
   for (int o = 0; o < 6; ++o) zona.Muro_ext_m2(1, o) = d.MuroNeto(o);
   e.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = u.at("murosext");
-  const auto poner = [&](const Contacto& c, float area) {
-    for (const Elemento& x : {c.elemento, c.exterior}) {
-      if (!x.area) continue;
-      zona.Area(*x.area, 1) = area;
-      if (x.perimetro) zona.Area(*x.perimetro, 1) = 4 * std::sqrt(area); // of a square
-      e.ObtenerComposicion(x.ranura)->U_W_m2K = u.at(x.u);
-    }
-    if (c.renovacion) obra.*c.renovacion = MEDIA_RENOVACION;
+  const auto poner = [&](const Elemento& x, float area) {
+    const auto uno = [&](const FamiliaCerramientos& f, const char* suya) {
+      zona.Area(*f.areas, 1) = area;
+      if (f.perimetro) zona.Area(*f.perimetro, 1) = 4 * std::sqrt(area); // of a square
+      e.ObtenerComposicion(f.ranuras[0])->U_W_m2K = u.at(suya);
+    };
+    const FamiliaCerramientos& f = CerramientoDe(x.ranura);
+    uno(f, x.u);
+    if (f.contacto != Contacto::Local) return;
+    uno(PielDe(f), x.uPiel);
+    obra.*f.renovacion[0] = MEDIA_RENOVACION;
   };
   poner(MEDIANERA, d.medianera);
   poner(LOCAL, d.localNoAcondicionado);

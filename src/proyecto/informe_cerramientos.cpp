@@ -1,5 +1,6 @@
 // A report lists the elements of the envelope one by one; the building has a few sets of each class. Like
 // elements share a set, a different one opens the next, and what finds none is counted.
+#include "Edificio/cerramientos.h"
 #include "informe_secciones.h"
 
 namespace {
@@ -20,11 +21,11 @@ struct Dato {
   const char* marca = nullptr;
 };
 
-template <int... R> Valor transmitancia(Ficha& f, int juego) {
-  constexpr int ranuras[] = {R...};
-  const int ranura = ranuras[juego - 1];
-  return ranura < 0 ? static_cast<float*>(nullptr) : &f.U[ranura];
+// Of the element to which the slot belongs.
+template <int RANURA> Valor transmitancia(Ficha& f, int juego) {
+  return &f.U[CerramientoDe(RANURA).ranuras[juego - 1]];
 }
+Valor suelo2(Ficha& f, int juego) { return juego == 2 ? &f.U[Ranura::SueloVent3] : nullptr; }
 
 constexpr const char* HABITABLE = "Habitable/No habitable";
 constexpr const char* EXTERIOR = "No habitable/Exterior";
@@ -73,8 +74,8 @@ constexpr Dato MURO_TERRENO[] = {
 constexpr Dato MURO_LOCAL[] = {
     {"area_muro", "contacto_habitable", SUMA, area<MURO_OTRO_LOCAL>},
     {"area_muro", "contacto_no_habitable", COMUN, area<MURO_OTRO_LOCAL_EXT>},
-    {HABITABLE, "valor", COMUN, transmitancia<Ranura::MuroOtro3, Ranura::MuroOtro7>, "estimado"},
-    {EXTERIOR, "valor", COMUN, transmitancia<Ranura::MuroExt6, Ranura::MuroExt7>, "estimado"},
+    {HABITABLE, "valor", COMUN, transmitancia<Ranura::MuroOtro3>, "estimado"},
+    {EXTERIOR, "valor", COMUN, transmitancia<Ranura::MuroExt6>, "estimado"},
     {nullptr, nullptr, COMUN, dato<&Construccion::Renovacion_Otro_Local1, &Construccion::Renovacion_Otro_Local2>}};
 
 constexpr Dato SUELO_MEDIANERO[] = {
@@ -87,9 +88,9 @@ constexpr Dato SUELO_VACIO[] = {
 constexpr Dato SUELO_LOCAL[] = {
     {"CONTACTO_NO_HABITABLE_HAB", "area", SUMA, area<SUELO_OTRO_LOCAL>, "elemento"},
     {"CONTACTO_NO_HABITABLE_EXT", "area", SUMA, area<SUELO_OTRO_LOCAL_EXT>, "elemento"},
-    {HABITABLE, "valor", COMUN, transmitancia<Ranura::SueloVent1, Ranura::SueloVent3>, "estimado"},
-    {"", "valor", COMUN, transmitancia<-1, Ranura::SueloVent3>, "estimado"},
-    {EXTERIOR, "valor", COMUN, transmitancia<Ranura::MuroExt8, Ranura::MuroExt9>, "estimado"},
+    {HABITABLE, "valor", COMUN, transmitancia<Ranura::SueloVent1>, "estimado"},
+    {"", "valor", COMUN, suelo2, "estimado"},
+    {EXTERIOR, "valor", COMUN, transmitancia<Ranura::MuroExt8>, "estimado"},
     {nullptr, nullptr, COMUN,
      dato<&Construccion::Renovacion_Otro_Local_suelo1, &Construccion::Renovacion_Otro_Local_suelo2>}};
 constexpr Dato SUELO_TERRENO[] = {
@@ -117,8 +118,7 @@ enum Aparte {
   U_POR_ORDEN, // LeerUBuhardilla
 };
 
-using Ranuras = std::array<int, 5>;
-constexpr Ranuras SIN_RANURAS = {-1};
+constexpr int SIN_RANURA = -1;
 
 struct Clase {
   const char* situacion; // attribute of the element; null: any
@@ -128,41 +128,43 @@ struct Clase {
   SinU sinU;
   int Construccion::*ultimo; // last set in use
   std::span<const Dato> datos;
-  Ranuras ranuras; // with the U of each set; SIN_RANURAS: `datos` has it
+  int ranura; // of the first set, with its U; SIN_RANURA: `datos` has it
   Aparte aparte = NADA;
   float uPorDefecto = 0;
+
+  float& U(Ficha& f, int juego) const { return f.U[CerramientoDe(ranura).ranuras[juego - 1]]; }
 };
 
 // clang-format off
 constexpr Clase CUBIERTAS[] = {
     {"CONTACTO_EXTERIOR_PLANA", "cubiertas horizontales no leidas", 3, SI_QUEDAN_O_ULTIMO, FUERA,
-     &Construccion::UltimaCubiertaHz, PLANA, {Ranura::TechoExt1, Ranura::TechoExt2, Ranura::TechoExt3}},
+     &Construccion::UltimaCubiertaHz, PLANA, Ranura::TechoExt1},
     {"CONTACTO_EXTERIOR_INCLINADA", "cubiertas inlcinadas no leidas", 3, SI_QUEDAN, ANTERIOR,
-     &Construccion::UltimaCubiertaIncl, INCLINADA, {Ranura::TechoInc1, Ranura::TechoInc2, Ranura::TechoInc3}},
+     &Construccion::UltimaCubiertaIncl, INCLINADA, Ranura::TechoInc1},
     {"CONTACTO_NO_HABITABLE", "cubiertas a locales no habitables no leidas", 2, NINGUNO, CERO,
-     &Construccion::UltimaCubiertaOtra, BUHARDILLA, SIN_RANURAS, U_POR_ORDEN}};
+     &Construccion::UltimaCubiertaOtra, BUHARDILLA, SIN_RANURA, U_POR_ORDEN}};
 
 constexpr Clase FACHADAS[] = {
     {nullptr, "fachadas no leidas", 5, SI_QUEDAN, FUERA, &Construccion::UltimoMuroExt, FACHADA,
-     {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3, Ranura::MuroExt4, Ranura::MuroExt5}}};
+     Ranura::MuroExt1}};
 
 constexpr Clase MUROS[] = {
-    {"ADIABATICO", "", 1, TODOS, CERO, &Construccion::UltimoMuroOtro, MEDIANERA, SIN_RANURAS},
+    {"ADIABATICO", "", 1, TODOS, CERO, &Construccion::UltimoMuroOtro, MEDIANERA, SIN_RANURA},
     {"CONTACTO_TERRENO", "muros al terreno no leidas", 2, TODOS, CERO, &Construccion::UltimoMuroOtro,
-     MURO_TERRENO, {Ranura::MuroTerr1, Ranura::MuroTerr2}},
+     MURO_TERRENO, Ranura::MuroTerr1},
     {"CONTACTO_NO_HABITABLE", "muros contacto a otro local no leidas", 2, TODOS, CERO,
-     &Construccion::UltimoMuroOtro, MURO_LOCAL, SIN_RANURAS}};
+     &Construccion::UltimoMuroOtro, MURO_LOCAL, SIN_RANURA}};
 
 constexpr Clase SUELOS[] = {
-    {"ADIABATICO", "", 1, TODOS, CERO, &Construccion::UltimoSueloOtro, SUELO_MEDIANERO, SIN_RANURAS},
+    {"ADIABATICO", "", 1, TODOS, CERO, &Construccion::UltimoSueloOtro, SUELO_MEDIANERO, SIN_RANURA},
     {"CONTACTO_AMBIENTE_EXTERIOR", "suelos exteriores no leidas", 2, NINGUNO, CERO,
-     &Construccion::UltimoSueloOtro, SUELO_EXTERIOR, {Ranura::SueloExt1, Ranura::SueloExt2}},
+     &Construccion::UltimoSueloOtro, SUELO_EXTERIOR, Ranura::SueloExt1},
     {"CONTACTO_VACIO_SANITARIO", "suelos a vacio sanitario no leidas", 2, NINGUNO, CERO,
-     &Construccion::UltimoSueloOtro, SUELO_VACIO, {Ranura::SueloOtro1, Ranura::SueloOtro3}},
+     &Construccion::UltimoSueloOtro, SUELO_VACIO, Ranura::SueloOtro1},
     {"CONTACTO_NO_HABITABLE", "suelos a local no habitable no leidas", 2, NINGUNO, CERO,
-     &Construccion::UltimoSueloOtro, SUELO_LOCAL, SIN_RANURAS},
+     &Construccion::UltimoSueloOtro, SUELO_LOCAL, SIN_RANURA},
     {"CONTACTO_TERRENO", "suelos al terreno no leidas", 3, NINGUNO, CERO, &Construccion::UltimoSueloTerreno,
-     SUELO_TERRENO, {Ranura::SueloTerr1, Ranura::SueloTerr2, Ranura::SueloTerr3}, NADA, 1.5f}};
+     SUELO_TERRENO, Ranura::SueloTerr1, NADA, 1.5f}};
 // clang-format on
 
 // What an element says of a figure: the last child counts when it opens a set, all of them when it joins one.
@@ -219,7 +221,7 @@ int Seccion::Buscar(const Clase& clase, int contados, const std::vector<Leido>& 
   else if (clase.une == NINGUNO || (clase.une != TODOS && contados >= clase.juegos))
     hasta = 0;
   for (int juego = desde; juego <= hasta; ++juego) {
-    bool igual = clase.ranuras[0] < 0 || f.U[clase.ranuras[juego - 1]] == u;
+    bool igual = clase.ranura < 0 || clase.U(f, juego) == u;
     for (std::size_t i = 0; i < leidos.size(); ++i)
       if (clase.datos[i].papel == COMUN) {
         const Valor sitio = clase.datos[i].sitio(f, juego);
@@ -233,7 +235,7 @@ int Seccion::Buscar(const Clase& clase, int contados, const std::vector<Leido>& 
 
 void Seccion::Colocar(const XMLNode& elemento, const Clase& clase, Cuenta& cuenta) {
   int& contados = cuenta.contados;
-  const bool conRanuras = clase.ranuras[0] >= 0;
+  const bool conRanuras = clase.ranura >= 0;
   const XMLNode transmitancia = elemento.Hijo("transmitancia");
   const bool conU = clase.sinU == CERO || transmitancia.TieneAtributo("valor");
   if (!conU && clase.sinU == FUERA) return void(++cuenta.sinU);
@@ -242,7 +244,7 @@ void Seccion::Colocar(const XMLNode& elemento, const Clase& clase, Cuenta& cuent
   const std::vector<Leido> leidos = LeerDatos(elemento, clase);
   const int igual = Buscar(clase, contados, leidos);
   const int juego = igual ? igual : contados < clase.juegos ? contados + 1 : 0;
-  if (conRanuras && conU && juego && !igual) f.U[clase.ranuras[juego - 1]] = u != 0 ? u : clase.uPorDefecto;
+  if (conRanuras && conU && juego && !igual) clase.U(f, juego) = u != 0 ? u : clase.uPorDefecto;
   if (!igual || !conU) ++contados;
   f.*clase.ultimo = std::max(f.*clase.ultimo, std::min(contados, clase.juegos) - 1);
   if (!juego) return;
@@ -261,8 +263,7 @@ void Seccion::Colocar(const XMLNode& elemento, const Clase& clase, Cuenta& cuent
 
 // Told apart by their order, as reports leave out what they are.
 void Seccion::LeerUBuhardilla(const XMLNode& cubierta, int juego) {
-  constexpr int INTERIORES[] = {Ranura::TechoVent1, Ranura::TechoVent3};
-  constexpr int EXTERIORES[] = {Ranura::TechoVent2, Ranura::TechoVent4};
+  const FamiliaCerramientos& techo = CerramientoDe(Ranura::TechoVent1);
   int contados = 0;
   for (int i = 0; i < cubierta.NumeroHijos(); ++i) {
     const XMLNode hijo = cubierta.Hijo(i);
@@ -270,10 +271,10 @@ void Seccion::LeerUBuhardilla(const XMLNode& cubierta, int juego) {
     const std::string lado = hijo.Atributo("estimado");
     ++contados;
     if (contados == 1 && (lado.empty() || lado == HABITABLE))
-      f.U[INTERIORES[juego - 1]] = uInterior = Cifra(hijo, "valor", avisos);
+      f.U[techo.ranuras[juego - 1]] = uInterior = Cifra(hijo, "valor", avisos);
     if (contados == 2 && (lado.empty() || lado == EXTERIOR)) {
       const float valor = Cifra(hijo, "valor", avisos);
-      f.U[EXTERIORES[juego - 1]] = valor != 0 ? valor : uInterior;
+      f.U[PielDe(techo).ranuras[juego - 1]] = valor != 0 ? valor : uInterior;
     }
   }
 }

@@ -5,6 +5,7 @@
 #include "calculo/calificacion/letras.h"
 #include "calculo/cargas/iluminacion.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -16,65 +17,43 @@ void GenerarHuecosReferencia(Edificio& edificio, int tipologia); // referencia_h
 namespace {
 using S = ServicioEnergia;
 
-// Elements of the envelope that become another one; without `destino` they only go.
-struct Traslado {
-  const FamiliaAreas &destino, &origen;
-  int primero, ultimo;                    // types
-  const FamiliaAreas* exterior = nullptr; // outer skin of the unheated room behind, which goes as well
-};
-const Traslado TRASLADOS[] = {
-    {MURO_EXT, MURO_EXT, 2, 5},
-    {MURO_EXT_VAR, MURO_EXT_VAR, 2, 5},
-    {MURO_EXT, MURO_OTRO_LOCAL, 1, 2, &MURO_OTRO_LOCAL_EXT},
-    {MURO_EXT, MURO_AL_TERRENO, 1, 2},
-    {CUBIERTA_HORIZ_SOL, CUBIERTA_HORIZ_SOL, 2, 3},
-    {CUBIERTA_HORIZ_SOMBRA, CUBIERTA_HORIZ_SOMBRA, 2, 3},
-    {CUBIERTA_INCL, CUBIERTA_INCL, 2, 3},
-    {CUBIERTA_INCL_SOMBRA, CUBIERTA_INCL_SOMBRA, 2, 3},
-    {CUBIERTA_HORIZ_SOL, CUBIERTA_TECHO_VENTILADO, 1, 2, &CUBIERTA_BUHARDILLA_EXT},
-    {CUBIERTA_HORIZ_SOL, CUBIERTA_TERRENO, 1, 2},
-    {MURO_ADIABATICO, MURO_ADIABATICO, 2, 2},
-    {CUBIERTA_ADIABATICO, CUBIERTA_ADIABATICO, 2, 2},
-    {SUELO_ADIABATICO, SUELO_ADIABATICO, 2, 2},
-};
-
-// An element without orientation joins the first one, the north, of its destination.
+// One type of each remains, and of what isn't a floor only what looks out or at a neighbour; the rest joins
+// the first wall to the north or the first roof.
 void ReunirSuperficies(Recinto& zona) {
-  for (const Traslado& t : TRASLADOS)
-    for (int tipo = t.primero; tipo <= t.ultimo; ++tipo) {
-      for (int o = 0; o < t.origen.orientaciones; ++o) {
-        float& origen = zona.Area(t.origen, tipo, o);
-        zona.Area(t.destino, 1, o) += origen;
-        origen = 0;
-      }
-      if (t.exterior) zona.Area(*t.exterior, tipo) = 0;
+  const auto mover = [&](const FamiliaAreas& de, const FamiliaAreas& a, int tipo) {
+    for (int o = 0; o < de.orientaciones; ++o) {
+      float& area = zona.Area(de, tipo, o);
+      zona.Area(a, 1, o) += area;
+      area = 0;
     }
+  };
+  for (const FamiliaCerramientos& f : CERRAMIENTOS) {
+    const bool queda = f.contacto == Contacto::Medianera || f.contacto == Contacto::Exterior;
+    if (!f.areas || f.contacto == Contacto::PielLocal) continue;
+    if (f.parte == Parte::Suelo && f.contacto != Contacto::Medianera) continue;
+    for (int tipo = queda ? 2 : 1; tipo <= f.Tipos(); ++tipo) {
+      mover(*f.areas, queda ? *f.areas : f.parte == Parte::Muro ? MURO_EXT : CUBIERTA_HORIZ_SOL, tipo);
+      if (f.porcion) mover(*f.porcion, *f.porcion, tipo);
+      if (f.contacto == Contacto::Local) zona.Area(*PielDe(f).areas, tipo) = 0;
+    }
+  }
 }
 
 // U by winter zone, W/m2K: alfa, A to E. Floors stay over the ground, the air or the room that they have
 // below.
-struct Cerramiento {
-  std::initializer_list<int> ranuras;
-  float u[6];
-};
-constexpr float TABIQUE = 2.4267249f, FORJADO = 5.5555553f;
-const Cerramiento CERRAMIENTOS[] = {
-    {{Ranura::MuroExt1, Ranura::MuroExt8, Ranura::MuroExt9},
-     {0.97652531f, 0.97652531f, 0.84742963f, 0.75185764f, 0.67794818f, 0.5834173f}},
-    {{Ranura::TechoExt1, Ranura::TechoInc1},
-     {0.54614967f, 0.54614967f, 0.48709205f, 0.44052863f, 0.40617386f, 0.37202382f}},
-    {{Ranura::SueloExt1, Ranura::SueloExt2, Ranura::SueloTerr1, Ranura::SueloTerr2, Ranura::SueloTerr3,
-      Ranura::SueloVent1, Ranura::SueloVent3, Ranura::SueloOtro1, Ranura::SueloOtro3},
-     {0.5299226f, 0.5299226f, 0.52000242f, 0.49998298f, 0.48993957f, 0.46575144f}},
-    {{Ranura::MuroOtro1}, {1.2208849f, 1.2208849f, 1.0372604f, 0.97174364f, 0.97174364f, 0.97174364f}}};
-constexpr int TABIQUES[] = {Ranura::MuroOtro2, Ranura::MuroOtro6, Ranura::MuroOtro8, Ranura::MuroOtro9};
-constexpr int FORJADOS[] = {Ranura::TechoOtro1, Ranura::TechoOtro2, Ranura::TechoInt1,  Ranura::TechoInt2,
-                            Ranura::TechoInt3,  Ranura::TechoInt4,  Ranura::SueloOtro2, Ranura::SueloOtro4,
-                            Ranura::SueloInt1,  Ranura::SueloInt2,  Ranura::SueloInt3,  Ranura::SueloInt4};
+constexpr float CUBIERTAS[] = {0.54614967f, 0.54614967f, 0.48709205f, 0.44052863f, 0.40617386f, 0.37202382f},
+                MUROS[] = {0.97652531f, 0.97652531f, 0.84742963f, 0.75185764f, 0.67794818f, 0.5834173f},
+                SUELOS[] = {0.5299226f, 0.5299226f, 0.52000242f, 0.49998298f, 0.48993957f, 0.46575144f},
+                MEDIANERAS[] = {1.2208849f, 1.2208849f, 1.0372604f, 0.97174364f, 0.97174364f, 0.97174364f},
+                TABIQUE = 2.4267249f, FORJADO = 5.5555553f;
 
-void Componer(Edificio& edificio, int ranura, float u) {
-  edificio.VaciarComposicion(ranura);
-  edificio.ObtenerComposicion(ranura)->U_W_m2K = u;
+float UReferencia(const FamiliaCerramientos& f, int grupo) {
+  const bool muro = f.parte == Parte::Muro, medianera = f.contacto == Contacto::Medianera;
+  if (f.contacto == Contacto::Particion || (medianera && !muro)) return muro ? TABIQUE : FORJADO;
+  if (grupo < 0) return 0;
+  if (medianera) return MEDIANERAS[grupo];
+  if (muro || f.contacto == Contacto::PielLocal) return MUROS[grupo];
+  return f.parte == Parte::Cubierta ? CUBIERTAS[grupo] : SUELOS[grupo];
 }
 
 struct Puente {
@@ -110,10 +89,10 @@ int GrupoZonaInvierno(const std::string& zona) {
 void GenerarEdificioReferencia(Edificio& edificio) {
   const int grupo = GrupoZonaInvierno(edificio.ObtenerLocalizacion().zona_temperatura);
   ReunirSuperficies(*edificio.ObtenerRecinto(0));
-  for (const Cerramiento& c : CERRAMIENTOS)
-    for (int ranura : c.ranuras) Componer(edificio, ranura, grupo < 0 ? 0 : c.u[grupo]);
-  for (int ranura : TABIQUES) Componer(edificio, ranura, TABIQUE);
-  for (int ranura : FORJADOS) Componer(edificio, ranura, FORJADO);
+  for (int ranura = 0; ranura < Ranura::NUMERO; ++ranura) {
+    edificio.VaciarComposicion(ranura);
+    edificio.ObtenerComposicion(ranura)->U_W_m2K = UReferencia(CerramientoDe(ranura), grupo);
+  }
 
   Construccion construccion = edificio.ObtenerConstruccion();
   for (const Puente& p : PUENTES)

@@ -1,6 +1,7 @@
 // Steady profiles of temperature and vapour pressure through a construction, January outside, 20 C inside.
 #include "calculo/cumplimiento/condensacion.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/valores_defecto.h"
@@ -15,13 +16,11 @@ constexpr double INTERIOR = 20;                    // C
 constexpr double HUMEDADES[] = {0.55, 0.62, 0.70}; // by hygrometry class from 3 on
 constexpr int CAPAS = 11;                          // columns of the table
 
-// Constructions against the outside; a name that repeats within a family is one construction.
-using R = Ranura;
-const std::initializer_list<int> FAMILIAS[] = {
-    {R::MuroExt1, R::MuroExt2, R::MuroExt3, R::MuroExt4, R::MuroExt5},
-    {R::TechoExt1, R::TechoExt2, R::TechoExt3, R::TechoInc1, R::TechoInc2, R::TechoInc3},
-    {R::TechoTerr1, R::TechoTerr2},
-    {R::SueloExt1, R::SueloExt2}};
+// Constructions against the outside; a name that repeats within a kind is one construction.
+constexpr std::pair<Parte, Contacto> CLASES[] = {{Parte::Muro, Contacto::Exterior},
+                                                 {Parte::Cubierta, Contacto::Exterior},
+                                                 {Parte::Cubierta, Contacto::Terreno},
+                                                 {Parte::Suelo, Contacto::Exterior}};
 
 struct Ambiente {
   double exterior, presionExterior, presionInterior; // C, Pa
@@ -46,7 +45,7 @@ struct Perfil {
 
 Perfil CalcularPerfil(const composicion& c, int ranura, const Ambiente& a) {
   // Floors are stored from the inside, their coefficients too.
-  const bool suelo = RANURAS[ranura].limite == std::string_view("SueloExtMax");
+  const bool suelo = CerramientoDe(ranura).parte == Parte::Suelo;
   const std::string grupo = GrupoDeRanura(RANURAS[ranura].codigo);
   const double fuera = 1 / CoeficienteSuperficialPorDefecto(suelo ? "hi" : "he", grupo),
                dentro = 1 / CoeficienteSuperficialPorDefecto(suelo ? "he" : "hi", grupo);
@@ -118,9 +117,9 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
   for (int i = 0; i < CAPAS; ++i) r.condensacion[0].push_back("CAPA" + std::to_string(i));
   r.condensacion[0].push_back("CUMPLE");
 
-  for (const auto& familia : FAMILIAS) {
+  for (const auto& [parte, contacto] : CLASES) {
     std::vector<std::string> vistas;
-    for (int ranura : familia) {
+    for (int ranura : RanurasDe(parte, contacto)) {
       const composicion& c = *e.ObtenerComposicion(ranura);
       if (c.Capas.empty() || std::ranges::find(vistas, c.Nombre) != vistas.end()) continue;
       vistas.push_back(c.Nombre);

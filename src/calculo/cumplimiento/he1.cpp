@@ -26,13 +26,8 @@ constexpr int HUECOS = 6, ESCAPARATES = 7, PUERTAS = 8, PERMEABILIDAD = 12;
 constexpr int FAMILIA_HUECO[] = {HUECOS, PUERTAS, HUECOS, ESCAPARATES}; // by kind of opening
 
 // Partitions within the building have no area and always count.
-bool EnUso(const Recinto& zona, int ranura) {
-  const std::string_view limite = RANURAS[ranura].limite;
-  if (limite.starts_with("ParticionesI") || limite == "ParticionesDUsoMax") return true;
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; f.tipo && tipo <= f.areas.tipos; ++tipo)
-      if (f.ranuras[tipo - 1] == ranura) return f.Area(zona, tipo) > 0;
-  return false;
+bool EnUso(const Recinto& zona, const FamiliaCerramientos& f, int tipo) {
+  return f.contacto == Contacto::Particion || (f.tipo && f.Area(zona, tipo) > 0);
 }
 
 struct Peor {
@@ -55,8 +50,9 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   Peor peores[std::size(FAMILIAS)];
   for (int i = 0; i < Ranura::NUMERO; ++i) {
-    if (!RANURAS[i].limite || !cuenta(zona.Reh[i]) || !EnUso(zona, i)) continue;
-    const auto familia = std::ranges::find(FAMILIAS, std::string_view(RANURAS[i].limite));
+    const FamiliaCerramientos& f = CerramientoDe(i);
+    if (!f.limite || !cuenta(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
+    const auto familia = std::ranges::find(FAMILIAS, std::string_view(f.limite));
     peores[familia - FAMILIAS].Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {

@@ -2,69 +2,74 @@
 #include "calculo/envolvente/elementos.h"
 #include "calculo/envolvente/huecos_recinto.h"
 #include "Edificio/orientaciones.h"
+#include "plataforma/texto.h"
 #include "Ufunbas/u_cerramiento.h"
+#include <algorithm>
 
 namespace {
-std::string Tipo(int k) { return k == 1 ? "" : std::to_string(k); }
+using C = calculo;
+
+// How heat goes through each kind of element; without series: those of its orientation.
+constexpr struct {
+  Parte parte;
+  Contacto contacto;
+  FlujoOpaco flujo;
+  SerieHoraria C::*serie = nullptr;
+  SerieHoraria C::*sombra = nullptr;
+} FLUJOS[] = {{Parte::Cubierta, Contacto::Exterior, FlujoOpaco::Sol, nullptr, &C::CLIGEROSS},
+              {Parte::Cubierta, Contacto::Local, FlujoOpaco::Local, &C::CLIGEROH},
+              {Parte::Cubierta, Contacto::Terreno, FlujoOpaco::Sol, &C::SUELOEXT, &C::SUELOEXT},
+              {Parte::Muro, Contacto::Exterior, FlujoOpaco::Sol, nullptr, &C::MLIGERON},
+              {Parte::Muro, Contacto::Local, FlujoOpaco::Local},
+              {Parte::Muro, Contacto::Terreno, FlujoOpaco::MuroTerreno},
+              {Parte::Suelo, Contacto::Exterior, FlujoOpaco::Sol, &C::SUELOAIRE, &C::SUELOAIRE},
+              {Parte::Suelo, Contacto::Local, FlujoOpaco::Local, &C::SUELOEXT},
+              {Parte::Suelo, Contacto::Sanitario, FlujoOpaco::Sanitario, &C::SUELOEXT},
+              {Parte::Suelo, Contacto::Terreno, FlujoOpaco::SueloTerreno}};
+
+// Roofs that slope to the north follow the horizontal ones.
+constexpr SerieHoraria C::*MUROS[] = {&C::MLIGERON, &C::MLIGEROO,  &C::MLIGEROSO,
+                                      &C::MLIGEROS, &C::MLIGEROSE, &C::MLIGEROE},
+                       C::*CUBIERTAS[] = {&C::CLIGEROH, &C::CLIGEROO,  &C::CLIGEROSO,
+                                          &C::CLIGEROS, &C::CLIGEROSE, &C::CLIGEROE};
+
+std::string Nombrar(std::string plantilla, int tipo, int o) {
+  const std::string numero = std::to_string(tipo);
+  plantilla = Sustituir(Sustituir(plantilla, "#", numero), "%", tipo == 1 ? "" : numero);
+  return Sustituir(plantilla, "*", LETRAS_ORIENTACION[o]);
+}
+
+// Walls by type, but for the first facade; what lies on the ground ends the floors.
+int Puesto(const ElementoOpaco& e) {
+  const FamiliaCerramientos& f = *e.cerramiento;
+  if (f.parte == Parte::Suelo) return 20 + (f.contacto == Contacto::Terreno);
+  if (f.parte == Parte::Cubierta) return 0;
+  return f.contacto == Contacto::Exterior ? (e.tipo == 1 ? 10 : 13) : 10 + e.tipo;
+}
 
 std::vector<ElementoOpaco> Tabla() {
-  using C = calculo;
-  SerieHoraria C::*const muros[] = {&C::MLIGERON, &C::MLIGEROO,  &C::MLIGEROSO,
-                                    &C::MLIGEROS, &C::MLIGEROSE, &C::MLIGEROE};
-  // Roofs that slope to the north follow the horizontal ones.
-  SerieHoraria C::*const cubiertas[] = {&C::CLIGEROH, &C::CLIGEROO,  &C::CLIGEROSO,
-                                        &C::CLIGEROS, &C::CLIGEROSE, &C::CLIGEROE};
   std::vector<ElementoOpaco> t;
-  for (int k = 1; k <= 3; ++k)
-    t.push_back({"-CubHzExt" + Tipo(k), "Cubiertas", "HzExt" + std::to_string(k), "HORIZONTAL",
-                 &CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOMBRA, k, 0, FlujoOpaco::Sol,
-                 Ranura::TechoExt1 + k - 1, -1, &C::CLIGEROH, &C::CLIGEROSS, nullptr});
-  for (int o = 0; o < 6; ++o)
-    for (int k = 1; k <= 3; ++k)
-      t.push_back({std::string("-CubIncli30") + LETRAS_ORIENTACION[o] + Tipo(k), "Cubiertas",
-                   "Incli30" + std::to_string(k), CODIGOS_ORIENTACION[o], &CUBIERTA_INCL,
-                   &CUBIERTA_INCL_SOMBRA, k, o, FlujoOpaco::Sol, Ranura::TechoInc1 + k - 1, -1, cubiertas[o],
-                   &C::CLIGEROSS, nullptr});
-  t.push_back({"-CubAbuarL_B", "Cubiertas", "AbuarL_B1", "", &CUBIERTA_TECHO_VENTILADO,
-               &CUBIERTA_BUHARDILLA_EXT, 1, 0, FlujoOpaco::Local, Ranura::TechoVent1, Ranura::TechoVent2,
-               &C::CLIGEROH, nullptr, &Construccion::Renovacion_Buhardilla1});
-  t.push_back({"-CubAbuarL_B2", "Cubiertas", "AbuarL_B2", "", &CUBIERTA_TECHO_VENTILADO,
-               &CUBIERTA_BUHARDILLA_EXT, 2, 0, FlujoOpaco::Local, Ranura::TechoVent3, Ranura::TechoVent4,
-               &C::CLIGEROH, nullptr, &Construccion::Renovacion_Buhardilla2});
-  for (int k = 1; k <= 2; ++k)
-    t.push_back({"-CubTerreno" + Tipo(k), "Cubiertas", "Terreno" + Tipo(k), "", &CUBIERTA_TERRENO,
-                 &CUBIERTA_TERRENO, k, 0, FlujoOpaco::Sol, Ranura::TechoTerr1 + k - 1, -1, &C::SUELOEXT,
-                 &C::SUELOEXT, nullptr});
-  for (int o = 0; o < 6; ++o)
-    for (int k = 1; k <= 5; ++k)
-      t.push_back({"-Muro" + std::to_string(k) + LETRAS_ORIENTACION[o], "Muros", "Muro" + std::to_string(k),
-                   CODIGOS_ORIENTACION[o], &MURO_EXT, &MURO_EXT_VAR, k, o, FlujoOpaco::Sol,
-                   Ranura::MuroExt1 + k - 1, -1, muros[o], &C::MLIGERON, nullptr});
-  t.push_back({"-MuroLocalNoHabL_N", "Muros", "LocalNoHabL_N1", "", &MURO_OTRO_LOCAL, &MURO_OTRO_LOCAL_EXT, 1,
-               0, FlujoOpaco::Local, Ranura::MuroOtro3, Ranura::MuroExt6, nullptr, nullptr,
-               &Construccion::Renovacion_Otro_Local1});
-  t.push_back({"-MuroLocalNoHabL_N2", "Muros", "LocalNoHabL_N2", "", &MURO_OTRO_LOCAL, &MURO_OTRO_LOCAL_EXT,
-               2, 0, FlujoOpaco::Local, Ranura::MuroOtro7, Ranura::MuroExt7, nullptr, nullptr,
-               &Construccion::Renovacion_Otro_Local2});
-  for (int k = 1; k <= 2; ++k)
-    t.push_back({"-MuroTerreno" + Tipo(k), "Muros", "MuroTerreno" + std::to_string(k), "", &MURO_AL_TERRENO,
-                 nullptr, k, 0, FlujoOpaco::MuroTerreno, -1, -1, nullptr, nullptr, nullptr});
-  for (int k = 1; k <= 2; ++k)
-    t.push_back({"-SueloExt" + Tipo(k), "Suelos", "Ext" + std::to_string(k), "", &SUELO_EXT, nullptr, k, 0,
-                 FlujoOpaco::Sol, Ranura::SueloExt1 + k - 1, -1, &C::SUELOAIRE, &C::SUELOAIRE, nullptr});
-  t.push_back({"-SueloLocalNoHabL_N", "Suelos", "LocalNoHabL_N1", "", &SUELO_OTRO_LOCAL,
-               &SUELO_OTRO_LOCAL_EXT, 1, 0, FlujoOpaco::Local, Ranura::SueloVent1, Ranura::MuroExt8,
-               &C::SUELOEXT, nullptr, &Construccion::Renovacion_Otro_Local_suelo1});
-  t.push_back({"-SueloLocalNoHabL_N2", "Suelos", "LocalNoHabL_N2", "", &SUELO_OTRO_LOCAL,
-               &SUELO_OTRO_LOCAL_EXT, 2, 0, FlujoOpaco::Local, Ranura::SueloVent3, Ranura::MuroExt9,
-               &C::SUELOEXT, nullptr, &Construccion::Renovacion_Otro_Local_suelo2});
-  for (int k = 1; k <= 2; ++k)
-    t.push_back({"-SueloVacioSanitario" + Tipo(k), "Suelos", "VacioSanitario" + std::to_string(k), "",
-                 &SUELO_VACIO_SANITARIO, nullptr, k, 0, FlujoOpaco::Sanitario,
-                 k == 1 ? Ranura::SueloOtro1 : Ranura::SueloOtro3, -1, &C::SUELOEXT, nullptr, nullptr});
-  for (int k = 1; k <= 3; ++k)
-    t.push_back({"-SueloTerreno" + Tipo(k), "Suelos", "Terreno" + std::to_string(k), "", &SUELO_AL_TERRENO,
-                 nullptr, k, 0, FlujoOpaco::SueloTerreno, -1, -1, nullptr, nullptr, nullptr});
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (const auto& flujo : FLUJOS) {
+      if (f.parte != flujo.parte || f.contacto != flujo.contacto) continue;
+      const bool exterior = f.contacto == Contacto::Exterior, muro = f.parte == Parte::Muro;
+      const FamiliaAreas* segunda = f.contacto == Contacto::Local                 ? PielDe(f).areas
+                                    : flujo.flujo == FlujoOpaco::Sol && !exterior ? f.areas
+                                                                                  : f.porcion;
+      for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
+        for (int o = 0; o < f.areas->orientaciones; ++o)
+          t.push_back({&f, segunda, tipo, o, Nombrar(std::string("-") + f.clave, tipo, o),
+                       PARTES[int(f.parte)], Nombrar(f.elemento, tipo, o),
+                       f.areas->orientaciones > 1               ? CODIGOS_ORIENTACION[o]
+                       : exterior && f.parte == Parte::Cubierta ? CODIGOS_ORIENTACION[HORIZONTAL]
+                                                                : "",
+                       Nombrar(f.porcionTarta, tipo, o), flujo.flujo,
+                       flujo.serie || !exterior ? flujo.serie
+                       : muro                   ? MUROS[o]
+                                                : CUBIERTAS[o],
+                       flujo.sombra});
+    }
+  std::ranges::stable_sort(t, {}, Puesto);
   return t;
 }
 
@@ -87,11 +92,12 @@ void RegistrarOpacos(const calculo& c, valores_type& mapa) {
     const Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
     const std::string recinto = std::to_string(i);
     for (const ElementoOpaco& e : ElementosOpacos()) {
-      const float area = z.Area(*e.area, e.tipo, e.o),
+      const FamiliaCerramientos& f = *e.cerramiento;
+      const float area = z.Area(*f.areas, e.tipo, e.o),
                   segunda = e.segunda ? z.Area(*e.segunda, e.tipo, e.o) : 0;
       // A room behind counts even when only its outer skin has been given.
       if (e.flujo == FlujoOpaco::Local ? area + segunda == 0 : !(area > 0)) continue;
-      const double escala = e.familia == "Cubiertas" ? cubierta : e.familia == "Muros" ? muro : 1;
+      const double escala = f.parte == Parte::Cubierta ? cubierta : f.parte == Parte::Muro ? muro : 1;
       Valores& v = mapa[recinto + e.sufijo];
       v.NumeroRecinto = recinto;
       v.Tipo = "Opacos";
@@ -155,12 +161,14 @@ std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa) {
     for (const ElementoOpaco& e : ElementosOpacos()) {
       Valores* v = buscar(numero + e.sufijo);
       if (!v) continue;
-      EntradaOpaca entrada{&e, v, e.ranura < 0 ? 0 : c.U[e.ranura], 1, z.Area(*e.area, e.tipo, e.o)};
+      const FamiliaCerramientos& f = *e.cerramiento;
+      const int k = e.tipo - 1;
+      EntradaOpaca entrada{&e, v, c.U[f.ranuras[k]], 1, z.Area(*f.areas, e.tipo, e.o)};
       if (e.flujo == FlujoOpaco::Local) {
         const float a = entrada.area * entrada.u;
-        const float b = z.Area(*e.segunda, e.tipo, e.o) * c.U[e.ranuraExterior];
+        const float b = z.Area(*e.segunda, e.tipo, e.o) * c.U[PielDe(f).ranuras[k]];
         if (a + b == 0) continue;
-        entrada.factor = FactorLocal(*c.m_ptredificio, e.ranura, a, b, construccion.*e.renovacion);
+        entrada.factor = FactorLocal(*c.m_ptredificio, f.ranuras[k], a, b, construccion.*f.renovacion[k]);
       }
       r.opacas.push_back(entrada);
     }

@@ -2,6 +2,7 @@
 // The opaque elements that a space can have, as one table, and the element map by space: the hourly steps
 // ask for every element 8760 times and must not look for texts.
 #include "calculo/calculo.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include <vector>
 
@@ -15,18 +16,16 @@ enum class FlujoOpaco {
 };
 
 struct ElementoOpaco {
-  std::string sufijo, familia, elemento, orientacion;
-  const FamiliaAreas* area;
+  const FamiliaCerramientos* cerramiento;
   const FamiliaAreas* segunda; // shaded part, part behind the first facade plane, or skin of the room behind
   int tipo, o;
+  std::string sufijo, familia, elemento, orientacion, porcion; // the last one: its slice of the pies
   FlujoOpaco flujo;
-  int ranura, ranuraExterior; // -1: none
   SerieHoraria calculo::*serie;
   SerieHoraria calculo::*sombra;
-  int Construccion::*renovacion;
 };
 
-const std::vector<ElementoOpaco>& ElementosOpacos(); // in the order of registration
+const std::vector<ElementoOpaco>& ElementosOpacos(); // in the order of the pies
 
 struct EntradaOpaca {
   const ElementoOpaco* elemento;

@@ -2,6 +2,7 @@
 // by family of elements.
 #include "calculo/calculo.h"
 #include "calculo/envolvente/preparacion.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Ufunbas/u_cerramiento.h"
 
@@ -50,6 +51,28 @@ constexpr Serie SERIE_FORJADO = {
     0.7266897f,  0.64926237f, 0.5799968f,  0.51840127f, 0.46326974f, 0.41403422f, 0.37006414f, 0.3307963f,
     0.29572782f, 0.26440963f, 0.23644064f, 0.2114627f,  0.18915594f, 0.16923468f, 0.15144382f, 0.13555554f};
 
+// Elements that answer alike, in the order in which they join the totals.
+struct Grupo {
+  Parte parte;
+  Contacto contacto;
+  int fila, filas; // of the zone's factors: outer walls have one for each orientation
+  const Serie& serie;
+  bool fija = false; // as stored: no heat leaves through the element
+};
+constexpr Grupo GRUPOS[] = {{Parte::Muro, Contacto::Exterior, 1, 6, SERIE_MURO_EXTERIOR},
+                            {Parte::Muro, Contacto::Local, 8, 1, SERIE_MURO_EXTERIOR},
+                            {Parte::Muro, Contacto::Terreno, 7, 1, SERIE_MURO_TERRENO, true},
+                            {Parte::Muro, Contacto::Medianera, 9, 1, SERIE_MURO_ADIABATICO, true},
+                            {Parte::Cubierta, Contacto::Exterior, 10, 1, SERIE_CUBIERTA},
+                            {Parte::Cubierta, Contacto::Terreno, 11, 1, SERIE_CUBIERTA},
+                            {Parte::Cubierta, Contacto::Local, 12, 1, SERIE_CUBIERTA},
+                            {Parte::Cubierta, Contacto::Medianera, 13, 1, SERIE_CUBIERTA_ADIABATICA, true},
+                            {Parte::Suelo, Contacto::Exterior, 14, 1, SERIE_SUELO},
+                            {Parte::Suelo, Contacto::Local, 15, 1, SERIE_SUELO},
+                            {Parte::Suelo, Contacto::Sanitario, 16, 1, SERIE_SUELO},
+                            {Parte::Suelo, Contacto::Terreno, 17, 1, SERIE_SUELO_TERRENO, true},
+                            {Parte::Suelo, Contacto::Medianera, 18, 1, SERIE_SUELO_ADIABATICO, true}};
+
 float SumaCola(const Serie& s) {
   float suma = 0;
   for (int j = 1; j < 24; ++j) suma += s[j];
@@ -59,13 +82,6 @@ float SumaCola(const Serie& s) {
 class Respuesta {
 public:
   Respuesta(Recinto& z, const BaseCalculo& r, const Edificio& e) : z(z), r(r), e(e) {}
-
-  // As stored: no heat leaves through the element.
-  void Fija(int fila, const FamiliaAreas& familia, const Serie& s) {
-    for (int k = 1; k <= familia.tipos; ++k)
-      for (int j = 0; j < 24; ++j) z.FactoresRespuesta[fila][j] += float(double(z.Area(familia, k)) * s[j]);
-    Cerrar(fila, false);
-  }
 
   // Rescaled so that the terms add up to minus the conductance.
   void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1) {
@@ -82,10 +98,21 @@ public:
     if (a > 0) Normalizada(fila, area, s, ranura, FactorLocal(e, ranura, a, b, nivel));
   }
 
-  // The family is complete: its row and conductance join the totals.
-  void Cerrar(int fila, bool conductancia = true) {
-    for (int j = 0; j < 24; ++j) z.FactoresRespuesta[0][j] += z.FactoresRespuesta[fila][j];
-    if (conductancia) z.UAElementos[0] += z.UAElementos[fila];
+  void Anadir(const Grupo& g, const FamiliaCerramientos& f, int tipo, int o) {
+    const float area = z.Area(*f.areas, tipo, o);
+    const int ranura = f.ranuras[tipo - 1], fila = g.fila + o % g.filas;
+    const Serie& s = g.serie;
+    if (g.fija) {
+      for (int j = 0; j < 24; ++j) z.FactoresRespuesta[fila][j] += float(double(area) * s[j]);
+    } else if (f.contacto == Contacto::Local) {
+      const FamiliaCerramientos& piel = PielDe(f);
+      Local(fila, area, ranura, z.Area(*piel.areas, tipo), piel.ranuras[tipo - 1], c.*f.renovacion[tipo - 1],
+            s);
+    } else if (f.contacto == Contacto::Sanitario) {
+      Local(fila, area, ranura, area, ranura, 4, s); // a room as large as the floor, well ventilated
+    } else {
+      Normalizada(fila, area, s, ranura);
+    }
   }
 
   void Calcular();
@@ -101,56 +128,24 @@ void Respuesta::Calcular() {
   z.FactoresRespuesta = {};
   z.UAElementos = {};
 
-  for (int o = 0; o < 6; ++o) {
-    for (int k = 1; k <= 5; ++k)
-      Normalizada(1 + o, z.Muro_ext_m2(k, o), SERIE_MURO_EXTERIOR, Ranura::MuroExt1 + k - 1);
-    Cerrar(1 + o);
+  for (const Grupo& g : GRUPOS) {
+    for (int tipo = 1; tipo <= 5; ++tipo)
+      for (const FamiliaCerramientos& f : CERRAMIENTOS)
+        if (f.parte == g.parte && f.contacto == g.contacto && tipo <= f.Tipos())
+          for (int o = 0; o < f.areas->orientaciones; ++o) Anadir(g, f, tipo, o);
+    for (int fila = g.fila; fila < g.fila + g.filas; ++fila) {
+      for (int j = 0; j < 24; ++j) z.FactoresRespuesta[0][j] += z.FactoresRespuesta[fila][j];
+      if (!g.fija) z.UAElementos[0] += z.UAElementos[fila];
+    }
   }
-  Local(8, z.Muro_otro_local_m2(1), Ranura::MuroOtro3, z.Muro_otro_local_ext_m2(1), Ranura::MuroExt6,
-        c.Renovacion_Otro_Local1, SERIE_MURO_EXTERIOR);
-  Local(8, z.Muro_otro_local_m2(2), Ranura::MuroOtro7, z.Muro_otro_local_ext_m2(2), Ranura::MuroExt7,
-        c.Renovacion_Otro_Local2, SERIE_MURO_EXTERIOR);
-  Cerrar(8);
-  Fija(7, MURO_AL_TERRENO, SERIE_MURO_TERRENO);
-  Fija(9, MURO_ADIABATICO, SERIE_MURO_ADIABATICO);
-
-  for (int k = 1; k <= 3; ++k) {
-    Normalizada(10, z.Cubierta_horiz_sol_m2(k), SERIE_CUBIERTA, Ranura::TechoExt1 + k - 1);
-    for (int o = 0; o < 6; ++o)
-      Normalizada(10, z.Cubierta_incl_m2(k, o), SERIE_CUBIERTA, Ranura::TechoInc1 + k - 1);
-  }
-  Cerrar(10);
-  for (int k = 1; k <= 2; ++k)
-    Normalizada(11, z.Cubierta_terreno_m2(k), SERIE_CUBIERTA, Ranura::TechoTerr1 + k - 1);
-  Cerrar(11);
-  Local(12, z.Cubierta_techo_ventilado_m2(1), Ranura::TechoVent1, z.Cubierta_buhardilla_ext_m2(1),
-        Ranura::TechoVent2, c.Renovacion_Buhardilla1, SERIE_CUBIERTA);
-  Local(12, z.Cubierta_techo_ventilado_m2(2), Ranura::TechoVent3, z.Cubierta_buhardilla_ext_m2(2),
-        Ranura::TechoVent4, c.Renovacion_Buhardilla2, SERIE_CUBIERTA);
-  Cerrar(12);
-  Fija(13, CUBIERTA_ADIABATICO, SERIE_CUBIERTA_ADIABATICA);
-
-  for (int k = 1; k <= 2; ++k) Normalizada(14, z.Suelo_ext_m2(k), SERIE_SUELO, Ranura::SueloExt1 + k - 1);
-  Cerrar(14);
-  Local(15, z.Suelo_otro_local_m2(1), Ranura::SueloVent1, z.Suelo_otro_local_ext_m2(1), Ranura::MuroExt8,
-        c.Renovacion_Otro_Local_suelo1, SERIE_SUELO);
-  Local(15, z.Suelo_otro_local_m2(2), Ranura::SueloVent3, z.Suelo_otro_local_ext_m2(2), Ranura::MuroExt9,
-        c.Renovacion_Otro_Local_suelo2, SERIE_SUELO);
-  Cerrar(15);
-  // A crawl space counts as a room as large as the floor, well ventilated.
-  for (int k = 1; k <= 2; ++k) {
-    const int ranura = k == 1 ? Ranura::SueloOtro1 : Ranura::SueloOtro3;
-    Local(16, z.Suelo_vacio_sanitario_m2(k), ranura, z.Suelo_vacio_sanitario_m2(k), ranura, 4, SERIE_SUELO);
-  }
-  Cerrar(16);
-  Fija(17, SUELO_AL_TERRENO, SERIE_SUELO_TERRENO);
-  Fija(18, SUELO_ADIABATICO, SERIE_SUELO_ADIABATICO);
 
   // Storeys between two floors of the zone: what is left once its lowest floors are taken off.
   float forjados = z.Suelo_habitable_m2;
-  for (const FamiliaAreas* f :
-       {&SUELO_ADIABATICO, &SUELO_AL_TERRENO, &SUELO_OTRO_LOCAL, &SUELO_VACIO_SANITARIO, &SUELO_EXT})
-    for (int k = 1; k <= f->tipos; ++k) forjados -= z.Area(*f, k);
+  for (Contacto contacto :
+       {Contacto::Medianera, Contacto::Terreno, Contacto::Local, Contacto::Sanitario, Contacto::Exterior})
+    for (const FamiliaCerramientos& f : CERRAMIENTOS)
+      for (int tipo = 1; f.parte == Parte::Suelo && f.contacto == contacto && tipo <= f.Tipos(); ++tipo)
+        forjados -= f.Area(z, tipo);
   if (!(forjados > 0)) forjados = 0;
   for (int j = 0; j < 24; ++j) {
     z.FactoresRespuestaSuelo[j] = z.Suelo_habitable_m2 * SERIE_SUELO_HABITABLE[j];

@@ -175,8 +175,8 @@ void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecin
   for (const EntradasRecinto& r : recintos)
     for (const EntradaOpaca& e : r.opacas) {
       const ElementoOpaco& d = *e.elemento;
-      if (d.area != &MURO_EXT || d.o == 0) continue;
-      const float retranqueada = r.recinto->Muro_ext_Var_m2(d.tipo, d.o);
+      if (d.cerramiento->parte != Parte::Muro || !d.cerramiento->porcion || d.o == 0) continue;
+      const float retranqueada = r.recinto->Area(*d.segunda, d.tipo, d.o);
       if (e.area - retranqueada > 0)
         e.valores->SuperficieSombraRemota =
             SuperficieSombraMuro(verano, w[d.o], e.area, retranqueada, tipologia);

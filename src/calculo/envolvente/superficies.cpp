@@ -1,5 +1,6 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/preparacion.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 
 void SumarResultadosRecintos(calculo& c) {
@@ -8,15 +9,18 @@ void SumarResultadosRecintos(calculo& c) {
   float opaca[7] = {}, cajas[7] = {}, huecos[7] = {};
   for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i) {
     const Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
-    for (int o = 0; o < 6; ++o)
-      for (int k = 1; k <= 5; ++k) opaca[o] += z.Muro_ext_m2(k, o);
-    for (int k = 1; k <= 3; ++k) {
-      opaca[CUBIERTA] += z.Cubierta_horiz_sol_m2(k);
-      for (int o = 0; o < 6; ++o) opaca[CUBIERTA] += z.Cubierta_incl_m2(k, o);
-    }
+    for (int k = 1; k <= 5; ++k)
+      for (const FamiliaCerramientos& f : CERRAMIENTOS)
+        if (f.contacto == Contacto::Exterior && f.parte != Parte::Suelo && k <= f.Tipos())
+          for (int o = 0; o < f.areas->orientaciones; ++o)
+            opaca[f.parte == Parte::Muro ? o : CUBIERTA] += z.Area(*f.areas, k, o);
     for (int k = 1; k <= 2; ++k) {
-      opaca[CUBIERTA] +=
-          z.Cubierta_techo_ventilado_m2(k) + z.Cubierta_adiabatico_m2(k) + z.Cubierta_terreno_m2(k);
+      float interior = 0;
+      for (const FamiliaCerramientos& f : CERRAMIENTOS)
+        if (f.parte == Parte::Cubierta && f.contacto != Contacto::Exterior &&
+            f.contacto != Contacto::PielLocal)
+          interior += f.Area(z, k);
+      opaca[CUBIERTA] += interior;
       const int o = k == 1 ? construccion.Orientacion_Otro_Local1 : construccion.Orientacion_Otro_Local2;
       if (z.Muro_otro_local_m2(k) > 0 && o >= 0 && o < 6) opaca[o] += z.Muro_otro_local_m2(k);
     }

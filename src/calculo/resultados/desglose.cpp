@@ -1,10 +1,10 @@
 // Heating and cooling demand by envelope element and load component.
 #include "calculo/resultados/desglose.h"
 #include "calculo/calculo.h"
+#include "calculo/envolvente/elementos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
 #include "plataforma/numero.h"
-#include "plataforma/texto.h"
 #include <functional>
 
 namespace {
@@ -19,38 +19,6 @@ struct Grupo {
 };
 
 constexpr const char* FACHADAS[] = {"Norte", "Oeste", "Suroeste", "Sur", "Sureste", "Este"};
-
-// A star stands for the orientation: one slice for each.
-constexpr struct {
-  const char *familia, *elemento, *rotulo;
-} OPACOS[] = {{"Cubiertas", "HzExt1", "C.Hz.Sol1"},
-              {"Cubiertas", "HzExt2", "C.Hz.Sol2"},
-              {"Cubiertas", "HzExt3", "C.Hz.Sol3"},
-              {"Cubiertas", "Incli301", "C.incl.30º*1"},
-              {"Cubiertas", "Incli302", "C.incl.30º*2"},
-              {"Cubiertas", "Incli303", "C.incl.30º*3"},
-              {"Cubiertas", "AbuarL_B1", "C.a no aco1."},
-              {"Cubiertas", "AbuarL_B2", "C.a no aco2."},
-              {"Cubiertas", "Terreno", "C. enterrada1"},
-              {"Cubiertas", "Terreno2", "C. enterrada2"},
-              {"Muros", "Muro1", "M.(1). *"},
-              {"Muros", "LocalNoHabL_N1", "M.a no aco1."},
-              {"Muros", "MuroTerreno1", "M.Terreno1"},
-              {"Muros", "LocalNoHabL_N2", "M.a no aco2."},
-              {"Muros", "MuroTerreno2", "M.Terreno2"},
-              {"Muros", "Muro2", "M.(2). *"},
-              {"Muros", "Muro3", "M.(3). *"},
-              {"Muros", "Muro4", "M.(4). *"},
-              {"Muros", "Muro5", "M.(5). *"},
-              {"Suelos", "Ext1", "S.Ext1."},
-              {"Suelos", "Ext2", "S.Ext2."},
-              {"Suelos", "LocalNoHabL_N1", "S.a no aco1."},
-              {"Suelos", "LocalNoHabL_N2", "S.a no aco2."},
-              {"Suelos", "VacioSanitario1", "S.vacio s1."},
-              {"Suelos", "VacioSanitario2", "S.vacio s2."},
-              {"Suelos", "Terreno1", "S.Terreno1"},
-              {"Suelos", "Terreno2", "S.Terreno2"},
-              {"Suelos", "Terreno3", "S.Terreno3"}};
 
 Grupo PorTipo(const char* rotulo, const std::string& tipo) {
   return {rotulo, [tipo](const Valores& v) { return v.Tipo == tipo; }, tipo == "CargaInterna"};
@@ -79,19 +47,11 @@ std::vector<Grupo> Grupos(const Edificio& edificio, AnalisisDetalle analisis) {
     grupos.push_back(interna);
     break;
   case AnalisisDetalle::Opacos:
-    for (const auto& o : OPACOS) {
-      const auto poner = [&](const std::string& rotulo, const std::string& orientacion) {
-        grupos.push_back({rotulo, [&o, orientacion](const Valores& v) {
-                            return v.Familia == o.familia && v.Elemento == o.elemento &&
-                                   (orientacion.empty() || v.Orientacion == orientacion);
-                          }});
-      };
-      if (std::string(o.rotulo).find('*') == std::string::npos)
-        poner(o.rotulo, "");
-      else
-        for (int i = 0; i < 6; ++i)
-          poner(Sustituir(o.rotulo, "*", LETRAS_ORIENTACION[i]), CODIGOS_ORIENTACION[i]);
-    }
+    for (const ElementoOpaco& e : ElementosOpacos())
+      grupos.push_back({e.porcion, [&e](const Valores& v) {
+                          return v.Familia == e.familia && v.Elemento == e.elemento &&
+                                 v.Orientacion == e.orientacion;
+                        }});
     break;
   case AnalisisDetalle::Huecos:
     PonerHuecos(grupos, edificio);

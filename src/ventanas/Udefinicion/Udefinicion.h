@@ -50,6 +50,7 @@ struct EdificioListado : FichaEdificio {
   const Edificio& edificio;
 };
 
+struct FamiliaCerramientos;
 struct FamiliaListada;
 struct CasoEquipo;
 
@@ -77,6 +78,7 @@ private:
   void Instalaciones();
   void CondicionesUso();
   // Parts of them
+  void ListarCerramiento(const FamiliaCerramientos& f, int tipo);
   void ListarCerramientos(std::span<const FamiliaListada> familias);
   void GrupoHuecos(const ::Huecos& x, const ::Huecos& y);
   void ObstaculosHuecos(const ColumnaHuecos& x, const ColumnaHuecos& y, int fachada);

@@ -83,7 +83,7 @@ bool Reponer(ValorTipo valor, int tipo, FichaEdificio& f) {
 void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
                         std::optional<double> limite) {
   const Edificio& e = *EdificioActivo();
-  const int t = tipo - 1, ranura = c.ranuras[t];
+  const int t = tipo - 1, ranura = c.fila.ranuras[t];
   const composicion& solucion = *e.ObtenerComposicion(ranura);
   const bool porCapas = solucion.NumeroCapas() > 0;
   TEdit &nombre = v.*c.nombre[t], &u = v.*c.u[t];
@@ -136,10 +136,11 @@ void TDefEdificio::GuardarCerramientos() {
   FichaEdificio f(*EdificioActivo());
   for (const Familia& familia : p.familias) {
     for (const Cerramiento& c : familia.cerramientos)
-      for (int t = 0; t < 5 && c.reh[t]; ++t) f.Reh[c.ranuras[t]] = (this->*c.reh[t]).Checked();
+      for (int t = 0; t < 5 && c.reh[t]; ++t) f.Reh[c.fila.ranuras[t]] = (this->*c.reh[t]).Checked();
     for (int tipo = 1; tipo <= f.*familia.ultimo + 1; ++tipo) {
       for (const Cerramiento& c : familia.cerramientos) {
-        f.U[c.ranuras[tipo - 1]] = ValidarCampo(this->*c.u[tipo - 1], "CoefU", 2, f.U[c.ranuras[tipo - 1]]);
+        f.U[c.fila.ranuras[tipo - 1]] =
+            ValidarCampo(this->*c.u[tipo - 1], "CoefU", 2, f.U[c.fila.ranuras[tipo - 1]]);
         GuardarMedidas(*this, p, c, tipo, f);
       }
       if (familia.valorNivel)
@@ -169,9 +170,9 @@ void TDefEdificio::RefrescarCerramientos() {
     (this->*familia.numero).ItemIndex(ultimo);
     for (const Cerramiento& c : familia.cerramientos) {
       std::optional<double> limite;
-      if (c.limite) limite = MostrarLimite(this->*c.limite, limites.Atributo(RANURAS[c.ranuras[0]].limite));
+      if (c.limite) limite = MostrarLimite(this->*c.limite, limites.Atributo(c.fila.limite));
       if (!comprueba) limite.reset();
-      for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.Reh[c.ranuras[t]] == 1);
+      for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.Reh[c.fila.ranuras[t]] == 1);
       for (int tipo = 1; tipo <= ultimo + 1; ++tipo) MostrarCerramiento(*this, c, tipo, f, limite);
     }
     for (int t = 0; t < 5 && familia.caja[t]; ++t) {
@@ -217,7 +218,7 @@ void TDefEdificio::CerramientoTiposChange(TObject* Sender) {
       for (const Cerramiento& c : familia.cerramientos) {
         for (const Medida& m : c.medidas)
           if (m.campo[tipo - 1]) pierde |= Reponer(m.valor, tipo, f);
-        sobran.push_back(c.ranuras[tipo - 1]);
+        sobran.push_back(c.fila.ranuras[tipo - 1]);
         pierde |= EdificioActivo()->ObtenerComposicion(sobran.back())->U_W_m2K != 0;
       }
     }

@@ -2,6 +2,7 @@
 // The pages of walls, roofs and floors as tables: which control shows what of the model. One routine fills
 // and stores them all (cerramientos.cpp).
 #include "Edificio/campos.h"
+#include "Edificio/cerramientos.h"
 #include "Uedificio/Uedificio.h"
 #include <array>
 #include <vector>
@@ -20,8 +21,8 @@ struct Medida {
 };
 
 struct Cerramiento {
-  std::array<int, 5> ranuras; // -1 beyond the last type
-  const char* imagen;         // of its kind; may be null
+  const FamiliaCerramientos& fila;
+  const char* imagen; // of its kind; may be null
   PorTipo<TEdit> u, nombre;
   PorTipo<TSpeed> base;
   PorTipo<TCheck> reh = {};

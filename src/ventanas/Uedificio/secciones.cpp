@@ -19,7 +19,7 @@ template <class F> Renglon BuscarRenglon(F es) {
     for (const Familia& familia : p.familias)
       for (const Cerramiento& c : familia.cerramientos)
         for (int t = 0; t < 5 && c.u[t]; ++t)
-          if (es(c, t)) return {&p, &c, c.ranuras[t]};
+          if (es(c, t)) return {&p, &c, c.fila.ranuras[t]};
   return {};
 }
 
@@ -99,7 +99,8 @@ void TDefEdificio::DibujarComposicion(const std::string& codigo) {
   Form1->CodigoCerramiento = codigo;
   const std::string grupo = Form1->AsignarGrupoComposicion(codigo);
   const int ranura = IndiceRanura(codigo);
-  const Renglon renglon = BuscarRenglon([&](const Cerramiento& c, int t) { return c.ranuras[t] == ranura; });
+  const Renglon renglon =
+      BuscarRenglon([&](const Cerramiento& c, int t) { return c.fila.ranuras[t] == ranura; });
   if (!renglon.pagina) return;
   const composicion& c = *EdificioActivo()->ObtenerComposicion(ranura);
   TImage& seccion = this->*renglon.pagina->seccion;
