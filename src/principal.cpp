@@ -1,7 +1,9 @@
 // dasno [project]: the main window. dasno bateria: calculates the projects of bateria.txt, without a display.
+#include "calculo/series/ficheros_horarios.h"
 #include "plataforma/qt/aplicacion.h"
 #include "proyecto/bateria.h"
 #include "Uform1/Uform1.h"
+#include <future>
 #include <string_view>
 
 int main(int n, char** argumentos) {
@@ -12,6 +14,11 @@ int main(int n, char** argumentos) {
     servicios().Mensaje("Mal uso", "AVISO");
     return 1;
   }
+  std::future<void> aparte; // one thing after another; the program ends after the last
+  EscribirAparte = [&](std::function<void()> tarea) {
+    if (aparte.valid()) aparte.wait();
+    aparte = std::async(std::launch::async, std::move(tarea));
+  };
   const auto ventana = CrearVentana(Form1);
   if (!ficheros.empty()) Form1->AbrirFicheroProyecto(ficheros.front(), Apertura::Nuevo);
   ventana->ShowModal();

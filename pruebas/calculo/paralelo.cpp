@@ -1,17 +1,19 @@
-// Several variants at once: the same figures, letters, maps and files as one after another.
+// Several variants at once: the same figures, letters, maps and hours as one after another.
 #include "calculo/paralelo.h"
 #include "calculo/calificacion/referencia.h"
-#include "calculo/clima/series_horarias.h"
 #include "comun/muestra.h"
-#include "comun/programa.h"
-#include "plataforma/ruta.h"
+#include "proyecto/nuevo.h"
+#include <algorithm>
+#include <cmath>
 
 namespace {
 using S = ServicioEnergia;
 
+bool NoDicha(float x) { return std::isnan(x); }
+
 struct Resultado {
   std::vector<float> cifras;
-  std::string letras, ficheros;
+  std::string letras;
 
   template <class R> void Anadir(const R& r) { // tables and series hold nothing but floats
     const auto* x = reinterpret_cast<const float*>(&r);
@@ -22,8 +24,6 @@ struct Resultado {
 
 // A project of this sample and three variants of it, each with a change of its own, all without results.
 struct Proyecto : Muestra {
-  CarpetaProgramaPrueba carpeta; // other tests write hourly files as well
-
   explicit Proyecto(const std::string& nombre) : Muestra(nombre) {
     entorno.GestorEdificios = &gestor;
     for (int i = 1; i <= 3; ++i) {
@@ -50,8 +50,10 @@ struct Proyecto : Muestra {
       for (const auto& [clave, valores] : c.Elementos) r.Anadir(valores.ValorHora);
       r.letras = c.LetraEmisionesTotales + c.LetraEPriNoRTotales + c.LetraDemanda[S::Calefaccion] +
                  c.LetraDemanda[S::Refrigeracion] + c.LetraEmisiones[S::ACS];
-      for (const char* f : {"Prueba", "PruebaBis"})
-        r.ficheros += LeerFichero(RutaFicheroHorario(*e, f)).value_or("");
+      for (const auto& columna : c.Detalle.Columnas()) {
+        r.letras += columna.Nombre();
+        std::ranges::replace_copy_if(columna.horas, std::back_inserter(r.cifras), NoDicha, -1);
+      }
     }
     return lista;
   }
@@ -69,7 +71,7 @@ TEST(Paralelo, IgualQueUnaTrasOtra) {
       if (!SeComparaConReferencia(*e)) continue;
       auto referencia =
           CrearEdificioReferencia(*serie.gestor.Viejo, UsoReferencia(e->ObtenerDatosGenerales()));
-      ASSERT_TRUE(CalcularEdificioReferencia(*referencia, true));
+      ASSERT_TRUE(CalcularEdificioReferencia(*referencia));
       CalificarConReferencia(c, *referencia->ObtenerCalculo());
       serie.gestor.PonerReferencia(std::move(referencia));
     }

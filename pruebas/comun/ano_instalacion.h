@@ -89,7 +89,7 @@ struct AnoInstalacion {
     });
   }
   // One system with these records. Hot water is given by record, heat and cold to each whole.
-  void Simular(const std::string& servicio, const std::vector<Instalaciones>& equipos, bool detalle = false) {
+  void Simular(const std::string& servicio, const std::vector<Instalaciones>& equipos) {
     auto* s = new SistemaResidencial("S", 100, 100, 100, servicio);
     for (const Instalaciones& e : equipos) s->AnadirInstalacion(e);
     for (int i = p.edificio().NumeroSistemas(); i > 0; --i) p.edificio().EliminarSistema(i - 1);
@@ -101,7 +101,7 @@ struct AnoInstalacion {
     demandaACS = demandaCalor = demandaFrio = restoACS = restoCalor = restoFrio = 0;
     const bool acs = servicio.starts_with("ACS"), calor = servicio.find("Cal") != std::string::npos,
                frio = servicio.find("Ref") != std::string::npos;
-    XMLNode raiz = XMLNode::Documento().AnadirHijo("Ano");
+    c.Detalle = {};
     for (int h = 1; h <= 8760; ++h) {
       const float red = AguaRed(TFunBas::MesDeHora(float(h))), T = c.TSE[h];
       const float litros = p.edificio().ObtenerDatosGenerales().ConsumoAgua_litros_dia;
@@ -109,18 +109,18 @@ struct AnoInstalacion {
       const float QC = calor ? 0.2f * std::max(0.0f, 15 - T) : 0,
                   QR = frio ? 0.2f * std::max(0.0f, T - 24) : 0;
       zona.TSL[h] = QC > 0 ? 20 : 25, zona.WL[h] = std::clamp(c.WE[h], 0.005f, 0.011f);
-      XMLNode item = detalle ? raiz.AnadirHijo("Item") : XMLNode();
       for (auto& e : s->Instalaciones) {
         const CargasHora resto = SimularInstalacionHora(
-            c, {{h, c.THE[h], QC > 0 ? 14.0f : 18.0f, zona.TSL[h], T, item}, *e, servicio, 0}, {QA, QC, QR});
+            c, {{h, c.THE[h], QC > 0 ? 14.0f : 18.0f, zona.TSL[h], T, c.Detalle}, *e, servicio, 0},
+            {QA, QC, QR});
         restoACS += resto.acs, restoCalor += resto.calor, restoFrio += resto.frio;
       }
       demandaACS += QA, demandaCalor += QC, demandaFrio += QR;
     }
     AvisarEquipos(c);
   }
-  void Simular(const std::string& servicio, const Instalaciones& equipo, bool detalle = false) {
-    Simular(servicio, std::vector{equipo}, detalle);
+  void Simular(const std::string& servicio, const Instalaciones& equipo) {
+    Simular(servicio, std::vector{equipo});
   }
 
   static double Ano(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }

@@ -1,4 +1,5 @@
 #include "plataforma/numero.h"
+#include "plataforma/redondeo.h"
 
 #include <cfloat>
 #include <climits>
@@ -127,6 +128,9 @@ TEST(Numero, IdaYVuelta) {
     EXPECT_EQ(LeerReal(FormatearGeneral(valor)), valor);
     EXPECT_EQ(LeerReal(FormatearExacto(valor, 2)), valor);
     EXPECT_NEAR(LeerReal(FormatearCincoCifras(valor, 4)), valor, std::fabs(valor) * 5.1e-5 + 5.1e-5);
+    for (int decimales : {0, 2, 5})
+      EXPECT_EQ(RedondearCincoCifras(valor, decimales), LeerDoble(FormatearCincoCifras(valor, decimales)))
+          << valor;
   }
 }
 

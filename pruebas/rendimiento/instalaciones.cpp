@@ -8,7 +8,7 @@ static void AguaCalienteSolar(benchmark::State& estado) {
   ano.Solar();
   Instalaciones e = EquipoUsual(SERV_ACS, GEN_CALDERA);
   e.Alimentacion4 = ALI_DIR_INTERCAMBIADOR;
-  for (auto _ : estado) ano.Simular(SERV_ACS, e, true);
+  for (auto _ : estado) ano.Simular(SERV_ACS, e);
 }
 BENCHMARK(AguaCalienteSolar)->Unit(benchmark::kMillisecond);
 
@@ -17,14 +17,14 @@ static void AguaCalienteSolarRecirculada(benchmark::State& estado) {
   ano.Solar();
   Instalaciones e = EquipoUsual(SERV_ACS, GEN_BC);
   e.Alimentacion4 = ALI_REC_INTERACUMULADOR, e.Distribucion = DIS_INTERACU_GENERADOR, e.Retorno = RET_CON;
-  for (auto _ : estado) ano.Simular(SERV_ACS, e, true);
+  for (auto _ : estado) ano.Simular(SERV_ACS, e);
 }
 BENCHMARK(AguaCalienteSolarRecirculada)->Unit(benchmark::kMillisecond);
 
 static void CalorYFrio(benchmark::State& estado) {
   AnoInstalacion ano;
   const Instalaciones e = EquipoUsual(SERV_CALREF, GEN_BC);
-  for (auto _ : estado) ano.Simular(SERV_CALREF, e, true);
+  for (auto _ : estado) ano.Simular(SERV_CALREF, e);
 }
 BENCHMARK(CalorYFrio)->Unit(benchmark::kMillisecond);
 

@@ -75,7 +75,7 @@ bool CargarCapitales(calculo& c) {
   return conocida;
 }
 
-// The series themselves are in place: what the hourly file holds was taken over when it was written.
+// The series themselves are in place.
 void CargarDatosHorarios(calculo& c) {
   double suma[13] = {};
   int horas[13] = {};

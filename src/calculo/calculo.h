@@ -2,6 +2,7 @@
 // The calculation of one building variant: the run, its results and its hourly series. The steps of a run are
 // free functions in the folders beside, called in order by simulacion.cpp.
 #include "calculo/BaseCalculo.h"
+#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/Valores.h"
 #include <vector>
 
@@ -35,8 +36,7 @@ public:
   std::string MotivoSinResultados;   // what the last run said that was refused
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
   valores_type Elementos;            // the element map of the last run
-  std::size_t HuellaDetalle = 0;     // of what it wrote into its file of the installations' hours
-  bool FicherosHorarios = true;      // false: a run leaves no hourly files behind
+  DetalleHorario Detalle;            // of the systems, in the last run
 
   // Climate.
   SerieHoraria TSE{};                 // outdoor dry bulb, C

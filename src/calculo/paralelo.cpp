@@ -69,7 +69,6 @@ void Ejecutar(const std::vector<Tarea*>& tareas) {
 struct Referencia {
   DatosGenerales uso;
   std::unique_ptr<Edificio> edificio;
-  bool ficheros = false; // each would replace those of the one before
   Tarea tarea;
 };
 
@@ -93,7 +92,7 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
     Referencia& r = *referencias.emplace_back(std::make_unique<Referencia>());
     r.uso = uso;
     r.edificio = CrearEdificioReferencia(*gestor.Viejo, uso);
-    r.tarea.calcular = [&r] { return CalcularEdificioReferencia(*r.edificio, r.ficheros); };
+    r.tarea.calcular = [&r] { return CalcularEdificioReferencia(*r.edificio); };
     tareas.push_back(&r.tarea);
     return &r;
   };
@@ -106,7 +105,6 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
     if (SeComparaConReferencia(*edificio)) v.referencia = referenciaDe(*edificio);
   }
   if (tareas.empty()) return true;
-  if (!referencias.empty()) referencias.back()->ficheros = true;
   Ejecutar(tareas);
 
   bool todas = true;

@@ -7,7 +7,6 @@
 #include "calculo/cargas/humedad.h"
 #include "calculo/cargas/iluminacion.h"
 #include "calculo/clima/clima.h"
-#include "calculo/clima/series_horarias.h"
 #include "calculo/envolvente/preparacion.h"
 #include "calculo/envolvente/sombras_remotas.h"
 #include "calculo/impedimentos.h"
@@ -15,8 +14,6 @@
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "plataforma/ruta.h"
-#include "plataforma/xml.h"
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/puentes_termicos.h"
@@ -45,7 +42,7 @@ public:
 
   void Preparar();
   void Cargas();
-  bool Sistemas(); // false: the hourly file can't be written, already told
+  void Sistemas();
 
 private:
   void Aire(int hora, const char* modo);
@@ -76,6 +73,7 @@ void Simulacion::Preparar() {
   // Results of the last run.
   static_cast<TablasMensuales&>(c) = {};
   c.AvisosEquipos.clear();
+  c.Detalle = {};
   static const SeriesRecinto SIN_SERIES{};
   static const SeriesGeneradores SIN_GENERADORES{};
   for (int i = 0; i < edificio.NumeroRecintos(); ++i) {
@@ -182,17 +180,14 @@ void Simulacion::DesviacionConsigna(int hora, int mes) {
     zona.DIFT[hora] = t - c.TRR[hora];
 }
 
-bool Simulacion::Sistemas() {
+void Simulacion::Sistemas() {
   const DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   const float superficie = zona.Suelo_habitable_m2;
   const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
 
-  // Hour by hour as text: one document of the whole year would cost more than the systems themselves.
-  std::string detalle = "\xEF\xBB\xBF<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<DatosDASNO6.1>\n";
   RepartirSuperficiesSistemas(c);
   for (int hora = 1; hora <= 8760; ++hora) {
     ActualizarProgreso(hora, 1);
-    XMLNode item = c.FicherosHorarios ? XMLNode::Documento().AnadirHijo("Item") : XMLNode();
     const int mes = TFunBas::MesDeHora(float(hora));
 
     // Hot water: each zone gets the whole demand of the building, which has one zone.
@@ -214,7 +209,7 @@ bool Simulacion::Sistemas() {
     const float consigna = zona.DemandaCalefaccion[hora] < 0     ? c.TCR[hora]
                            : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
                                                                  : 0;
-    SimularSistemasHora(c, {hora, c.THE[hora], humeda, consigna, c.TSE[hora], item});
+    SimularSistemasHora(c, {hora, c.THE[hora], humeda, consigna, c.TSE[hora], c.Detalle});
     ahora = aire[hora];
     ahora.recuperador = CalcularRecuperadorCalor(c, hora, zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
 
@@ -245,31 +240,16 @@ bool Simulacion::Sistemas() {
     c.ConsumoElectricoBombas[S::Refrigeracion][mes] += zona.ConsumoBombasRefrigeracion[hora] * 0.001f;
     if (zona.DIFT[hora] < -1) c.HorasFueraConsignaCalefaccion += 1;
     if (zona.DIFT[hora] > 1) c.HorasFueraConsignaRefrigeracion += 1;
-    if (item) {
-      const std::string texto = item.Escribir();
-      detalle.append("\t").append(texto, texto.find('\n') + 1);
-    }
   }
-
-  if (!c.FicherosHorarios) return true;
-  detalle += "</DatosDASNO6.1>\n";
-  c.HuellaDetalle = std::hash<std::string>{}(detalle);
-  if (const auto error = EscribirFichero(RutaFicheroHorario(edificio, "PruebaBis"), detalle)) {
-    entorno.Avisar("No se pudo escribir el detalle horario: " + MotivoFichero(error) + ". No se calcula",
-                   "AVISO");
-    return false;
-  }
-  return true;
 }
 
-bool SimularEdificio(calculo& c, valores_type& mapa) {
+void SimularEdificio(calculo& c, valores_type& mapa) {
   Simulacion simulacion(c, mapa);
   simulacion.Preparar();
   simulacion.Cargas();
-  if (!simulacion.Sistemas()) return false;
+  simulacion.Sistemas();
   AnotarSistemasSinEfecto(c);
   TotalizarServicios(c);
-  return true;
 }
 } // namespace
 
@@ -282,14 +262,15 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
   const auto calcular = [&] {
     if (rechazada(ImpedimentoDatos(*m_ptredificio))) return false;
     CargarCargasResidencial(*this);
-    if (!GenerarClimaHorario(*this) || !GenerarCargasInternas(*this)) return false;
+    if (!GenerarClimaHorario(*this)) return false;
+    GenerarCargasInternas(*this);
     CargarDatosHorarios(*this);
     if (!CargarCapitales(*this))
       return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
                         "\"");
     if (rechazada(ImpedimentoBases(*this))) return false;
     if (modo == RUN_TODO) Modo[S::ACS] = Modo[S::Calefaccion] = Modo[S::Refrigeracion] = SRV_NORMALES;
-    if (!SimularEdificio(*this, mapa)) return false;
+    SimularEdificio(*this, mapa);
     if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     FactorCierreBalance = CierreBalance(*this);
     TieneResultados = true;

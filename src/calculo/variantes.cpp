@@ -1,10 +1,13 @@
 #include "calculo/variantes.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/referencia.h"
 #include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
 #include "calculo/paralelo.h"
+#include "calculo/series/ficheros_horarios.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
+#include <algorithm>
 
 namespace {
 bool PonerAlDia(const std::vector<Edificio*>& variantes) {
@@ -23,7 +26,13 @@ bool PonerAlDia(const std::vector<Edificio*>& variantes) {
     for (const auto& a : avisos) impedimentos.Anotar(*v, a);
   }
   impedimentos.Mostrar();
+  std::vector<const Edificio*> nuevas;
+  for (const Edificio* v : posibles)
+    if (!v->ObtenerCalculo()->TieneResultados) nuevas.push_back(v);
   const bool todas = CalcularVariantes(posibles) && posibles.size() == variantes.size();
+  if (std::ranges::any_of(nuevas, [](const Edificio* v) { return SeComparaConReferencia(*v); }))
+    nuevas.push_back(entorno.GestorEdificios->Referencia);
+  GuardarFicherosHorarios(nuevas);
   entorno.CalculoInterrumpido = !todas;
   for (Edificio* v : posibles)
     if (v->ObtenerCalculo()->TieneResultados) DescartarEstudioAntiguo(*v);

@@ -1,4 +1,5 @@
 #include "plataforma/numero.h"
+#include "plataforma/redondeo.h"
 
 #include <algorithm>
 #include <cfloat>
@@ -45,6 +46,22 @@ Cifras Redondear(double magnitud, int cuantas) {
   }
   digitos.resize(std::max<std::size_t>(digitos.find_last_not_of('0') + 1, 1));
   return {digitos, exponente};
+}
+
+constexpr double SIN_CINCO = 1e15; // from there on in scientific form: no figure of a building
+
+// Five digits of a value below that, as a whole number of units of its last decimal.
+struct CincoCifras {
+  std::uint64_t unidades;
+  int decimales;
+};
+CincoCifras EnCincoCifras(double magnitud, int decimales) {
+  int significativos = 4; // decimals that five digits leave
+  while (significativos > 0 && magnitud >= POTENCIAS[5 - significativos]) significativos--;
+  for (double m = magnitud; significativos < decimales && m < 1 && m > 0; m *= 10) significativos++;
+  const int quedan = std::min(decimales, significativos);
+  // A float times such a power is exact in double, so halves round as they should.
+  return {std::uint64_t(std::round(magnitud * POTENCIAS[quedan])), quedan};
 }
 
 std::string Cientifica(const Cifras& c) {
@@ -155,17 +172,10 @@ std::string FormatearExacto(float valor, int decimales) {
 
 std::string FormatearCincoCifras(double valor, int decimales) {
   if (!std::isfinite(valor)) return NoFinito(valor);
-  double magnitud = std::fabs(valor);
   std::string signo = valor < 0 ? "-" : "";
-  if (magnitud >= 1e15) return signo + Cientifica(Redondear(magnitud, 5)); // no figure of a building
-
+  if (std::fabs(valor) >= SIN_CINCO) return signo + Cientifica(Redondear(std::fabs(valor), 5));
   decimales = std::clamp(decimales, 0, 15);
-  int significativos = 4; // decimals that five digits leave
-  while (significativos > 0 && magnitud >= POTENCIAS[5 - significativos]) significativos--;
-  for (double m = magnitud; significativos < decimales && m < 1 && m > 0; m *= 10) significativos++;
-  int quedan = std::min(decimales, significativos);
-  // A float times such a power is exact in double, so halves round as they should.
-  auto unidades = std::uint64_t(std::round(magnitud * POTENCIAS[quedan]));
+  auto [unidades, quedan] = EnCincoCifras(std::fabs(valor), decimales);
   if (unidades == 0) signo.clear();
 
   char texto[64];
@@ -178,6 +188,13 @@ std::string FormatearCincoCifras(double valor, int decimales) {
   while (unidades /= 10);
   if (!signo.empty()) *--p = '-';
   return std::string(p, fin);
+}
+
+double RedondearCincoCifras(double valor, int decimales) {
+  const double magnitud = std::fabs(valor);
+  if (!(magnitud < SIN_CINCO)) return LeerDoble(FormatearCincoCifras(valor, decimales));
+  const auto [unidades, quedan] = EnCincoCifras(magnitud, std::clamp(decimales, 0, 15));
+  return (valor < 0 && unidades > 0 ? -1 : 1) * (double(unidades) / POTENCIAS[quedan]);
 }
 
 std::string FormatearGeneral(double valor) {

@@ -154,7 +154,7 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
     g.ManejoVentanas2 = VENTANAS_ABIERTAS;
   });
   ASSERT_TRUE(GenerarClimaHorario(*c));
-  ASSERT_TRUE(GenerarCargasInternas(*c));
+  GenerarCargasInternas(*c);
   EXPECT_EQ(c->QEQhT[8760], 100);
   EXPECT_FLOAT_EQ(c->QEQh[8760], 93.1f);
   EXPECT_FLOAT_EQ(c->QEQh[1], 1.6f);
@@ -167,40 +167,23 @@ TEST_F(Series, LasCargasSalenDeLosPerfilesYSeRepartenEnElTiempo) {
   EXPECT_EQ(c->NRR[24 * 180 + 3], 0); // open windows are for dwellings
 
   Datos([](DatosGenerales& g) { g.Tipologia_edificio = 0; });
-  ASSERT_TRUE(GenerarCargasInternas(*c));
+  GenerarCargasInternas(*c);
   EXPECT_EQ(c->QEQhT[8760], 50); // W/m2 as they stand
   EXPECT_EQ(c->NRR[8760], 30);
   EXPECT_EQ(c->NRR[24 * 180 + 7], 400);
   EXPECT_EQ(c->NRR[24 * 180 + 8], 0);
 }
 
-TEST_F(Series, ElFicheroHorarioGuardaLoQueSeCalcula) {
-  gestor.DuplicarActivo();
-  c = new calculo(&edificio());
+TEST_F(Series, LasEntradasSeRedondean) {
   Datos([](DatosGenerales& g) {
     g.CalendarioDias.fill(1);
     g.Perfil(PERFIL_C1, LABORABLE).fill(1.23456f);
   });
   ASSERT_TRUE(GenerarClimaHorario(*c));
-  ASSERT_TRUE(GenerarCargasInternas(*c));
-  EXPECT_FALSE(fs::exists(carpeta / "database/Prueba.xml"));
-  const XMLNode raiz = XMLNode::Abrir((carpeta / "database/PruebaR1.xml").string(), "DatosDASNO6.1");
-  ASSERT_EQ(raiz.NumeroHijos(), 8760);
-  const XMLNode ultima = raiz.Hijo(8759);
-  EXPECT_EQ(ultima.NumeroAtributos(), 44);
-  EXPECT_EQ(ultima.Atributo("Hora"), "8760");
-  EXPECT_EQ(ultima.Atributo("WE"), "0,00399");
-  EXPECT_EQ(ultima.Atributo("COND"), "-12,50");
-  EXPECT_EQ(ultima.Atributo("QOCUPSh"), "1,23");
-  EXPECT_FLOAT_EQ(c->QOCUPSh[8760], 1.23f);
-  for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
-    EXPECT_NEAR(LeerReal(ultima.Atributo(columna.nombre)), (c->*columna.serie)[8760], 0.00501)
-        << columna.nombre;
-
-  fs::remove_all(carpeta / "database");
-  EXPECT_FALSE(GenerarCargasInternas(*c));
-  ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with("No se calcula"));
+  GenerarCargasInternas(*c);
+  EXPECT_EQ(c->WE[8760], 0.00399f);
+  EXPECT_EQ(c->QOCUPSh[8760], 1.23f);
+  EXPECT_EQ(c->QOCUPShT[8760], 1.23456f);
 }
 
 TEST_F(Series, MediasMensuales) {

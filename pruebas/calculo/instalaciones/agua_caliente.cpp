@@ -1,8 +1,8 @@
 // The pieces of a hot-water installation against figures worked out by hand or in another way.
 #include "calculo/instalaciones/deposito.h"
-#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "comun/ano_instalacion.h"
+#include "comun/dicho.h"
 #include <gtest/gtest.h>
 #include <random>
 
@@ -175,10 +175,10 @@ TEST(AguaCaliente, ExtraccionDeLaHora) {
   const struct {
     int hora;
     float impulsion, deposito, solar; // 0: none
-    const char *litros, *uso;
-  } casos[] = {{744, 60, 0, 0, "180", "60"},   {744, 45, 0, 0, "257", "45"},  {745, 45, 0, 0, "288", "45"},
-               {744, 45, 70, 90, "150", "70"}, {744, 45, 50, 0, "200", "55"}, {744, 45, 0, 40, "257", "45"},
-               {744, 45, 0, 60, "180", "60"},  {743, 45, 70, 0, "0", "60"}};
+    float litros, uso;
+  } casos[] = {{744, 60, 0, 0, 180, 60},   {744, 45, 0, 0, 257, 45},  {745, 45, 0, 0, 288, 45},
+               {744, 45, 70, 90, 150, 70}, {744, 45, 50, 0, 200, 55}, {744, 45, 0, 40, 257, 45},
+               {744, 45, 0, 60, 180, 60},  {743, 45, 70, 0, 0, 60}};
   for (const auto& c : casos) {
     SCOPED_TRACE(std::to_string(c.deposito) + ' ' + std::to_string(c.solar));
     Instalaciones e = EquipoUsual(SERV_ACS, c.deposito > 0 ? GEN_TERMO : GEN_CALENTADOR);
@@ -187,34 +187,32 @@ TEST(AguaCaliente, ExtraccionDeLaHora) {
     e.TemperaturasDeposito.fill(c.deposito);
     for (SerieHoraria* s : {&zona.TDS1, &zona.TDS2, &zona.TDS3, &zona.TDS4, &zona.TDS5})
       (*s)[c.hora] = c.solar;
-    XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+    DetalleHorario detalle;
     RepartirSuperficiesSistemas(p.c());
-    SimularACSHora(p.c(), {{c.hora, 5, 14, 20, 6, item}, e, SERV_ACS, 0});
-    EXPECT_EQ(item.Atributo("CWT"), c.litros);
-    EXPECT_EQ(item.Atributo("TWC"), c.uso);
+    SimularACSHora(p.c(), {{c.hora, 5, 14, 20, 6, detalle}, e, SERV_ACS, 0});
+    EXPECT_EQ(detalle.Leer("CWT", c.hora), c.litros);
+    EXPECT_EQ(detalle.Leer("TWC", c.hora), c.uso);
   }
 }
 
 // 80 W in each of the sixty minutes.
 TEST(AguaCaliente, EnergiaDeLasBombas) {
   const struct {
-    const char* circuito;
+    bool solar;
     int tipologia, unidades;
-    const char *instalacion, *atributo, *valor;
-  } casos[] = {{"CaudalGEN1", 0, 2, TIPOL_INDIVIDUAL, "1WGEN1", "160,0000"},
-               {"CaudalGEN1", 2, 2, TIPOL_CENTRALIZADA, "1WGEN1", "4,0000"},
-               {"CaudalDEP", 2, 2, TIPOL_INDIVIDUAL, "1WDEP", "80,0000"},
-               {"CaudalCAPST", 0, 2, TIPOL_INDIVIDUAL, "WCS", "80,0000"},
-               {"CaudalRECST", 2, 0, TIPOL_INDIVIDUAL, "WRECS", "4,0000"}};
+    const char* instalacion;
+    float Wh;
+  } casos[] = {{false, 0, 2, TIPOL_INDIVIDUAL, 160},
+               {false, 2, 2, TIPOL_CENTRALIZADA, 4},
+               {false, 2, 2, TIPOL_INDIVIDUAL, 80},
+               {true, 0, 2, TIPOL_INDIVIDUAL, 80},
+               {true, 2, 0, TIPOL_INDIVIDUAL, 4}};
   for (const auto& c : casos) {
-    XMLNode item = XMLNode::Documento().AnadirHijo("Item");
     DatosGenerales g;
     g.Tipologia_edificio = c.tipologia, g.NVBloqueF = 20;
     Instalaciones e;
     e.NEquipos = c.unidades, e.TipoInstalacionesG = c.instalacion;
-    CalcularEnergiaBombasACS({{1, 5, 14, 20, 6, item}, e, SERV_ACS, 0}, c.circuito, 4800, g);
-    EXPECT_EQ(item.Atributo(c.atributo), c.valor) << c.circuito << c.tipologia;
-    EXPECT_EQ(item.NumeroAtributos(), 1);
+    EXPECT_EQ(CalcularEnergiaBombasACS(e, g, 4800, c.solar), c.Wh) << c.solar << c.tipologia;
   }
 }
 
@@ -227,18 +225,19 @@ TEST(AguaCaliente, DetalleDeUnaHora) {
   e.Alimentacion4 = ALI_REC_INTERCAMBIADOR, e.Retorno = RET_CON, e.NHretorno = 1;
   for (const int hora : {1, 8}) { // nobody draws at night
     SCOPED_TRACE(hora);
-    XMLNode item = XMLNode::Documento().AnadirHijo("Item");
-    SimularInstalacionHora(ano.c, {{hora, 5, 14, 20, 6, item}, e, SERV_ACS, 0}, {1, 0, 0});
+    DetalleHorario detalle;
+    SimularInstalacionHora(ano.c, {{hora, 5, 14, 20, 6, detalle}, e, SERV_ACS, 0}, {1, 0, 0});
+    const Dicho dicho(detalle, hora);
     const char* esperados[] = {"CW60",  "CWT",      "TWC",      "WDEPS",       "WCS",   "PTCS",
                                "WRECS", "PDS",      "1WRET",    "1WGEN1",      "1WDEP", "EASC",
                                "1PRET", "1QACS_CA", "1CACS_CA", "1RendACS_CA", "1TD1_", "1TD2_",
                                "1TD3_", "1TD4_",    "1TD5_",    "1PDACS"};
-    EXPECT_EQ(item.NumeroAtributos(), int(std::size(esperados)));
-    for (const char* atributo : esperados) EXPECT_TRUE(item.TieneAtributo(atributo)) << atributo;
-    EXPECT_EQ(item.Atributo("CWT") == "0", hora == 1);
-    EXPECT_EQ(item.Atributo("1WRET") == "0,0000", hora == 1);
-    EXPECT_EQ(item.Atributo("1PRET") == "0,0000", hora == 1);
-    EXPECT_NE(item.Atributo("1PDACS"), "0,0000");
+    EXPECT_EQ(dicho.size(), std::size(esperados));
+    for (const char* nombre : esperados) EXPECT_NE(dicho(nombre), -1) << nombre;
+    EXPECT_EQ(dicho("CWT") == 0, hora == 1);
+    EXPECT_EQ(dicho("1WRET") == 0, hora == 1);
+    EXPECT_EQ(dicho("1PRET") == 0, hora == 1);
+    EXPECT_NE(dicho("1PDACS"), 0);
   }
 }
 
@@ -256,7 +255,8 @@ TEST(AguaCaliente, BombaDelGeneradorCompartida) {
     e.TipoInstalacionesG = caso.instalacion;
     e.TemperaturasDeposito.fill(20), e.Volumen = 1500; // charged through all the hour
     e.CaudalGEN1 = 3600, e.PGEN1 = 10, e.RendGEN1 = 0.5f, e.PDEP = e.PINT = 0;
-    const float bomba = SimularACSHora(ano.c, {{4, 5, 14, 20, 6, {}}, e, SERV_ACSCAL, 0}).bombaGenerador;
+    const float bomba =
+        SimularACSHora(ano.c, {{4, 5, 14, 20, 6, ano.c.Detalle}, e, SERV_ACSCAL, 0}).bombaGenerador;
     EXPECT_NEAR(bomba, caso.W, 0.001 * caso.W) << caso.tipologia << caso.instalacion;
     EXPECT_NEAR(ano.zona.ConsumoBombasACS[4], bomba, 0.001);
   }
@@ -274,44 +274,58 @@ TEST(AguaCaliente, TuberiasEnAireCalido) {
   Instalaciones e = EquipoUsual(SERV_ACS, GEN_BC_DEDICADA);
   for (const auto& [agua, W] : {std::pair{ALI_DIR_INTERACUMULADOR, 60}, {ALI_DIR_INTERCAMBIADOR, 0}}) {
     e.Alimentacion = agua;
-    HoraACS hora(ano.c, {{HORA, 5, 14, 20, 6, {}}, e, SERV_ACS, 0});
+    HoraACS hora(ano.c, {{HORA, 5, 14, 20, 6, ano.c.Detalle}, e, SERV_ACS, 0});
     hora.Simular();
     EXPECT_NEAR(hora.potenciaNeta, W, 0.1 * W);
     RepartirSuperficiesSistemas(ano.c); // as at the start of a run
   }
 }
 
-TEST(DetalleHorario, NombresDeLosAtributos) {
-  XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+TEST(DetalleHorario, NombresYCifras) {
+  DetalleHorario detalle;
   Instalaciones equipo;
+  equipo.TemperaturasDeposito = {55.404f, 50, 45.1f, 40, 38.2f};
   const std::string servicio;
   const auto e = [&](int sistema, const char* clase = "") -> EquipoHora {
     equipo.Seleccion = clase;
-    return {{1, 5, 14, 20, 6, item}, equipo, servicio, sistema};
+    return {{1, 5, 14, 20, 6, detalle}, equipo, servicio, sistema};
   };
-  EscribirRendimientoXML(e(9, GEN_CALDERA), "CAL", 6, 9, 0);
-  EscribirRendimientoXML(e(2, GEN_VRV), "REF", 7, 10, 4);
-  EscribirRendimientoXML(e(0, GEN_HIBRIDO), "ACS", 3, 0, 1, "BC");
-  EscribirRendimientoXML(e(0, GEN_EST), "CAL", 3, 0, 1);
-  EscribirTemperaturasDepositoXML(e(0), {55.4f, 50, 45.1f, 40, 38.2f});
-  EscribirVentiladoresXML(e(0), "EmisoresR", 0.25f);
-  EscribirConsumoACSXML(e(1), "60", 12.5f);
-  EscribirBombaXML(e(1), "CaudalDEPST", 3);
-  EscribirPerdidasXML(e(1), "perdidaTubRet", 1);
-  const std::pair<const char*, const char*> esperados[] = {
-      {"10QCAL_CA", "6,0000"},    {"10CCAL_CA", "0,0000"}, {"10RendCAL_CA", "0,0000"},
-      {"3QREF_VRV", "7,0000"},    {"3CREF_VRV", "4,0000"}, {"3RendREF_VRV", "2,5000"},
-      {"3QTREF_VRV", "10,0000"},  {"1QACS_BC", "3,0000"},  {"1CACS_BC", "1,0000"},
-      {"1RendACS_BC", "3,0000"},  {"1QCAL_RER", "3,0000"}, {"1CCAL_RER", "1,0000"},
-      {"1RendCAL_RER", "3,0000"}, {"1TD1_", "55,40"},      {"1TD2_", "50,00"},
-      {"1TD3_", "45,10"},         {"1TD4_", "40,00"},      {"1TD5_", "38,20"},
-      {"1WVEMIR", "0,2500"},      {"CW60", "13"},          {"WDEPS", "3,0000"},
-      {"2PRET", "1,0000"}};
-  ASSERT_EQ(item.NumeroAtributos(), int(std::size(esperados)));
-  for (int i = 0; i < item.NumeroAtributos(); ++i) {
-    EXPECT_EQ(item.NombreAtributo(i), esperados[i].first);
-    EXPECT_EQ(item.ValorAtributo(i), esperados[i].second) << esperados[i].first;
+  e(9, GEN_CALDERA).EscribirGenerador("CAL", 6, 9, 0);
+  e(2, GEN_VRV).EscribirGenerador("REF", 7, 10, 4);
+  e(0, GEN_HIBRIDO).EscribirGenerador("ACS", 3, 0, 1, "BC");
+  e(0, GEN_EST).EscribirGenerador("CAL", 3, 0, 1);
+  e(0).EscribirDeposito();
+  e(1).EscribirComun("CW60", 12.5f, 0);
+  e(1).Escribir("PRET", 1);
+  e(1).Escribir("PRET", 2);
+  const std::vector<std::pair<std::string, float>> esperados = {
+      {"10QCAL_CA", 6},    {"10CCAL_CA", 0},       {"10RendCAL_CA", 0}, {"3QREF_VRV", 7},
+      {"3CREF_VRV", 4},    {"3RendREF_VRV", 2.5f}, {"3QTREF_VRV", 10},  {"1QACS_BC", 3},
+      {"1CACS_BC", 1},     {"1RendACS_BC", 3},     {"1QCAL_RER", 3},    {"1CCAL_RER", 1},
+      {"1RendCAL_RER", 3}, {"1TD1_", 55.4f},       {"1TD2_", 50},       {"1TD3_", 45.1f},
+      {"1TD4_", 40},       {"1TD5_", 38.2f},       {"CW60", 13},        {"2PRET", 1},
+      {"2PRET", 2}};
+  EXPECT_EQ(Dicho(detalle, 1), esperados);
+  EXPECT_EQ(detalle.Leer("2PRET", 1), 1);
+  EXPECT_EQ(detalle.Leer("PRET", 1), 0);
+}
+
+// Not every hour tells the same: what it tells keeps its order, and its hour.
+TEST(DetalleHorario, HorasDistintas) {
+  const std::vector<std::string> horas = {"AC", "ABC", "C", "CA", "", "AAC"};
+  DetalleHorario detalle;
+  for (std::size_t h = 0; h < horas.size(); ++h)
+    for (const char& c : horas[h]) detalle.Anotar(int(h) + 1, 0, {&c, 1}, float(h), 0);
+  for (std::size_t h = 0; h < horas.size(); ++h) {
+    std::string dicho;
+    for (const auto& [nombre, valor] : Dicho(detalle, int(h) + 1)) {
+      dicho += nombre;
+      EXPECT_EQ(valor, h);
+    }
+    EXPECT_EQ(dicho, horas[h]);
   }
+  EXPECT_TRUE(detalle.Tiene("A"));
+  EXPECT_FALSE(detalle.Tiene("B")); // not from the first hour on
 }
 
 namespace {

@@ -43,8 +43,7 @@ protected:
     for (const int h : {9, 4800}) {
       ano.zona.TSL[h] = 25, ano.zona.WL[h] = 0.01f;
       SimularInstalacionHora(
-          ano.c,
-          {{h, 0, 17, 22, h == 9 ? 2.0f : 30.0f, XMLNode::Documento().AnadirHijo("Item")}, e, servicio, 0},
+          ano.c, {{h, 0, 17, 22, h == 9 ? 2.0f : 30.0f, ano.c.Detalle}, e, servicio, 0},
           {servicio.starts_with("ACS") ? 0.4f : 0, calor && h == 9 ? 3.0f : 0, frio && h != 9 ? 2.0f : 0});
     }
     double total = 0, suyo = 0;

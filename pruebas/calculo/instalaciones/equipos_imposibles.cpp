@@ -63,12 +63,12 @@ std::string Fallo(AnoInstalacion& ano, const std::string& servicio, Instalacione
   static_cast<SeriesGeneradores&>(ano.zona) = {};
   for (const int h : {1, 2, 3, 8, 9, 10, 4800, 4801}) {
     const float QA = acs ? 0.4f : 0, QC = calor && h < 100 ? 3 : 0, QR = frio && h > 100 ? 2 : 0;
-    XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+    DetalleHorario detalle;
     const auto [a, b, r] = SimularInstalacionHora(
-        ano.c, {{h, ano.c.THE[h], 17, 22, ano.c.TSE[h], item}, e, servicio, 0}, {QA, QC, QR});
-    for (int i = 0; i < item.NumeroAtributos(); ++i)
-      if (const std::string v = item.ValorAtributo(i); v.find('N') != v.npos)
-        return item.NombreAtributo(i) + " = " + v;
+        ano.c, {{h, ano.c.THE[h], 17, 22, ano.c.TSE[h], detalle}, e, servicio, 0}, {QA, QC, QR});
+    for (const auto& columna : detalle.Columnas())
+      if (!std::isfinite(columna.horas[h]))
+        return columna.Nombre() + " = " + std::to_string(columna.horas[h]);
     // The draw of the store follows its own clock: it may leave more than the hour's share.
     if (!(a >= 0 && a < 20 && b >= 0 && b <= QC && r >= 0 && r <= QR))
       return "resto " + std::to_string(a) + ' ' + std::to_string(b) + ' ' + std::to_string(r);

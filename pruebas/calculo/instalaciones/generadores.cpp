@@ -1,6 +1,7 @@
 // One hour of each generator against figures worked out by hand.
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "comun/dicho.h"
 #include "comun/edificio_prueba.h"
 #include "Edificio/textos.h"
 
@@ -10,15 +11,15 @@ class Generadores : public EdificioPrueba {
 protected:
   calculo& motor = *new calculo(&edificio);
   Instalaciones e;
-  XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+  DetalleHorario detalle;
   std::string servicio;
   int n = 100;
   float exterior = 7; // C, dry bulb; wet bulb 2
 
   Generadores() { e.NEquipos = 1; }
   HoraInstalacion hora(float acs, float calor, float frio) {
-    item = XMLNode::Documento().AnadirHijo("Item");
-    return {{{n, 2, 15, 20, exterior, item}, e, servicio, 0},
+    detalle = {};
+    return {{{n, 2, 15, 20, exterior, detalle}, e, servicio, 0},
             motor,
             {acs, calor, frio},
             {acs, calor, frio},
@@ -31,13 +32,7 @@ protected:
     e.cQ0 = 0.25f, e.cQ1 = 0.75f;
   }
   void curvaCaldera() { e.cC0 = e.gC0 = 1; }
-  double atributo(const char* nombre) const {
-    return item.TieneAtributo(nombre) ? LeerNumero(item.Atributo(nombre)) : -1;
-  }
-  static double LeerNumero(std::string t) {
-    std::replace(t.begin(), t.end(), ',', '.');
-    return std::stod(t);
-  }
+  double atributo(const char* nombre) const { return Dicho(detalle, n)(nombre); }
 };
 
 TEST_F(Generadores, BombaDeCalor) {
@@ -287,7 +282,7 @@ TEST_F(Generadores, RendimientoEstacional) {
     EXPECT_FLOAT_EQ(h.consumo.calor, c.consumo) << c.clase;
     EXPECT_FLOAT_EQ(h.ambiente.calor, c.ambiente);
     EXPECT_EQ(h.resto.calor, 0);
-    EXPECT_EQ(item.TieneAtributo("1WGEN1"), c.clase == std::string(GEN_EST_AGUA));
+    EXPECT_EQ(atributo("1WGEN1") >= 0, c.clase == std::string(GEN_EST_AGUA));
     EXPECT_EQ(h.combustible1, COMB_GLP);
   }
 
@@ -398,7 +393,7 @@ TEST_F(Generadores, Apagados) {
       e.aaQ0 = e.abQ0 = e.baQ0 = e.bbQ0 = e.cQ0 = e.aR0 = e.bR0 = e.cR0 = e.eR0 = e.cC0 = e.gC0 = 1;
       const float bombas = zona.ConsumoBombasCalefaccion[n];
       const CargasHora resto =
-          SimularInstalacionHora(motor, {{n, 2, 15, 20, 7, item}, e, servicio, 0}, {1, 2, 3});
+          SimularInstalacionHora(motor, {{n, 2, 15, 20, 7, detalle}, e, servicio, 0}, {1, 2, 3});
       EXPECT_EQ(resto.calor, 2) << c.servicio << ' ' << c.clase << ' ' << capacidad;
       EXPECT_EQ(resto.frio, 3) << c.servicio << ' ' << c.clase << ' ' << capacidad;
       EXPECT_EQ(e.ConsumoAcumulado, 0) << c.servicio << ' ' << c.clase << ' ' << capacidad;

@@ -1,5 +1,6 @@
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/curvas.h"
+#include "comun/dicho.h"
 #include "comun/edificio_prueba.h"
 #include "Edificio/textos.h"
 
@@ -40,7 +41,7 @@ class InstalacionHora : public EdificioPrueba {
 protected:
   calculo& motor = *new calculo(&edificio);
   Instalaciones equipo;
-  XMLNode item = XMLNode::Documento().AnadirHijo("Item");
+  DetalleHorario detalle;
   CargasHora resto;
   std::string servicio = SERV_CALEFACCION;
 
@@ -56,23 +57,18 @@ protected:
   }
 
   HoraInstalacion hora(float acs, float calor, float frio) {
-    return {{{100, 5, 15, 20, 7, item}, equipo, servicio, 0},
+    return {{{100, 5, 15, 20, 7, detalle}, equipo, servicio, 0},
             motor,
             {acs, calor, frio},
             {acs, calor, frio},
             zona};
   }
   void simular(float acs, float calor, float frio, int h = 100) {
-    resto = SimularInstalacionHora(motor, {{h, 5, 15, 20, 7, item}, equipo, servicio, 0}, {acs, calor, frio});
+    resto =
+        SimularInstalacionHora(motor, {{h, 5, 15, 20, 7, detalle}, equipo, servicio, 0}, {acs, calor, frio});
   }
-  double atributo(const char* nombre) const {
-    return item.TieneAtributo(nombre) ? std::stod(item.Atributo(nombre)) : -1;
-  }
-  std::string atributos() const {
-    std::string lista;
-    for (int i = 0; i < item.NumeroAtributos(); ++i) lista += item.NombreAtributo(i) + " ";
-    return lista;
-  }
+  double atributo(const char* nombre) const { return Dicho(detalle, 100)(nombre); }
+  std::string atributos() const { return Dicho(detalle, 100).Nombres(); }
 };
 
 TEST_F(InstalacionHora, EmisionDeUnServicio) {
@@ -106,7 +102,7 @@ TEST_F(InstalacionHora, EmisionConAguaCaliente) {
   EXPECT_NEAR(zona.ConsumoBombasCalefaccion[100], 1000 + 196 * 1.00226 + 392 - 92, 0.01);
 
   h.carga.calor = 0;
-  item = h.item = XMLNode::Documento().AnadirHijo("Item");
+  detalle = {};
   EmisionACSCalefaccion(h, 0, 0, BombaGEN1::Normal);
   EXPECT_EQ(atributos(), "1WVEMI 1WSBZ 1WGEN1 ");
   EXPECT_EQ(atributo("1WGEN1"), 92);
@@ -125,7 +121,7 @@ TEST_F(InstalacionHora, SinGeneradorQuedaTodaLaCarga) {
   equipo.TimpACS = 60;
   for (const char* s : {SERV_ACSCALREF, SERV_CALEFACCION, SERV_REFRIGERACION, SERV_CALREF}) {
     servicio = s;
-    item = XMLNode::Documento().AnadirHijo("Item");
+    detalle = {};
     simular(1, 2, 3);
     EXPECT_EQ(resto.acs, 1) << s;
     EXPECT_EQ(resto.calor, 2) << s;
@@ -141,7 +137,7 @@ TEST_F(InstalacionHora, LadoSinCarga) {
   simular(0, 0, std::numeric_limits<float>::quiet_NaN());
   EXPECT_EQ(atributos(), "CW60 1WVEMIR 1WGEN1R 1WSBZR 1QREF_BC 1CREF_BC 1RendREF_BC 1QTREF_BC "
                          "1WVEMIC 1WGEN1C 1WSBZC 1QCAL_BC 1CCAL_BC 1RendCAL_BC ");
-  item = XMLNode::Documento().AnadirHijo("Item");
+  detalle = {};
   equipo.Seleccion = GEN_VRV;
   simular(0, 0, 0);
   EXPECT_EQ(atributos(), "CW60 1WVEMIR 1QREF_VRV 1CREF_VRV 1RendREF_VRV 1QTREF_VRV "

@@ -169,7 +169,6 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
     for (int numero : medidas) {
       SCOPED_TRACE(nombre + (" " + DescripcionMedidaMejora(numero)));
       Muestra editada(nombre);
-      editada.edificio().ObtenerCalculo()->FicherosHorarios = false;
       preparar(editada);
       for (const AjusteMedida& ajuste : BuscarMedida(numero)->ajustes)
         for (const auto& [parametro, editar] : EDICIONES)
@@ -260,13 +259,13 @@ TEST(Analisis, ElSolSeReparteDeNuevo) {
 struct Retrato {
   BaseCalculo resultados;
   SeriesRecinto series;
-  std::string prueba, detalle;
+  std::string detalle;
   std::map<std::string, SerieHoraria> elementos;
 
-  explicit Retrato(Estudio& m)
-      : resultados(*m.edificio().ObtenerCalculo()), series(m.zona()),
-        prueba(LeerFichero(m.programa.ruta + "/database/Prueba.xml").value()),
-        detalle(LeerFichero(m.programa.ruta + "/database/PruebaBis.xml").value()) {
+  explicit Retrato(Estudio& m) : resultados(*m.edificio().ObtenerCalculo()), series(m.zona()) {
+    for (const auto& c : m.edificio().ObtenerCalculo()->Detalle.Columnas())
+      detalle +=
+          c.Nombre() + std::string(reinterpret_cast<const char*>(c.horas.data()), 8761 * sizeof(float));
     for (const auto& [clave, v] : m.edificio().ObtenerCalculo()->Elementos) elementos[clave] = v.ValorHora;
   }
 };
@@ -283,7 +282,6 @@ TEST(Analisis, DejaElEdificioComoEstaba) {
     EXPECT_EQ(Diferencias(antes, m.edificio()), std::vector<std::string>{"EstudioModificaciones"});
     EXPECT_TRUE(foto.series == despues.series);
     EXPECT_TRUE(foto.elementos == despues.elementos);
-    EXPECT_TRUE(foto.prueba == despues.prueba);
     EXPECT_TRUE(foto.detalle == despues.detalle);
     const BaseCalculo &a = foto.resultados, &b = despues.resultados;
     EXPECT_EQ(std::memcmp(static_cast<const TablasMensuales*>(&a), static_cast<const TablasMensuales*>(&b),
@@ -297,16 +295,14 @@ TEST(Analisis, DejaElEdificioComoEstaba) {
   }
 }
 
-// The second measure finds a database gone, or nowhere to write: it is in no table, and nothing of it is left
-// in the building, the gauge or the caption.
+// The second measure finds a database or the climates gone: it is in no table, and nothing of it is left in
+// the building, the gauge or the caption.
 TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
   for (bool sinBase : {false, true}) {
     SCOPED_TRACE(sinBase);
     Estudio m("piso-en-bloque");
-    const std::string carpeta = m.programa.ruta + "/database/";
     const auto estropear = [&] {
-      fs::remove(carpeta + (sinBase ? "Defecto.xml" : "Prueba.xml"));
-      if (!sinBase) fs::create_directory(carpeta + "Prueba.xml");
+      fs::remove(m.programa.ruta + (sinBase ? "/database/Defecto.xml" : "/databaseCTE")); // a link
     };
     int barra = -1;
     entorno.AvanzarProgreso = [&](int p) { barra = p; };

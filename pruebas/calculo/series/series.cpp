@@ -4,8 +4,6 @@
 #include "calculo/variantes.h"
 #include "comun/proyecto_muestra.h"
 #include "plataforma/numero.h"
-#include "plataforma/ruta.h"
-#include "plataforma/texto.h"
 #include <numeric>
 
 namespace {
@@ -111,40 +109,6 @@ TEST(Series, ElArbolEsElDeLaVariante) {
   lista = textos(oficina);
   EXPECT_TRUE(tiene(lista, "Horas FreeCooling") && tiene(lista, "QIR(kWh)"));
   EXPECT_FALSE(tiene(lista, "Horas ByPass"));
-}
-
-TEST(Series, UnFicheroQueFaltaOEstaRotoSeCalculaDeNuevo) {
-  Anyo m("piso-en-bloque");
-  m.Simular();
-  const std::string fichero = m.programa.ruta + "/database/PruebaBis.xml",
-                    variable = "Consumo Caldera Mixta 1CACC_CM(kWh)";
-  const double antes = Suma(SeriesHorarias(m.edificio()).Leer(variable));
-  EXPECT_GT(antes, 0);
-  const std::string bueno = LeerFichero(fichero).value();
-  for (const std::string& roto :
-       {std::string(), bueno.substr(0, bueno.size() / 2), std::string("<DatosDASNO6.1/>"),
-        Sustituir(bueno, "1CACC_CM=\"", "1CACC_CM=\"x")}) {
-    if (roto.empty())
-      BorrarFichero(fichero);
-    else
-      ASSERT_FALSE(EscribirFichero(fichero, roto));
-    EXPECT_EQ(Suma(SeriesHorarias(m.edificio()).Leer(variable)), antes);
-    EXPECT_TRUE(LeerFichero(fichero) == bueno);
-  }
-}
-
-// Two windows of the program share a folder.
-TEST(Series, CadaVentanaLeeSusHoras) {
-  Anyo piso("piso-en-bloque"), bloque("bloque-existente");
-  const auto consumo = [&](Anyo& m) {
-    entorno.CarpetaPrograma = piso.programa.ruta;
-    entorno.GestorEdificios = &m.gestor;
-    return Suma(SeriesHorarias(m.edificio()).Leer("Consumo Caldera Mixta 1CACC_CM(kWh)"));
-  };
-  const double delPiso = consumo(piso), delBloque = consumo(bloque);
-  EXPECT_GT(delPiso, 0);
-  EXPECT_GT(delBloque, 5 * delPiso);
-  EXPECT_EQ(consumo(piso), delPiso);
 }
 
 TEST(Series, PartesDeUnRotulo) {

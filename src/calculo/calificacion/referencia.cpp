@@ -125,14 +125,13 @@ std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& base, const Da
   return edificio;
 }
 
-bool CalcularEdificioReferencia(Edificio& referencia, bool ficherosHorarios) {
+bool CalcularEdificioReferencia(Edificio& referencia) {
   if (GrupoZonaInvierno(referencia.ObtenerLocalizacion().zona_temperatura) < 0) {
     entorno.Avisar("La zona climática no tiene valores de referencia. No se calcula", "AVISO");
     return false;
   }
   calculo& c = *new calculo(&referencia); // the building owns it
-  c.FicherosHorarios = ficherosHorarios;
-  valores_type mapa; // nobody looks at its elements
+  valores_type mapa;                      // nobody looks at its elements
   return c.CalcularEdificio(mapa, RUN_TODO);
 }
 

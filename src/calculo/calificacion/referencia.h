@@ -16,7 +16,7 @@ std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& base, const Da
 void GenerarEdificioReferencia(Edificio& edificio); // turns a copy of the base building into it
 
 // Gives it a calculation. false: refused or failed, already told.
-bool CalcularEdificioReferencia(Edificio& referencia, bool ficherosHorarios);
+bool CalcularEdificioReferencia(Edificio& referencia);
 // What the reference building takes with the default equipment, from its demand, kWh/m2, all positive.
 void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
                                   float demandaACS, float iluminacion);

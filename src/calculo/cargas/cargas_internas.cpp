@@ -37,12 +37,16 @@ bool VentilaSegunOcupacion(const DatosGenerales& g) {
          (control == CO2_SONDA || control == CO2_SONDA_FREE);
 }
 
+bool TieneTipo(int dia) { return dia >= 0 && dia <= 9; }
+
 } // namespace
 
 void CargarCargasResidencial(calculo& c) {
   static constexpr std::pair<const char*, SerieHoraria calculo::*> atributos[] = {
       {"QOCUPSR", &calculo::QOCUPSh}, {"QILUR", &calculo::QILUh}, {"QEQR", &calculo::QEQh},
       {"NRR", &calculo::NRR},         {"TCR", &calculo::TCR},     {"TRR", &calculo::TRR}};
+  const auto& dias = c.m_ptredificio->ObtenerDatosGenerales().CalendarioDias;
+  if (std::all_of(dias.begin() + 1, dias.end(), TieneTipo)) return; // each hour takes the building's own
   const XMLNode base = XMLNode::Abrir(RutaDatos("database/NuevoUsoControl.xml"), "CargaInternaDASNO4.0");
   LectorCifras lector("NuevoUsoControl.xml");
   for (int h = 1; h <= HORAS; h++) {
@@ -52,7 +56,7 @@ void CargarCargasResidencial(calculo& c) {
   lector.Avisar(" y cuentan como 0");
 }
 
-bool GenerarCargasInternas(calculo& c) {
+void GenerarCargasInternas(calculo& c) {
   const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const bool residencial = g.Tipologia_edificio < 3;
@@ -62,7 +66,7 @@ bool GenerarCargasInternas(calculo& c) {
   for (int h = 1; h <= HORAS; h++) {
     const int hora = (h - 1) % 24 + 1, mes = TFunBas::MesDeHora(h);
     // Other codes leave the hour as it stands.
-    if (const int dia = g.CalendarioDias[(h - 1) / 24 + 1]; dia >= 0 && dia <= 9) {
+    if (const int dia = g.CalendarioDias[(h - 1) / 24 + 1]; TieneTipo(dia)) {
       for (const Uso& uso : usos) {
         const double parte = residencial || !uso.maximo ? 1 : 0.01 * (g.*uso.maximo);
         (c.*uso.serie)[h] = g.Perfil(uso.perfil, dia)[hora] * parte;
@@ -81,5 +85,6 @@ bool GenerarCargasInternas(calculo& c) {
   c.QEQhT = c.QEQh;
   for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
     if (columna.inmediata < 1) c.*columna.serie = RepartirRadiante(c.*columna.serie, columna.inmediata);
-  return GuardarSeriesHorarias(c);
+  for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
+    if (columna.redondeada) RedondearSerie(c.*columna.serie, columna.decimales);
 }

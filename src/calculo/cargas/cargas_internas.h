@@ -3,4 +3,4 @@
 class calculo;
 
 void CargarCargasResidencial(calculo& c); // of the residential standard; before the building's own
-bool GenerarCargasInternas(calculo& c);   // false: the hourly file can't be written, already told
+void GenerarCargasInternas(calculo& c);

@@ -1,10 +1,8 @@
 #include "calculo/clima/series_horarias.h"
 
-#include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "plataforma/ruta.h"
+#include "plataforma/redondeo.h"
 #include "plataforma/xml.h"
 
 #include <algorithm>
@@ -89,41 +87,7 @@ SerieHoraria RepartirRadiante(const SerieHoraria& serie, double inmediata) {
 }
 
 void RedondearSerie(SerieHoraria& serie, int decimales) {
-  for (int h = 1; h <= HORAS; h++) serie[h] = LeerReal(FormatearCincoCifras(serie[h], decimales));
-}
-
-std::string RutaFicheroHorario(const Edificio& edificio, const std::string& nombre) {
-  const std::string &variante = edificio.Variante, mejora = "Rehab_";
-  const std::string sufijo = variante == VAR_REFERENCIA     ? variante
-                             : variante.starts_with(mejora) ? "R" + variante.substr(mejora.size())
-                                                            : "";
-  return RutaPropia("database/" + nombre + sufijo + ".xml");
-}
-
-bool GuardarSeriesHorarias(calculo& c) {
-  // Written straight as text: a document of 370 000 attributes would cost more than the simulation's loops.
-  std::string texto = "\xEF\xBB\xBF<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<DatosDASNO6.1>\n";
-  texto.reserve(8'000'000);
-  for (int h = 1; h <= HORAS; h++) {
-    texto += "\t<Item Hora=\"" + std::to_string(h) + '"';
-    for (const ColumnaHoraria& columna : columnas) {
-      float& valor = (c.*columna.serie)[h];
-      const std::string cifra = FormatearCincoCifras(valor, columna.decimales);
-      if (columna.redondeada) valor = LeerReal(cifra);
-      texto.append(" ").append(columna.nombre).append("=\"").append(cifra).append("\"");
-    }
-    texto += "/>\n";
-  }
-  texto += "</DatosDASNO6.1>\n";
-
-  if (!c.FicherosHorarios) return true;
-  const std::string ruta = RutaFicheroHorario(*c.m_ptredificio, "Prueba");
-  const std::error_code error = EscribirFichero(ruta, texto);
-  if (error)
-    entorno.Avisar("No se pudo escribir el fichero " + NombreDe(ruta) + ": " + MotivoFichero(error) +
-                       ". No se calcula",
-                   "Datos horarios");
-  return !error;
+  for (int h = 1; h <= HORAS; h++) serie[h] = RedondearCincoCifras(serie[h], decimales);
 }
 
 float LectorCifras::Leer(const XMLNode& nodo, const std::string& atributo) {

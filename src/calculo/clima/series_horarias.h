@@ -1,6 +1,5 @@
 #pragma once
-// The hourly input of a run: one table of its columns, how heat spreads over the following hours, and the
-// file in which the results windows look the columns up.
+// The hourly input of a run: one table of its columns, and how heat spreads over the following hours.
 #include "calculo/calculo.h"
 
 #include <span>
@@ -10,7 +9,7 @@ class XMLNode;
 struct ColumnaHoraria {
   const char* nombre;
   SerieHoraria calculo::*serie;
-  bool redondeada = false; // the simulation takes the figure as the file holds it
+  bool redondeada = false; // the simulation takes the figure with these decimals
   double inmediata = 1;    // part that acts in its hour; the rest is radiant and acts later
   int decimales = 2;
 };
@@ -22,14 +21,8 @@ SerieHoraria Repartir(const SerieHoraria& serie, std::span<const double> pesos);
 // The same with the weights of the radiant heat in a room.
 SerieHoraria RepartirRadiante(const SerieHoraria& serie, double inmediata);
 
-// The figures as the hourly file holds them.
+// The figures as they are shown.
 void RedondearSerie(SerieHoraria& serie, int decimales = 2);
-
-// Path of an hourly file of a variant: "Prueba" climate and loads, "PruebaBis" installations.
-std::string RutaFicheroHorario(const Edificio& edificio, const std::string& nombre);
-
-// Rounds the columns and writes the file; false when it can't be written, already told.
-bool GuardarSeriesHorarias(calculo& c);
 
 // Figures of a database. What is no number counts as 0.
 class LectorCifras {

@@ -1,6 +1,7 @@
 // Electric power of circulation pumps and emitter fans, kW.
 #include "calculo/instalaciones/bombas.h"
-#include "calculo/calculo.h"
+#include "Edificio/DatosGenerales.h"
+#include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include <algorithm>
@@ -17,4 +18,15 @@ float PotenciaBomba(float caudal, float altura, float rendimiento, const std::st
 
 float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento) {
   return finito(n * (caudal / 3600.0) * presion / rendimiento) * 0.001;
+}
+
+float CalcularEnergiaBombasACS(const Instalaciones& e, const DatosGenerales& general, float potenciaAcumulada,
+                               bool solar) {
+  const bool vivienda = general.Tipologia_edificio == 2;
+  double energia = potenciaAcumulada / 60.0;
+  if (vivienda && (solar || e.TipoInstalacionesG == TIPOL_CENTRALIZADA))
+    energia /= std::max(int(general.NVBloqueF), 1);
+  else if (!solar && !vivienda)
+    energia *= e.NEquipos;
+  return float(energia);
 }

@@ -1,21 +1,27 @@
 #pragma once
-// Writers of the hourly results file: what an equipment adds to the element of its hour.
-#include "calculo/instalaciones/equipo_hora.h"
-#include <array>
+// What the systems tell of each hour of the year, figure by figure.
 #include <string>
 #include <string_view>
+#include <vector>
 
-struct DatosGenerales;
+class DetalleHorario {
+public:
+  struct Columna {
+    int sistema;              // from 1; 0: the building has it once
+    std::string codigo;       // "QACS_CL"
+    int decimales;            // that are shown
+    std::vector<float> horas; // by hour of the year; NaN: that hour told nothing
+    std::string Nombre() const { return (sistema ? std::to_string(sistema) : "") + codigo; }
+  };
+  // An hour may tell a figure twice: both are kept, the first one counts.
+  void Anotar(int hora, int sistema, std::string_view codigo, float valor, int decimales);
 
-// potenciaAcumulada: W summed over 60 minutes.
-void CalcularEnergiaBombasACS(const EquipoHora& e, std::string_view circuito, float potenciaAcumulada,
-                              const DatosGenerales& general);
-// kWh; pumps Wh; draws l/h and C; store losses as passed.
-void EscribirRendimientoXML(const EquipoHora& e, const std::string& servicio, float energiaUtil,
-                            float energiaUtilTotal, float consumo, std::string_view generador = "");
-void EscribirBombaXML(const EquipoHora& e, std::string_view circuito, float energia);
-void EscribirPerdidasXML(const EquipoHora& e, std::string_view perdida, float energia);
-void EscribirCaptadoresXML(const EquipoHora& e, float energia);
-void EscribirConsumoACSXML(const EquipoHora& e, std::string_view clave, float valor);
-void EscribirVentiladoresXML(const EquipoHora& e, std::string_view clave, float energia);
-void EscribirTemperaturasDepositoXML(const EquipoHora& e, const std::array<float, 5>& TD);
+  const std::vector<Columna>& Columnas() const { return columnas; } // in the order of the hours
+  bool Tiene(std::string_view nombre) const;                        // "1QACS_CL"; from the first hour on
+  float Leer(std::string_view nombre, int hora) const;              // as it is shown; 0: not told
+
+private:
+  std::vector<Columna> columnas;
+  int ultima = 0;            // hour
+  std::size_t siguiente = 0; // column, if this hour goes on like the one before
+};

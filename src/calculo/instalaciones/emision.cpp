@@ -1,6 +1,5 @@
 // Auxiliary electricity of the distribution: emitter fans and the pumps of the water circuits.
 #include "calculo/instalaciones/bombas.h"
-#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 
@@ -19,7 +18,7 @@ void anotarVentiladores(HoraInstalacion& h, float kW) {
 }
 
 void escribirVentiladores(const HoraInstalacion& h, float valor) {
-  EscribirVentiladoresXML(h, std::string("Emisores") + h.sufijo, valor);
+  h.Escribir(std::string("WVEMI") + h.sufijo, valor);
 }
 
 float& bombasHora(HoraInstalacion& h) {
@@ -55,11 +54,11 @@ void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1) {
     escribirVentiladores(h, kW);
   }
   const float generador = hayCarga && gen1 == BombaGEN1::Normal ? PotenciaBombaGEN1(h, 1) : 0;
-  h.EscribirBomba("CaudalGEN1", generador);
+  h.EscribirBomba("WGEN1", generador);
   float zonas = 0;
   if (h.instalacion.Distribucion == DIS_CON_COLECTOR) {
     if (hayCarga) zonas = PotenciaBombaSBZ(h, x);
-    h.EscribirBomba("CaudalSBZ", zonas);
+    h.EscribirBomba("WSBZ", zonas);
   }
   bombasHora(h) += generador + zonas;
 }
@@ -74,10 +73,10 @@ void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 g
     }
     const float zonas = PotenciaBombaSBZ(h, x);
     bombasHora(h) += zonas;
-    h.EscribirBomba("CaudalSBZ", zonas);
+    h.EscribirBomba("WSBZ", zonas);
   } else {
     if (ventilador) escribirVentiladores(h, 0);
-    h.EscribirBomba("CaudalSBZ", 0);
+    h.EscribirBomba("WSBZ", 0);
   }
 
   if (gen1 == BombaGEN1::SinFila) return;
@@ -88,7 +87,7 @@ void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 g
   } else if (gen1 == BombaGEN1::Normal && h.carga.acs > 0) {
     generador = h.agua.bombaGenerador;
   }
-  h.EscribirBomba("CaudalGEN1", generador);
+  h.EscribirBomba("WGEN1", generador);
 }
 
 void VentiladorInterior(HoraInstalacion& h) {
@@ -103,5 +102,5 @@ void BombaCalderaHibrido(HoraInstalacion& h, bool enMarcha) {
   const bool conACS = h.servicio == SERV_ACSCAL;
   bombasHora(h) += conACS ? W / 2 : W;
   if (conACS) h.zona.ConsumoBombasACS[h.hora] += W / 2;
-  h.EscribirBomba("CaudalGEN2", W);
+  h.EscribirBomba("WGEN2", W);
 }

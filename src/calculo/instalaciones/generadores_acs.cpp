@@ -1,6 +1,5 @@
 // Hot water: what the installation asks of its generator, and the generators that serve nothing else.
 #include "calculo/instalaciones/bombas.h"
-#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_acs.h"
@@ -10,7 +9,7 @@
 namespace {
 void escribirPerdidaRetorno(HoraInstalacion& h) {
   h.motor.PerdidasRecirculacion[h.mes] += h.agua.retorno;
-  EscribirPerdidasXML(h, "perdidaTubRet", h.agua.retorno * 1000);
+  h.Escribir("PRET", h.agua.retorno * 1000);
 }
 
 // The return loop of an installation without a store; a store simulates its own.
@@ -24,7 +23,7 @@ void simularRetorno(HoraInstalacion& h) {
     h.agua.retorno = lazos * std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
                      std::max(e.TimpACS - 20, 0.0f);
   }
-  h.EscribirBomba("CaudalRET", bomba);
+  h.EscribirBomba("WRET", bomba);
   h.zona.ConsumoBombasACS[h.hora] += bomba;
   escribirPerdidaRetorno(h);
 }
@@ -63,7 +62,7 @@ void termoElectrico(HoraInstalacion& h) {
   h.cubierta.acs = h.consumo.acs = h.agua.generador;
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
-  EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
+  h.EscribirDeposito();
 }
 
 // Only these arrangements exist; another from an old file, or one fed by nothing known, leaves the generator
@@ -113,7 +112,7 @@ void generadorDeposito(HoraInstalacion& h) {
     h.EscribirFila("ACS", Q, C);
     if (!quema) h.EscribirFila("ACS", R, R, "RA");
   }
-  EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
+  h.EscribirDeposito();
 }
 } // namespace
 
@@ -142,7 +141,7 @@ void SoloACS(HoraInstalacion& h) {
 void CabezaACSCalefaccion(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   h.SimularACS();
-  EscribirTemperaturasDepositoXML(h, h.instalacion.TemperaturasDeposito);
+  h.EscribirDeposito();
   h.carga.acs = h.agua.generador;
   h.resto.acs = 0;
   if (e.Retorno != RET_CON) return;

@@ -4,7 +4,6 @@
 // start as they would be.
 #include "calculo/instalaciones/bombas.h"
 #include "calculo/instalaciones/deposito.h"
-#include "calculo/instalaciones/detalle_horario.h"
 #include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/generador_deposito.h"
 #include "calculo/instalaciones/instalacion_acs.h"
@@ -49,8 +48,11 @@ private:
   Bomba Fila(float caudal, float altura, float rendimiento, const std::string& control) const {
     return {1000.0 * PotenciaBomba(caudal, altura, rendimiento, control, 1)};
   }
-  void EscribirBomba(const char* circuito, const Bomba& b) {
-    CalcularEnergiaBombasACS(*this, circuito, float(b.suma), g);
+  void EscribirBomba(const char* codigo, const Bomba& b) const {
+    Escribir(codigo, CalcularEnergiaBombasACS(equipo, g, float(b.suma), false));
+  }
+  void EscribirBombaSolar(const char* codigo, const Bomba& b) const {
+    EscribirComun(codigo, CalcularEnergiaBombasACS(equipo, g, float(b.suma), true));
   }
 
   calculo& c;

@@ -130,8 +130,8 @@ void HoraACS::Hora(int hora_) {
     caudalEdificio = tipologia == 2 ? demanda * bloque : demanda;
     caudal = tipologia == 2 && central ? caudalEdificio : demanda;
     if (minuto == 60 && !calentando) {
-      EscribirConsumoACSXML(*this, "T", float(demanda * 3600 * fraccion));
-      EscribirConsumoACSXML(*this, "Temp", float(uso));
+      EscribirComun("CWT", float(demanda * 3600 * fraccion), 0);
+      EscribirComun("TWC", float(uso), 0);
     }
 
     perdidas = bruta = 0;
@@ -171,26 +171,26 @@ void HoraACS::Hora(int hora_) {
 void HoraACS::EscribirMinuto60() {
   const double porBloque = tipologia == 2 ? bloque : 1;
   if (d.captadores && (propia || !d.depositoSolar)) {
-    if (d.intercambiador) EscribirBomba("CaudalDEPST", intercambiadorSolar);
-    EscribirBomba("CaudalCAPST", captadores);
+    if (d.intercambiador) EscribirBombaSolar("WDEPS", intercambiadorSolar);
+    EscribirBombaSolar("WCS", captadores);
     r.tuberiaSolar = std::max(0.0, r.tuberiaSolar);
-    EscribirPerdidasXML(*this, "perdidaTubCap", float(r.tuberiaSolar * 0.001 / 60 / porBloque));
+    EscribirComun("PTCS", float(r.tuberiaSolar * 0.001 / 60 / porBloque));
   }
   if (d.depositoSolar && propia) {
-    if (d.apoyo != Apoyo::Directo) EscribirBomba("CaudalRECST", recirculacionSolar);
-    EscribirPerdidasXML(*this, "perdidaDepSolar", float(-r.depositoSolar * KWH / porBloque));
+    if (d.apoyo != Apoyo::Directo) EscribirBombaSolar("WRECS", recirculacionSolar);
+    EscribirComun("PDS", float(-r.depositoSolar * KWH / porBloque));
   }
   if (!d.deposito) return;
-  if (conRetorno) EscribirBomba("CaudalRET", ret);
+  if (conRetorno) EscribirBomba("WRET", ret);
   if (d.termoElectrico) return;
   const bool circuito =
       d.almacen == Almacen::Deposito && calefaccion; // its generator pump is written by the caller
-  if (!circuito) EscribirBomba("CaudalGEN1", gen1);
+  if (!circuito) EscribirBomba("WGEN1", gen1);
   if (hibrido && (d.almacen == Almacen::Generador || d.almacen == Almacen::IntercambDeposito))
-    EscribirBomba("CaudalGEN2", gen2);
+    EscribirBomba("WGEN2", gen2);
   if (circuito || d.almacen == Almacen::Interacumulador || d.almacen == Almacen::IntercambDeposito)
-    EscribirBomba("CaudalDEP", dep);
-  if (circuito) EscribirBomba("CaudalINT", interc);
+    EscribirBomba("WDEP", dep);
+  if (circuito) EscribirBomba("WINT", interc);
 }
 
 // Shares among dwellings, units of the record, and the block.
@@ -199,7 +199,7 @@ void HoraACS::CerrarHora() {
   r.tuberiaSolar /= porBloque;
   r.depositoSolar /= porBloque;
   r.solar /= porBloque; // below 0 in an hour in which the coil cools the store
-  EscribirCaptadoresXML(*this, float(std::max(0.0, r.solar) / 3600));
+  EscribirComun("EASC", float(std::max(0.0, r.solar) / 3600));
 
   const double propias = gen1.suma + gen2.suma + dep.suma + interc.suma + ret.suma;
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;

@@ -1,7 +1,6 @@
 // Frame of the installation hour: which generator serves, and where its results go.
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/demanda_acs.h"
-#include "calculo/instalaciones/detalle_horario.h"
 #include "Edificio/clases_generador.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -154,7 +153,7 @@ constexpr double julioEnKWh = 1 / 3.6e6;
 void cerrarPerdidasACS(HoraInstalacion& h) {
   const std::string& clase = h.instalacion.Seleccion;
   if (clase != GEN_CALENTADOR && clase != GEN_BC_DEDICADA)
-    EscribirPerdidasXML(h, "perdidaDepACS", h.agua.deposito * -1000 * julioEnKWh);
+    h.Escribir("PDACS", h.agua.deposito * -1000 * julioEnKWh);
   h.zona.PerdidaDepositoSolarHora[h.hora] += h.agua.depositoSolar * -1000 * julioEnKWh;
   h.motor.PerdidasDepositoACS[h.mes] -= h.agua.deposito * julioEnKWh;
   h.motor.PerdidasDepositoSolar[h.mes] -= h.agua.depositoSolar * julioEnKWh;
@@ -207,7 +206,7 @@ CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const Ca
   h.caudalACS =
       float(CaudalDeUso(ConsumoACSHora(c, h.hora),
                         edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[h.mes], instalacion.TimpACS));
-  EscribirConsumoACSXML(h, "60", h.caudalACS * 3600);
+  h.EscribirComun("CW60", h.caudalACS * 3600, 0);
 
   const DatosGenerales& generales = edificio.ObtenerDatosGenerales();
   if (generales.Tipologia_edificio == 2 && instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA)
@@ -233,11 +232,11 @@ void HoraInstalacion::SimularACS() {
 }
 
 void HoraInstalacion::EscribirFila(const char* codigo, float calor, float consumo, const char* parte) const {
-  EscribirRendimientoXML(*this, codigo, calor, 0, consumo, parte);
+  EscribirGenerador(codigo, calor, 0, consumo, parte);
 }
 
 void HoraInstalacion::EscribirFilaFrio() const {
-  EscribirRendimientoXML(*this, "REF", cubierta.frio, calorTotalFrio, consumo.frio);
+  EscribirGenerador("REF", cubierta.frio, calorTotalFrio, consumo.frio);
 }
 
 void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
@@ -245,8 +244,8 @@ void HoraInstalacion::EscribirFilaACSCalor(const char* parte) {
   zona.QACSHora[hora] += cubierta.acs;
 }
 
-void HoraInstalacion::EscribirBomba(const char* circuito, float W) const {
-  EscribirBombaXML(*this, circuito + std::string(sufijo), W);
+void HoraInstalacion::EscribirBomba(const char* codigo, float W) const {
+  Escribir(codigo + std::string(sufijo), W);
 }
 
 Reparto Repartir(float carga, float capacidad) {

@@ -21,7 +21,7 @@ struct HoraInstalacion : EquipoHora {
   float divisorBloque = 1; // divides capacities, fans and pumps: a block is simulated by dwelling
   float caudalACS = 0;     // draw, l/s
 
-  // Side that runs: which load, series and tables the emission takes, and the end of its keys.
+  // Side that runs: which load, series and tables the emission takes, and the end of its codes.
   bool frio = false;
   const char* sufijo = "";
 
@@ -49,11 +49,11 @@ struct HoraInstalacion : EquipoHora {
   // Nominal figure of one unit, kW or W, as the record counts in this hour.
   float Total(float unidad) const { return instalacion.NEquipos * unidad / divisorBloque; }
 
-  // Attributes of the hour. codigo "ACS", "ACC", "CAL" or "REF"; parte "", "RA", "BC" or "CA".
+  // Into the detail. codigo "ACS", "ACC", "CAL" or "REF"; parte "", "RA", "BC" or "CA".
   void EscribirFila(const char* codigo, float calor, float consumo, const char* parte = "") const;
   void EscribirFilaFrio() const;
-  void EscribirFilaACSCalor(const char* parte = "");       // generator 1; also into the series of hot water
-  void EscribirBomba(const char* circuito, float W) const; // the key takes the suffix of the side
+  void EscribirFilaACSCalor(const char* parte = "");     // generator 1; also into the series of hot water
+  void EscribirBomba(const char* codigo, float W) const; // the code takes the suffix of the side
 };
 
 // Whether a service knows a generator kind. Others leave their load unmet.

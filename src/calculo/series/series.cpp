@@ -1,8 +1,6 @@
 #include "calculo/series/series.h"
 #include "calculo/calculo.h"
-#include "calculo/variantes.h"
 #include "plataforma/numero.h"
-#include "plataforma/ruta.h"
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
 #include <algorithm>
@@ -10,29 +8,11 @@
 namespace {
 constexpr const char* MARCA = "****";
 constexpr int HORAS = 8760;
-
-// Another window of the program, or another variant under that name, may have written the file since the run.
-XMLNode AbrirDetalle(const Edificio& edificio) {
-  const std::string texto = LeerFichero(RutaFicheroHorario(edificio, "PruebaBis")).value_or("");
-  return std::hash<std::string>{}(texto) == edificio.ObtenerCalculo()->HuellaDetalle
-             ? XMLNode::Analizar(texto)
-             : XMLNode();
-}
-
-XMLNode Detalle(Edificio& edificio) {
-  XMLNode raiz = AbrirDetalle(edificio);
-  if (raiz) return raiz;
-  TFunBas::InvalidarResultados(&edificio);
-  return CalcularVariante(edificio) ? AbrirDetalle(edificio) : XMLNode();
-}
 } // namespace
 
-SeriesHorarias::SeriesHorarias(Edificio& edificio)
-    : fuente{edificio,
-             *edificio.ObtenerCalculo(),
-             *edificio.ObtenerRecinto(0),
+SeriesHorarias::SeriesHorarias(const Edificio& edificio)
+    : fuente{edificio, *edificio.ObtenerCalculo(), *edificio.ObtenerRecinto(0),
              edificio.ObtenerDatosGenerales(),
-             Detalle(edificio),
              TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm)} {}
 
 std::vector<NodoVariable> SeriesHorarias::Arbol() const {

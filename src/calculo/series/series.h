@@ -16,8 +16,7 @@ struct NodoVariable {
 
 class SeriesHorarias {
 public:
-  // The detail file of the installations isn't that of the variant's run: it is calculated anew.
-  explicit SeriesHorarias(Edificio& edificio);
+  explicit SeriesHorarias(const Edificio& edificio); // after its run
   SeriesHorarias(const SeriesHorarias&) = delete;
 
   std::vector<NodoVariable> Arbol() const;

@@ -5,10 +5,6 @@
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"
 
-float FuenteSeries::Detalle(const std::string& columna, int hora) const {
-  return LeerReal(detalle.Hijo(hora - 1).Atributo(columna));
-}
-
 float FuenteSeries::Radiacion(float inclinacion, float azimut, int hora) const {
   return TFunBas::RadiacionSuperficieInclinada(inclinacion, azimut, c.AZIMUTS[hora], c.CENITS[hora],
                                                c.IDIRECTA[hora], c.IDIFUSA[hora]) *

@@ -3,7 +3,6 @@
 // Labels are texts that users know from older versions; they stay letter for letter.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
-#include "plataforma/xml.h"
 #include <span>
 
 // A variant after its run.
@@ -12,11 +11,10 @@ struct FuenteSeries {
   const calculo& c;
   const Recinto& z; // the first zone stands for the building
   const DatosGenerales& g;
-  XMLNode detalle; // of the installations, an element for each hour
-  float presion;   // Pa
+  float presion; // Pa
 
-  bool Tiene(const std::string& columna) const { return detalle.Hijo(0).TieneAtributo(columna); }
-  float Detalle(const std::string& columna, int hora) const;
+  bool Tiene(const std::string& columna) const { return c.Detalle.Tiene(columna); }
+  float Detalle(const std::string& columna, int hora) const { return c.Detalle.Leer(columna, hora); }
   float Radiacion(float inclinacion, float azimut, int hora) const; // kWh/m2
 };
 
@@ -52,7 +50,7 @@ struct VariableFija {
 extern const std::span<const VariableFija> VARIABLES_FIJAS, VARIABLES_SOLARES;
 const VariableFija* BuscarVariable(const std::string& rotulo); // nullptr: it is a system's, or none
 
-// Columns of the detail file with the number of their system before the code.
+// Columns of the detail with the number of their system before the code.
 struct VariableSistema {
   const char *codigo, *texto;
 };

@@ -1,4 +1,4 @@
-// Columns that each system adds to the detail file, by kind of system. An equipment's heat is Q, its sensible
+// Columns that each system adds to the detail, by kind of system. An equipment's heat is Q, its sensible
 // cold Q and total cold QT, its consumption C and its efficiency Rend.
 #include "calculo/series/variables.h"
 #include "Edificio/textos.h"

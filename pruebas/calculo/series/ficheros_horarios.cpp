@@ -1,0 +1,53 @@
+// The hours of the last run as files.
+#include "calculo/series/ficheros_horarios.h"
+#include "calculo/clima/series_horarias.h"
+#include "comun/dicho.h"
+#include "comun/proyecto_muestra.h"
+#include "plataforma/numero.h"
+#include "plataforma/xml.h"
+#include "proyecto/nuevo.h"
+
+namespace fs = std::filesystem;
+
+TEST(FicherosHorarios, LasHorasDeCadaVariante) {
+  ProyectoMuestra m("oficina");
+  DuplicarVariante();
+  const std::string carpeta = m.programa.ruta + "/database/";
+  ASSERT_TRUE(CalcularVariante(m.edificio()));
+  EXPECT_FALSE(fs::exists(carpeta + "Prueba.xml")); // wasn't calculated
+  const std::pair<const Edificio*, const char*> variantes[] = {{&m.edificio(), "R1"},
+                                                               {m.gestor.Referencia, "Referencia"}};
+  for (const auto& [edificio, sufijo] : variantes) {
+    SCOPED_TRACE(sufijo);
+    const calculo& c = *edificio->ObtenerCalculo();
+    const XMLNode entradas = XMLNode::Abrir(carpeta + "Prueba" + sufijo + ".xml", "DatosDASNO6.1"),
+                  sistemas = XMLNode::Abrir(carpeta + "PruebaBis" + sufijo + ".xml", "DatosDASNO6.1");
+    ASSERT_EQ(entradas.NumeroHijos(), 8760);
+    ASSERT_EQ(sistemas.NumeroHijos(), 8760);
+    for (const int h : {1, 4000, 8760}) {
+      const XMLNode entrada = entradas.Hijo(h - 1), sistema = sistemas.Hijo(h - 1);
+      EXPECT_EQ(entrada.NumeroAtributos(), 44);
+      EXPECT_EQ(entrada.Atributo("Hora"), std::to_string(h));
+      for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
+        EXPECT_NEAR(LeerReal(entrada.Atributo(columna.nombre)), (c.*columna.serie)[h], 0.0501)
+            << columna.nombre;
+      const Dicho dicho(c.Detalle, h);
+      ASSERT_EQ(sistema.NumeroAtributos(), int(dicho.size()));
+      for (std::size_t i = 0; i < dicho.size(); ++i) {
+        EXPECT_EQ(sistema.NombreAtributo(int(i)), dicho[i].first);
+        EXPECT_EQ(LeerReal(sistema.ValorAtributo(int(i))), dicho[i].second) << dicho[i].first;
+      }
+    }
+  }
+  EXPECT_GT(Dicho(m.edificio().ObtenerCalculo()->Detalle, 1).size(), 10u);
+}
+
+TEST(FicherosHorarios, UnaCarpetaSinPermisoNoImpideCalcular) {
+  ProyectoMuestra m("piso-en-bloque");
+  fs::create_directory(m.programa.ruta + "/database/Prueba.xml"); // no file can take its place
+  fs::create_directory(m.programa.ruta + "/database/PruebaBis.xml");
+  TFunBas::InvalidarResultados(&m.edificio());
+  EXPECT_TRUE(CalcularVariante(m.edificio()));
+  EXPECT_NE(m.edificio().ObtenerCalculo()->LetraEmisionesTotales, "");
+  EXPECT_TRUE(m.servicios.Mensajes.empty());
+}
