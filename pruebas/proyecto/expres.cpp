@@ -98,7 +98,7 @@ TEST_F(Expres, CubiertasYSuelos) {
   struct Caso {
     CubiertaExpres cubierta;
     SueloExpres suelo;
-    std::vector<struct Superficie> areas;
+    std::vector<Superficie> areas;
     std::vector<std::pair<int, float>> u;
   };
   using A = AreasRecinto;
@@ -136,7 +136,7 @@ TEST_F(Expres, CubiertasYSuelos) {
     for (int o = 0; o < 6; ++o) areas.Muro_ext_m2(1, o) = datos.MuroNeto(o);
     areas.Muro_adiabatico_m2(1) = 40;
     areas.Muro_otro_local_m2(1) = areas.Muro_otro_local_ext_m2(1) = 20;
-    for (const struct Superficie& s : caso.areas) s.En(areas) = s.m2;
+    for (const Superficie& s : caso.areas) s.En(areas) = s.m2;
     EXPECT_TRUE(static_cast<const AreasRecinto&>(z) == areas);
 
     std::vector<float> u(Ranura::NUMERO);

@@ -43,7 +43,7 @@ std::string Suelo(const std::string& situacion, const std::string& area) {
 struct Caso {
   const char *nombre, *seccion;
   std::vector<std::string> elementos;
-  std::vector<struct Superficie> areas;
+  std::vector<Superficie> areas;
   std::vector<std::pair<int, float>> us;
   std::vector<std::pair<int C::*, int>> ultimos;
   std::vector<std::string> avisos;
@@ -139,7 +139,7 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
     LeerCerramientosIEE(XMLNode::Analizar(xml + "</" + caso.seccion + "></expediente>"), ficha, avisos);
 
     int n = 0;
-    for (const struct Superficie& s : caso.areas) EXPECT_EQ(s.En(ficha), s.m2) << "area " << n++;
+    for (const Superficie& s : caso.areas) EXPECT_EQ(s.En(ficha), s.m2) << "area " << n++;
     for (const auto& [ranura, valor] : caso.us) EXPECT_EQ(ficha.U[ranura], valor) << RANURAS[ranura].codigo;
     for (const auto& [campo, valor] : caso.ultimos) EXPECT_EQ(ficha.*campo, valor);
     avisos.Mostrar();

@@ -4,7 +4,6 @@
 #include "Edificio/Recinto.h"
 #include "Edificio/registros.h"
 #include <array>
-#include <vector>
 
 enum class Parte { Cubierta, Muro, Suelo };
 inline constexpr const char* PARTES[] = {"Cubiertas", "Muros", "Suelos"};
@@ -215,16 +214,8 @@ constexpr const FamiliaCerramientos& CerramientoDe(int ranura) {
 // The outer skin of the unheated room behind an element.
 constexpr const FamiliaCerramientos& PielDe(const FamiliaCerramientos& local) { return (&local)[1]; }
 
-inline std::vector<int> RanurasDe(Parte parte, Contacto contacto) {
-  std::vector<int> ranuras;
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    if (f.parte == parte && f.contacto == contacto)
-      ranuras.insert(ranuras.end(), f.ranuras.begin(), f.ranuras.begin() + f.Tipos());
-  return ranuras;
-}
-
 // Of all elements of a kind, m².
-inline float Superficie(const DatosRecinto& zona, Parte parte, Contacto contacto) {
+inline float SumarAreas(const DatosRecinto& zona, Parte parte, Contacto contacto) {
   float suma = 0;
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
     if (f.parte != parte || f.contacto != contacto || !f.areas) continue;

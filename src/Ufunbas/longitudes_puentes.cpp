@@ -20,7 +20,7 @@ struct Totales {
 void anadir(Totales& t, const Recinto& zona) {
   t.volumen += zona.Volumen_total_m3;
   t.habitable += zona.Suelo_habitable_m2;
-  const auto sumar = [&](Parte parte, Contacto contacto) { return Superficie(zona, parte, contacto); };
+  const auto sumar = [&](Parte parte, Contacto contacto) { return SumarAreas(zona, parte, contacto); };
   t.sueloTerreno += sumar(Parte::Suelo, Contacto::Terreno);
   t.sueloExterior += sumar(Parte::Suelo, Contacto::Exterior);
   t.sueloAdiabatico += sumar(Parte::Suelo, Contacto::Medianera);

@@ -49,7 +49,7 @@ TipoCertificado TipoDe(const Edificio& e) {
   if (!datos.EsTerciario()) return TIPOS[std::clamp(datos.Tipologia_edificio, 0, 2)];
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (Parte parte : {Parte::Cubierta, Parte::Suelo})
-    if (Superficie(zona, parte, Contacto::Medianera) > 0) return T::Local;
+    if (SumarAreas(zona, parte, Contacto::Medianera) > 0) return T::Local;
   return T::Terciario;
 }
 

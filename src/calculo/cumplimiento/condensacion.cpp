@@ -119,7 +119,9 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
 
   for (const auto& [parte, contacto] : CLASES) {
     std::vector<std::string> vistas;
-    for (int ranura : RanurasDe(parte, contacto)) {
+    for (int ranura = 0; ranura < Ranura::NUMERO; ++ranura) {
+      const FamiliaCerramientos& f = CerramientoDe(ranura);
+      if (f.parte != parte || f.contacto != contacto) continue;
       const composicion& c = *e.ObtenerComposicion(ranura);
       if (c.Capas.empty() || std::ranges::find(vistas, c.Nombre) != vistas.end()) continue;
       vistas.push_back(c.Nombre);
