@@ -2,6 +2,7 @@
 #include "calculo/impedimentos.h"
 #include "comun/ano_instalacion.h"
 #include "comun/casa.h"
+#include "comun/muestra.h"
 #include "plataforma/ruta.h"
 #include <gtest/gtest.h>
 
@@ -148,6 +149,34 @@ TEST(Impedimentos, SinLetra) {
     EXPECT_GT(casa.c().EmisionesTotales, 0);
     EXPECT_EQ(casa.c().LetraEmisionesTotales, "") << texto;
     EXPECT_NE(ImpedimentoCalificacion(casa.edificio()).find(texto), std::string::npos) << texto;
+  }
+}
+
+// Its reference building would have the same, and the letter would come from that.
+TEST(Impedimentos, UsosQueNadieTiene) {
+  struct {
+    const char* texto;
+    void (*cambiar)(DatosGenerales&);
+  } const casos[] = {
+      {"", [](DatosGenerales&) {}},
+      {"termostatos", [](DatosGenerales& d) { d.Perfil(PERFIL_CTCh, LABORABLE)[10] = 35; }},
+      {"termostatos", [](DatosGenerales& d) { d.Perfil(PERFIL_CTRh, LABORABLE)[10] = 14; }},
+      {"termostatos", [](DatosGenerales& d) { d.Perfil(PERFIL_CTCh, LABORABLE)[10] = 26; }},
+      {"", [](DatosGenerales& d) { d.Perfil(PERFIL_CTCh, LABORABLE)[10] = 24; }},
+      {"iluminación", [](DatosGenerales& d) { d.VEII = d.Iluminacion = d.EPotIluMax = 0; }},
+      {"aire exterior",
+       [](DatosGenerales& d) {
+         d.ManejoVentilacion = AIRE_UTA, d.Recuperador = REC_NO, d.WRecuperador = 500, d.CaudalUTA = 100;
+       }},
+      {"Hotel ***", [](DatosGenerales& d) { d.CriterioACS = "Hotel ***", d.ConsumoAgua_litros_dia = 0; }},
+      {"", [](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 0; }}}; // an office may have cold water alone
+  for (const auto& c : casos) {
+    Muestra m("oficina");
+    m.Datos(c.cambiar);
+    m.Calcular();
+    const std::string motivo = ImpedimentoCalificacion(m.edificio());
+    EXPECT_EQ(motivo.empty(), !*c.texto) << motivo;
+    EXPECT_NE(motivo.find(c.texto), motivo.npos) << motivo;
   }
 }
 

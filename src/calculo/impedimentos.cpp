@@ -1,5 +1,6 @@
 #include "calculo/impedimentos.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/recuperador.h"
 #include "calculo/clima/fichero_met.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/disposicion_acs.h"
@@ -166,9 +167,7 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
 
 // Their power is typed; an intake in each unit follows from its pressure.
 bool ConVentiladores(const DatosGenerales& g) {
-  return g.EsTerciario() ? g.ManejoVentilacion == AIRE_PRIMARIO_UT ||
-                               g.ManejoVentilacion == AIRE_PRIMARIO_INDEP || g.ManejoVentilacion == AIRE_UTA
-                         : g.TipoVentilacion2 == VENT_MECANICA;
+  return g.EsTerciario() ? ConUTA(g) : g.TipoVentilacion2 == VENT_MECANICA;
 }
 
 bool ConBypass(const DatosGenerales& g) {
@@ -255,6 +254,31 @@ double AguaFria(const calculo& c) {
     pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
   return pedida > 0 ? 1 - c.DemandaCubierta[S::ACS] / pedida : 0;
 }
+
+// A tertiary building is compared with one of the same use, so that what nobody has would better its letter.
+std::string UsoImposible(const calculo& c) {
+  constexpr float CALOR_MAXIMO = 30, FRIO_MINIMO = 15; // C
+  constexpr float LAVABO = 4;                          // l a person, which may be cold
+  const Edificio& e = *c.m_ptredificio;
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  for (int h = 1; h <= 8760; ++h)
+    if (const float calor = c.TCR[h], frio = c.TRR[h];
+        calor > CALOR_MAXIMO || (frio > 0 && (frio < FRIO_MINIMO || calor >= frio)))
+      return "Ningún edificio tiene estos termostatos: calefacción hasta 30 ºC, refrigeración desde 15 ºC, "
+             "la primera por debajo de la segunda. Cámbielos en «Coef. operacionales y funcionales»";
+  if (!(d.VEII > 0 && c.EnergiaFinal[S::Iluminacion][0] > 0))
+    return "El edificio no tiene iluminación. Escriba su potencia y su iluminancia en la pestaña Iluminación "
+           "y sus horas en «Coef. operacionales y funcionales»";
+  if (d.ConsumoAgua_litros_dia == 0 && LitrosPersona(d.CriterioACS) > LAVABO)
+    return d.CriterioACS + ": el consumo de agua caliente es 0. Acepte la demanda de CTE-HE4, " +
+           FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día, en la pestaña Global";
+  if (const float aire = CaudalAireExterior(e); d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA < aire - 1)
+    return "Las UTA mueven " + FormatearDecimal(d.CaudalUTA, 0) +
+           " m3/h, menos que su aire exterior. Escriba como mínimo " + FormatearDecimal(std::ceil(aire), 0) +
+           " en «Aire total, impulsión UTAs»";
+  return "";
+}
+
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
   return variantes.empty() ? texto : variantes + ": " + texto;
 }
@@ -395,6 +419,8 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   else if (ConVentiladores(d) && !(d.WRecuperador > 0 && (!ConBypass(d) || d.WRecuperadorr > 0)))
     motivo = "Los ventiladores no mueven el aire sin consumo. Escriba el suyo" +
              std::string(ConBypass(d) ? ", con y sin by-pass," : "") + " en la ventilación";
+  else if (const std::string uso = d.EsTerciario() ? UsoImposible(c) : ""; !uso.empty())
+    motivo = uso;
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
              " %. Certificación no válida. Aumente la potencia de los equipos o marque los equipos por "

@@ -43,8 +43,9 @@ void SeguirDatos(Edificio& e) {
   e.AsignarVentilacion(v);
 
   DatosGenerales d = e.ObtenerDatosGenerales();
-  if (const std::string& regla = d.Calcular_ACS_segun_HE4; regla != REGLA_NO)
-    d.ConsumoAgua_litros_dia = Litros(e, regla);
+  const std::string& regla = d.Calcular_ACS_segun_HE4;
+  const bool sinCriterio = d.EsTerciario() && LitrosPersona(d.CriterioACS) == 0; // the last figure stays
+  if (regla != REGLA_NO && !sinCriterio) d.ConsumoAgua_litros_dia = Litros(e, regla);
   if (d.EsTerciario()) d.Iluminacion = CargaIluminacion(d, e.ObtenerRecinto(0)->Suelo_habitable_m2);
   d.Ventilacion = CaudalAireExterior(e);
   e.AsignarDatosGenerales(d);

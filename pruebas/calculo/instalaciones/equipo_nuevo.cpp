@@ -56,6 +56,10 @@ TEST(EquipoNuevo, PotenciasDeLaZona) {
   }
   c.Describir(3, 100, "C2", 1, 0);
   EXPECT_FLOAT_EQ(CaudalUTAZona(c.edificio()), 1000);
+  Ventilacion v = c.edificio().ObtenerVentilacion();
+  v.nrenovventilacion = 8; // of a restaurant: more than its cooling asks for
+  c.edificio().AsignarVentilacion(v);
+  EXPECT_FLOAT_EQ(CaudalUTAZona(c.edificio()), 8 * c.edificio().ObtenerRecinto(0)->Volumen_total_m3);
 }
 
 TEST(EquipoNuevo, Tamanos) {

@@ -1,5 +1,6 @@
 #include "calculo/cargas/cargas_internas.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/recuperador.h"
 #include "calculo/clima/series_horarias.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
@@ -32,9 +33,7 @@ constexpr Uso usos[] = {
 
 // Air handling units with a CO2 probe follow the people.
 bool VentilaSegunOcupacion(const DatosGenerales& g) {
-  const std::string &aire = g.ManejoVentilacion, &control = g.TipoCO2;
-  return (aire == AIRE_PRIMARIO_UT || aire == AIRE_PRIMARIO_INDEP || aire == AIRE_UTA) &&
-         (control == CO2_SONDA || control == CO2_SONDA_FREE);
+  return ConUTA(g) && (g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE);
 }
 
 bool TieneTipo(int dia) { return dia >= 0 && dia <= 9; }
@@ -60,7 +59,7 @@ void GenerarCargasInternas(calculo& c) {
   const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const bool residencial = g.Tipologia_edificio < 3;
-  const bool segunOcupacion = !residencial && VentilaSegunOcupacion(g);
+  const bool segunOcupacion = VentilaSegunOcupacion(g);
   const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;
 
   for (int h = 1; h <= HORAS; h++) {

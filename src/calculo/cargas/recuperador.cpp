@@ -8,6 +8,10 @@ bool EsPrimaria(const DatosGenerales& g) {
   return g.ManejoVentilacion == AIRE_PRIMARIO_UT || g.ManejoVentilacion == AIRE_PRIMARIO_INDEP;
 }
 
+bool ConUTA(const DatosGenerales& g) {
+  return g.EsTerciario() && (g.ManejoVentilacion == AIRE_UTA || EsPrimaria(g));
+}
+
 EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const std::string& freecooling) {
   const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
   const bool conBypass = g.Recuperador == REC_SENSIBLE_BP || g.Recuperador == REC_ENTALPICO_BP;

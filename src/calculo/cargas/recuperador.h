@@ -14,3 +14,4 @@ float CalcularEficaciaRecuperador(const DatosGenerales& g, float EficienciaNomin
                                   float PorcentajeCaudal); // %
 
 bool EsPrimaria(const DatosGenerales& g); // an air-handling unit for the fresh air alone
+bool ConUTA(const DatosGenerales& g);     // for that or for all the air; only tertiary buildings have one

@@ -8,7 +8,7 @@
 
 namespace {
 struct Criterio {
-  const char* uso;
+  std::string_view uso;
   int litros; // a day for each person or unit
 };
 constexpr Criterio CRITERIOS[] = {{"Hospitales y clínicas", 55},
@@ -64,17 +64,21 @@ float FactorCentralizacion(const Ventilacion& v) {
   return 0.7f;
 }
 
+float LitrosPersona(const std::string& criterio) {
+  if (criterio == "Otros") return 0;
+  const auto c = std::ranges::find(CRITERIOS, criterio, &Criterio::uso);
+  return float(c == std::end(CRITERIOS) ? LITROS_OTRO_USO : c->litros);
+}
+
 float DemandaDiariaACS(const Edificio& edificio) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   if (datos.Tipologia_edificio < 3)
     return PersonasPorTipo(edificio.ObtenerVentilacion(), "Total") * 28 *
            FactorCentralizacion(edificio.ObtenerVentilacion());
 
-  if (datos.CriterioACS == "Otros" || !(datos.Nm2_p > 0)) return 0;
-  auto c = std::find_if(std::begin(CRITERIOS), std::end(CRITERIOS),
-                        [&](auto& x) { return datos.CriterioACS == x.uso; });
-  int litros = c == std::end(CRITERIOS) ? LITROS_OTRO_USO : c->litros;
-  return float(double(edificio.ObtenerRecinto(0)->Suelo_habitable_m2) / datos.Nm2_p * litros);
+  if (!(datos.Nm2_p > 0)) return 0;
+  return float(double(edificio.ObtenerRecinto(0)->Suelo_habitable_m2) / datos.Nm2_p *
+               LitrosPersona(datos.CriterioACS));
 }
 
 bool FaltaACS(const Edificio& edificio) {

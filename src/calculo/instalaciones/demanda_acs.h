@@ -10,6 +10,7 @@ float PersonasPorVivienda(int dormitorios);
 // "Total": all dwellings; "TipoA" to "TipoF": one dwelling of the type.
 float PersonasPorTipo(const Ventilacion& viviendas, const std::string& tipo);
 float FactorCentralizacion(const Ventilacion& viviendas);
+float LitrosPersona(const std::string& criterio);       // a day, of a tertiary use; "Otros": nobody says
 float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
 float EnergiaAnualACS(const Edificio& edificio);        // kWh/year
 bool FaltaACS(const Edificio& edificio);                // dwellings that are rated draw at least that
