@@ -9,6 +9,7 @@ inline constexpr const char* CODIGOS_USO[] = {
     "12hA",        "16hB",        "16hM",        "16hA", "24hB", "24hM", "24hA", ""};
 // Profiles, calendar, months, loads and air changes of a use.
 void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso);
+bool HorariosPropios(const Edificio& edificio); // somebody typed profiles or a calendar that no use has
 
 // June to September, which only a free simulation may choose otherwise. false: that is how it is.
 bool PonerVeranoOficial(Edificio& edificio);

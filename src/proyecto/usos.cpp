@@ -1,6 +1,8 @@
 // Standard operating conditions of each use: hourly profiles, loads, air changes.
 #include "Edificio/textos.h"
 #include "nuevo.h"
+#include "Ufunbas/ventilacion_minima.h"
+#include <algorithm>
 #include <string_view>
 
 namespace {
@@ -30,11 +32,11 @@ constexpr Horario HORARIOS[] = {
 
 struct Nivel {
   char letra;
-  float m2Persona, sensible, latente, iluminacion, equipos, VEIIMax, renovaciones;
+  float m2Persona, sensible, latente, iluminacion, equipos, renovaciones;
 };
-constexpr Nivel NIVELES[] = {{'B', 30, 2, 1.26f, 1.5f, 1.5f, 5, 0.5f},
-                             {'M', 10, 6, 3.79f, 4.5f, 4.5f, 8, 1.5f},
-                             {'A', 6, 10, 6.31f, 7.5f, 7.5f, 10, 2.5f}};
+constexpr Nivel NIVELES[] = {{'B', 30, 2, 1.26f, 1.5f, 1.5f, 0.5f},
+                             {'M', 10, 6, 3.79f, 4.5f, 4.5f, 1.5f},
+                             {'A', 6, 10, 6.31f, 7.5f, 7.5f, 2.5f}};
 
 void PerfilACS(DatosGenerales& d) {
   for (int dia = LABORABLE; dia <= 6; ++dia)
@@ -78,17 +80,14 @@ void Terciario(DatosGenerales& d, const Horario& horario, const Nivel& nivel) {
   d.Iluminacion = d.EPotIluMax = nivel.iluminacion;
   d.Equipos = nivel.equipos;
   d.VEII = 3;
-  d.VEIIMax = nivel.VEIIMax;
+  // The strictest until somebody chooses the kind of premises: their letter hangs on it.
+  if (LimiteVEEI(d.TipoVEIIMax) == 0) d.TipoVEIIMax = LIMITES_VEEI[0];
+  d.VEIIMax = LimiteVEEI(d.TipoVEIIMax);
   d.Lux = d.Iluminacion * 100 / d.VEII;
   d.Actividad = ACTIVIDADES[1];
 }
 
-} // namespace
-
-void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
-  ::Ventilacion ventilacion = edificio.ObtenerVentilacion();
-  DatosGenerales datos = edificio.ObtenerDatosGenerales();
-
+void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view codigoUso) {
   for (int dia = 1; dia <= 365; ++dia) {
     const int deLaSemana = (dia - 1) % 7; // the year begins on a Monday
     datos.CalendarioDias[dia] = deLaSemana == 6 ? DOMINGO : deLaSemana == 5 ? SABADO : LABORABLE;
@@ -104,8 +103,25 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
         ventilacion.nrenovventilacion = nivel.renovaciones;
         ventilacion.Calcular_Renov_h_segun_HS3 = REGLA_NO;
       }
+}
+} // namespace
 
+void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
+  ::Ventilacion ventilacion = edificio.ObtenerVentilacion();
+  DatosGenerales datos = edificio.ObtenerDatosGenerales();
+  Aplicar(datos, ventilacion, codigoUso);
   edificio.AsignarVentilacion(ventilacion);
   datos.Ventilacion = edificio.ObtenerRecinto(0)->Volumen_total_m3 * ventilacion.nrenovventilacion;
   edificio.AsignarDatosGenerales(datos);
+}
+
+bool HorariosPropios(const Edificio& edificio) {
+  const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
+  return std::ranges::none_of(CODIGOS_USO, [&](std::string_view codigo) {
+    DatosGenerales datos = suyos;
+    ::Ventilacion ventilacion;
+    Aplicar(datos, ventilacion, codigo);
+    return !codigo.empty() && std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) &&
+           datos.CalendarioDias == suyos.CalendarioDias && datos.AccionMes == suyos.AccionMes;
+  });
 }

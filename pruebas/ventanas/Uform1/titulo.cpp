@@ -360,6 +360,21 @@ TEST_F(Titulo, ModosYUsos) {
   EXPECT_EQ(datos().Nm2_p, 10);
 }
 
+TEST_F(Titulo, LosHorariosEscritosNoSePierdenSinPreguntar) {
+  usuario::Elegir(Form1->CBUso, "Terciario Perfil Usuario"); // starts from a day of shops, in per cent
+  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 100);
+  DatosGenerales d = datos();
+  d.Perfil(PERFIL_CIlu, LABORABLE)[10] = 40;
+  edificio().AsignarDatosGenerales(d);
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
+  usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Alta");
+  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 40);
+  EXPECT_EQ(Form1->CBUso.Text(), "Terciario Perfil Usuario");
+  usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Alta");
+  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 100);
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+}
+
 TEST_F(Titulo, ElUsoTraeSuAguaYSuAire) {
   usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
   Ventilacion v = edificio().ObtenerVentilacion();

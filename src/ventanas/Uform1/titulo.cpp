@@ -51,6 +51,8 @@ void Elegido(std::string& campo, const TCombo& lista) {
   if (lista.ItemIndex() >= 0) campo = lista.Text();
 }
 
+constexpr int USO_PROPIO = 15; // "Terciario Perfil Usuario"
+
 std::string ConjuntoClima(const std::string& cp) { return cp.starts_with('-') ? cp : ""; }
 
 } // namespace
@@ -174,15 +176,22 @@ void TForm1::CBUsoChange(TObject*) {
   if (uso < 0) return;
   Edificio& e = *EdificioActivo();
   DatosGenerales d = e.ObtenerDatosGenerales();
-  if ((d.Tipologia_edificio < 3) != (uso < 3)) {
-    if (e.NumeroSistemas() > 0 &&
-        servicios().Mensaje(
-            "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se "
-            "borran las de este edificio.",
-            "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar) {
-      CBUso.ItemIndex(d.Tipologia_edificio);
-      return;
-    }
+  const bool otraClase = d.EsTerciario() != (uso >= 3);
+  std::string pierde;
+  if (otraClase && e.NumeroSistemas() > 0)
+    pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borran las "
+             "de este edificio.";
+  if ((otraClase || uso != USO_PROPIO) && HorariosPropios(e))
+    pierde +=
+        (pierde.empty() ? "" : "\n") +
+        std::string("Los horarios escritos en «Coef. operacionales y funcionales» se cambian por los del "
+                    "nuevo uso.");
+  if (!pierde.empty() &&
+      servicios().Mensaje(pierde, "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar) {
+    CBUso.ItemIndex(d.Tipologia_edificio);
+    return;
+  }
+  if (otraClase) {
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
     // Nor have their hot water and their air.
@@ -196,7 +205,8 @@ void TForm1::CBUsoChange(TObject*) {
   d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
   if (uso >= 3) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
-  AplicarUsoModo(e, CODIGOS_USO[uso]);
+  // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
+  AplicarUsoModo(e, otraClase && uso == USO_PROPIO ? "12hM" : CODIGOS_USO[uso]);
   viviendas ? ProponerAire(e) : SeguirDatos(e);
   TFunBas::InvalidarResultados(&e);
 }
