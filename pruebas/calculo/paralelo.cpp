@@ -69,8 +69,7 @@ TEST(Paralelo, IgualQueUnaTrasOtra) {
       calculo& c = *e->ObtenerCalculo();
       ASSERT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
       if (!SeComparaConReferencia(*e)) continue;
-      auto referencia =
-          CrearEdificioReferencia(*serie.gestor.Viejo, UsoReferencia(e->ObtenerDatosGenerales()));
+      auto referencia = CrearEdificioReferencia(*e);
       ASSERT_TRUE(CalcularEdificioReferencia(*referencia));
       CalificarConReferencia(c, *referencia->ObtenerCalculo());
       serie.gestor.PonerReferencia(std::move(referencia));
@@ -90,6 +89,26 @@ TEST(Paralelo, IgualQueUnaTrasOtra) {
     for (std::size_t i = 0; i < resultados.size(); ++i) EXPECT_TRUE(resultados[i] == esperados[i]) << i;
     EXPECT_FALSE(resultados[0] == resultados[1]);
   }
+}
+
+// Alone or beside others, whatever they are like.
+TEST(Paralelo, CadaVarianteTieneSuReferencia) {
+  Proyecto p("oficina");
+  Edificio& mejora = *p.gestor.Rehab_1;
+  mejora.ObtenerRecinto(0)->Muro_ext_m2(1, SUR) += 100;
+  const auto indice = [&](const std::vector<Edificio*>& variantes) {
+    for (Edificio* e : p.gestor.Variantes()) TFunBas::InvalidarResultados(e);
+    EXPECT_TRUE(CalcularVariantes(variantes));
+    const calculo& c = *mejora.ObtenerCalculo();
+    return std::pair(c.EPriNoRTotales, c.RefEPriNoRTotales);
+  };
+  const auto sola = indice({&mejora});
+  Ventilacion aire = p.gestor.Viejo->ObtenerVentilacion();
+  aire.nrenovventilacion *= 3;
+  p.gestor.Viejo->AsignarVentilacion(aire);
+  p.gestor.Viejo->ObtenerRecinto(0)->Cubierta_horiz_sol_m2(1) *= 2;
+  EXPECT_EQ(indice(p.gestor.Variantes()), sola);
+  EXPECT_GT(p.gestor.Viejo->ObtenerCalculo()->RefEPriNoRTotales, 1.1f * sola.second);
 }
 
 TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {

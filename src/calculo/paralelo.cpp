@@ -65,9 +65,8 @@ void Ejecutar(const std::vector<Tarea*>& tareas) {
   entorno.MostrarProgreso(false);
 }
 
-// One for all variants of the same use.
+// One for all variants that would have equal ones.
 struct Referencia {
-  DatosGenerales uso;
   std::unique_ptr<Edificio> edificio;
   Tarea tarea;
 };
@@ -86,12 +85,11 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
   std::vector<std::unique_ptr<Referencia>> referencias;
   std::vector<Tarea*> tareas;
   const auto referenciaDe = [&](const Edificio& edificio) {
-    const DatosGenerales uso = UsoReferencia(edificio.ObtenerDatosGenerales());
+    auto suya = CrearEdificioReferencia(edificio);
     for (const auto& r : referencias)
-      if (r->uso == uso) return r.get();
+      if (IgualReferencia(*r->edificio, *suya)) return r.get();
     Referencia& r = *referencias.emplace_back(std::make_unique<Referencia>());
-    r.uso = uso;
-    r.edificio = CrearEdificioReferencia(*gestor.Viejo, uso);
+    r.edificio = std::move(suya);
     r.tarea.calcular = [&r] { return CalcularEdificioReferencia(*r.edificio); };
     tareas.push_back(&r.tarea);
     return &r;

@@ -60,7 +60,7 @@ private:
   std::vector<AireHora> aire; // as the loads pass settled it; the systems pass returns to it
   AireHora ahora;
   float diferencia = 0; // cooling less heating demand, W
-  bool freecooling = false;
+  bool freecooling = false, humecta = false;
 };
 
 void PasarAKilovatios(Recinto& z, int hora) {
@@ -104,6 +104,7 @@ void Simulacion::Preparar() {
   recintos = EntradasDe(c, mapa);
   c.DemandaACSAnual = 0;
 
+  humecta = Humecta(general);
   // Use 3, the smallest shop, has no free cooling.
   freecooling = general.Tipologia_edificio > 3 &&
                 (general.TipoCO2 == CO2_SONDA_FREE || general.TipoCO2 == CO2_COEF_FREE) &&
@@ -139,11 +140,8 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
     Aire(hora, MODO_SIN_FREE);
     Demanda(hora, recinto);
   }
-  if (freecooling && recinto == 0) {
-    // The room's humidity without any cooling coil; the systems pass settles it.
-    CalcularBalanceHumedad(c, hora, 0, ahora.recuperador.latente);
-    z.QEH[hora] = 0;
-  }
+  // The room's humidity without any cooling coil; the systems pass settles it.
+  if ((freecooling || humecta) && recinto == 0) CalcularBalanceHumedad(c, hora, 0, ahora.recuperador.latente);
   if (ConvieneAireExterior(hora, z)) {
     Aire(hora, MODO_CON_FREE);
     Demanda(hora, recinto);
@@ -233,6 +231,8 @@ void Simulacion::Sistemas() {
         float(zona.QFrioTotalHora[hora] - zona.QFrioSensibleHora[hora] + zona.DREFD[hora] * 0.3 / 0.7);
     CalcularBalanceHumedad(c, hora, latente, ahora.recuperador.latente);
 
+    if (humecta && general.UTAHumectacion == HUM_VAPOR)
+      c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion][mes] += zona.QEH[hora] * 0.001f;
     c.EnergiaFinal[S::Ventilacion][mes] += zona.CV[hora] * 0.001f;
     c.ProduccionFotovoltaica[mes] += ProduccionFVHora(c, hora);
     c.ConsumoElectricoBombas[S::ACS][mes] += zona.ConsumoBombasACS[hora] * 0.001f;

@@ -88,8 +88,8 @@ void Certificado::Demanda(XMLNode raiz) const {
   escribir("EdificioObjeto", DemandaGlobal(), c.Demanda[S::Calefaccion][0], c.Demanda[S::Refrigeracion][0]);
   if (terciario)
     escribir("EdificioDeReferencia",
-             Cociente(datos.VEIIMax, datos.VEII) * ConsumoIluminacionM2(c) + c.RefDemanda[S::Calefaccion] +
-                 c.RefDemanda[S::Refrigeracion] + c.DemandaACSAnual,
+             c.RefDemanda[S::Iluminacion] + c.RefDemanda[S::Calefaccion] + c.RefDemanda[S::Refrigeracion] +
+                 c.DemandaACSAnual,
              c.RefDemanda[S::Calefaccion], c.RefDemanda[S::Refrigeracion]);
   XMLNode exigencias = s.AnadirHijo("Exigencias");
   if (terciario) return;

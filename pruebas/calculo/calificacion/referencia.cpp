@@ -45,72 +45,135 @@ TEST(Referencia, LimitesDeLosHuecos) {
         << c.zona << c.fraccion << c.orientacion << c.uso;
 }
 
-// A glazed front to the south, a skylight, a garage and a cellar: all becomes the plain envelope of the
-// regulation, with no more glass than it allows. The floor stays on the ground.
-TEST(Referencia, SeGeneraDelEdificioBase) {
+// A glazed front to the south, a facade of nothing but glass, a skylight, a garage and a cellar: each element
+// stays where it is, as the regulation wants it, with no more glass than it allows.
+TEST(Referencia, SeGeneraDeSuVariante) {
   Muestra m("oficina");
   Recinto& base = m.zona();
   base.Muro_ext_m2(1, 3) = 10;
   base.Muro_ext_m2(3, 3) = 2; // beside five windows of 3,6 m2: 60 % is exactly what they have
+  base.Muro_ext_m2(1, 5) = 0;
   base.Muro_otro_local_m2(1) = 12;
-  base.Muro_otro_local_ext_m2(1) = 40;
   base.Muro_al_terreno_m2(2) = 8;
+  base.Suelo_al_terreno_m2(2) = 400;
+  base.Perimetro_Ext_Suelo_Terreno_m(2) = 80;
   base.Cubierta_techo_ventilado_m2(1) = 76;
+  const float cubierta = base.Cubierta_horiz_sol_m2(1);
   Huecos& lucernario = *new Huecos(&m.edificio());
   lucernario.Tipo_de_hueco = 2;
   lucernario.Ancho_m = lucernario.Alto_m = 2;
-  lucernario.Columnas[0].AnadirVentanas(6, &base); // 24 of 100 m2
+  lucernario.Columna_Hz->AnadirVentanas(25, &base); // 100 m2
   Huecos& ventanal = *m.edificio().ObtenerHuecos(0);
   ventanal.Columnas[1].AnadirVentanas(16, &base); // west: 18 of 3,6 m2 beside 32,8 m2 of wall
 
-  Edificio r(m.edificio());
-  GenerarEdificioReferencia(r);
-  Recinto& z = *r.ObtenerRecinto(0);
-  EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 3), 12);
-  EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 0), 27.6f + 12 + 8);
-  EXPECT_EQ(z.Muro_otro_local_ext_m2(1), 0);
-  EXPECT_EQ(z.Suelo_ext_m2(1), 0);
-  EXPECT_FLOAT_EQ(z.Suelo_al_terreno_m2(1), 250);
-  EXPECT_FLOAT_EQ(z.Cubierta_horiz_sol_m2(1), 95);
-  EXPECT_FLOAT_EQ(r.ObtenerHuecos(1)->Alto_m * 2 * 6, 5);
+  const auto referencia = CrearEdificioReferencia(m.edificio());
+  const Edificio& r = *referencia;
+  const Recinto& z = *r.ObtenerRecinto(0);
+  EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 3), 10);
+  EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 0), base.Muro_ext_m2(1, 0));
+  EXPECT_EQ(z.Muro_otro_local_m2(1), 12);
+  EXPECT_EQ(z.Muro_al_terreno_m2(2), 8);
+  const float lucernarios = 0.05f * (cubierta + 100);
+  EXPECT_NEAR(r.ObtenerHuecos(1)->Columna_Hz->Factor_superficie * 100, lucernarios, 1e-3);
+  EXPECT_NEAR(z.Cubierta_horiz_sol_m2(1), cubierta + 100 - lucernarios, 1e-3);
 
   const double oeste = 18 * 3.6 + 32.8;
   const Huecos& h = *r.ObtenerHuecos(0);
   EXPECT_NEAR(z.Muro_ext_m2(1, 1), 0.4 * oeste, 1e-3);
   EXPECT_NEAR(h.Columnas[1].Factor_superficie * 18 * 3.6, 0.6 * oeste, 1e-3);
-  EXPECT_EQ(h.Columnas[5].Factor_superficie, 1);
-  EXPECT_EQ(h.Indice_tipo_sombra_movil, 0);
+  EXPECT_FLOAT_EQ(h.Columnas[5].Factor_superficie, 0.6f);
+  // Zone B4, more than half of the west front.
+  EXPECT_NEAR(h.Columnas[1].Factor_U * h.U_cristal_W_m2K, 3.6, 1e-5);
   EXPECT_EQ(h.Permeabilidad_Ventanas, 50);
 
-  // Zone B4.
   EXPECT_FLOAT_EQ(r.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K, 0.84742963f);
   EXPECT_EQ(r.ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 0);
+  // The ground alone keeps a floor of 20 x 20 m below the limit: nobody insulates it.
+  EXPECT_GT(r.ObtenerComposicion(Ranura::SueloTerr2)->U_W_m2K, 5);
   EXPECT_FLOAT_EQ(r.ObtenerConstruccion().U_L_Puentes_forjados, 0.75f);
   EXPECT_FLOAT_EQ(r.ObtenerDatosGenerales().Iluminacion, 8 * 3 / 1.6f);
-
-  EXPECT_EQ(base.Muro_otro_local_m2(1), 12);
-  EXPECT_EQ(m.gestor.Viejo->ObtenerDatosGenerales().Iluminacion, 8);
 }
 
-// Else a bad building would be compared with another bad one.
-TEST(Referencia, NoEmpeoraConElEdificio) {
-  Muestra m("oficina");
-  Recinto& z = m.zona();
-  z.Suelo_al_terreno_m2(1) = z.Suelo_al_terreno_m2(3) = z.Suelo_ext_m2(2) = z.Suelo_otro_local_m2(1) =
-      z.Suelo_vacio_sanitario_m2(2) = 50;
-  z.Cubierta_horiz_sol_m2(1) = z.Cubierta_incl_m2(1, 3) = z.Cubierta_incl_m2(2, 0) =
-      z.Cubierta_techo_ventilado_m2(1) = 50;
-  z.Muro_otro_local_m2(1) = z.Muro_otro_local_ext_m2(1) = z.Suelo_otro_local_ext_m2(1) =
-      z.Cubierta_buhardilla_ext_m2(1) = z.Muro_al_terreno_m2(1) = 20;
-  const auto demanda = [&](float u, float n50) {
-    for (int i = 0; i < Ranura::NUMERO; ++i) m.edificio().ObtenerComposicion(i)->U_W_m2K = u;
-    m.Datos([&](DatosGenerales& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = n50; });
-    const calculo& c = m.Calcular();
-    return std::pair(c.RefDemanda[S::Calefaccion], c.RefDemanda[S::Refrigeracion]);
+// What makes a building better or worse counts in its letter alone.
+TEST(Referencia, NoSigueALoQueMejoraOEmpeora) {
+  using Cambio = void (*)(Muestra&);
+  const auto obra = [](Muestra& m, auto cambiar) {
+    Construccion c = m.edificio().ObtenerConstruccion();
+    cambiar(c);
+    m.edificio().AsignarConstruccion(c);
   };
-  const auto bueno = demanda(0.3f, 1);
-  EXPECT_GT(bueno.first, 1);
-  EXPECT_EQ(demanda(2.5f, 15), bueno);
+  static const auto cambiarObra = obra;
+  const std::pair<const char*, Cambio> casos[] = {
+      {"envelope",
+       [](Muestra& m) {
+         for (int i = 0; i < Ranura::NUMERO; ++i) m.edificio().ObtenerComposicion(i)->U_W_m2K = 2.5f;
+         m.Datos([](DatosGenerales& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 15; });
+       }},
+      {"bridges",
+       [](Muestra& m) {
+         cambiarObra(m, [](Construccion& c) {
+           c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
+           c.Perimetro_forjados = c.Perimetro_cubiertas = c.Perimetro_huecos = 3000;
+           c.U_L_Puentes_forjados = 2;
+         });
+       }},
+      {"windows",
+       [](Muestra& m) {
+         Huecos& h = *m.edificio().ObtenerHuecos(0);
+         h.Longitud_alero_m = 2, h.Retranqueo_m = 0.5f, h.Fraccion_marco_tanto_por_cien = 45;
+         h.Indice_tipo_sombra_fija = 2, h.Valor_multiplicativo_FS_verano = 0.3f;
+         h.Existe_Caja_persiana = 0, h.U_Caja_de_persiana_W_m2K = 3.5f, h.Vinf_Caja_de_persiana_m3_h = 2;
+       }},
+      {"lights that follow the sun",
+       [](Muestra& m) {
+         m.Datos([](DatosGenerales& d) {
+           for (int hora = 10; hora <= 17; ++hora) d.Perfil(PERFIL_CIlu, LABORABLE)[hora] *= 0.4f;
+         });
+       }},
+      {"air",
+       [](Muestra& m) {
+         m.Datos([](DatosGenerales& d) {
+           d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.Recuperador = REC_SENSIBLE;
+           d.Eficiencia_recuperador = 80, d.WRecuperador = 500;
+           d.TipoCO2 = CO2_SONDA_FREE, d.UTAFreeCooling = FREE_TERMICO;
+         });
+       }},
+      {"criterion of hot water", [](Muestra& m) { m.Datos([](auto& d) { d.CriterioACS = "Otros"; }); }}};
+  Muestra m("oficina");
+  while (m.edificio().NumeroSistemas() > 0) m.edificio().EliminarSistema(0);
+  m.Datos([](DatosGenerales& d) {
+    d.Equipos_Defecto = "SI";
+    d.ConsumoAgua_litros_dia = 800; // enough for a solar share
+  });
+  const auto antes = m.Calcular().RefEPriNoR;
+  EXPECT_GT(antes[S::Calefaccion], 1);
+  EXPECT_GT(antes[S::ACS], 1);
+  for (const auto& [nombre, cambiar] : casos) {
+    cambiar(m); // one after another
+    const auto ahora = m.Calcular().RefEPriNoR;
+    for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Iluminacion})
+      EXPECT_EQ(ahora[s], antes[s]) << nombre << int(s);
+  }
+}
+
+// Steam is electricity; water takes heat where the rooms are heated. The reference building has as much of
+// it.
+TEST(Referencia, Humectacion) {
+  Muestra m("oficina");
+  m.Datos([](DatosGenerales& d) {
+    d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 500, d.HRmin = 50;
+    d.UTAHumectacion = HUM_NO;
+  });
+  const auto gasto = [&](const char* humectador) {
+    m.Datos([&](DatosGenerales& d) { d.UTAHumectacion = humectador; });
+    const calculo& c = m.Calcular();
+    return std::pair(c.EPriNoR[S::Calefaccion][0], c.RefEPriNoR[S::Calefaccion]);
+  };
+  const auto seco = gasto(HUM_NO), agua = gasto(HUM_AGUA), vapor = gasto(HUM_VAPOR);
+  EXPECT_GT(agua.first, seco.first);
+  EXPECT_GT(vapor.first, agua.first);
+  EXPECT_GT(agua.second, seco.second);
+  EXPECT_NEAR(vapor.second, agua.second, 0.02 * agua.second);
 }
 
 // Its lights are scaled by the efficiency of the building's own.
@@ -135,5 +198,11 @@ TEST(Referencia, SoloParaTerciarioQueSeCertifica) {
   Muestra vivienda("piso-en-bloque");
   vivienda.Calcular();
   EXPECT_EQ(vivienda.gestor.Referencia, nullptr);
+
+  Muestra perdida("oficina"); // in a zone without reference values
+  Localizacion lugar = perdida.edificio().ObtenerLocalizacion();
+  lugar.zona_temperatura = "";
+  perdida.edificio().AsignarLocalizacion(lugar);
+  EXPECT_FALSE(CalcularVariantes({&perdida.edificio()}));
 }
 } // namespace

@@ -162,7 +162,8 @@ TEST(Aire, HumedadDelLocal) {
                 22, 0.0105f, TFunBas::PresionAtmosferica(casa.edificio().ObtenerLocalizacion().asnm));
   EXPECT_NEAR(casa.z.WL[100], 0.008 + 0.5 / (2541.92 * masa / 3600), 2e-5);
 
-  casa.Datos([](DatosGenerales& d) { d.UTAHumectacion = HUM_VAPOR; });
+  casa.Datos(
+      [](DatosGenerales& d) { d.UTAHumectacion = HUM_VAPOR, d.ManejoVentilacion = AIRE_PRIMARIO_INDEP; });
   casa.c().QOCUPLh.fill(0);
   casa.c().WE.fill(0.002f);
   for (int h = 1; h <= 50; ++h) CalcularBalanceHumedad(casa.c(), h, 0, 0);

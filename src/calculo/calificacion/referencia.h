@@ -5,21 +5,21 @@
 
 class calculo;
 class Edificio;
-struct DatosGenerales;
 
 // Tertiary ones, but for a plain simulation.
 bool SeComparaConReferencia(const Edificio& edificio);
 
-// What the reference building takes from the variant that it rates. Variants that agree in it share one.
-DatosGenerales UsoReferencia(DatosGenerales datos);
-std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& base, const DatosGenerales& uso);
-void GenerarEdificioReferencia(Edificio& edificio); // turns a copy of the base building into it
+// Of one variant, which gives its shape, use, air and place, but nothing that makes it better or worse.
+std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& variante);
+// Of two that have no results yet: they would be the same.
+bool IgualReferencia(const Edificio& a, const Edificio& b);
 
 // Gives it a calculation. false: refused or failed, already told.
 bool CalcularEdificioReferencia(Edificio& referencia);
 // What the reference building takes with the default equipment, from its demand, kWh/m2, all positive.
+// `humectacion`: heat for the humidifier.
 void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
-                                  float demandaACS, float iluminacion);
+                                  float demandaACS, float iluminacion, float humectacion = 0);
 // Reference values and letters of a variant after both runs.
 void CalificarConReferencia(calculo& c, const calculo& referencia);
 

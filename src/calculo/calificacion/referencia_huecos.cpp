@@ -1,6 +1,7 @@
 // Windows of the reference building: no more than the regulation's share of each facade, with the glass it
 // asks for.
 #include "calculo/calificacion/referencia.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
@@ -9,7 +10,7 @@
 #include <string_view>
 
 namespace {
-constexpr int VENTANA = 0, LUCERNARIO = 2, ESCAPARATE = 3;
+constexpr int PUERTA = 1, LUCERNARIO = 2;
 constexpr double FACHADA_MAXIMA = 0.6, CUBIERTA_MAXIMA = 0.05; // glazed share
 
 // By winter letter and glazed share up to 0,1 ... 0,5 and above.
@@ -101,27 +102,26 @@ template <std::size_t N> int Tramo(const double (&limites)[N], float fraccion) {
 
 bool CargaBaja(int tipologia) { return tipologia < 3 || tipologia > 14 || tipologia % 3 == 0; }
 
-struct Fachada {
-  float vidrio = 0, fraccion = 0; // m2
-  bool Excesiva() const { return fraccion > FACHADA_MAXIMA && vidrio > 0; }
-};
-
-float Superficie(const Huecos& grupo, int orientacion) {
-  return float(double(grupo.Columnas[orientacion].NumeroVentanas()) * grupo.Alto_m * grupo.Ancho_m);
+// Whose loads somebody typed has about those of a low or of a medium use.
+int TipologiaDeCargas(const DatosGenerales& d) {
+  constexpr int PROPIA = 15, MEDIA = 13;
+  return d.Tipologia_edificio == PROPIA && d.Sensibleocupantes + d.Equipos > 7 ? MEDIA : d.Tipologia_edificio;
 }
 
-// What the skylights have too much becomes roof.
-void ReducirLucernarios(Edificio& edificio, float lucernarios) {
-  Recinto& zona = *edificio.ObtenerRecinto(0);
-  float cubierta = 0;
-  for (int o : {0, 5, 4, 3, 2}) cubierta += zona.Cubierta_incl_m2(1, o);
-  cubierta += zona.Cubierta_horiz_sol_m2(1);
-  if (!(lucernarios > 0) || !(double(lucernarios) / (lucernarios + cubierta) > CUBIERTA_MAXIMA)) return;
-  const float permitida = float((lucernarios + cubierta) * CUBIERTA_MAXIMA);
-  zona.Cubierta_horiz_sol_m2(1) += lucernarios - permitida;
-  for (int i = 0; i < edificio.NumeroHuecos(); ++i)
-    if (Huecos& grupo = *edificio.ObtenerHuecos(i); grupo.Tipo_de_hueco == LUCERNARIO)
-      grupo.Alto_m *= permitida / lucernarios;
+// What becomes of the openings that look one way.
+struct Limite {
+  float u = 0, g = 1;   // solar factor in summer; 1: no limit
+  float superficie = 1; // what remains of them; the rest becomes wall or roof
+};
+
+// An opening of the same kind and size, without what shades it.
+DatosHuecos Sencillo(const DatosHuecos& suyo) {
+  DatosHuecos h;
+  h.Tipo_de_hueco = suyo.Tipo_de_hueco;
+  h.Ancho_m = suyo.Ancho_m;
+  h.Alto_m = suyo.Alto_m;
+  h.Fraccion_marco_tanto_por_cien = suyo.Tipo_de_hueco == PUERTA ? 100 : 20;
+  return h;
 }
 } // namespace
 
@@ -155,50 +155,58 @@ float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
   return 1;
 }
 
-void GenerarHuecosReferencia(Edificio& edificio, int tipologia) {
+void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno) {
+  constexpr float SOL_LUCERNARIOS[] = {0.36f, 0.31f, 0.29f, 0.28f}; // by summer
   Recinto& zona = *edificio.ObtenerRecinto(0);
-  const std::string& zonaClimatica = edificio.ObtenerLocalizacion().zona_temperatura;
-  const int grupoZona = GrupoZonaInvierno(zonaClimatica);
-  const std::string letra = grupoZona < 0 ? "" : std::string(1, "AABCDE"[grupoZona]);
+  const std::string &zonaClimatica = edificio.ObtenerLocalizacion().zona_temperatura, letra(1, letraInvierno);
+  const int tipologia = TipologiaDeCargas(edificio.ObtenerDatosGenerales());
 
-  Fachada fachadas[6];
-  float lucernarios = 0;
+  float vidrio[6] = {}, lucernarios = 0; // m2
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
     const Huecos& grupo = *edificio.ObtenerHuecos(i);
-    for (int o = 0; o < 6; ++o) {
-      if (grupo.Tipo_de_hueco == VENTANA || grupo.Tipo_de_hueco == ESCAPARATE)
-        fachadas[o].vidrio += Superficie(grupo, o);
-      if (grupo.Tipo_de_hueco == LUCERNARIO) lucernarios += Superficie(grupo, o);
+    for (int o = 0; o < int(grupo.Columnas.size()); ++o) {
+      const float area = grupo.Columnas[o].NumeroVentanas() * grupo.Alto_m * grupo.Ancho_m;
+      if (grupo.Tipo_de_hueco == LUCERNARIO)
+        lucernarios += area;
+      else if (grupo.Tipo_de_hueco != PUERTA && o < 6)
+        vidrio[o] += area;
     }
   }
-  for (int o = 0; o < 6; ++o)
-    if (const float muro = zona.Muro_ext_m2(1, o); muro > 0)
-      fachadas[o].fraccion = fachadas[o].vidrio / (fachadas[o].vidrio + muro);
-  ReducirLucernarios(edificio, lucernarios);
+
+  Limite fachadas[6];
+  for (int o = 0; o < 6; ++o) {
+    if (!(vidrio[o] > 0)) continue;
+    float muro = 0;
+    for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) muro += zona.Muro_ext_m2(tipo, o);
+    const float fraccion = vidrio[o] / (vidrio[o] + muro);
+    fachadas[o] = {UHuecoLimiteReferencia(letra, fraccion, LETRAS_ORIENTACION[o]),
+                   FactorSolarLimiteReferencia(zonaClimatica, fraccion, LETRAS_ORIENTACION[o], tipologia),
+                   float(std::min(FACHADA_MAXIMA / fraccion, 1.0))};
+    zona.Muro_ext_m2(1, o) += vidrio[o] * (1 - fachadas[o].superficie);
+  }
+  const Limite puerta{UHuecoLimiteReferencia(letra, 0, "S")};
+  Limite lucernario{puerta.u, SOL_LUCERNARIOS[ZonaPeninsular(zonaClimatica).back() - '1']};
+  if (lucernarios > 0) {
+    const float cubierta = SumarAreas(zona, Parte::Cubierta, Contacto::Exterior);
+    lucernario.superficie = float(std::min(CUBIERTA_MAXIMA * (lucernarios + cubierta) / lucernarios, 1.0));
+    zona.Cubierta_horiz_sol_m2(1) += lucernarios * (1 - lucernario.superficie);
+  }
 
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
     Huecos& grupo = *edificio.ObtenerHuecos(i);
-    grupo.Indice_tipo_sombra_movil = 0;
+    static_cast<DatosHuecos&>(grupo) = Sencillo(grupo);
+    grupo.Permeabilidad_Ventanas = letra < "D" ? 50 : 27;
     const float u = TFunBas::CalcularUHueco(grupo);
-    const bool acristalado = grupo.Tipo_de_hueco == VENTANA || grupo.Tipo_de_hueco == ESCAPARATE;
-    for (int o = 0; o < 6 && acristalado; ++o) {
-      const Fachada& f = fachadas[o];
+    for (int o = 0; o < int(grupo.Columnas.size()); ++o) {
       ColumnaHuecos& columna = grupo.Columnas[o];
       if (columna.NumeroVentanas() == 0) continue;
-      if (f.fraccion > 0 && grupoZona >= 0) {
-        const float limite = UHuecoLimiteReferencia(letra, f.fraccion, LETRAS_ORIENTACION[o]);
-        columna.Factor_U = u > 0 ? limite / u : 1;
-        grupo.FS_cristal_tanto_por_uno = FactorSolarVidrioSegunU(limite);
-        const float solar =
-            FactorSolarLimiteReferencia(zonaClimatica, f.fraccion, LETRAS_ORIENTACION[o], tipologia);
-        columna.Factor_FS = solar == 1 ? 1 : solar / grupo.FS_cristal_tanto_por_uno;
-      }
-      if (f.Excesiva())
-        columna.Factor_superficie = float((zona.Muro_ext_m2(1, o) + f.vidrio) * FACHADA_MAXIMA / f.vidrio);
+      const Limite& l = grupo.Tipo_de_hueco == PUERTA                ? puerta
+                        : grupo.Tipo_de_hueco == LUCERNARIO || o > 5 ? lucernario
+                                                                     : fachadas[o];
+      columna.Factor_U = l.u / u;
+      grupo.FS_cristal_tanto_por_uno = FactorSolarVidrioSegunU(l.u);
+      columna.Factor_FS = l.g == 1 ? 1 : l.g / grupo.FS_cristal_tanto_por_uno;
+      columna.Factor_superficie = l.superficie;
     }
-    if (grupoZona >= 0) grupo.Permeabilidad_Ventanas = letra < "D" ? 50 : 27;
   }
-  for (int o = 0; o < 6; ++o)
-    if (fachadas[o].Excesiva())
-      zona.Muro_ext_m2(1, o) = float((zona.Muro_ext_m2(1, o) + fachadas[o].vidrio) * (1 - FACHADA_MAXIMA));
 }

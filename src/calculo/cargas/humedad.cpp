@@ -1,14 +1,26 @@
 #include "calculo/cargas/humedad.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/recuperador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/aire_humedo.h"
 #include <cmath>
 
+bool Humecta(const DatosGenerales& g) {
+  return ConUTA(g) && (g.UTAHumectacion == HUM_VAPOR || g.UTAHumectacion == HUM_AGUA);
+}
+
+float CalorHumectador(const Edificio& edificio, int hora) {
+  const DatosGenerales& g = edificio.ObtenerDatosGenerales();
+  const Recinto& z = *edificio.ObtenerRecinto(0);
+  return g.UTAHumectacion == HUM_AGUA && z.DCAL[hora] < 0 && Humecta(g) ? z.QEH[hora] * 0.001f : 0;
+}
+
 void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente) {
   Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
   const double volumen = z.Volumen_total_m3, t = z.TSL[hora];
+  z.QEH[hora] = 0;
   if (!(volumen > 0)) return;
   const bool abiertas =
       c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && general.Tipologia_edificio < 3;
@@ -34,7 +46,7 @@ void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, floa
   // A coil doesn't dry the air below its own surface, 10 C.
   if (const double bateria = TFunBas::CalcularHumedadEspecifica(10, 100, p); calorLatente > 0 && w < bateria)
     w = bateria;
-  if (general.UTAHumectacion != HUM_NO) {
+  if (Humecta(general)) {
     const double minima = TFunBas::CalcularHumedadEspecifica(float(t), general.HRmin, p);
     if (w < minima) {
       w = minima;

@@ -117,8 +117,7 @@ void RegistrarSemitransparentes(const calculo& c, valores_type& mapa) {
     for (int o : ORIENTACIONES) {
       ColumnaHuecos& columna = grupo.Columnas[o];
       columna.Historial = {}; // the heat that an earlier run left in the rooms
-      columna.Area_huecos_m2 =
-          float(double(columna.NumeroVentanas()) * (o == 7 ? 1 : columna.Factor_superficie) * area);
+      columna.Area_huecos_m2 = float(double(columna.NumeroVentanas()) * columna.Factor_superficie * area);
       if (!(columna.Area_huecos_m2 > 0)) continue;
       for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
         const int k = VentanasEnRecinto(columna, c.m_ptredificio->ObtenerRecinto(s));

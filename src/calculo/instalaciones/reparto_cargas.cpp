@@ -1,6 +1,7 @@
 // The building's loads of one hour, shared among its systems by the area each serves.
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "calculo/calculo.h"
+#include "calculo/cargas/humedad.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/clases_generador.h"
@@ -181,7 +182,8 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
   const DatosGenerales& general = edificio.ObtenerDatosGenerales();
   Recinto& z = *edificio.ObtenerRecinto(0);
   const float QA = z.CargaACS[hora], QV = z.DVENT[hora];
-  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, -z.DCAL[hora], QV),
+  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion,
+                          CalorHumectador(edificio, hora) - z.DCAL[hora], QV),
       frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DREF[hora], -QV);
 
   // Nobody waits for what others leave.

@@ -5,7 +5,6 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/ventilacion_minima.h"
 
 namespace {
 using B = BaseCalculo;
@@ -84,14 +83,9 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
                 c.RefDemanda[E::Refrigeracion], "DemandaRefrigeracion"),
       {"Demanda ACS", "kWh", c.Demanda[E::ACS][0], c.Demanda[E::ACS][0], {}, "", ""},
       {}};
-  if (terciario) {
-    const float luz = ConsumoIluminacionM2(c);
-    filas[3] = {"Energía iluminación", "kWh", luz, {}, {}, "", ""};
-    if (datos.VEII > 0 && datos.Iluminacion > 0)
-      filas[3].referencia = luz *
-                            IluminacionReferencia(datos, edificio.ObtenerRecinto(0)->Suelo_habitable_m2) /
-                            datos.Iluminacion;
-  }
+  if (terciario)
+    filas[3] = {
+        "Energía iluminación", "kWh", ConsumoIluminacionM2(c), c.RefDemanda[E::Iluminacion], {}, "", ""};
   filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinal[E::Ventilacion][0], 0.0f, {}, "", ""});
 
   for (const Bloque& b : BLOQUES) {
