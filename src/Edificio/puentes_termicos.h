@@ -3,6 +3,11 @@
 #include "Edificio/registros.h"
 #include <array>
 
+// Said where the values are the user's own; among the typical ones, those without pillars are 0.
+inline bool SinPilares(const Construccion& c) {
+  return c.Def_Puentes_termicos >= 4 && c.Existencia_pilares == 1;
+}
+
 struct PuenteTermico {
   const char* tipo;
   float Construccion::*psi;                        // W/mK
@@ -10,6 +15,7 @@ struct PuenteTermico {
   bool repetido = false, oficial = true;           // shows the figures of another one; known to the registers
 
   float Longitud(const Construccion& c) const {
+    if (psi == &Construccion::U_L_Puentes_pilares && SinPilares(c)) return 0;
     float suma = 0;
     for (auto tramo : longitudes)
       if (tramo) suma += c.*tramo;

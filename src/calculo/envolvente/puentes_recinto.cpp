@@ -1,6 +1,7 @@
 #include "calculo/calculo.h"
 #include "calculo/envolvente/preparacion.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/puentes_termicos.h"
 #include "Ufunbas/puentes_termicos.h"
 
 void CalcularParametrosZonaClimatica(calculo& c) {
@@ -11,8 +12,7 @@ void CalcularParametrosZonaClimatica(calculo& c) {
                             obra.Long_pilares_Sur,   obra.Long_pilares_SurEste, obra.Long_pilares_Este};
   float longitud = 0;
   for (int o = 0; o < 6; ++o) longitud += c.LongitudPilares[o] = pilares[o];
-  const bool daValores = obra.Def_Puentes_termicos == 4 || obra.Def_Puentes_termicos == 5;
-  if (daValores && obra.Existencia_pilares == 1) longitud = 0;
+  if (SinPilares(obra)) longitud = 0;
 
   float h = float(obra.U_L_Puentes_pilares * longitud);
   h += float(obra.U_L_Puentes_esquina_saliente * obra.Longitud_esquinas_sal_menos_ent);
