@@ -189,7 +189,10 @@ void TPagina::RGEdificioClick(TObject*) {
   Form1->CargarPestanaTitulo();
   const TTab* hoja = PageControl1.ActivePage();
   CopiarPestanasForm1(); // one that is only simulated has fewer
-  if (PageControl1.ActivePage() != hoja) return PageControl1Change(nullptr);
+  if (PageControl1.ActivePage() != hoja) {
+    PageControl1.ActivePage(HojaDe(PAG_RESULTADOS));
+    return PageControl1Change(nullptr);
+  }
   MostrarHojas();
   RefrescarPagina();
 }
