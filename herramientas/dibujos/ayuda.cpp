@@ -1,6 +1,7 @@
 // Pictures of the main window: the cover and the help on what the building code asks for.
 #include "dibujo.h"
 #include "pagina.h"
+#include "Ufunbas/obras.h"
 
 #include <stdexcept>
 
@@ -47,7 +48,7 @@ void HE0(Lienzo& l) {
   Rotular(l, Margen, 118, "¿Cuándo se comprueba?");
   Lista(
       l, Margen, 144, 920,
-      {"Edificio nuevo, ampliación y cambio de uso.",
+      {"Edificio nuevo; ampliación y cambio de uso de más de 50 m².",
        "Reforma de más del 25 % de la envolvente junto con la climatización o el agua caliente sanitaria."});
   const std::vector<double> anchos{396, 90, 90, 90, 90, 90, 90};
   Rotular(l, Margen, 222, "Viviendas, kWh/m²·año");
@@ -80,16 +81,19 @@ void HE1(Lienzo& l, const std::string& fuentes) {
       {Fila("Zona climática de invierno", Zonas), FilaDeZonas("1  Muros y suelos al exterior", u, "MuroMax"),
        FilaDeZonas("2  Cubiertas al exterior", u, "TechoExtMax"),
        FilaDeZonas("3  Al terreno o a local no habitable", u, "CerraTerrMax"),
-       FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")});
-  l.Texto(Margen, y + 20, "En una reforma, solo los elementos que se renuevan.", {Nota, Gris});
-  Rotular(l, Margen, y + 58, "Coeficiente global K máximo en viviendas, W/m²K");
-  y = PintarTabla(l, Margen, y + 70, anchos,
+       FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")},
+      {26, 12.5, Acento});
+  l.Texto(Margen, y + 18, "En una reforma, solo los elementos que se renuevan.", {Nota, Gris});
+  Rotular(l, Margen, y + 48, "Coeficiente global K máximo, W/m²K");
+  y = PintarTabla(l, Margen, y + 58, anchos,
                   {Fila("Zona climática de invierno", Zonas),
-                   FilaDeZonas("Nuevo o ampliación, V/A hasta 1 m", k, "Compacidad1"),
-                   FilaDeZonas("Nuevo o ampliación, V/A desde 4 m", k, "Compacidad4"),
-                   FilaDeZonas("Reforma > 25 % o cambio de uso, hasta 1 m", k, "Compacidad1R"),
-                   FilaDeZonas("Reforma > 25 % o cambio de uso, desde 4 m", k, "Compacidad4R")},
-                  {27, 12.5, Acento});
+                   FilaDeZonas("Vivienda nueva o ampliación, V/A hasta 1 m", k, "Compacidad1"),
+                   FilaDeZonas("Vivienda nueva o ampliación, V/A desde 4 m", k, "Compacidad4"),
+                   FilaDeZonas("Vivienda en reforma o cambio de uso, hasta 1 m", k, "Compacidad1R"),
+                   FilaDeZonas("Vivienda en reforma o cambio de uso, desde 4 m", k, "Compacidad4R"),
+                   FilaDeZonas("Otros usos, V/A hasta 1 m", k, "Compacidad1T"),
+                   FilaDeZonas("Otros usos, V/A desde 4 m", k, "Compacidad4T")},
+                  {26, 12.5, Acento});
   l.Texto(Margen, y + 20, "V/A: volumen entre superficie de la envolvente. Entre 1 y 4 m se interpola.",
           {Nota, Gris});
 
@@ -126,8 +130,8 @@ void HE4(Lienzo& l) {
   l.Texto(Margen, 298, "Litros a 60 °C en todo el edificio.", {Nota, Gris});
   Rotular(l, Margen, 350, "¿Cuándo se comprueba?");
   Lista(l, Margen, 376, 560,
-        {"Edificio nuevo y cambio de uso.", "Reforma que incluye la instalación de agua caliente.",
-         "En una ampliación no se exige."});
+        {"Edificio nuevo.", "Cambio de uso, o reforma con agua caliente, de un edificio entero.",
+         "No en una ampliación, un piso o un local."});
   Rotular(l, Margen, 484, "¿Qué cuenta como renovable?");
   Lista(l, Margen, 510, 560,
         {"Solar térmica, fotovoltaica que alimenta la producción, biomasa y el calor que la bomba de calor "
@@ -143,29 +147,26 @@ void HE4(Lienzo& l) {
 void Aplicabilidad(Lienzo& l) {
   Encabezar(l, "¿Qué exigencias se comprueban?",
             "Según la situación del edificio y el tipo de obra que se elige en «Condiciones cálculo CTE».");
-  const std::vector<std::vector<std::string>> filas = {
-      {"Edificio nuevo", "si", "si", "si", "si"},
-      {"Ampliación", "si", "si", "si", "no"},
-      {"Cambio de uso", "si", "si", "si", "si"},
-      {"Reforma >25% envolvente + Clima + ACS", "si", "si", "no", "si"},
-      {"Reforma <25% envolvente + Clima + ACS", "no", "no", "no", "si"},
-      {"Reforma >25% envolvente + Clima", "si", "si", "no", "no"},
-      {"Reforma <25% envolvente + Clima", "no", "no", "no", "no"},
-      {"Reforma >25% envolvente + ACS", "si", "si", "no", "si"},
-      {"Reforma <25% envolvente + ACS", "no", "no", "no", "si"},
-      {"Reforma >25% envolvente", "no", "si", "no", "no"},
-      {"Reforma <25% envolvente", "no", "no", "no", "no"},
-  };
   std::vector<std::vector<std::string>> tabla = {
-      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS"}};
-  tabla.insert(tabla.end(), filas.begin(), filas.end());
-  const double y = PintarTabla(l, Margen, 100, {376, 140, 140, 140, 140}, tabla, {32, 14, Acento});
-  const char* notas[] = {"HE0 Consumo: energía primaria no renovable y total.",
-                         "HE1 Conjunto: coeficiente global K y control solar de julio.",
-                         "HE1 Elementos: transmitancia de toda la envolvente; donde no se marca, solo la de "
-                         "los elementos reformados.",
-                         "HE4 ACS: parte renovable mínima del agua caliente sanitaria."};
-  for (int i = 0; i < 4; ++i) l.Texto(Margen, y + 30 + i * 20, notas[i], {Nota + 1, Gris});
+      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS", "HE5 Fotovoltaica"}};
+  const auto fila = [&](const ObraHE& o) {
+    const auto texto = [](bool exige) { return exige ? "si" : "no"; };
+    tabla.push_back({o.nombre, texto(o.HE0), texto(o.conjunto),
+                     o.elementos == ElementosHE::Todos ? "si" : "los que se marcan", texto(o.HE4),
+                     texto(o.HE5)});
+  };
+  fila(OBRA_NUEVA);
+  for (const ObraHE& o : OBRAS_HE) fila(o);
+  const double y = PintarTabla(l, Margen, 92, {320, 110, 115, 150, 95, 130}, tabla, {30, 14, Acento});
+  const char* notas[] = {
+      "HE0: energía primaria. En ampliaciones y cambios de uso, solo si pasan de 50 m².",
+      "HE1 Conjunto: K y sol de julio. Un comercio con V/A mayor que 5 m no tiene límite de K.",
+      "HE1 Elementos: transmitancia, permeabilidad y condensaciones. Se marcan con «Reh.» en «Edificio».",
+      "HE3: iluminación de usos terciarios; en una reforma, si se renueva (se marca en «HE», «HE3»).",
+      "HE4: desde 100 litros al día. En obras, solo edificios enteros: no un piso ni un local.",
+      "HE5: desde 1000 m² construidos. Una reforma, si es integral (se marca en «HE», «HE5»).",
+      "De una ampliación se describe solo la parte nueva."};
+  for (int i = 0; i < int(std::size(notas)); ++i) l.Texto(Margen, y + 24 + i * 18, notas[i], {Nota, Gris});
 }
 
 void Camino(Lienzo& l) {

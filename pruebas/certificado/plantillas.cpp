@@ -30,6 +30,7 @@ TEST(Plantilla, SoloPideLoQueHay) {
     d.IndiceVisitas = 2;
     d.FechaVisita1 = d.FechaVisita2 = d.FechaVisita3 = "02/03/2026";
   });
+  m.edificio().ObtenerRecinto(0)->Reh[Ranura::MuroExt1] = 1; // works answer for what they renew
   m.Calcular();
   for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
     DASNO_TO_MODELOCERTIFICADO modelo;

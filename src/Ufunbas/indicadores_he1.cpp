@@ -7,6 +7,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/sombras.h"
 #include "Ufunbas/transmitancias.h"
@@ -57,10 +58,21 @@ float FactorMovil(const DatosHuecos& g, const XMLNode& accesorios) {
   return fila ? Cifra(fila, VIDRIOS[std::clamp(g.Indice_tipo_cristal, 0, 2)]) : 1;
 }
 
+bool EsEnvolvente(const FamiliaCerramientos& f) {
+  return f.tipo && (f.contacto == Contacto::Exterior || f.contacto == Contacto::Terreno);
+}
+
+float AreaVertical(const Huecos& g) {
+  float area = 0;
+  for (int o = 0; o < VERTICALES; ++o)
+    area += g.Ancho_m * g.Alto_m * g.Columnas[ORIENTACIONES[o]].NumeroVentanas();
+  return area;
+}
+
 void SumarOpacos(Indicadores& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
-    if (!f.tipo || (f.contacto != Contacto::Exterior && f.contacto != Contacto::Terreno)) continue;
+    if (!EsEnvolvente(f)) continue;
     Indicadores::Suma& suma = f.contacto == Contacto::Exterior ? r.exterior : r.terreno;
     for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
       if (const float area = f.Area(zona, tipo); area > 0) {
@@ -87,13 +99,13 @@ void SumarHuecos(Indicadores& r, const Edificio& e) {
         lucernario ? TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m) : 1;
     if (lucernario) g.Retranqueo_m = g.Longitud_alero_m = g.Distancia_alero_m = 0;
     const float ventana = g.Ancho_m * g.Alto_m, movil = FactorMovil(g, accesorios);
-    float area = 0, entra = 0;
+    const float area = AreaVertical(grupo);
+    float entra = 0;
     for (int o = 0; o < int(std::size(ORIENTACIONES)); ++o) {
       const char* orientacion = o < VERTICALES ? LETRAS_ORIENTACION[o] : "Horiz"; // as in RadJulio.xml
       const float suya = ventana * grupo.Columnas[ORIENTACIONES[o]].NumeroVentanas();
       const float incide = suya * Cifra(sol, orientacion);
       const float pasa = pozo * TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
-      if (o < VERTICALES) area += suya;
       r.solIncidente[o] += incide;
       r.solEntrante[o] += pasa;
       entra += pasa;
@@ -110,17 +122,24 @@ void Limitar(Indicadores& r, const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const XMLNode zona = Tabla("Klimite").Hijo("L", "HE1", e.ObtenerLocalizacion().zona_temperatura);
   if (!zona || r.area == 0) return;
-  const bool reforma = d.Modo_trabajo == TRABAJO_EXISTENTE &&
-                       (d.TipoCalculoHE == HE_CAMBIO || d.TipoCalculoHE.starts_with(HE_MAS));
   r.conLimites = true;
   // Other uses have limits of their own, the same for works in an existing building.
-  const std::string uso = d.EsTerciario() ? "T" : reforma ? "R" : "";
+  const std::string uso = d.EsTerciario() ? "T" : ComoNuevo(d) ? "" : "R";
   r.KLimite = Interpolar(r.compacidad, 1, 4, Cifra(zona, ("Compacidad1" + uso).c_str()),
                          Cifra(zona, ("Compacidad4" + uso).c_str()));
   r.n50Limite = Interpolar(r.compacidad, 2, 4, Cifra(zona, "VA2"), Cifra(zona, "VA4"));
 }
 
 } // namespace
+
+float Compacidad(const Edificio& e) {
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  float area = 0;
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (int tipo = 1; EsEnvolvente(f) && tipo <= f.Tipos(); ++tipo) area += f.Area(zona, tipo);
+  for (int i = 0; i < e.NumeroHuecos(); ++i) area += AreaVertical(*e.ObtenerHuecos(i));
+  return area > 0 ? zona.Volumen_total_m3 / area : 0;
+}
 
 IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
@@ -132,7 +151,7 @@ IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
   r.area = r.exterior.area + r.terreno.area + r.huecos.area;
   if (r.area > 0) {
     r.K = (r.exterior.perdida + r.terreno.perdida + r.huecos.perdida + r.puentes) / r.area;
-    r.compacidad = volumen / r.area;
+    r.compacidad = Compacidad(e);
   }
   if (volumen > 0) {
     const double fuga = d.Modo_trabajo == TRABAJO_NUEVO ? FUGA_NUEVO : FUGA_EXISTENTE;

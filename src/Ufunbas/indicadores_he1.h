@@ -13,7 +13,7 @@ struct IndicadoresHE1 {
   float puentes = 0;              // W/K of the thermal bridges
   float area = 0;                 // m² of the three together
   float K = 0, KLimite = 0;       // W/(m²·K)
-  float compacidad = 0;           // m³ for each m²
+  float compacidad = 0;
 
   // By orientation N, O, SO, S, SE, E, and skylights: kWh that reach the openings in July, and that come in.
   std::array<float, 7> solIncidente{}, solEntrante{};
@@ -27,5 +27,6 @@ struct IndicadoresHE1 {
   bool conLimites = false, conSol = false; // the databases know the climate zone; otherwise 0
 };
 
+float Compacidad(const Edificio& edificio); // m³ for each m² of its envelope; 0 without one
 // Of zone 0, with U values as shown. Lengths of thermal bridges as they stand. Throws ErrorXML.
 IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& edificio);

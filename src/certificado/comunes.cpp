@@ -1,9 +1,9 @@
 #include "certificado/comunes.h"
 #include "calculo/calculo.h"
-#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/texto.h"
+#include "Ufunbas/alcance.h"
 #include <algorithm>
 
 namespace {
@@ -47,10 +47,7 @@ TipoCertificado TipoDe(const Edificio& e) {
   constexpr T TIPOS[] = {T::Unifamiliar, T::Bloque, T::Vivienda};
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
   if (!datos.EsTerciario()) return TIPOS[std::clamp(datos.Tipologia_edificio, 0, 2)];
-  const Recinto& zona = *e.ObtenerRecinto(0);
-  for (Parte parte : {Parte::Cubierta, Parte::Suelo})
-    if (SumarAreas(zona, parte, Contacto::Medianera) > 0) return T::Local;
-  return T::Terciario;
+  return EsParteDeEdificio(e) ? T::Local : T::Terciario;
 }
 
 AireExterior AireDe(const DatosGenerales& d) {

@@ -7,6 +7,7 @@
 #include "lugares/lugares.h"
 #include "plataforma/version.h"
 #include "proyecto/imagenes.h"
+#include "Ufunbas/alcance.h"
 #include <algorithm>
 
 namespace {
@@ -62,7 +63,7 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
   v.Texto("ZC", l.zona_temperatura);
   v.Texto("ZC_", l.zona_temperatura);
   v.Texto("PROC", std::string("DASNO V_") + VERSION_PROGRAMA + "  Fecha: " + FECHA_PROGRAMA);
-  v.Texto("OBRA", d.Modo_trabajo == TRABAJO_EXISTENTE ? d.TipoCalculoHE : "Edificio nuevo");
+  v.Texto("OBRA", NombreObra(d));
   v.Texto("USO_CALIF", d.EsTerciario() ? "Terciario" : "Residencial");
   const std::string superficie = General(e.ObtenerRecinto(0)->Suelo_habitable_m2);
   v.Texto("SUP", superficie);

@@ -73,27 +73,4 @@ TEST(Calificacion, UnaEdicionInvalidaLosResultados) {
   Edificio suelto; // a variant that was just moved has no calculation yet
   TFunBas::InvalidarResultados(&suelto);
 }
-
-TEST(Calificacion, ExigenciasSegunIntervencion) {
-  ProyectoConCalculo p;
-  auto aplica = [&](const char* clave, const char* estado, const std::string& tipo) {
-    p.Datos([&](auto& d) { d.Modo_trabajo = estado, d.TipoCalculoHE = tipo; });
-    return TFunBas::AplicaExigencia(p.edificio().ObtenerDatosGenerales(), clave);
-  };
-  // Works on more than a quarter of the envelope bring its limits, works on hot water the renewable share.
-  for (std::string envolvente : {"Reforma >25% envolvente", "Reforma <25% envolvente"})
-    for (std::string resto : {"", " + Clima", " + ACS", " + Clima + ACS"}) {
-      bool grande = envolvente.find('>') != std::string::npos, acs = resto.find("ACS") != std::string::npos;
-      std::string tipo = envolvente + resto;
-      EXPECT_EQ(aplica("HE1Kq", "Existente", tipo), grande ? "SI" : "NO") << tipo;
-      EXPECT_EQ(aplica("HE0", "Existente", tipo), grande && !resto.empty() ? "SI" : "NO") << tipo;
-      EXPECT_EQ(aplica("HE4", "Existente", tipo), acs ? "SI" : "NO") << tipo;
-      EXPECT_EQ(aplica("HE1Klim", "Existente", tipo), "NO") << tipo;
-    }
-  EXPECT_EQ(aplica("HE4", "Existente", "Ampliación"), "NO");
-  EXPECT_EQ(aplica("HE1Klim", "Existente", "Cambio de uso"), "SI");
-  EXPECT_EQ(aplica("HE0", "Existente", ""), "");
-  EXPECT_EQ(aplica("HE2", "Nuevo", ""), "SI");
-  EXPECT_EQ(aplica("HE2", "Existente", "Cambio de uso"), "");
-}
 } // namespace

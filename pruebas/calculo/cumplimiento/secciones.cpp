@@ -91,6 +91,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   zona.Volumen_total_m3 = 500, zona.Suelo_habitable_m2 = 120;
   Construir([](Construccion& x) { x.U_L_Puentes_pilares = 0.5f, x.Long_pilares_Norte = 60; });
   c.Demanda[S::Calefaccion][0] = 14.9f, c.Demanda[S::Refrigeracion][0] = 3;
+  c.TieneResultados = true;
   ComprobacionHE1 r = ComprobarHE1(edificio);
   EXPECT_NEAR(r.K.valor, (50 + 80 + 30) / 200.0, 1e-5);
   // Compactness 2.5: half way between 0.58 and 0.77.
@@ -110,6 +111,9 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(r.n50.veredicto, V::Cumple);
   EXPECT_EQ(r.sol.veredicto, V::Cumple);
 
+  Construir([](Construccion& x) { x.Def_Puentes_termicos = 4, x.Existencia_pilares = 1; });
+  EXPECT_NEAR(ComprobarHE1(edificio).K.valor, (50 + 80) / 200.0, 1e-5); // "Sin pilares"
+
   // Other uses than dwellings: K half way between 0.76 and 0.92, twice the sun, no leakage.
   Datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
   for (const char* obra : {"", HE_CAMBIO}) {
@@ -123,7 +127,8 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(ComprobarHE1(edificio).K.veredicto, V::NoAplicable);
 }
 
-// Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside.
+// Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside: a place
+// so high that no summer dries it.
 TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   clima.TemperaturaEnero = 0, clima.PresionVaporEnero = 500;
@@ -146,13 +151,13 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
     const auto &vapor = r.condensacion[1], &saturacion = r.condensacion[2];
     EXPECT_EQ(saturacion[15], k.cumple ? "Cumple" : "No Cumple");
     EXPECT_EQ(r.veredictos.CumpleCondensacionCerramientos, k.cumple);
+    EXPECT_EQ(r.motivosCondensacion.size(), k.cumple ? 0u : 1u);
     EXPECT_EQ(saturacion[3], "0,70"); // 14.1 C on the surface
     EXPECT_NEAR(LeerReal(vapor[5]), k.cumple ? 537 : 1248, 2);
     EXPECT_NEAR(LeerReal(saturacion[5]), k.saturacion, 3);
     EXPECT_EQ(vapor[7], "");
     const bool fueraPrimero = k.ranura == Ranura::MuroExt1;
     EXPECT_EQ(vapor[fueraPrimero ? 4 : 6], "500");
-    EXPECT_EQ(r.motivosCondensacion.size(), k.cumple ? 0u : 1u);
   }
   // In wet rooms of 70 % the surface needs 17.9 of the 20 C.
   Construccion obra = edificio.ObtenerConstruccion();
@@ -164,6 +169,32 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   // 1 - 0.25 U below the least fRsi: the surface is too cold.
   edificio.ObtenerComposicion(Ranura::SueloExt1)->U_W_m2K = 1.2f;
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
+}
+
+// A roof in Burgos whose bitumen lets nothing out: all dries inwards. What a winter leaves below it, a summer
+// takes back from a dwelling, not from rooms of 70 %.
+TEST_F(Cumplimiento, LoQueCondensaSeSecaEnElAno) {
+  Localizar([](Localizacion& l) { l.zona_temperatura = "E1"; });
+  DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
+  clima.TemperaturaEnero = 2.6f, clima.PresionVaporEnero = 634;
+  edificio.AsignarDatosClimaticos(clima);
+  constexpr int CUBIERTA = Ranura::TechoExt1;
+  Capa(CUBIERTA, "Betún", 0.005f, 0.23f, 50000);
+  Capa(CUBIERTA, "Lana", 0.12f, 0.04f, 1);
+  Capa(CUBIERTA, "Forjado", 0.25f, 1.5f, 40);
+  edificio.ObtenerComposicion(CUBIERTA)->U_W_m2K = 0.3f;
+  const auto cumple = [&](int higrometria) {
+    Construir([&](Construccion& x) { x.Clase_de_higrometria = higrometria; });
+    return ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos;
+  };
+  EXPECT_TRUE(cumple(0));
+  EXPECT_FALSE(cumple(2));
+
+  // Works answer for what they renew.
+  Reforma(HE_MENOS);
+  EXPECT_TRUE(cumple(2));
+  zona.Reh[CUBIERTA] = 1;
+  EXPECT_FALSE(cumple(2));
 }
 
 TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
@@ -217,7 +248,7 @@ TEST_F(Cumplimiento, Iluminacion) {
     Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.Lux = k.lux, d.EPotIluMax = k.potencia, d.VEII = k.veei, d.VEIIMax = 3;
     });
-    const ComprobacionHE3 r = ComprobarHE3(edificio.ObtenerDatosGenerales());
+    const ComprobacionHE3 r = ComprobarHE3(edificio);
     EXPECT_EQ(r.potencia.veredicto, k.porPotencia) << k.lux;
     EXPECT_EQ(r.eficiencia.veredicto, k.porEficiencia) << k.lux;
   }

@@ -269,7 +269,7 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   EXPECT_FALSE(v.GBMurosTipo3.Visible());
   EXPECT_EQ(zona().Muro_ext_m2(2, SUR), antes.Muro_ext_m2(2, SUR));
   EXPECT_EQ(zona().Muro_ext_m2(3, SUR) + zona().Muro_ext_Var_m2(5, ESTE), 0);
-  EXPECT_EQ(zona().Reh[Ranura::MuroExt4], antes.Reh[Ranura::MuroExt4]);
+  EXPECT_EQ(zona().Reh[Ranura::MuroExt4], 0); // another wall, should it come back
   usuario::Elegir(v.CBMurosTipo, "5");
   EXPECT_EQ(v.AMUROS3.Text(), "0,0");
   EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");

@@ -1,10 +1,10 @@
 #include "calculo/calificacion/escala.h"
 #include "calculo/calculo.h"
-#include "calculo/cumplimiento/limites.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/xml.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
 
 namespace {

@@ -1,5 +1,7 @@
-// Steady profiles of temperature and vapour pressure through a construction, January outside, 20 C inside.
+// Steady profiles of temperature and vapour pressure through a construction, 20 C inside. What condenses
+// between the layers in January must dry within the year.
 #include "calculo/cumplimiento/condensacion.h"
+#include "calculo/clima/fichero_met.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
@@ -8,8 +10,11 @@
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <cmath>
+#include <limits>
+#include <optional>
 
 namespace {
 constexpr double INTERIOR = 20;                    // C
@@ -22,8 +27,12 @@ constexpr std::pair<Parte, Contacto> CLASES[] = {{Parte::Muro, Contacto::Exterio
                                                  {Parte::Cubierta, Contacto::Terreno},
                                                  {Parte::Suelo, Contacto::Exterior}};
 
+struct Exterior {
+  double temperatura, presion; // C, Pa of vapour
+};
 struct Ambiente {
-  double exterior, presionExterior, presionInterior; // C, Pa
+  Exterior enero;
+  double presionInterior;
   float fRsiMinimo;
 };
 
@@ -34,16 +43,45 @@ Ambiente CalcularAmbiente(const Edificio& e) {
   // The surface may reach 80 %.
   const double x = std::log(humedad * 2337 * 1.25 / 610.5), superficie = 237.3 * x / (17.269 - x);
   const double minimo = te == INTERIOR ? 0 : (superficie - te) / (INTERIOR - te);
-  return {te, clima.PresionVaporEnero, humedad * TFunBas::PresionSaturacion(INTERIOR),
+  return {{te, clima.PresionVaporEnero},
+          humedad * TFunBas::PresionSaturacion(INTERIOR),
           float(std::max(minimo, 0.0))};
 }
 
-struct Perfil {
-  std::vector<double> vapor, saturacion; // Pa, before each layer and behind the last, as stored
-  int peor = -1;                         // where the vapour condenses most
+// The months of the climate zone, moved to the January of the place.
+std::array<Exterior, 12> MesesDelLugar(const Edificio& e, const Exterior& enero) {
+  std::array<Exterior, 12> meses{};
+  const FicheroMet met = AbrirFicheroMet(RutaClima(e));
+  if (!met.Error.empty()) {
+    meses.fill(enero);
+    return meses;
+  }
+  std::array<double, 12> temperatura{}, humedad{}, horas{};
+  for (std::size_t h = 0; h < met.Horas.size(); ++h) {
+    const int m = std::clamp(TFunBas::MesDeHora(float(h + 1)), 1, 12) - 1;
+    temperatura[m] += met.Horas[h].Temperatura, humedad[m] += met.Horas[h].HumedadRelativa, ++horas[m];
+  }
+  for (int m = 0; m < 12; ++m) temperatura[m] /= horas[m], humedad[m] /= horas[m];
+  const double diferencia = enero.temperatura - temperatura[0];
+  for (int m = 0; m < 12; ++m) {
+    const double t = temperatura[m] + diferencia;
+    meses[m] = {t, TFunBas::PresionSaturacion(t) * humedad[m] / 100};
+  }
+  meses[0] = enero;
+  return meses;
+}
+
+// Resistance to heat and to vapour from the air outside to each face: before each layer, behind the last.
+struct Seccion {
+  std::vector<double> calor, vapor; // m2K/W; m of air
+  double total;                     // with both films of air
+
+  double Saturacion(int cara, double exterior) const {
+    return TFunBas::PresionSaturacion(exterior + (INTERIOR - exterior) * calor[cara] / total);
+  }
 };
 
-Perfil CalcularPerfil(const composicion& c, int ranura, const Ambiente& a) {
+Seccion Seccionar(const composicion& c, int ranura) {
   // Floors are stored from the inside, their coefficients too.
   const bool suelo = CerramientoDe(ranura).parte == Parte::Suelo;
   const std::string grupo = GrupoDeRanura(RANURAS[ranura].codigo);
@@ -51,29 +89,63 @@ Perfil CalcularPerfil(const composicion& c, int ranura, const Ambiente& a) {
                dentro = 1 / CoeficienteSuperficialPorDefecto(suelo ? "he" : "hi", grupo);
   std::vector<const material*> capas(c.Capas.begin(), c.Capas.end());
   if (suelo) std::ranges::reverse(capas);
-
-  const auto resistencia = [](const material& m) {
-    return m.Conductividad > 0 ? double(m.Espesor) / m.Conductividad : m.Resistencia_termica;
-  };
-  const auto difusion = [](const material& m) { return double(m.Espesor) * m.Resisvidad_relativa_vapor; };
-  double total = fuera + dentro, difusionTotal = 0;
+  Seccion s{{fuera}, {0}, 0};
   for (const material* m : capas) {
-    total += resistencia(*m);
-    difusionTotal += difusion(*m);
+    s.calor.push_back(s.calor.back() + (m->Conductividad > 0 ? double(m->Espesor) / m->Conductividad
+                                                             : m->Resistencia_termica));
+    s.vapor.push_back(s.vapor.back() + double(m->Espesor) * m->Resisvidad_relativa_vapor);
   }
+  s.total = s.calor.back() + dentro;
+  return s;
+}
+
+// Water between the layers when they are driest, kg/m2, once the years repeat themselves. In each month the
+// vapour's pressure is a string between both faces that saturation holds down, and that is fixed to it where
+// there is water; where the string bends, water gathers or dries.
+double AguaQueQueda(const Seccion& s, const std::array<Exterior, 12>& meses, double presionInterior) {
+  constexpr double PASO = 2e-10 * 365 * 86400 / 12; // through 1 m of air, kg/(m2 Pa) in a month
+  constexpr double AIRE = 1e-4;                     // m; no layer lets all vapour pass
+  constexpr int OCTUBRE = 9;
+  const int ultima = int(s.vapor.size()) - 1;
+  std::vector<double> agua(ultima + 1), presion(ultima + 1);
+  double minimo = std::numeric_limits<double>::max();
+  for (int i = 0; i < 24; ++i) {
+    const Exterior& fuera = meses[(OCTUBRE + i) % 12];
+    for (int k = 1; k < ultima; ++k) presion[k] = s.Saturacion(k, fuera.temperatura);
+    presion[0] = fuera.presion, presion[ultima] = presionInterior;
+    const auto pendiente = [&](int a, int b) {
+      return (presion[b] - presion[a]) / (s.vapor[b] - s.vapor[a] + AIRE * (b - a));
+    };
+    std::vector<int> apoyos{0};
+    for (int k = 1; k <= ultima; ++k) {
+      while (apoyos.size() > 1 && agua[apoyos.back()] == 0 &&
+             pendiente(apoyos.end()[-2], apoyos.back()) >= pendiente(apoyos.back(), k))
+        apoyos.pop_back();
+      apoyos.push_back(k);
+    }
+    double suma = 0;
+    for (std::size_t a = 1; a + 1 < apoyos.size(); ++a) {
+      double& esta = agua[apoyos[a]];
+      esta += PASO * (pendiente(apoyos[a], apoyos[a + 1]) - pendiente(apoyos[a - 1], apoyos[a]));
+      suma += esta = std::max(esta, 0.0);
+    }
+    if (i >= 12) minimo = std::min(minimo, suma);
+  }
+  return minimo;
+}
+
+struct Perfil {
+  std::vector<double> vapor, saturacion; // Pa in January, before each layer and behind the last, as stored
+  int peor = -1;                         // where the vapour condenses most
+};
+
+Perfil CalcularPerfil(const Seccion& s, bool suelo, const Ambiente& a) {
   Perfil p;
-  double r = fuera, sd = 0;
-  const auto anotar = [&] {
+  for (std::size_t i = 0; i < s.calor.size(); ++i) {
     // Layers that hold no vapour back let it out: outdoor pressure up to the inner face.
-    const double parte = difusionTotal > 0 ? sd / difusionTotal : 0;
-    p.vapor.push_back(a.presionExterior + (a.presionInterior - a.presionExterior) * parte);
-    p.saturacion.push_back(TFunBas::PresionSaturacion(a.exterior + (INTERIOR - a.exterior) * r / total));
-  };
-  anotar();
-  for (const material* m : capas) {
-    r += resistencia(*m);
-    sd += difusion(*m);
-    anotar();
+    const double parte = s.vapor.back() > 0 ? s.vapor[i] / s.vapor.back() : 0;
+    p.vapor.push_back(a.enero.presion + (a.presionInterior - a.enero.presion) * parte);
+    p.saturacion.push_back(s.Saturacion(int(i), a.enero.temperatura));
   }
   if (suelo) {
     std::ranges::reverse(p.vapor);
@@ -93,7 +165,7 @@ std::string Motivo(const composicion& c, const Perfil& p, bool superficie) {
   if (p.peor > 0 && p.peor < c.NumeroCapas())
     donde = "condensa entre «" + c.Capas[p.peor - 1]->Nombre_material + "» y «" +
             c.Capas[p.peor]->Nombre_material +
-            "»: poner una barrera de vapor en el lado caliente del aislante";
+            "» y no se seca en el año: poner una barrera de vapor en el lado caliente del aislante";
   else if (p.peor >= 0)
     donde = "condensa en la superficie: aislar más";
   if (superficie && p.peor < 0) donde = "superficie interior demasiado fría (fRsi): aislar más";
@@ -117,15 +189,23 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
   for (int i = 0; i < CAPAS; ++i) r.condensacion[0].push_back("CAPA" + std::to_string(i));
   r.condensacion[0].push_back("CUMPLE");
 
+  const AlcanceHE alcance = AlcanceDe(e);
+  std::optional<std::array<Exterior, 12>> meses;
   for (const auto& [parte, contacto] : CLASES) {
     std::vector<std::string> vistas;
     for (int ranura = 0; ranura < Ranura::NUMERO; ++ranura) {
       const FamiliaCerramientos& f = CerramientoDe(ranura);
       if (f.parte != parte || f.contacto != contacto) continue;
       const composicion& c = *e.ObtenerComposicion(ranura);
+      if (!alcance.Juzga(e.ObtenerRecinto(0)->Reh[ranura])) continue;
       if (c.Capas.empty() || std::ranges::find(vistas, c.Nombre) != vistas.end()) continue;
       vistas.push_back(c.Nombre);
-      const Perfil p = CalcularPerfil(c, ranura, a);
+      const Seccion s = Seccionar(c, ranura);
+      Perfil p = CalcularPerfil(s, parte == Parte::Suelo, a);
+      if (p.peor > 0 && p.peor < c.NumeroCapas()) {
+        if (!meses) meses = MesesDelLugar(e, a.enero);
+        if (AguaQueQueda(s, *meses, a.presionInterior) == 0) p.peor = -1;
+      }
       const float fRsi = float(1 - 0.25 * c.U_W_m2K);
       const bool superficie = !(fRsi > a.fRsiMinimo), falla = superficie || p.peor >= 0;
       const char* codigo = RANURAS[ranura].codigo;
@@ -139,12 +219,28 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
   return a.fRsiMinimo;
 }
 
-void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Construccion& c) {
+void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
   using C = Construccion;
-  constexpr float C::*FACTORES[] = {&C::fi_Puentes_forjados,       &C::fi_Puentes_cubiertas,
-                                    &C::fi_Puentes_suelo_exterior, &C::fi_Puentes_esquina_saliente,
-                                    &C::fi_Puentes_ventanas,       &C::fi_Puentes_pilares,
-                                    &C::fi_Puentes_suelo_terreno};
+  // Each belongs to an element: works that leave it alone leave its bridges as they are.
+  constexpr struct {
+    float C::*factor;
+    Parte parte;
+    Contacto contacto;
+  } PUENTES[] = {{&C::fi_Puentes_forjados, Parte::Muro, Contacto::Exterior},
+                 {&C::fi_Puentes_cubiertas, Parte::Cubierta, Contacto::Exterior},
+                 {&C::fi_Puentes_suelo_exterior, Parte::Suelo, Contacto::Exterior},
+                 {&C::fi_Puentes_esquina_saliente, Parte::Muro, Contacto::Exterior},
+                 {&C::fi_Puentes_ventanas, Parte::Muro, Contacto::Exterior},
+                 {&C::fi_Puentes_pilares, Parte::Muro, Contacto::Exterior},
+                 {&C::fi_Puentes_suelo_terreno, Parte::Suelo, Contacto::Terreno}};
+  const Construccion& c = e.ObtenerConstruccion();
+  const AlcanceHE alcance = AlcanceDe(e);
+  const auto juzga = [&](const auto& puente) {
+    for (const FamiliaCerramientos& f : CERRAMIENTOS)
+      for (int t = 0; f.parte == puente.parte && f.contacto == puente.contacto && t < f.Tipos(); ++t)
+        if (alcance.Juzga(e.ObtenerRecinto(0)->Reh[f.ranuras[t]])) return true;
+    return false;
+  };
   constexpr int PILARES = 5;
   const XMLNode tabla =
       XMLNode::Abrir(entorno.CarpetaPrograma + "/database/PuentesTermicos.xml", "PUENTESTERMICOS");
@@ -152,17 +248,17 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Construccion& c) {
   r.puentes = {{}};
   for (const char* a : {"TIPO", "Nombre", "FRSI", "FRSIMIN", "Cumplimiento"})
     r.puentes[0].push_back(cabeza.Atributo(a));
-  for (int i = 0; i < int(std::size(FACTORES)); ++i) {
+  for (int i = 0; i < int(std::size(PUENTES)); ++i) {
     const XMLNode fila = tabla.Hijo(i + 1);
     std::vector<std::string>& celdas =
         r.puentes.emplace_back(std::vector{fila.Atributo("TIPO"), fila.Atributo("Nombre")});
-    if (i == PILARES && c.Existencia_pilares != 0) {
+    if ((i == PILARES && c.Existencia_pilares != 0) || !juzga(PUENTES[i])) {
       celdas.insert(celdas.end(), {"-", "-", "No aplicable"});
       continue;
     }
-    const bool falla = c.fRsi_min > c.*FACTORES[i];
-    celdas.insert(celdas.end(), {FormatearCincoCifras(c.*FACTORES[i], 2), FormatearCincoCifras(c.fRsi_min, 2),
-                                 falla ? "No Cumple" : "Cumple"});
+    const bool falla = c.fRsi_min > c.*PUENTES[i].factor;
+    celdas.insert(celdas.end(), {FormatearCincoCifras(c.*PUENTES[i].factor, 2),
+                                 FormatearCincoCifras(c.fRsi_min, 2), falla ? "No Cumple" : "Cumple"});
     r.veredictos.CumpleCondensacionPuentes &= !falla;
   }
 }

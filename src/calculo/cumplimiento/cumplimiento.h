@@ -2,10 +2,10 @@
 // Whether a building meets sections HE0 to HE5 of the building code: from its data and its last run,
 // without a window. The limits come from the reference databases; a damaged one throws ErrorXML.
 #include "calculo/resultados/mensuales.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/indicadores_he1.h"
 
 class Edificio;
-struct DatosGenerales;
 
 enum class Veredicto { NoAplicable, Cumple, NoCumple };
 
@@ -56,19 +56,21 @@ struct ComprobacionHE1 {
   Celdas puentes;
 };
 
+// K, n50 and July sun alone, for who has no results yet: without them the demand frees nobody from K.
+ComprobacionHE1 ComprobarEnvolvente(const Edificio& edificio);
 // Also notes K, n50, July sun and the least fRsi in the building; its results stand.
 ComprobacionHE1 ComprobarHE1(Edificio& edificio);
 
 // database/ValorMaximo.xml, Condensacion.xml and PuentesTermicos.xml. Throws, telling why.
 void GuardarTablasHE1(const ComprobacionHE1& comprobacion);
 
-// HE3: lighting of tertiary buildings, W/m2 and W/m2 for each 100 lux. Dwellings: not applicable.
+// HE3: lighting of tertiary buildings, W/m2 and W/m2 for each 100 lux.
 struct ComprobacionHE3 {
   Exigencia potencia, eficiencia;
 
   bool Falla() const { return potencia.Falla() || eficiencia.Falla(); }
 };
-ComprobacionHE3 ComprobarHE3(const DatosGenerales& datos);
+ComprobacionHE3 ComprobarHE3(const Edificio& edificio);
 
 // HE4: renewable share of the hot water, %.
 struct ComprobacionHE4 {
@@ -79,14 +81,9 @@ ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
 struct ComprobacionHE5 {
-  float superficie = 0; // m2 built, never less than what is lived in
+  float superficie = 0;                        // m2 built, never less than what is lived in
   bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;
 };
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio);
-
-namespace TFunBas {
-// Whether the kind of work is held to a section: "SI", "NO" or "".
-std::string AplicaExigencia(const DatosGenerales& datos, const std::string& clave);
-} // namespace TFunBas

@@ -4,8 +4,7 @@
 
 ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
   const calculo& c = *edificio.ObtenerCalculo();
-  const bool aplica = TFunBas::AplicaExigencia(edificio.ObtenerDatosGenerales(), "HE0") == "SI";
-
+  const bool aplica = AlcanceDe(edificio).HE0;
   const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   float noRenovable = 0, total = 0;
   using S = ServicioEnergia;

@@ -45,19 +45,19 @@ void Exigir(bool hay, const char* fichero) {
 }
 
 void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
-  const std::string aplica = TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE1Klim");
-  const auto cuenta = [&](int reh) { return aplica == "SI" || (aplica == "NO" && reh == 1); };
+  const AlcanceHE alcance = AlcanceDe(e);
   const Recinto& zona = *e.ObtenerRecinto(0);
   Peor peores[std::size(FAMILIAS)];
   for (int i = 0; i < Ranura::NUMERO; ++i) {
     const FamiliaCerramientos& f = CerramientoDe(i);
-    if (!f.limite || !cuenta(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
-    const auto familia = std::ranges::find(FAMILIAS, std::string_view(f.limite));
+    const char* limite = LimiteU(e, i);
+    if (!limite || !alcance.Juzga(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
+    const auto familia = std::ranges::find(FAMILIAS, std::string_view(limite));
     peores[familia - FAMILIAS].Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
-    if (!cuenta(g.HuecoReh)) continue;
+    if (!alcance.Juzga(g.HuecoReh)) continue;
     const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
     const int familia = FAMILIA_HUECO[std::clamp(g.Tipo_de_hueco, 0, 3)];
     peores[familia].Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
@@ -78,36 +78,11 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
     r.valoresMaximos.push_back({tabla.Hijo(int(i) + 1).Atributo("CERRAMIENTO"),
                                 valor > 0 ? FormatearCincoCifras(valor, 2) : "---",
                                 limite.empty() ? "---" : FormatearCincoCifras(LeerReal(limite), 2),
-                                aplica.empty() || limite.empty() ? "No aplicable"
-                                : falla                          ? "No cumple"
-                                                                 : "Cumple",
+                                alcance.elementos == ElementosHE::Ninguno || limite.empty() ? "No aplicable"
+                                : falla                                                   ? "No cumple"
+                                                                                          : "Cumple",
                                 nombre});
   }
-}
-
-void ComprobarEnvolvente(ComprobacionHE1& r, const Edificio& e) {
-  constexpr float DEMANDA_MINIMA = 15, SUPERFICIE_N50 = 120; // kWh/m2 and year; m2
-  const calculo& c = *e.ObtenerCalculo();
-  const IndicadoresHE1 x = r.envolvente = CalcularIndicadoresHE1(e);
-  Exigir(x.conLimites || x.area == 0, "Klimite.xml");
-  Exigir(x.conSol, "RadJulio.xml");
-  const DatosGenerales& d = e.ObtenerDatosGenerales();
-  const bool exige = TFunBas::AplicaExigencia(d, "HE1Kq") == "SI",
-             hermetico = d.Modo_trabajo == TRABAJO_NUEVO && !d.EsTerciario() &&
-                         e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50;
-  r.demandaBaja = exige && c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
-                  c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
-  r.K = Juzgar(x.K, x.KLimite, exige && x.conLimites && !r.demandaBaja,
-               x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
-                   ? "Lo que más pierde son los puentes térmicos"
-               : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
-                                                       : "Lo que más pierde son los cerramientos opacos");
-  r.n50 = Juzgar(hermetico ? x.n50 : 0, hermetico ? x.n50Limite : 0, hermetico && x.conLimites,
-                 "Elegir carpinterías más estancas o medir el edificio");
-  r.sol = Juzgar(x.qJulio, x.qLimite, exige && x.conSol, "Añadir protección solar o mejorar los vidrios");
-  r.veredictos.CumpleK = !r.K.Falla();
-  r.veredictos.CumpleN50 = !r.n50.Falla();
-  r.veredictos.CumpleControlSolar = !r.sol.Falla();
 }
 
 void Anotar(const ComprobacionHE1& r, BaseCalculo& c) {
@@ -122,14 +97,39 @@ void Anotar(const ComprobacionHE1& r, BaseCalculo& c) {
 
 } // namespace
 
-ComprobacionHE1 ComprobarHE1(Edificio& e) {
+ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
+  constexpr float DEMANDA_MINIMA = 15; // kWh/m2 and year
+  const calculo& c = *e.ObtenerCalculo();
+  const AlcanceHE alcance = AlcanceDe(e);
   ComprobacionHE1 r;
+  const IndicadoresHE1& x = r.envolvente = CalcularIndicadoresHE1(e);
+  r.demandaBaja = alcance.K && c.TieneResultados &&
+                  c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
+                  c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
+  r.K = Juzgar(x.K, x.KLimite, alcance.K && x.conLimites && !r.demandaBaja,
+               x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
+                   ? "Lo que más pierde son los puentes térmicos"
+               : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
+                                                       : "Lo que más pierde son los cerramientos opacos");
+  r.n50 = Juzgar(alcance.n50 ? x.n50 : 0, alcance.n50 ? x.n50Limite : 0, alcance.n50 && x.conLimites,
+                 "Elegir carpinterías más estancas o medir el edificio");
+  r.sol =
+      Juzgar(x.qJulio, x.qLimite, alcance.sol && x.conSol, "Añadir protección solar o mejorar los vidrios");
+  r.veredictos.CumpleK = !r.K.Falla();
+  r.veredictos.CumpleN50 = !r.n50.Falla();
+  r.veredictos.CumpleControlSolar = !r.sol.Falla();
+  return r;
+}
+
+ComprobacionHE1 ComprobarHE1(Edificio& e) {
+  ComprobacionHE1 r = ComprobarEnvolvente(e);
+  Exigir(r.envolvente.conLimites || r.envolvente.area == 0, "Klimite.xml");
+  Exigir(r.envolvente.conSol, "RadJulio.xml");
   ComprobarValoresMaximosU(r, e);
-  ComprobarEnvolvente(r, e);
   Construccion c = e.ObtenerConstruccion();
   c.fRsi_min = ComprobarCondensacionCerramientos(r, e);
   e.AsignarConstruccion(c);
-  ComprobarCondensacionPuentes(r, c);
+  ComprobarCondensacionPuentes(r, e);
   Anotar(r, *e.ObtenerCalculo());
   return r;
 }

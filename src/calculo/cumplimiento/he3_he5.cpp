@@ -1,23 +1,21 @@
 // Lighting and photovoltaic power: what the user gave against the limits of the code.
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include <algorithm>
 
-ComprobacionHE3 ComprobarHE3(const DatosGenerales& d) {
-  if (!d.EsTerciario()) return {};
-  return {
-      Juzgar(d.EPotIluMax, d.Lux >= 600 ? 25.0f : 10.0f, true,
-             "Reducir la potencia instalada: luminarias de mayor rendimiento"),
-      Juzgar(d.VEII, d.VEIIMax, true, "Menos potencia para los mismos lux: luminarias de mayor rendimiento")};
+ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  const bool aplica = AlcanceDe(edificio).HE3;
+  return {Juzgar(d.EPotIluMax, d.Lux >= 600 ? 25.0f : 10.0f, aplica,
+                 "Reducir la potencia instalada: luminarias de mayor rendimiento"),
+          Juzgar(d.VEII, d.VEIIMax, aplica,
+                 "Menos potencia para los mismos lux: luminarias de mayor rendimiento")};
 }
 
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   ComprobacionHE5 r;
-  r.aplicable = d.Modo_trabajo == TRABAJO_NUEVO ||
-                (d.Modo_trabajo == TRABAJO_EXISTENTE && d.TipoCalculoHE == HE_CAMBIO) ||
-                d.RehabIntegralHE5 == "Si";
+  r.aplicable = AlcanceDe(edificio).HE5;
   r.superficie = std::max(d.SuperficieTotalHE5, edificio.ObtenerRecinto(0)->Suelo_habitable_m2);
   r.obligatoria = r.aplicable && r.superficie >= 1000;
   r.porSuperficie = float(r.superficie * (d.EsTerciario() ? 0.01 : 0.005));

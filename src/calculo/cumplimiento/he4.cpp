@@ -49,9 +49,7 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   const float dados = e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, regla = DemandaDiariaACS(e),
               litros = regla > 0 ? regla : dados;
   r.aporte.limite = litros >= LITROS_GRANDE ? 70 : 60;
-  if (std::min(litros, dados) < LITROS_EXIGENCIA ||
-      TFunBas::AplicaExigencia(e.ObtenerDatosGenerales(), "HE4") == "NO")
-    return r;
+  if (std::min(litros, dados) < LITROS_EXIGENCIA || !AlcanceDe(e).HE4) return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   if (r.aporte.Falla())
     r.aporte.motivo =

@@ -3,6 +3,7 @@
 #include "calculo/calificacion/referencia.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/cargas_internas.h"
 
 namespace {
@@ -18,11 +19,6 @@ constexpr LimitesZona ZONAS[6] = {
 constexpr int ALFA = 0, C = 3;
 
 } // namespace
-
-bool ComoNuevo(const DatosGenerales& d) {
-  return d.Modo_trabajo == TRABAJO_NUEVO ||
-         (d.Modo_trabajo == TRABAJO_EXISTENTE && d.TipoCalculoHE == HE_AMPLIACION);
-}
 
 void CalcularLimites(calculo& c) {
   const DatosGenerales& datos = c.m_ptredificio->ObtenerDatosGenerales();

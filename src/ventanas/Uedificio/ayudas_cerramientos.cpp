@@ -96,7 +96,7 @@ const Parrafos AYUDA_CUBIERTAS = {
     "ajardinadas.",
     "- Cubierta adiabática",
     "     El espacio de encima no pertenece al edificio y está acondicionado. Por ejemplo, la vivienda de "
-    "encima cuando se certifica un solo piso de un bloque.",
+    "encima cuando se certifica un solo piso de un bloque. Su U máxima es la de una partición interior.",
     "- Particiones interiores con zonas comunes no calefactadas",
     "     Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1.",
@@ -148,7 +148,8 @@ const Parrafos AYUDA_SUELOS = {
     "del suelo)",
     "- Suelo adiabático ",
     "      El espacio de debajo no pertenece al edificio y está acondicionado. Por ejemplo, un restaurante "
-    "en la planta baja o, si se califica un solo piso de un bloque, la vivienda de abajo.",
+    "en la planta baja o, si se califica un solo piso de un bloque, la vivienda de abajo. Su U máxima es la "
+    "de una partición interior.",
     "- Particiones interiores con zonas comunes no calefactadas ",
     "      Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1",

@@ -3,6 +3,7 @@
 #include "Edificio/textos.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
 #include "Ufunbas/exigencia_u.h"
 #include "Ufunbas/u_cerramiento.h"
@@ -102,7 +103,8 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
     MostrarCampo(juzgada, comprobada, 2);
     juzgada.Color(clSilver);
   }
-  if (limite && LimiteVigente(e, ranura)) juzgada.Color(comprobada > float(*limite) ? clRed : clWhite);
+  if (limite && AlcanceDe(e).Juzga(e.ObtenerRecinto(0)->Reh[ranura]))
+    juzgada.Color(comprobada > float(*limite) ? clRed : clWhite);
 }
 
 // One that is no number is told when it first comes into the box, and holds for nothing.
@@ -170,7 +172,9 @@ void TDefEdificio::RefrescarCerramientos() {
     (this->*familia.numero).ItemIndex(ultimo);
     for (const Cerramiento& c : familia.cerramientos) {
       std::optional<double> limite;
-      if (c.limite) limite = MostrarLimite(this->*c.limite, limites.Atributo(c.fila.limite));
+      if (c.limite)
+        limite =
+            MostrarLimite(this->*c.limite, limites.Atributo(LimiteU(*EdificioActivo(), c.fila.ranuras[0])));
       if (!comprueba) limite.reset();
       for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.Reh[c.fila.ranuras[t]] == 1);
       for (int tipo = 1; tipo <= ultimo + 1; ++tipo) MostrarCerramiento(*this, c, tipo, f, limite);
@@ -219,6 +223,7 @@ void TDefEdificio::CerramientoTiposChange(TObject* Sender) {
         for (const Medida& m : c.medidas)
           if (m.campo[tipo - 1]) pierde |= Reponer(m.valor, tipo, f);
         sobran.push_back(c.fila.ranuras[tipo - 1]);
+        f.Reh[sobran.back()] = 0;
         pierde |= EdificioActivo()->ObtenerComposicion(sobran.back())->U_W_m2K != 0;
       }
     }

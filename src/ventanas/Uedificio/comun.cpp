@@ -5,6 +5,7 @@
 #include "plataforma/xml.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/alcance.h"
 
 void TDefEdificio::CBUsoClick(TObject*) {
   if (Form1->RespuestaEventos == "Si") TFunBas::InvalidarResultados(EdificioActivo());
@@ -14,10 +15,11 @@ void TDefEdificio::EODClick(TObject*) { TFunBas::InvalidarResultados(EdificioAct
 
 void TDefEdificio::MostrarRehabilitacion(const TTab& pagina) {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  const bool cuentan = AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados;
   const bool exigida = d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION;
   for (TObject* c : Controles())
     if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c))
-      c->Visible(exigida && d.Modo_trabajo != TRABAJO_NUEVO);
+      c->Visible(exigida && cuentan);
 }
 
 void TDefEdificio::LeerTablas(const std::function<void()>& leer) {

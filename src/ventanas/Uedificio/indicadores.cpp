@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr float SUPERFICIE_N50 = 120; // m²; smaller dwellings need not prove their air-tightness
-
 void Mostrar(TEdit& campo, bool hay, float valor, int decimales) {
   hay ? MostrarCampo(campo, valor, decimales) : campo.Text("");
 }
@@ -28,25 +26,22 @@ void Juzgar(TEdit& valor, const TEdit& limite, bool exigido, TColor cumple) {
   valor.Color(excede ? clRed : cumple);
 }
 
-bool Exige(const char* clave) {
-  return TFunBas::AplicaExigencia(EdificioActivo()->ObtenerDatosGenerales(), clave) == "SI";
-}
-
 } // namespace
 
 void TDefEdificio::MostrarIndicadores() {
   const Edificio& e = *EdificioActivo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const bool comprueba = d.Tiposimulacion == SIM_CERTIFICACION || d.Tiposimulacion == SIM_NO_EXISTE;
-  const bool nuevo = d.Modo_trabajo == TRABAJO_NUEVO, medido = d.Tipon50 != N50_TEORICO;
+  const bool medido = d.Tipon50 != N50_TEORICO;
   const Huecos* g = GrupoEnMano();
 
   XMLNode limites;
-  IndicadoresHE1 r;
+  ComprobacionHE1 he1;
   LeerTablas([&] {
     limites = LimitesZona(e.ObtenerLocalizacion().zona_temperatura);
-    r = CalcularIndicadoresHE1(e);
+    he1 = ComprobarEnvolvente(e);
   });
+  const IndicadoresHE1& r = he1.envolvente;
 
   constexpr const char* MAXIMOS[] = {"HuecosMax", "PuertasMax", "HuecosMax", "EscaparateMax"}; // by kind
   const std::string uMaxima = g ? limites.Atributo(MAXIMOS[std::clamp(g->Tipo_de_hueco, 0, 3)]) : "";
@@ -54,7 +49,7 @@ void TDefEdificio::MostrarIndicadores() {
   Mostrar(EFSHueco, g, g ? FactorSolarHueco(*g) : 0, 2);
   Mostrar(EUmaxCTEHueco, !uMaxima.empty(), LeerReal(uMaxima), 2);
   EPermemaxCTEHueco.Text(limites.Atributo("PermeabilidadMax"));
-  const bool exigido = g && comprueba && (nuevo || (d.Modo_trabajo == TRABAJO_EXISTENTE && g->HuecoReh == 1));
+  const bool exigido = g && comprueba && AlcanceDe(e).Juzga(g->HuecoReh);
   Juzgar(EUHueco, EUmaxCTEHueco, exigido, clSilver);
   Juzgar(EPermeabilidad, EPermemaxCTEHueco, exigido, EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
@@ -69,10 +64,9 @@ void TDefEdificio::MostrarIndicadores() {
   Mostrar(En50maxCTE, r.conLimites, r.n50Limite, 2);
   CBn50.ItemIndex(medido);
   PonerCalculado(En50CTE, !medido);
-  Juzgar(EKlimCTEEdificio, EKlimmaxCTEEdificio, comprueba && Exige("HE1Klim"), clSilver);
-  Juzgar(EqEdificio, EqmaxCTEEdificio, comprueba && Exige("HE1Kq"), clSilver);
-  Juzgar(En50CTE, En50maxCTE, comprueba && nuevo && e.ObtenerRecinto(0)->Suelo_habitable_m2 > SUPERFICIE_N50,
-         medido ? clAutomatico : clSilver);
+  EKlimCTEEdificio.Color(comprueba && he1.K.Falla() ? clRed : clSilver);
+  EqEdificio.Color(comprueba && he1.sol.Falla() ? clRed : clSilver);
+  En50CTE.Color(comprueba && he1.n50.Falla() ? clRed : medido ? clAutomatico : clSilver);
 
   GroupBox4.Caption(comprueba ? "Edificio CTE" : "Edificio");
   for (TObject* o : std::initializer_list<TObject*>{&PAyudaK, &ECompacidad, &EKlimCTEEdificio, &EqEdificio,

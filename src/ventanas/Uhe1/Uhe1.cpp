@@ -1,5 +1,6 @@
 #include "Uhe1/Uhe1.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/textos.h"
 #include "Uform1/campos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
@@ -37,10 +38,17 @@ void THE1::FormCreate(TObject*) {
 }
 
 void THE1::MostrarHojas() {
+  constexpr const char* QUE_CUENTA[] = {
+      "", ": solo se comprueban los elementos con la casilla «Reh.» marcada", ""};
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  LObra.Caption("Obra: " + std::string(NombreObra(d)) +
+                (d.TipoCalculoHE == HE_AMPLIACION && d.Modo_trabajo == TRABAJO_EXISTENTE
+                     ? ": describa solo la parte nueva, que es la que se comprueba"
+                     : QUE_CUENTA[int(AlcanceDe(*EdificioActivo()).elementos)]));
   if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return; // zeros would pass every check
   const Edificio& edificio = *EdificioActivo();
   he0 = ComprobarHE0(edificio);
-  he3 = ComprobarHE3(edificio.ObtenerDatosGenerales());
+  he3 = ComprobarHE3(edificio);
   he4 = ComprobarHE4(edificio);
   TSimplificado.Highlighted(he0.Falla());
   TabSheet4.Highlighted(he3.Falla());

@@ -66,8 +66,7 @@ void THE1::MostrarValoresMaximos() {
   Rellenar(SGValorMaximo, he1.valoresMaximos);
   bool alguno = false;
   for (int f = 1; f < SGValorMaximo.RowCount(); ++f) alguno |= SGValorMaximo.Cells(1, f) != "---";
-  LSinMarcas.Visible(!alguno &&
-                     TFunBas::AplicaExigencia(EdificioActivo()->ObtenerDatosGenerales(), "HE1Klim") == "NO");
+  LSinMarcas.Visible(!alguno && AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
   const int anchos[] = {320, 90, 90, 110, 400};
   for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
 }
@@ -77,8 +76,9 @@ void THE1::MostrarCondensaciones() {
   std::string motivos;
   for (const std::string& m : he1.motivosCondensacion) motivos += (motivos.empty() ? "" : "\n") + m;
   MostrarVeredicto(LabelCCG, !v.CumpleCondensacionCerramientos,
-                   v.CumpleCondensacionCerramientos ? "Cumple condensaciones cerramientos"
-                                                    : "No Cumple condensaciones cerramientos",
+                   he1.condensacion.size() < 2        ? "No se comprueba ningún cerramiento"
+                   : v.CumpleCondensacionCerramientos ? "Cumple condensaciones cerramientos"
+                                                      : "No Cumple condensaciones cerramientos",
                    &LMotivoCondensacion, motivos);
   Rellenar(SGCondensacion, he1.condensacion);
   const char* cabezas[] = {"Tipo", "Nombre", "Factor", "Valor"};
@@ -134,7 +134,7 @@ void THE1::MostrarLimites() {
 
   const bool exigido = he1.n50.veredicto != Veredicto::NoAplicable;
   MostrarVeredicto(Labelnv50, he1.n50.Falla(),
-                   !nuevo            ? "No aplicable"
+                   !exigido          ? "No aplicable"
                    : he1.n50.Falla() ? "No Cumple el valor de relación cambio aire"
                                      : "Cumple el valor de relación cambio aire",
                    &LMotivoN50, he1.n50.motivo);
@@ -150,7 +150,8 @@ void THE1::MostrarLimites() {
                                        " tenemos nv50limite= " + Cifra(x.n50Limite) + " [h-1]"
                                  : "");
   for (TLabel* r : {&LabelVAlimite3, &LabelVAlimite2}) r->Visible(exigido);
-  Labelnv52.Caption(!nuevo     ? "No aplicable en el caso de edificio existente"
+  Labelnv52.Caption(!nuevo ? "No aplicable en el caso de edificio existente"
+                    : e.ObtenerDatosGenerales().EsTerciario() ? "Solo se exige en viviendas"
                     : !exigido ? "No aplicable en este caso ya que\nAhabitable es <= 120 m2 ; luego CUMPLE"
                                : Comparar("n50edificio", "n50limite", he1.n50));
 

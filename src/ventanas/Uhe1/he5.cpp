@@ -38,8 +38,7 @@ void THE1::ComprobarHE5() {
   for (TObject* c : std::initializer_list<TObject*>{&Label5, &EditS, &EditSc, &EditSoc})
     c->Visible(r.aplicable);
   for (TLabel* c : {&Label45, &Label31, &Label29}) c->Visible(r.obligatoria);
-  const D& d = EdificioActivo()->ObtenerDatosGenerales();
-  CBRehabIntegral.Visible(d.Modo_trabajo != TRABAJO_NUEVO && d.TipoCalculoHE != HE_CAMBIO);
+  CBRehabIntegral.Visible(AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
 }
 
 void THE1::MostrarDatosHE5() {
