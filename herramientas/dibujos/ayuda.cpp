@@ -89,12 +89,14 @@ void HE1(Lienzo& l, const std::string& fuentes) {
                   {Fila("Zona climática de invierno", Zonas),
                    FilaDeZonas("Vivienda nueva o ampliación, V/A hasta 1 m", k, "Compacidad1"),
                    FilaDeZonas("Vivienda nueva o ampliación, V/A desde 4 m", k, "Compacidad4"),
-                   FilaDeZonas("Vivienda en reforma o cambio de uso, hasta 1 m", k, "Compacidad1R"),
-                   FilaDeZonas("Vivienda en reforma o cambio de uso, desde 4 m", k, "Compacidad4R"),
+                   FilaDeZonas("Vivienda reformada, V/A hasta 1 m", k, "Compacidad1R"),
+                   FilaDeZonas("Vivienda reformada, V/A desde 4 m", k, "Compacidad4R"),
                    FilaDeZonas("Otros usos, V/A hasta 1 m", k, "Compacidad1T"),
                    FilaDeZonas("Otros usos, V/A desde 4 m", k, "Compacidad4T")},
                   {26, 12.5, Acento});
-  l.Texto(Margen, y + 20, "V/A: volumen entre superficie de la envolvente. Entre 1 y 4 m se interpola.",
+  l.Texto(Margen, y + 20,
+          "V/A: volumen entre envolvente; entre 1 y 4 m se interpola. Reformada: más del 25 % de ella, o "
+          "cambio de uso.",
           {Nota, Gris});
 
   PintarSimbolos(l, {{"casa", 700, 150, 0.9}, {"sol", 945, 140, 0.8}});
@@ -148,7 +150,7 @@ void Aplicabilidad(Lienzo& l) {
   Encabezar(l, "¿Qué exigencias se comprueban?",
             "Según la situación del edificio y el tipo de obra que se elige en «Condiciones cálculo CTE».");
   std::vector<std::vector<std::string>> tabla = {
-      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS", "HE5 Fotovoltaica"}};
+      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS", "HE5 Solar"}};
   const auto fila = [&](const ObraHE& o) {
     const auto texto = [](bool exige) { return exige ? "si" : "no"; };
     tabla.push_back({o.nombre, texto(o.HE0), texto(o.conjunto),
@@ -157,7 +159,7 @@ void Aplicabilidad(Lienzo& l) {
   };
   fila(OBRA_NUEVA);
   for (const ObraHE& o : OBRAS_HE) fila(o);
-  const double y = PintarTabla(l, Margen, 92, {320, 110, 115, 150, 95, 130}, tabla, {30, 14, Acento});
+  const double y = PintarTabla(l, Margen, 92, {310, 125, 130, 145, 100, 110}, tabla, {30, 14, Acento});
   const char* notas[] = {
       "HE0: energía primaria. En ampliaciones y cambios de uso, solo si pasan de 50 m².",
       "HE1 Conjunto: K y sol de julio. Un comercio con V/A mayor que 5 m no tiene límite de K.",

@@ -8,7 +8,6 @@
 namespace {
 constexpr float SUPERFICIE_HE0 = 50; // m²; smaller extensions and changes of use are free
 constexpr float SUPERFICIE_N50 = 120;
-constexpr float COMPACIDAD_COMERCIO = 5; // hardly more than a front: K would be the shop window's
 
 constexpr ObraHE DESCONOCIDA = {"", false, false, ElementosHE::Ninguno, false, false};
 

@@ -21,6 +21,9 @@ struct AlcanceHE {
     return elementos == ElementosHE::Todos || (elementos == ElementosHE::Marcados && marca == 1);
   }
 };
+// Shops beyond it are hardly more than a front: they have no limit of K.
+inline constexpr float COMPACIDAD_COMERCIO = 5;
+
 AlcanceHE AlcanceDe(const Edificio& edificio);
 
 // Extensions meet the limits of new buildings, other works milder ones.

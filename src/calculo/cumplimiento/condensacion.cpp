@@ -103,14 +103,15 @@ Seccion Seccionar(const composicion& c, int ranura) {
 // vapour's pressure is a string between both faces that saturation holds down, and that is fixed to it where
 // there is water; where the string bends, water gathers or dries.
 double AguaQueQueda(const Seccion& s, const std::array<Exterior, 12>& meses, double presionInterior) {
-  constexpr double PASO = 2e-10 * 365 * 86400 / 12; // through 1 m of air, kg/(m2 Pa) in a month
-  constexpr double AIRE = 1e-4;                     // m; no layer lets all vapour pass
+  constexpr int PASOS = 10;                                 // a month, so that it can end dry
+  constexpr double PASO = 2e-10 * 365 * 86400 / 12 / PASOS; // through 1 m of air, kg/(m2 Pa)
+  constexpr double AIRE = 1e-4;                             // m; no layer lets all vapour pass
   constexpr int OCTUBRE = 9;
   const int ultima = int(s.vapor.size()) - 1;
   std::vector<double> agua(ultima + 1), presion(ultima + 1);
   double minimo = std::numeric_limits<double>::max();
-  for (int i = 0; i < 24; ++i) {
-    const Exterior& fuera = meses[(OCTUBRE + i) % 12];
+  for (int i = 0; i < 24 * PASOS; ++i) {
+    const Exterior& fuera = meses[(OCTUBRE + i / PASOS) % 12];
     for (int k = 1; k < ultima; ++k) presion[k] = s.Saturacion(k, fuera.temperatura);
     presion[0] = fuera.presion, presion[ultima] = presionInterior;
     const auto pendiente = [&](int a, int b) {
@@ -129,7 +130,7 @@ double AguaQueQueda(const Seccion& s, const std::array<Exterior, 12>& meses, dou
       esta += PASO * (pendiente(apoyos[a], apoyos[a + 1]) - pendiente(apoyos[a - 1], apoyos[a]));
       suma += esta = std::max(esta, 0.0);
     }
-    if (i >= 12) minimo = std::min(minimo, suma);
+    if (i >= 12 * PASOS) minimo = std::min(minimo, suma);
   }
   return minimo;
 }

@@ -79,8 +79,8 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
                                 valor > 0 ? FormatearCincoCifras(valor, 2) : "---",
                                 limite.empty() ? "---" : FormatearCincoCifras(LeerReal(limite), 2),
                                 alcance.elementos == ElementosHE::Ninguno || limite.empty() ? "No aplicable"
-                                : falla                                                   ? "No cumple"
-                                                                                          : "Cumple",
+                                : falla                                                     ? "No cumple"
+                                                                                            : "Cumple",
                                 nombre});
   }
 }
@@ -107,7 +107,9 @@ ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
                   c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
                   c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
   r.K = Juzgar(x.K, x.KLimite, alcance.K && x.conLimites && !r.demandaBaja,
-               x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
+               e.ObtenerDatosGenerales().EsTerciario() && x.compacidad > COMPACIDAD_COMERCIO
+                   ? "Si es un comercio no tiene límite: elija su actividad en Edificio, «Iluminación»"
+               : x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
                    ? "Lo que más pierde son los puentes térmicos"
                : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
                                                        : "Lo que más pierde son los cerramientos opacos");

@@ -27,6 +27,16 @@ const std::initializer_list<Pagina<THE1>> PAGINAS = {
     {&THE1::TabSheet5, &THE1::LlenarHE4, nullptr},
     {&THE1::TabSheet6, &THE1::MostrarDatosHE5, &THE1::GuardarHE5},
 };
+
+// Verdicts belong to a piece of work, and each variant has its own.
+std::string TextoObra(const Edificio& e) {
+  const std::string obra = NombreObra(e.ObtenerDatosGenerales());
+  return "Obra: " + obra +
+         (AlcanceDe(e).elementos == ElementosHE::Marcados
+              ? ": de la envolvente solo cuentan los elementos con la casilla «Reh.» marcada"
+          : obra == HE_AMPLIACION ? ": describa solo la parte nueva, que es la que se comprueba"
+                                  : "");
+}
 } // namespace
 
 bool THE1::EsMia(const std::string& clave) const { return clave == PAG_HE; }
@@ -38,13 +48,7 @@ void THE1::FormCreate(TObject*) {
 }
 
 void THE1::MostrarHojas() {
-  constexpr const char* QUE_CUENTA[] = {
-      "", ": solo se comprueban los elementos con la casilla «Reh.» marcada", ""};
-  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
-  LObra.Caption("Obra: " + std::string(NombreObra(d)) +
-                (d.TipoCalculoHE == HE_AMPLIACION && d.Modo_trabajo == TRABAJO_EXISTENTE
-                     ? ": describa solo la parte nueva, que es la que se comprueba"
-                     : QUE_CUENTA[int(AlcanceDe(*EdificioActivo()).elementos)]));
+  LObra.Caption(TextoObra(*EdificioActivo()));
   if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return; // zeros would pass every check
   const Edificio& edificio = *EdificioActivo();
   he0 = ComprobarHE0(edificio);

@@ -11,6 +11,7 @@
 #include "plataforma/xml.h"
 #include "Uform1/campos.h"
 #include "Uhe1/Uhe1.h"
+#include <algorithm>
 
 namespace {
 using S = ServicioEnergia;
@@ -91,9 +92,12 @@ void THE1::MostrarCondensaciones() {
   SGCondensacion.ColWidth(2, 70);
   SGCondensacion.ColWidth(15, 100);
 
+  const bool comprobados =
+      std::ranges::any_of(he1.puentes, [](const auto& fila) { return fila[4].ends_with("umple"); });
   MostrarVeredicto(LabelPTG, !v.CumpleCondensacionPuentes,
-                   v.CumpleCondensacionPuentes ? "Cumple condensaciones puentes térmicos"
-                                               : "No Cumple condensaciones puentes térmicos");
+                   !comprobados                  ? "No se comprueba ningún puente térmico"
+                   : v.CumpleCondensacionPuentes ? "Cumple condensaciones puentes térmicos"
+                                                 : "No Cumple condensaciones puentes térmicos");
   Rellenar(SGPuentes, he1.puentes);
   const int anchos[] = {250, 140, 70, 70, 110};
   for (int i = 0; i < 5; ++i) SGPuentes.ColWidth(i, anchos[i]);

@@ -50,8 +50,9 @@ void RecordarPuentes(const Edificio& e, int ranura) {
       f.contacto == Contacto::Exterior && puentes != CONTINUO && puentes != FIJADOS &&
       AislaPorFuera(*e.ObtenerComposicion(ranura)))
     servicios().Mensaje(
-        "La fachada se aísla por fuera, pero sus puentes térmicos siguen como estaban. Si el aislante "
-        "cubre también forjados, pilares y jambas, elija «Aislamiento contínuo» en «Puentes Térmicos».",
+        "La fachada se aísla por fuera, pero sus puentes térmicos siguen como estaban. Si el aislante cubre "
+        "también forjados, pilares y jambas, elíjalo en «Puentes Térmicos», «Tipo de encuentro con frente de "
+        "forjado».",
         "Puentes térmicos");
 }
 
