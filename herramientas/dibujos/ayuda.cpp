@@ -95,8 +95,7 @@ void HE1(Lienzo& l, const std::string& fuentes) {
                    FilaDeZonas("Otros usos, V/A desde 4 m", k, "Compacidad4T")},
                   {26, 12.5, Acento});
   l.Texto(Margen, y + 20,
-          "V/A: volumen entre envolvente; entre 1 y 4 m se interpola. Reformada: más del 25 % de ella, o "
-          "cambio de uso.",
+          "V/A: volumen entre envolvente; de 1 a 4 m se interpola. Reformada: > 25 % o cambio de uso.",
           {Nota, Gris});
 
   PintarSimbolos(l, {{"casa", 700, 150, 0.9}, {"sol", 945, 140, 0.8}});
