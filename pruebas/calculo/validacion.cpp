@@ -80,17 +80,20 @@ TEST(Validacion, UnProblemaCadaVez) {
        [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 500; }},
       {"", [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 499; }},
 
-      {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar",
+      {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. Deje el que "
+       "calienta más agua",
        [](Edificio& e) {
          Sistema(e, SERV_ACS, {Equipo(1)});
          Sistema(e, SERV_ACS, {Equipo(1)});
        }},
-      {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque",
+      {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque. Deje "
+       "el que calienta más agua",
        [](Edificio& e) {
          Uso(e, 2);
          Sistema(e, SERV_ACS, {Equipo(1), Equipo(1)});
        }},
-      {"No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar",
+      {"No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay 5 "
+       "viviendas y 4 instalaciones: añada las que faltan como «ACS», o corrija «Nº equipos»",
        [](Edificio& e) {
          Uso(e, 1);
          Viviendas(e, 2, 3);
@@ -104,7 +107,13 @@ TEST(Validacion, UnProblemaCadaVez) {
        "centralizada",
        [](Edificio& e) {
          Uso(e, 3);
-         Sistema(e, SERV_ACS, {Equipo(1), Equipo(1, 0, ALI_DIR_INTERCAMBIADOR)});
+         Sistema(e, SERV_ACS,
+                 {Equipo(1, 0, ALI_DIR_INTERACUMULADOR), Equipo(1), Equipo(1, 0, ALI_DIR_INTERCAMBIADOR)});
+       }},
+      {"", // sun for some
+       [](Edificio& e) {
+         Uso(e, 3);
+         Sistema(e, SERV_ACS, {Equipo(1), Equipo(1, 0, ALI_DIR_INTERCAMBIADOR), Equipo(1)});
        }},
       {"El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar",
        [](Edificio& e) { Sistema(e, SERV_REFRIGERACION, {Equipo(0)}); }},
@@ -124,7 +133,7 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_REFRIGERACION, {Equipo(5)});
        }},
       {"El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos definidos "
-       "para esa tipología. Rectificar",
+       "para esa tipología. Rectificar. Cada equipo dice la suya en «Tipología vivienda»",
        [](Edificio& e) {
          Uso(e, 1);
          Viviendas(e, 2, 3);

@@ -2,6 +2,7 @@
 // figure for each thing.
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/resultados/mensuales.h"
 #include "calculo/resultados/resumen.h"
 #include "certificado/oficial.h"
 #include "certificado/oficial_secciones.h"
@@ -165,7 +166,7 @@ void Documentos::Equipos() {
       // Registers ask for one figure of what heats rooms and water, and of both generators of a hybrid.
       const bool comun = x.Hijo("Nombre").Texto().find('+') != std::string::npos ||
                          (c.Nombre == SERV_ACSCAL && std::string(s.grupo) == "GeneradoresDeCalefaccion");
-      if (!comun || c.Tipo.ends_with(GEN_EST_AGUA)) {
+      if (!comun || c.Tipo.find(GEN_EST_AGUA) != std::string::npos) {
         EXPECT_NEAR(c.RendimientoEstacional == "-" ? 0 : 0.01 * LeerReal(c.RendimientoEstacional),
                     Cifra(x, "RendimientoEstacional"), 0.0056);
       }
@@ -237,5 +238,36 @@ TEST_P(Documentos, DicenLoMismo) {
   Envolvente();
   Equipos();
   Resultados();
+}
+
+// Half the flats have a boiler: it serves them, default equipment the others, and every paper says so.
+TEST(Reparto, MedioBloque) {
+  Muestra m("bloque-existente");
+  Edificio& e = m.edificio();
+  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "SI"; });
+  ASSERT_EQ(m.equipo().NEquipos, 20);
+  m.equipo().NEquipos = 10;
+  e.AnadirSistema(SistemaNuevo(e, SERV_ACS, TIPOL_INDIVIDUAL, GEN_TERMO).release());
+  m.Calcular();
+
+  DASNO_TO_MODELOCERTIFICADO certificado;
+  RellenarSeccionesCertificado(certificado, e, Documento::Certificado);
+  const auto& calor = certificado.ListaEquiposCalefaccion;
+  ASSERT_EQ(calor.size(), 2u);
+  EXPECT_TRUE(calor[0].Tipo.starts_with("(10x) ") && calor[0].Tipo.ends_with(", sirven al 50 %"))
+      << calor[0].Tipo;
+  EXPECT_EQ(calor[1].Nombre + ": " + calor[1].Tipo, "Sistema sustitución: Rend. constante, sirve al 50 %");
+
+  const XMLNode raiz = XMLNode::Documento().AnadirHijo("DatosEnergeticosDelEdificio");
+  EscribirCertificadoOficialXML(raiz, e, m.proyecto);
+  EXPECT_EQ(raiz.Hijo("DatosGeneralesyGeometria").Hijo("PorcentajeSuperficieHabitableCalefactada").Texto(),
+            "50");
+  const XMLNode generadores = raiz.Hijo("InstalacionesTermicas").Hijo("GeneradoresDeCalefaccion");
+  ASSERT_EQ(generadores.NumeroHijos(), 11);
+  EXPECT_EQ(generadores.Hijo(10).Hijo("ModoDeObtencion").Texto(), "PorDefecto");
+
+  const CuadroMensual servida = CuadrosMensuales(e, SeleccionMensual::PorServicio, 1, 0)[2];
+  ASSERT_EQ(servida.filas.size(), 2u);
+  EXPECT_NEAR(servida.filas[0].anual, servida.filas[1].anual, 0.01 * servida.filas[0].anual);
 }
 } // namespace

@@ -1,6 +1,7 @@
 #include "calculo/validacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include <algorithm>
 
 namespace {
@@ -54,8 +55,10 @@ std::string ComprobarEquipos(const Edificio& e) {
       ComprobarAporteSolarDirecto(equipo, servicio, alimentacion);
       sinUnidades |= equipo.NEquipos == 0;
       if (!SirveACS(servicio)) continue;
-      if (referencia.empty()) referencia = alimentacion;
-      mezcla |= referencia != alimentacion;
+      if (alimentacion != ALI_RED) { // others may do without the sun
+        if (referencia.empty()) referencia = alimentacion;
+        mezcla |= referencia != alimentacion;
+      }
       ++registrosACS;
       unidadesACS += float(equipo.NEquipos);
       if (equipo.Nradiadores >= 0 && equipo.Nradiadores < 6) unidades[equipo.Nradiadores] += equipo.NEquipos;
@@ -66,13 +69,21 @@ std::string ComprobarEquipos(const Edificio& e) {
   const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
   std::string problema;
   if (uso == 0 && registrosACS > 1)
-    problema = "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar";
+    problema =
+        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. Deje el "
+        "que calienta más agua";
   if (uso == 2 && registrosACS > 1)
     problema =
-        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque";
+        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque. Deje "
+        "el que calienta más agua";
   const bool tantas = unidadesACS == float(v.Viviendas());
   if (uso == 1 && individual && !tantas)
-    problema = "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar";
+    problema =
+        "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay " +
+        std::to_string(v.Viviendas()) + " viviendas y " + FormatearDecimal(unidadesACS, 0) +
+        " instalaciones: " +
+        (unidadesACS < float(v.Viviendas()) ? "añada las que faltan como «ACS», o " : "") +
+        "corrija «Nº equipos»";
   if (mezcla)
     problema =
         "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
@@ -81,7 +92,7 @@ std::string ComprobarEquipos(const Edificio& e) {
     problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar";
   if (uso == 1 && individual && tantas && !std::ranges::equal(viviendas, unidades))
     problema = "El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos "
-               "definidos para esa tipología. Rectificar";
+               "definidos para esa tipología. Rectificar. Cada equipo dice la suya en «Tipología vivienda»";
   return problema;
 }
 

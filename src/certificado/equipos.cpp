@@ -54,8 +54,9 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
       const I& equipo = *s.ObtenerInstalacion(0);
       const float potenciaTotal = equipo.NEquipos * g.potencia;
       total += potenciaTotal;
-      const std::string tipo = Rotulo(equipo, g.nombre), potencia = Potencia(potenciaTotal),
-                        estacional = cifra(g.estacional);
+      const std::string tipo = Rotulo(equipo, g.nombre) +
+                               TextoParte(ParteServida(e, i, servicio.servicio), equipo.NEquipos),
+                        potencia = Potencia(potenciaTotal), estacional = cifra(g.estacional);
       if (informe)
         lista.push_back({s.Tipo_sistema, tipo, potencia, cifra(g.nominal), estacional, g.combustible});
       else
@@ -64,13 +65,13 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
   }
   if (const calculo& c = *e.ObtenerCalculo(); e.ObtenerDatosGenerales().Equipos_Defecto == "SI") {
     const std::string rendimiento = cifra(c.RendimientoDefecto[servicio.servicio]),
-                      &combustible = c.CombustibleDefecto[servicio.servicio];
+                      &combustible = c.CombustibleDefecto[servicio.servicio],
+                      tipo = "Rend. constante" + TextoParte(ParteSinSistema(e, servicio.servicio));
     if (informe)
-      lista.push_back(
-          {"Sistema sustitución", "Rend. constante", SIN_VALOR, rendimiento, rendimiento, combustible});
+      lista.push_back({"Sistema sustitución", tipo, SIN_VALOR, rendimiento, rendimiento, combustible});
     else
-      lista.push_back({"Sistema sustitución", "Rend. constante", SIN_VALOR, rendimiento, combustible,
-                       "Definido por defecto"});
+      lista.push_back(
+          {"Sistema sustitución", tipo, SIN_VALOR, rendimiento, combustible, "Definido por defecto"});
   }
   for (const char* nombre : servicio.totales) modelo.ListaVariables.push_back({nombre, Potencia(total)});
 }

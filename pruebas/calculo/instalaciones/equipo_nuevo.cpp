@@ -96,6 +96,37 @@ TEST(EquipoNuevo, Tamanos) {
   }
 }
 
+// A block of 20: what others leave, or one in each dwelling.
+TEST(EquipoNuevo, JuntoAOtros) {
+  const struct {
+    const char *hay, *tipologia;
+    int cuantas;
+    const char *servicio, *clase;
+    int propuestas;
+  } casos[] = {{SERV_ACSCAL, TIPOL_CENTRALIZADA, 1, SERV_CALREF, GEN_SPLIT, 20},
+               {SERV_ACSCAL, TIPOL_CENTRALIZADA, 1, SERV_REFRIGERACION, GEN_SPLIT, 60},
+               {SERV_ACSCAL, TIPOL_INDIVIDUAL, 20, SERV_CALREF, GEN_CONDUCTOS, 20},
+               {SERV_ACSCAL, TIPOL_INDIVIDUAL, 12, SERV_CALREF, GEN_CONDUCTOS, 8},
+               {SERV_ACSCAL, TIPOL_INDIVIDUAL, 12, SERV_CALEFACCION, GEN_RADIADORES, 16},
+               {SERV_ACS, TIPOL_INDIVIDUAL, 20, SERV_CALEFACCION, GEN_BC, 20}};
+  for (const auto& caso : casos) {
+    SCOPED_TRACE(std::string(caso.hay) + ", " + caso.clase);
+    Caso c;
+    c.Describir(1, 2000, "C2", 20, 2000);
+    auto s = SistemaNuevo(c.edificio(), caso.hay, caso.tipologia, GEN_CALDERA);
+    s->ObtenerInstalacion(0)->NEquipos = caso.cuantas;
+    c.edificio().AnadirSistema(s.release());
+    c.edificio().AnadirSistema(
+        SistemaNuevo(c.edificio(), caso.servicio, TIPOL_INDIVIDUAL, caso.clase).release());
+    Instalaciones& e = *c.edificio().ObtenerSistema(1)->ObtenerInstalacion(0);
+    EXPECT_EQ(e.NEquipos, caso.propuestas);
+    const DatosInstalacion antes = e; // and it isn't its own neighbour
+    e.QcalorBC1 = 3;
+    RellenarEquipo(e, antes, caso.servicio, c.edificio());
+    EXPECT_EQ(e.NEquipos, caso.propuestas);
+  }
+}
+
 // What such a building usually has.
 TEST(EquipoNuevo, LoUsual) {
   Caso c;

@@ -36,30 +36,6 @@ protected:
 };
 } // namespace
 
-TEST_F(Despacho, SuperficiesPorPotencia) {
-  SistemaResidencial &caldera = Anadir(SERV_CALEFACCION, GEN_CALDERA, 20),
-                     &dobles = Anadir(SERV_CALEFACCION, GEN_BC, 5, "", 0, 2),
-                     &ventilacion = Anadir(SERV_CALEFACCION, GEN_CALDERA, 3, EMI_SV),
-                     &frio = Anadir(SERV_REFRIGERACION, GEN_SPLIT, 4),
-                     &agua = Anadir(SERV_ACS, GEN_CALDERA, 20, "", 77),
-                     &hibrido = Anadir(SERV_CALEFACCION, GEN_HIBRIDO, 15, "", 0, 2),
-                     &estacional = Anadir(SERV_CALREF, GEN_EST_AGUA, 0);
-  zona.Suelo_habitable_m2 = 90;
-  caldera.ObtenerInstalacion(0)->ConsumoCalorAcumulado = 5;
-  RepartirSuperficiesSistemas(c);
-  const struct {
-    const SistemaResidencial& s;
-    float calor, frio;
-  } casos[] = {{caldera, 30, 0}, {dobles, 15, 0},  {ventilacion, 90, 0}, {frio, 0, 90},
-               {agua, 0, 0},     {hibrido, 45, 0}, {estacional, 90, 90}};
-  for (const auto& caso : casos) {
-    EXPECT_FLOAT_EQ(caso.s.Sup_Calefaccion, caso.calor) << caso.s.Nombre_sistema;
-    EXPECT_FLOAT_EQ(caso.s.Sup_Refrigeracion, caso.frio) << caso.s.Nombre_sistema;
-  }
-  EXPECT_EQ(agua.Sup_ACS, 77);
-  EXPECT_EQ(caldera.ObtenerInstalacion(0)->ConsumoCalorAcumulado, 0);
-}
-
 // 40 m2 each of 100; one is too weak for its part.
 TEST_F(Despacho, LoQueNadieSirveVaAlEquipoPorDefecto) {
   SistemaResidencial &uno = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 100, "", 40),
@@ -113,7 +89,7 @@ TEST_F(Despacho, SalasYAire) {
     for (const bool alReves : {false, true}) {
       SCOPED_TRACE(std::string(caso.que) + (alReves ? ", al revés" : ""));
       for (int i = edificio.NumeroSistemas(); i > 0; --i) edificio.EliminarSistema(i - 1);
-      p.Datos([&](DatosGenerales& g) { g.ManejoVentilacion = caso.manejo; });
+      p.Datos([&](DatosGenerales& g) { g.Tipologia_edificio = 3, g.ManejoVentilacion = caso.manejo; });
       std::vector<S> lista = caso.sistemas;
       if (alReves) std::ranges::reverse(lista);
       for (const S& s : lista) Anadir(s.servicio, s.clase, s.kW, s.emisor, 100);

@@ -39,20 +39,39 @@ bool SoloElAire(const Edificio& edificio, const std::string& servicio) {
   return true;
 }
 
+// Of as many dwellings, those that no other system heats or cools where this one would.
+int SinServicio(const Edificio& edificio, const std::string& servicio, int viviendas, const D* propio) {
+  double atendidas = 0;
+  for (const char* parte : {SERV_CALEFACCION, SERV_REFRIGERACION}) {
+    if (servicio.find(parte) == std::string::npos) continue;
+    double suyas = 0;
+    for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+      const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+      if (s.NumeroInstalaciones() == 0 || s.Tipo_sistema.find(parte) == std::string::npos) continue;
+      const D* const e = s.ObtenerInstalacion(0);
+      if (e != propio) suyas += e->TipoInstalacionesG == TIPOL_CENTRALIZADA ? viviendas : e->NEquipos;
+    }
+    atendidas = std::max(atendidas, suyas);
+  }
+  return int(std::max(viviendas - atendidas, 0.0));
+}
+
 // What one installation has to serve, kW.
 struct Necesidad {
   const std::string& servicio;
   const Edificio& edificio;
-  int iguales; // installations like this one
+  int iguales;     // installations like this one
+  int sinServicio; // and how many of them stand where nothing else does
   double litros, calor, frio, acs;
   bool existente;
 
-  Necesidad(const Edificio& e, const std::string& servicio, const std::string& tipologia)
+  Necesidad(const Edificio& e, const std::string& servicio, const std::string& tipologia,
+            const D* propio = nullptr)
       : servicio(servicio), edificio(e), iguales(InstalacionesIguales(e, tipologia)),
+        sinServicio(SinServicio(e, servicio, iguales, propio)),
         litros(LitrosDia(e) * ViviendasServidas(e, tipologia) / iguales),
         calor(PotenciaCalefaccionZona(e, tipologia)),
-        frio(PotenciaRefrigeracionZona(e, tipologia) / SENSIBLE),
-        acs(litros * 0.5 * 4.18 * 45 / 3600), // half the day's use within an hour
+        frio(PotenciaRefrigeracionZona(e, tipologia) / SENSIBLE), acs(PotenciaACS(litros)),
         existente(e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_EXISTENTE) {}
 
   double Total() const {
@@ -105,9 +124,9 @@ void Dimensionar(D& e, const Necesidad& n) {
   e.QFrioSen1 = float(aparato ? 1.5 : SENSIBLE * parte * Q);
   e.WeFrio1 = float(aparato ? 0.9 : 0.4 * parte * Q);
   e.RadiadorElectrico = 2;
-  e.NEquipos = n.iguales * (aparato                   ? int(0.5 * Q + 1)
-                            : clase == GEN_RADIADORES ? std::max(int(0.5 * Q), 1)
-                                                      : 1);
+  // Beside other equipment one in each dwelling.
+  const int enCadaUna = aparato ? int(0.5 * Q + 1) : clase == GEN_RADIADORES ? std::max(int(0.5 * Q), 1) : 1;
+  e.NEquipos = n.sinServicio > 0 ? n.sinServicio * enCadaUna : n.iguales;
 }
 
 // Supply temperature, spread and fan pressure of the emitters.
@@ -299,7 +318,7 @@ std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const
 
 std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion& antes,
                                         const std::string& servicio, const Edificio& edificio) {
-  const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
+  const Necesidad n(edificio, servicio, e.TipoInstalacionesG, &e);
   std::vector<std::string> avisos;
   const auto alMenos = [&](float& potencia, float minimo, const char* aviso) {
     if (potencia >= minimo) return;

@@ -10,6 +10,8 @@ int InstalacionesIguales(const Edificio& edificio, const std::string& tipologia)
 // A flat in a block sees the whole of a central installation.
 float ViviendasServidas(const Edificio& edificio, const std::string& tipologia);
 
+// Half the day's hot water within an hour.
+inline double PotenciaACS(double litrosDia) { return litrosDia * 0.5 * 4.18 * 45 / 3600; }
 inline float CaudalAgua(double kW, double salto) {
   return salto > 0 ? float(kW * 3600 / (4.18 * salto)) : 0;
 } // l/h

@@ -1,9 +1,21 @@
 #include "calculo/instalaciones/reparto_acs.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "calculo/instalaciones/formulas_equipo.h"
 #include "calculo/instalaciones/instalacion_hora.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <algorithm>
+
+namespace {
+// Of one unit, kW; 0 = not known. A dedicated heat pump gives about what its heater does.
+float Potencia(const Instalaciones& e) {
+  using M = ClaseGenerador::Maquina;
+  const M maquina = MaquinaDe(e.Seleccion);
+  if (e.Seleccion.starts_with(GEN_EST)) return 0;
+  return maquina == M::Caldera ? e.QcalorCaldera1 : maquina == M::Otra ? e.QApoyoEquipo : e.QcalorBC1;
+}
+} // namespace
 
 int InstalacionesACS(int tipologia, const Instalaciones& e) {
   return tipologia == 2 ? 1 : std::max(e.NEquipos, 0);
@@ -17,13 +29,17 @@ ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones&
   double personas = 0; // of a block
   for (int t = 0; t < 6 && uso == 1; ++t) personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
   const double todo = personas > 0 ? personas : 1;
+  const double necesaria = PotenciaACS(edificio.ObtenerDatosGenerales().ConsumoAgua_litros_dia);
 
   const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(uso, e); };
   const auto deVivienda = [&](const Instalaciones& e) {
     return personas > 0 && e.TipoInstalacionesG != TIPOL_CENTRALIZADA;
   };
   const auto peso = [&](const SistemaResidencial& s, const Instalaciones& e) -> double {
-    if (uso >= 3) return 1;
+    if (uso >= 3) {
+      const double suya = necesaria / std::max(e.NEquipos, 1), kW = Potencia(e);
+      return kW > 0 ? std::min(kW, suya) : suya;
+    }
     if (deVivienda(e)) return PersonasPorVivienda(v.Cuenta(std::clamp(e.Nradiadores, 0, 5), 1));
     int suyas = 0;
     for (const auto& otro : s.Instalaciones) suyas += unidades(*otro);

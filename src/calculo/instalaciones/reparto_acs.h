@@ -7,7 +7,7 @@ class Instalaciones;
 int InstalacionesACS(int tipologia, const Instalaciones& equipo);
 
 // What one of them serves. Those that run share the draw: in a block by the persons of their
-// dwellings, in a tertiary building equally, elsewhere by the floor that they serve.
+// dwellings, in a tertiary building by their power, elsewhere by the floor that they serve.
 struct ParteACS {
   double sistemas = 0, edificio = 0; // of what all of them serve; of the whole draw
 };

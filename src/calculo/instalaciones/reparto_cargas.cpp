@@ -4,7 +4,6 @@
 #include "calculo/cargas/humedad.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_acs.h"
-#include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -14,40 +13,6 @@
 
 namespace {
 using S = ServicioEnergia;
-
-struct Potencias {
-  float calor = 0, frio = 0; // kW
-  bool estacional = false;   // described by an efficiency: no capacity, serves the whole floor
-};
-
-bool EsExpansionDirecta(const std::string& s) { return MaquinaDe(s) == ClaseGenerador::Maquina::AireAire; }
-
-Potencias PotenciasSistema(const SistemaResidencial& sistema) {
-  const Instalaciones& e = *sistema.ObtenerInstalacion(0);
-  const std::string &s = e.Seleccion, &servicio = sistema.Tipo_sistema;
-  if (s == GEN_EST_AGUA || s == GEN_EST_REFRIGERANTE || s == GEN_EST) return {0, 0, true};
-  const bool acsCalor = servicio == SERV_ACSCAL, calor = servicio == SERV_CALEFACCION;
-  const bool frio = servicio == SERV_REFRIGERACION, ambos = servicio == SERV_CALREF;
-  Potencias p;
-  if (s == GEN_CALDERA && (acsCalor || calor)) p.calor = e.QcalorCaldera1;
-  if (s == GEN_CALDERA_MIXTA && acsCalor) p.calor = e.QcalorCaldera1;
-  if (s == GEN_HIBRIDO && (acsCalor || calor)) p.calor = (e.QcalorCaldera1 + e.QcalorBC1) * 0.5f;
-  if (s == GEN_RADIADORES && calor) p.calor = e.RadiadorElectrico;
-  if (s == GEN_BC && (acsCalor || calor || ambos)) p.calor = e.QcalorBC1;
-  if (EsExpansionDirecta(s) && (ambos || (calor && s == GEN_ROOFTOP))) p.calor = e.QcalorBC1;
-  if ((s == GEN_BC || EsExpansionDirecta(s)) && (frio || ambos)) p.frio = e.QFrioTot1;
-  if (s == GEN_ENFRIADORA && frio) p.frio = e.QFrioTot1;
-  p.calor *= e.NEquipos;
-  p.frio *= e.NEquipos;
-  return p;
-}
-
-// It treats the ventilation air alone; others serve the rooms. Where all air passes one unit, all serve
-// alike.
-bool TrataElAire(const Edificio& edificio, const SistemaResidencial& s) {
-  return edificio.ObtenerDatosGenerales().ManejoVentilacion != AIRE_UTA &&
-         s.ObtenerInstalacion(0)->Emisor == EMI_SV;
-}
 
 float Despreciar(float x) { return x < 0.001f ? 0 : x; }
 
@@ -100,40 +65,9 @@ std::vector<int> Turnos(const Edificio& edificio) {
 }
 } // namespace
 
-void RepartirSuperficiesSistemas(calculo& c) {
-  Edificio& edificio = *c.m_ptredificio;
-  const float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  c.SolarHora = {};
-  Potencias grupo[2]; // plain systems, those that treat the ventilation air
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    for (auto& equipo : s.Instalaciones) {
-      static_cast<SumasInstalacion&>(*equipo) = {};
-      static_cast<EstadoDeposito&>(*equipo) = {};
-    }
-    if (s.NumeroInstalaciones() == 0) continue;
-    const Potencias p = PotenciasSistema(s);
-    Potencias& g = grupo[TrataElAire(edificio, s)];
-    g.calor += p.calor;
-    g.frio += p.frio;
-  }
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (s.NumeroInstalaciones() == 0) continue;
-    const Instalaciones& e = *s.ObtenerInstalacion(0);
-    const Potencias p = PotenciasSistema(s), &g = grupo[TrataElAire(edificio, s)];
-    if (!p.estacional) {
-      s.Sup_Calefaccion = g.calor > 0 ? superficie * p.calor / g.calor : 0;
-      s.Sup_Refrigeracion = g.frio > 0 ? superficie * p.frio / g.frio : 0;
-      continue;
-    }
-    const std::string& servicio = s.Tipo_sistema;
-    const bool agua = e.Seleccion == GEN_EST_AGUA, individual = e.Seleccion == GEN_EST;
-    const bool ambos = servicio == SERV_CALREF && !individual;
-    if (servicio == SERV_CALEFACCION || ambos || (servicio == SERV_ACSCAL && agua))
-      s.Sup_Calefaccion = superficie;
-    if (ambos || (servicio == SERV_REFRIGERACION && !individual)) s.Sup_Refrigeracion = superficie;
-  }
+bool TrataElAire(const Edificio& edificio, const SistemaResidencial& s) {
+  return edificio.ObtenerDatosGenerales().ManejoVentilacion != AIRE_UTA &&
+         s.ObtenerInstalacion(0)->Emisor == EMI_SV;
 }
 
 void AnotarAvisoEquipos(calculo& c, std::string_view texto) {
@@ -159,15 +93,16 @@ void AnotarSistemasSinEfecto(calculo& c) {
       resto = {e->ACSSinCubrir, e->CalorSinCubrir, e->FrioSinCubrir};
     }
     // Without capacity, or with a service that nothing simulates, a system is not even asked.
-    const Potencias p = PotenciasSistema(s);
-    const auto apagado = [&](const char* servicio, float demanda, float potencia, float cubierta,
+    const auto apagado = [&](const char* servicio, float demanda, float servida, float cubierta,
                              float resto) {
       return s.Tipo_sistema.find(servicio) != std::string::npos && demanda > 0 && !(cubierta > 0) &&
-             (resto > 1 || !Funciona(s) || !(potencia > 0 || p.estacional));
+             (resto > 1 || !Funciona(s) || !(servida > 0));
     };
     if (apagado("ACS", c.DemandaACSAnual, 1, cubierta.acs, resto.acs) ||
-        apagado("Calefaccion", c.Demanda[S::Calefaccion][0], p.calor, cubierta.calor, resto.calor) ||
-        apagado("Refrigeracion", c.Demanda[S::Refrigeracion][0], p.frio, cubierta.frio, resto.frio))
+        apagado("Calefaccion", c.Demanda[S::Calefaccion][0], s.Sup_Calefaccion, cubierta.calor,
+                resto.calor) ||
+        apagado("Refrigeracion", c.Demanda[S::Refrigeracion][0], s.Sup_Refrigeracion, cubierta.frio,
+                resto.frio))
       lista += "\n" + s.Nombre_sistema + ": " + s.ObtenerInstalacion(0)->Seleccion;
   }
   if (!lista.empty())
@@ -179,6 +114,7 @@ void AnotarSistemasSinEfecto(calculo& c) {
 void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
   Edificio& edificio = *c.m_ptredificio;
   const int hora = ambiente.hora;
+  const int mes = TFunBas::MesDeHora(float(hora));
   const DatosGenerales& general = edificio.ObtenerDatosGenerales();
   Recinto& z = *edificio.ObtenerRecinto(0);
   const float QA = z.CargaACS[hora], QV = z.DVENT[hora];
@@ -197,6 +133,9 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
       const int unidades = InstalacionesACS(general.Tipologia_edificio, *e);
       const float acs = daACS ? float(QA * unidades * RepartirACS(edificio, i, *e).edificio) : 0;
       resto = SimularInstalacionHora(c, {ambiente, *e, s.Tipo_sistema, i}, {acs, parte.calor, parte.frio});
+      e->Servido[int(S::ACS)][mes] += acs - resto.acs;
+      e->Servido[int(S::Calefaccion)][mes] += parte.calor - resto.calor;
+      e->Servido[int(S::Refrigeracion)][mes] += parte.frio - resto.frio;
       dada.acs += acs;
       queda.acs += resto.acs;
     }
@@ -213,7 +152,6 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
                    {S::Calefaccion, calor.Total(), dada.calor, queda.calor},
                    {S::Refrigeracion, frio.Total(), dada.frio, queda.frio}};
   // Default equipment covers the rest where the project says so.
-  const int mes = TFunBas::MesDeHora(float(hora));
   const bool porDefecto = general.Equipos_Defecto == "SI", aguaPorDefecto = general.Equipos_Defecto != "NO";
   for (const auto& [s, pedida, dada, queda] : servicios) {
     c.NoCubierta[s] = Despreciar(queda);

@@ -4,8 +4,13 @@
 #include <string_view>
 
 class calculo;
+class Edificio;
+class SistemaResidencial;
 
-void RepartirSuperficiesSistemas(calculo& c); // by their power; before the year, which starts from nothing
+void RepartirSuperficiesSistemas(calculo& c); // before the year, which starts from nothing
+// It treats the ventilation air alone; others serve the rooms. Where all air passes one unit, all serve
+// alike.
+bool TrataElAire(const Edificio& edificio, const SistemaResidencial& sistema);
 void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente);
 void AnotarSistemasSinEfecto(calculo& c); // after the year: who covered nothing of what was asked
 

@@ -14,8 +14,10 @@ void TTEquipos::SBAcercaClick(TObject*) {
       " ",
       "\t- Suelo acondicionado en calefacción",
       " ",
-      "El que calientan los equipos declarados. No se introduce: el programa reparte entre ellos el suelo "
-      "habitable según su potencia.",
+      "El que calientan los equipos declarados. No se introduce. En viviendas, un split, un equipo de "
+      "ventana "
+      "o un radiador eléctrico sirve a su habitación; un equipo individual, a su vivienda; uno centralizado, "
+      "a todas. El resto queda para los equipos por defecto. En otros usos se reparte según la potencia.",
       " ",
       "\t- Suelo acondicionado en refrigeración",
       " ",
@@ -32,7 +34,11 @@ void TTEquipos::SBAcercaClick(TObject*) {
       "UA.",
       " ",
       "Si existen varios sistemas distintos de calefacción/refrigeración a lo largo del edificio se deberá "
-      "crear uno por cada uno, con sus prestaciones y su potencia.",
+      "crear uno por cada uno, con sus prestaciones, su potencia y en «Nº equipos» los que hay: de ellos "
+      "depende a cuántas viviendas sirve. Una estufa es un Rend. estacional de calefacción.",
+      " ",
+      "Si sólo algunas viviendas recuperan calor del aire, ponga en la eficiencia del recuperador la parte "
+      "que les toca: con la mitad de ellas, la mitad.",
       " ",
       "Las potencias indicadas para equipos sólo frío, bomba de calor aire-aire ó bomba de calor aire-agua "
       "deben ser en condiciones eurovent (como en CalenerVyP)",

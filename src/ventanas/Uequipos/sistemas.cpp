@@ -77,7 +77,8 @@ std::vector<std::string> VentilacionTerciario(const DatosGenerales& d) {
 
 // What the systems of a building already do.
 struct Existente {
-  bool alguno = false, central = false, conocido = false;
+  bool alguno = false, central = false;
+  bool solo = false, conocido = false; // of those that don't heat water as well
 };
 Existente Buscar(const Edificio& edificio, const char* servicio, int salvo = -1) {
   Existente e;
@@ -88,7 +89,9 @@ Existente Buscar(const Edificio& edificio, const char* servicio, int salvo = -1)
     const Instalaciones& equipo = *s.ObtenerInstalacion(0);
     e.alguno = true;
     e.central |= equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA;
-    e.conocido |= !s.Tipo_sistema.starts_with("ACS") && equipo.Seleccion.starts_with(GEN_EST);
+    const bool solo = !s.Tipo_sistema.starts_with("ACS");
+    e.solo |= solo;
+    e.conocido |= solo && equipo.Seleccion.starts_with(GEN_EST);
   }
   return e;
 }
@@ -122,8 +125,8 @@ std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
 std::string ObjecionGenerador(const Edificio& edificio, const std::string& servicio,
                               const std::string& generador, int propio) {
   if (!generador.starts_with(GEN_EST)) return "";
-  const bool calor = Buscar(edificio, "Calefaccion", propio).alguno,
-             frio = Buscar(edificio, "Refrigeracion", propio).alguno;
+  const bool calor = Buscar(edificio, "Calefaccion", propio).solo,
+             frio = Buscar(edificio, "Refrigeracion", propio).solo;
   const char* que = servicio == SERV_REFRIGERACION && frio       ? "refrigeración"
                     : servicio == SERV_CALEFACCION && calor      ? "calefacción"
                     : servicio == SERV_CALREF && (calor || frio) ? "calefacción/refrigeración"
@@ -131,7 +134,7 @@ std::string ObjecionGenerador(const Edificio& edificio, const std::string& servi
   if (!que) return "";
   return std::string("Ya existe un equipo de ") + que +
          ", no se puede añadir un equipo de rendimiento conocido para " + que +
-         ". No se construye el sistema";
+         ". No se construye el sistema. Elija un tipo de generador que pida su potencia";
 }
 
 std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
@@ -144,24 +147,39 @@ std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::
   std::vector<std::string> objeciones;
   if (std::string o = ObjecionGenerador(edificio, servicio, generador); !o.empty())
     objeciones.push_back(std::move(o));
-  const auto si = [&](bool regla, const char* texto) {
-    if (regla) objeciones.push_back(std::string(texto) + " No se construye el sistema");
+  const auto si = [&](bool regla, const char* texto, const char* salida) {
+    if (regla) objeciones.push_back(std::string(texto) + " No se construye el sistema. " + salida);
   };
+  constexpr const char* CAMBIAR = "Cambie antes aquél a un tipo de generador que pida su potencia";
   si(servicio == SERV_CALEFACCION && calor.conocido,
-     "Ya existe un único equipo de rendimiento conocido para calefacción.");
+     "Ya existe un único equipo de rendimiento conocido para calefacción.", CAMBIAR);
   si(servicio == SERV_REFRIGERACION && frio.conocido,
-     "Ya existe un único equipo de rendimiento conocido para refrigeración.");
+     "Ya existe un único equipo de rendimiento conocido para refrigeración.", CAMBIAR);
   si(servicio == SERV_CALREF && (frio.conocido || calor.conocido),
-     "Ya existe un único equipo de rendimiento conocido para refrigeración y/o calefacción.");
-  si(daACS && acs.central, "Sólo se permite una tipología de equipos de ACS centralizado en el edificio.");
-  si(daCalor && calor.central, "Ya existe una instalación centralizada de calefacción.");
+     "Ya existe un único equipo de rendimiento conocido para refrigeración y/o calefacción.", CAMBIAR);
+  si(daACS && acs.central, "Sólo se permite una tipología de equipos de ACS centralizado en el edificio.",
+     daCalor && !calor.central ? "Añádalo como «Calefacción»"
+                               : "Elimine antes la centralizada si cada vivienda tiene la suya");
+
+  // Individual ones of a tertiary building share it with others; in a block they would serve one dwelling.
+  const char* const repartir = edificio.ObtenerDatosGenerales().EsTerciario()
+                                   ? "Elimínela y créela como Individual/Vivienda: así admite otras"
+                                   : "Elimínela antes si no sirve a todas las viviendas";
+  constexpr const char* INDIVIDUAL = "Elija la tipología Individual/Vivienda, o elimine antes aquélla";
+  si(daCalor && calor.central, "Ya existe una instalación centralizada de calefacción.",
+     daACS && !acs.central     ? "Añádalo como «ACS»"
+     : daFrio && !frio.central ? "Añádalo como «Refrigeración»"
+                               : repartir);
   si(daCalor && central && calor.alguno && !calor.central,
      "Ya existe una instalación individual de calefacción, no tiene sentido añadir una instalacion "
-     "centralizada de calefacción.");
-  si(daFrio && frio.central, "Ya existe una instalación centralizada de refrigeración.");
+     "centralizada de calefacción.",
+     INDIVIDUAL);
+  si(daFrio && frio.central, "Ya existe una instalación centralizada de refrigeración.",
+     daCalor && !calor.central ? "Añádalo como «Calefacción»" : repartir);
   si(daFrio && central && frio.alguno && !frio.central,
      "Ya existe una instalación individual de refrigeración, no tiene sentido añadir una instalacion "
-     "centralizada de refrigeración.");
+     "centralizada de refrigeración.",
+     INDIVIDUAL);
   return objeciones;
 }
 
