@@ -21,14 +21,10 @@ struct EstudioModificaciones {
   // letter, "( - )" in zones without cooling rating
   ColumnaLetras LetraDemandaRefrigeracion{};
   ColumnaMedidas EnergiaFinalTotal{}; // final energy, total
-  // as EnergiaFinalTotal, from the three consumption values below
+  // grid electricity and fuels only: what a certificate calls final energy; the total counts ventilation too
   ColumnaMedidas ConsumoFinalTotal{};
-  // hot water, grid electricity and fuels only
-  ColumnaMedidas ConsumoFinalACS{};
-  // the same, heating
-  ColumnaMedidas ConsumoFinalCalefaccion{};
-  // the same, cooling
-  ColumnaMedidas ConsumoFinalRefrigeracion{};
+  ColumnaMedidas ConsumoFinalACS{}, ConsumoFinalCalefaccion{}, ConsumoFinalRefrigeracion{},
+      ConsumoFinalIluminacion{};
   ColumnaMedidas EnergiaFinalACS{};           // final energy, hot water
   ColumnaMedidas EnergiaFinalIluminacion{};   // final energy, lighting
   ColumnaMedidas EnergiaFinalCalefaccion{};   // final energy, heating
@@ -65,4 +61,11 @@ struct EstudioModificaciones {
   ColumnaMedidas EmisionesVentilacion{}; // ventilation
 
   bool operator==(const EstudioModificaciones&) const = default;
+
+  EstudioModificaciones SinResultados() const { // marks, costs and notes
+    EstudioModificaciones e;
+    e.NotasMejoras = NotasMejoras, e.NotasVisitas = NotasVisitas;
+    e.MedidaSeleccionada = MedidaSeleccionada, e.precio = precio, e.amortizacion = amortizacion;
+    return e;
+  }
 };

@@ -17,12 +17,15 @@ void calculo::OlvidarResultados() {
   OlvidarLetras(*this);
 }
 
+void calculo::PedirCalculo() {
+  TieneResultados = false;
+  EmisionesTotales = DemandaACSAnual = 0;
+  Demanda[ServicioEnergia::Refrigeracion][0] = Demanda[ServicioEnergia::Calefaccion][0] = 0;
+}
+
 void TFunBas::InvalidarResultados(Edificio* e) {
-  calculo* c = e->ObtenerCalculo();
-  if (!c) return;
-  c->TieneResultados = false;
-  c->EmisionesTotales = 0;
-  c->DemandaACSAnual = 0;
-  c->Demanda[ServicioEnergia::Refrigeracion][0] = 0;
-  c->Demanda[ServicioEnergia::Calefaccion][0] = 0;
+  if (calculo* c = e->ObtenerCalculo()) c->PedirCalculo();
+  if (const EstudioModificaciones& estudio = e->ObtenerEstudioModificaciones();
+      estudio.EnergiaFinalTotal[1] != 0)
+    e->AsignarEstudioModificaciones(estudio.SinResultados());
 }

@@ -31,6 +31,7 @@ public:
   // false: refused or failed, already told; the building is left without results.
   bool CalcularEdificio(valores_type& mapa, const std::string& modo);
   void OlvidarResultados(); // no figure and no letter of a run that failed
+  void PedirCalculo();      // the next run calculates again
 
   bool TieneResultados = false;      // a run would return at once
   std::string MotivoSinResultados;   // what the last run said that was refused
@@ -76,5 +77,5 @@ public:
 };
 
 namespace TFunBas {
-void InvalidarResultados(Edificio* e); // the next run calculates again
+void InvalidarResultados(Edificio* e); // after an edit: those of its measures go as well
 } // namespace TFunBas

@@ -2,7 +2,6 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/impedimentos.h"
-#include "calculo/mejoras/analisis.h"
 #include "calculo/paralelo.h"
 #include "calculo/series/ficheros_horarios.h"
 #include "Edificio/entorno.h"
@@ -13,7 +12,7 @@ namespace {
 bool PonerAlDia(const std::vector<Edificio*>& variantes) {
   // A run whose elements went elsewhere also did without the reference building.
   for (Edificio* v : variantes)
-    if (v->ObtenerCalculo()->Elementos.empty()) TFunBas::InvalidarResultados(v);
+    if (v->ObtenerCalculo()->Elementos.empty()) v->ObtenerCalculo()->PedirCalculo();
   entorno.CalculoInterrumpido = false;
   std::vector<Edificio*> posibles;
   AvisosVariantes impedimentos;
@@ -34,8 +33,6 @@ bool PonerAlDia(const std::vector<Edificio*>& variantes) {
     nuevas.push_back(entorno.GestorEdificios->Referencia);
   GuardarFicherosHorarios(nuevas);
   entorno.CalculoInterrumpido = !todas;
-  for (Edificio* v : posibles)
-    if (v->ObtenerCalculo()->TieneResultados) DescartarEstudioAntiguo(*v);
   return todas;
 }
 } // namespace

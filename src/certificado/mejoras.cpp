@@ -18,7 +18,7 @@ constexpr struct {
 } FILAS[] = {{"PRICF", "PRICWF", "DIFPRICF", &E::ConsumoFinalCalefaccion},
              {"PRIRF", "PRIRWF", "DIFPRIRF", &E::ConsumoFinalRefrigeracion},
              {"PRIACSF", "PRIACSWF", "DIFPRIACSF", &E::ConsumoFinalACS},
-             {"PRIILUF", "PRIILUWF", "DIFPRIILUF", &E::EnergiaFinalIluminacion, nullptr, 1},
+             {"PRIILUF", "PRIILUWF", "DIFPRIILUF", &E::ConsumoFinalIluminacion, nullptr, 1},
              {"PRITF", "PRITWF", "DIFPRITF", &E::ConsumoFinalTotal},
              {"DEMC", "DEMCW", "DIFDEMC", &E::DemandaCalefaccion, &E::LetraDemandaCalefaccion},
              {"DEMR", "DEMRW", "DIFDEMR", &E::DemandaRefrigeracion, &E::LetraDemandaRefrigeracion},

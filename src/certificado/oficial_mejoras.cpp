@@ -22,7 +22,7 @@ const struct {
     {"EnergiaFinal",
      false,
      {&E::ConsumoFinalTotal, &E::ConsumoFinalCalefaccion, &E::ConsumoFinalRefrigeracion, &E::ConsumoFinalACS,
-      &E::EnergiaFinalIluminacion},
+      &E::ConsumoFinalIluminacion},
      nullptr,
      {}},
     {"EnergiaPrimariaNoRenovable",

@@ -362,6 +362,20 @@ TEST(Analisis, ResultadosDeOtroEstadoDelEdificio) {
   }
 }
 
+// Panels that a measure would add lie as those of the building, which may have none yet.
+TEST(Analisis, PanelesQueSeGiran) {
+  Estudio m("casa-nueva");
+  const auto produce = [&](float azimut) {
+    m.Datos([&](DatosGenerales& d) { d.PotPico_FV = 0, d.Incli_FV = 90, d.Az_FV = azimut; });
+    TFunBas::InvalidarResultados(&m.edificio());
+    EXPECT_EQ(m().EnergiaFinalTotal[165], 0);
+    EXPECT_TRUE(m.Simular({165}));
+    return m().EPriNoRTotales[1] - m().EPriNoRTotales[165];
+  };
+  const float sur = produce(0);
+  EXPECT_LT(produce(180), 0.8f * sur);
+}
+
 TEST(Analisis, DiceLoQueNoHaceNada) {
   Estudio m("oficina"); // between two floors, with its own ventilation
   ASSERT_TRUE(m.Simular({3, 9, 49}));

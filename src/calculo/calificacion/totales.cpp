@@ -142,6 +142,8 @@ void TotalizarServicios(calculo& c) {
     c.ConsumoConvencional[s] = convencional / superficie;
     c.ConsumoDefecto[s][0] = SumaMeses(c.ConsumoDefecto[s]) / superficie;
   }
+  for (S s : {S::Ventilacion, S::Iluminacion})
+    c.ConsumoConvencional[s] = c.EnergiaFinal[s][0] - c.FV[s][0] / superficie;
 }
 
 float CierreBalance(calculo& c) {

@@ -114,10 +114,7 @@ void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio
       if (e.clase > 0)
         (r.*e.tabla)[s][0] += ConvertirEnergia(c, COMB_FOTOVOLTAICA, e.clase, credito) -
                               ConvertirEnergia(c, COMB_ELECTRICIDAD, e.clase, credito);
-    if (s < S::Iluminacion)
-      r.ConsumoConvencional[s] -= credito;
-    else
-      r.FV[s][0] += cambio[s];
+    r.ConsumoConvencional[s] -= credito;
   }
 }
 
@@ -156,13 +153,9 @@ void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetra
     for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = (r.*e.tabla)[S(s)][0];
     (estudio.*e.total)[numero] = suma(v);
   }
-  const auto deLaRed = [&](S s) {
-    return r.EnergiaFinal[s][0] - r.FV[s][0] / edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  };
-  float v[5] = {0, 0, 0, deLaRed(S::Iluminacion), deLaRed(S::Ventilacion)};
-  for (const auto& s : SERVICIOS)
-    (estudio.*s.consumo)[numero] = v[int(s.servicio)] = r.ConsumoConvencional[s.servicio];
-  estudio.ConsumoFinalTotal[numero] = suma(v);
+  for (const auto& s : SERVICIOS) (estudio.*s.consumo)[numero] = r.ConsumoConvencional[s.servicio];
+  estudio.ConsumoFinalIluminacion[numero] = r.ConsumoConvencional[S::Iluminacion];
+  estudio.ConsumoFinalTotal[numero] = suma(r.ConsumoConvencional.valores);
   for (const auto& l : LETRAS)
     if (conLetras && (terciario || !l.soloTerciario))
       (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(edificio, l.clave, (estudio.*l.valor)[numero]);
@@ -175,7 +168,7 @@ public:
       : edificio(edificio), titulo(titulo) {}
   ~SinMedida() {
     Ajustar(*edificio.ObtenerCalculo(), nullptr);
-    if (medido) TFunBas::InvalidarResultados(&edificio);
+    if (medido) edificio.ObtenerCalculo()->PedirCalculo();
     titulo("");
   }
   bool medido = false; // the results are those of a measure
@@ -201,25 +194,6 @@ void AvisarSinEfecto(const E& estudio, const std::vector<int>& medidas) {
 
 bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida) {
   return estudio.EnergiaFinalTotal[medida] != 0 && MismosResultados(estudio, medida, estudio, CASO_BASE);
-}
-
-void DescartarEstudioAntiguo(Edificio& edificio) {
-  const E& estudio = edificio.ObtenerEstudioModificaciones();
-  const calculo& c = *edificio.ObtenerCalculo();
-  E nuevo;
-  Anotar(nuevo, CASO_BASE, c, edificio, !c.LetraEmisionesTotales.empty());
-  // A free simulation has the figures of the certification, but no letters.
-  if (MismosResultados(estudio, CASO_BASE, nuevo, CASO_BASE) && std::ranges::all_of(LETRAS, [&](auto& l) {
-        return (estudio.*l.letra)[CASO_BASE] == (nuevo.*l.letra)[CASO_BASE];
-      }))
-    return;
-  nuevo = {};
-  nuevo.NotasMejoras = estudio.NotasMejoras;
-  nuevo.NotasVisitas = estudio.NotasVisitas;
-  nuevo.MedidaSeleccionada = estudio.MedidaSeleccionada;
-  nuevo.precio = estudio.precio;
-  nuevo.amortizacion = estudio.amortizacion;
-  edificio.AsignarEstudioModificaciones(nuevo);
 }
 
 bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
@@ -252,7 +226,7 @@ bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
     titulo(TextoTiempoRestante(tiempo.count() / float(hechas), float(int(medidas.size()) + 2 - hechas)));
 
     alFinal.medido = true;
-    TFunBas::InvalidarResultados(&edificio);
+    c.PedirCalculo();
     Ajustar(c, medida);
     if (!c.CalcularEdificio(c.Elementos, RUN_BUCLE)) return false;
     B resultados = c;
@@ -263,7 +237,7 @@ bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
 
   progreso.Siguiente();
   Ajustar(c, nullptr);
-  TFunBas::InvalidarResultados(&edificio);
+  c.PedirCalculo();
   if (!c.CalcularEdificio(c.Elementos, RUN_TODO)) return false;
   alFinal.medido = false;
   anotar(CIERRE, c);

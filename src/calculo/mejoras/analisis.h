@@ -28,6 +28,3 @@ std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestante
 // The building has nothing that the measure could act on: the run gave what the building gives without it.
 // The analysis tells the user.
 bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida);
-
-// Results of a study that are those of another state of the building go; marks, costs and notes stay.
-void DescartarEstudioAntiguo(Edificio& edificio);

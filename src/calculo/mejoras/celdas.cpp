@@ -17,8 +17,8 @@ constexpr struct {
   ColumnaLetras E::*letra = nullptr;
 } DATOS[] = {{&E::DemandaTotal, Forma::Valor},
              {&E::DemandaTotal, Forma::Ahorro},
-             {&E::EnergiaFinalTotal, Forma::Valor},
-             {&E::EnergiaFinalTotal, Forma::Ahorro},
+             {&E::ConsumoFinalTotal, Forma::Valor},
+             {&E::ConsumoFinalTotal, Forma::Ahorro},
              {&E::EPriNoRTotales, Forma::Valor},
              {&E::EPriNoRTotales, Forma::Ahorro},
              {&E::EmisionesTotales, Forma::Valor},

@@ -32,7 +32,7 @@ constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilac
 constexpr struct {
   TablasServicio B::*tabla;
   const char *titulos[4], *total; // by service
-} CLASES[] = {{&B::EnergiaFinal,
+} CLASES[] = {{nullptr,           // as certificates have it, without what heat pumps take from outdoors
                {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
                 "Energía final Ventilación"},
                "Energía final Total"},
@@ -70,16 +70,15 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
     resultado.graficas.push_back(std::move(g));
   };
 
-  const char* unidad = clase == 4   ? "kgCO2/m2año"
-                       : clase == 0 ? "kWh/m2año, con la energía ambiente"
-                                    : "kWh/m2año";
+  const char* unidad = clase == 4 ? "kgCO2/m2año" : "kWh/m2año";
+  const auto anual = [&](const B& c, E s) { return k.tabla ? (c.*k.tabla)[s][0] : c.ConsumoConvencional[s]; };
   grafica("Demanda Calefacción ", "kWh/m2", [](const B& c) { return c.Demanda[E::Calefaccion][0]; });
   grafica("Demanda Refrigeración ", "kWh/m2", [](const B& c) { return c.Demanda[E::Refrigeracion][0]; });
   for (int s = 0; s < 4; ++s)
-    grafica(k.titulos[s], unidad, [&](const B& c) { return (c.*k.tabla)[SERVICIOS[s]][0]; });
+    grafica(k.titulos[s], unidad, [&](const B& c) { return anual(c, SERVICIOS[s]); });
   grafica(k.total, unidad, [&](const B& c) {
-    float total = terciario ? (c.*k.tabla)[E::Iluminacion][0] : 0;
-    for (E s : SERVICIOS) total += (c.*k.tabla)[s][0];
+    float total = terciario ? anual(c, E::Iluminacion) : 0;
+    for (E s : SERVICIOS) total += anual(c, s);
     return total;
   });
 
