@@ -235,6 +235,7 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
   e.ConsumoCalorAcumulado = 1000, e.CalorCubiertoAcumulado = 3500;
   e.ConsumoCalorAcumulado2 = 0;
   e.ConsumoACSAcumulado = 300, e.ACSCubiertoAcumulado = 900, e.ConsumoACSAcumulado2 = 40;
+  e.AmbienteCalorAcumulado = 2500, e.AmbienteACSAcumulado = 600;
   Modelo certificado;
   RellenarSeccionesCertificado(certificado, m.edificio(), Documento::Certificado);
   const auto fila = [](const EQUIPO& x) {

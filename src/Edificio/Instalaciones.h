@@ -100,17 +100,18 @@ struct EstadoDeposito {
 
 // Sums of the last run, kWh. Cleared with one assignment.
 struct SumasInstalacion {
-  float ConsumoACSAcumulado = 0;                  // hot water, final energy, generator 1
-  float ACSCubiertoAcumulado = 0;                 // hot water covered, generator 1
-  float ConsumoCalorAcumulado = 0;                // heating, final energy, generator 1
-  float CalorCubiertoAcumulado = 0;               // heating covered, generator 1
-  float ConsumoFrioAcumulado = 0;                 // cooling, final energy
-  float FrioCubiertoAcumulado = 0;                // cooling covered (sensible)
-  float ConsumoACSAcumulado2 = 0;                 // hot water, final energy, boiler of a hybrid
-  float ACSCubiertoAcumulado2 = 0;                // hot water covered, boiler of a hybrid
-  float ConsumoCalorAcumulado2 = 0;               // heating, final energy, boiler of a hybrid
-  float CalorCubiertoAcumulado2 = 0;              // heating covered, boiler of a hybrid
-  float ConsumoAcumulado = 0;                     // all final energy of the record
+  float AmbienteACSAcumulado = 0, AmbienteCalorAcumulado = 0; // heat from outdoors
+  float ConsumoACSAcumulado = 0;                              // hot water, final energy, generator 1
+  float ACSCubiertoAcumulado = 0;                             // hot water covered, generator 1
+  float ConsumoCalorAcumulado = 0;                            // heating, final energy, generator 1
+  float CalorCubiertoAcumulado = 0;                           // heating covered, generator 1
+  float ConsumoFrioAcumulado = 0;                             // cooling, final energy
+  float FrioCubiertoAcumulado = 0;                            // cooling covered (sensible)
+  float ConsumoACSAcumulado2 = 0;                             // hot water, final energy, boiler of a hybrid
+  float ACSCubiertoAcumulado2 = 0;                            // hot water covered, boiler of a hybrid
+  float ConsumoCalorAcumulado2 = 0;                           // heating, final energy, boiler of a hybrid
+  float CalorCubiertoAcumulado2 = 0;                          // heating covered, boiler of a hybrid
+  float ConsumoAcumulado = 0;                                 // all final energy of the record
   float EnergiaProducidaAcumulada = 0;            // energy produced, all services (cooling: total heat)
   float EnergiaCubiertaAcumulada = 0;             // load covered; for "ACS+Calefaccion" heating only
   std::array<std::array<float, 13>, 3> Servido{}; // cooling, heating and hot water by month

@@ -1,5 +1,6 @@
 #include "certificado/comunes.h"
 #include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/texto.h"
@@ -84,8 +85,12 @@ std::vector<Visita> VisitasHechas(const Edificio& e) {
 
 AportesRenovables SumarRenovables(const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
-  AportesRenovables r{Sumar(c, S::ACS), Sumar(c, S::Calefaccion),
-                      double(e.ObtenerRecinto(0)->Suelo_habitable_m2) * c.Demanda[S::ACS][0]};
+  const ComprobacionHE4 he4 = ComprobarHE4(e);
+  const auto& fuentes = he4.renovable.filas;
+  AportesRenovables r{Sumar(c, S::ACS),
+                      Sumar(c, S::Calefaccion),
+                      {fuentes[3].anual, fuentes[0].anual, fuentes[1].anual,
+                       std::max(he4.Necesaria(), fuentes.back().anual)}};
   for (S servicio : {S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion})
     if (servicio != S::Iluminacion || e.ObtenerDatosGenerales().EsTerciario())
       r.fotovoltaica += Meses(c.FV[servicio]);

@@ -53,7 +53,8 @@ struct AportesRenovables {
 
     double Renovable() const { return biomasa + ambiente + solar; }
   } acs, calefaccion;
-  double demandaACS = 0, fotovoltaica = 0;
+  Servicio demandaACS; // as the code counts them; total: the heat that the water needs, or all that it gets
+  double fotovoltaica = 0;
 };
 AportesRenovables SumarRenovables(const Edificio& e);
 

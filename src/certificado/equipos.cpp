@@ -19,14 +19,6 @@ std::string Rotulo(const I& e, const std::string& nombre) {
   return "(" + std::to_string(e.NEquipos) + "x) " + nombre;
 }
 
-// Takes heat from the outdoor air.
-bool EsBomba(const I& e) {
-  const std::string& s = e.Seleccion;
-  if (s.starts_with(GEN_EST)) return e.CombEst == COMB_ELECTRICIDAD;
-  return s != GEN_CALDERA && s != GEN_CALDERA_MIXTA && s != GEN_CALENTADOR && s != GEN_RADIADORES &&
-         s != GEN_TERMO && s != GEN_INTERACUMULADOR;
-}
-
 struct Servicio {
   ServicioEnergia servicio;
   std::vector<EQUIPO> Modelo::*lista;
@@ -91,15 +83,13 @@ void ListarConsumosSistema(Modelo& modelo, const SistemaResidencial& s) {
     if (cual < de.size())
       fila(de[cual].nombre, TFunBas::EtiquetaCombustible(de[cual].combustible), servicio, consumo);
   };
-  const auto ambiente = [&](const std::vector<Generador>& de, const char* servicio, float util,
-                            float consumo) {
-    if (!de.empty() && EsBomba(e))
-      fila(de[0].nombre, "MEDIOAMBIENTE", servicio, std::max(0.0, double(util) - consumo));
+  const auto ambiente = [&](const std::vector<Generador>& de, const char* servicio, float calor) {
+    if (!de.empty() && calor > 0) fila(de[0].nombre, "MEDIOAMBIENTE", servicio, calor);
   };
   toma(calor, 0, "CAL", e.ConsumoCalorAcumulado);
   toma(agua, 0, "ACS", e.ConsumoACSAcumulado);
-  ambiente(calor, "CAL", e.CalorCubiertoAcumulado, e.ConsumoCalorAcumulado);
-  ambiente(agua, "ACS", e.ACSCubiertoAcumulado, e.ConsumoACSAcumulado);
+  ambiente(calor, "CAL", e.AmbienteCalorAcumulado);
+  ambiente(agua, "ACS", e.AmbienteACSAcumulado);
   toma(calor, 1, "CAL", e.ConsumoCalorAcumulado2);
   toma(agua, 1, "ACS", e.ConsumoACSAcumulado2);
   toma(frio, 0, "REF", e.ConsumoFrioAcumulado);

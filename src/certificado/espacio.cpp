@@ -12,10 +12,9 @@ using S = ServicioEnergia;
 
 std::string FraseHE5(const Edificio& e) {
   const ComprobacionHE5 x = ComprobarHE5(e);
-  if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
-  if (!(x.superficie > 1000))
-    return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2. "
-           "Cumple";
+  if (!x.aplicable) return "No es de aplicación en este caso.";
+  if (!x.obligatoria)
+    return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2.";
   return "Pot.fotovoltaica requerida = " + FormatearCincoCifras(x.potencia.limite, 1) +
          " kW  Pot.fotovoltaica instalada = " + FormatearCincoCifras(x.potencia.valor, 1) +
          (x.potencia.Falla() ? " kW. No Cumple" : " kW. Cumple");

@@ -125,10 +125,9 @@ void ValoresTablasHE1(DASNO_TO_MODELOCERTIFICADO& modelo, const ComprobacionHE1&
     const std::string elemento = ELEMENTOS[i];
     if (elemento.empty()) continue;
     // Shop windows share the row of the windows: the one that fails is shown, or the one that exists.
-    const auto& escaparate = he1.valoresMaximos[ESCAPARATES];
-    const bool suyo =
-        i + 1 == HUECOS && (he1.valoresMaximos[HUECOS][1] == "---" ||
-                            (escaparate[3] == "No cumple" && he1.valoresMaximos[HUECOS][3] != "No cumple"));
+    const auto &huecos = he1.valoresMaximos[HUECOS], &escaparate = he1.valoresMaximos[ESCAPARATES];
+    const bool suyo = i + 1 == HUECOS && ((huecos[1] == "---" && escaparate[1] != "---") ||
+                                          (escaparate[3] == "No cumple" && huecos[3] != "No cumple"));
     const auto& fila = suyo ? escaparate : he1.valoresMaximos[i + 1];
     v.Texto("UMAX" + elemento, fila[1]);
     v.Texto("ULIM" + elemento, fila[2]);

@@ -13,6 +13,7 @@ void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Edificio& 
   if (terciario) modelo.Partes.push_back("TERCIARIO");
   if (terciario && AireDe(datos).central) modelo.Partes.push_back("SECUNDARIO");
   if (AlcanceDe(e).elementos == ElementosHE::Marcados) modelo.Partes.push_back("REFORMA");
+  modelo.Partes.push_back(he1.conMaximos ? "MAXIMOS" : "SINMAXIMOS");
   if (!proyecto.BytesImagen.empty() || !proyecto.BytesPlano.empty()) modelo.Partes.push_back("IMAGENES");
   for (const Visita& visita : VisitasHechas(e))
     modelo.Partes.push_back("VISITA" + std::to_string(visita.numero));

@@ -19,10 +19,10 @@ void ValoresRenovables(EscritorValores& v, const Edificio& e) {
   v.Fijo("BCACS", Porcentaje(r.acs.ambiente, r.acs.total));
   v.Fijo("SOLARACS", Porcentaje(r.acs.solar, r.acs.total));
   v.Fijo("TOTACSREN", Porcentaje(r.acs.Renovable(), r.acs.total));
-  v.Fijo("BIODEMACS", Porcentaje(r.acs.biomasa, r.demandaACS));
-  v.Fijo("BCDEMACS", Porcentaje(r.acs.ambiente, r.demandaACS));
-  v.Fijo("SOLARDEMACS", Porcentaje(r.acs.solar, r.demandaACS));
-  v.Fijo("TOTDEMACS", Porcentaje(r.acs.Renovable(), r.demandaACS));
+  v.Fijo("BIODEMACS", Porcentaje(r.demandaACS.biomasa, r.demandaACS.total));
+  v.Fijo("BCDEMACS", Porcentaje(r.demandaACS.ambiente, r.demandaACS.total));
+  v.Fijo("SOLARDEMACS", Porcentaje(r.demandaACS.solar, r.demandaACS.total));
+  v.Fijo("TOTDEMACS", Porcentaje(r.demandaACS.Renovable(), r.demandaACS.total));
   for (const char* ninguna : {"BIOREF", "BCREF", "SOLARCAL", "SOLARREF", "TOTREFREN"}) v.Fijo(ninguna, 0);
 
   v.Texto("FOTOVOLT", FormatearDecimal(r.fotovoltaica, 2));

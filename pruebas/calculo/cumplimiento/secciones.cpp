@@ -274,6 +274,17 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   EXPECT_NEAR(r.demanda.filas[3].anual, 1800, 0.01);
   c.FV[S::ACS][1] = 2;
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::Cumple);
+
+  // Ambient heat counts from a seasonal efficiency above 2.5; half of it comes from the poorer heat pump.
+  for (const float estacional : {2.5f, 2.6f}) {
+    auto bomba = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACS);
+    Instalaciones e;
+    e.Seleccion = GEN_BC_DEDICADA, e.SCOP = estacional, e.AmbienteACSAcumulado = 300;
+    bomba->AnadirInstalacion(e);
+    edificio.AnadirSistema(bomba.release());
+  }
+  EXPECT_NEAR(ComprobarHE4(edificio).renovable.filas[0].anual, 12 * 59.95 / 2, 0.1);
+  while (edificio.NumeroSistemas()) edificio.EliminarSistema(0);
   Reforma(HE_AMPLIACION);
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
 
@@ -310,6 +321,14 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     EXPECT_NEAR(r.potencia.limite, k.limite, 1e-4);
     EXPECT_EQ(r.potencia.veredicto, k.veredicto) << k.superficie << ' ' << k.potencia;
   }
+  // Nobody has typed anything: the building's own floor, roof and collectors.
+  Datos([](DatosGenerales& d) {
+    d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
+    d.N_colec_term = 10, d.Sup_colec_term = 2;
+  });
+  zona.Suelo_habitable_m2 = 3000, zona.Cubierta_horiz_sol_m2(1) = 300, zona.Cubierta_incl_m2(1, 3) = 100;
+  EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * (0.5 * 400 - 20), 1e-4);
+
   Reforma(HE_MAS);
   EXPECT_FALSE(ComprobarHE5(edificio).aplicable);
   Datos([](DatosGenerales& d) { d.RehabIntegralHE5 = "Si"; });

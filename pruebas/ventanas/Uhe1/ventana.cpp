@@ -88,7 +88,7 @@ TEST_F(Cumplimiento, RehabilitacionIntegral) {
   Abrir();
   const DatosGenerales antes = datos();
   usuario::Pulsar(v().TabSheet6);
-  EXPECT_EQ(v().Label30.Caption(), "No es de aplicación en este caso.  Cumple");
+  EXPECT_EQ(v().Label30.Caption(), "No es de aplicación en este caso");
   EXPECT_FALSE(v().EditS.Visible());
   usuario::Pulsar(v().TabSheet5);
   EXPECT_EQ(datos(), antes); // looking stores nothing

@@ -47,6 +47,7 @@ struct ComprobacionHE1 {
   IndicadoresHE1 envolvente;
   Exigencia K, n50, sol;
   bool demandaBaja = false; // too little heating and cooling for K to be asked
+  bool conMaximos = false;  // some element is held to its largest U
 
   // Element, U of the worst one, largest U, verdict; then which one it is, for the screen alone.
   Celdas valoresMaximos;
@@ -75,13 +76,19 @@ ComprobacionHE3 ComprobarHE3(const Edificio& edificio);
 // HE4: renewable share of the hot water, %.
 struct ComprobacionHE4 {
   Exigencia aporte;
-  CuadroMensual demanda, renovable; // kWh of heat; kWh of renewable primary energy
+  // kWh of heat, with the losses of store and pipes; kWh of renewable primary energy, by source: ambient
+  // heat, collectors, photovoltaics and biomass. Both end with their total.
+  CuadroMensual demanda, renovable;
+
+  float Necesaria() const { return demanda.filas.back().anual; }
 };
 ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
 struct ComprobacionHE5 {
-  float superficie = 0;                        // m2 built, never less than what is lived in
+  // m2: built, never less than what is lived in; of roof, and of collectors on it. The building's own until
+  // somebody gives others.
+  float superficie = 0, cubierta = 0, captadores = 0;
   bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;

@@ -75,10 +75,12 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
     const auto& [valor, nombre] = peores[i];
     const bool falla = !limite.empty() && valor > LeerReal(limite);
     r.veredictos.CumpleUMaximos &= !falla;
+    r.conMaximos |= valor > 0;
     r.valoresMaximos.push_back({tabla.Hijo(int(i) + 1).Atributo("CERRAMIENTO"),
                                 valor > 0 ? FormatearCincoCifras(valor, 2) : "---",
                                 limite.empty() ? "---" : FormatearCincoCifras(LeerReal(limite), 2),
                                 alcance.elementos == ElementosHE::Ninguno || limite.empty() ? "No aplicable"
+                                : !(valor > 0)                                              ? "---"
                                 : falla                                                     ? "No cumple"
                                                                                             : "Cumple",
                                 nombre});

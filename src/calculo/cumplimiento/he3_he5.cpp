@@ -3,6 +3,16 @@
 #include "Edificio/Edificio.h"
 #include <algorithm>
 
+namespace {
+float Cubierta(const Recinto& zona) {
+  float area = 0;
+  for (const FamiliaAreas* f : {&CUBIERTA_HORIZ_SOL, &CUBIERTA_INCL})
+    for (int tipo = 1; tipo <= f->tipos; ++tipo)
+      for (int o = 0; o < f->orientaciones; ++o) area += zona.Area(*f, tipo, o);
+  return area;
+}
+} // namespace
+
 ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const bool aplica = AlcanceDe(edificio).HE3;
@@ -16,10 +26,14 @@ ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   ComprobacionHE5 r;
   r.aplicable = AlcanceDe(edificio).HE5;
-  r.superficie = std::max(d.SuperficieTotalHE5, edificio.ObtenerRecinto(0)->Suelo_habitable_m2);
+  const Recinto& zona = *edificio.ObtenerRecinto(0);
+  r.superficie = std::max(d.SuperficieTotalHE5, zona.Suelo_habitable_m2);
+  r.cubierta = d.SuperficieCubiertaHE5 > 0 ? d.SuperficieCubiertaHE5 : Cubierta(zona);
+  r.captadores = d.SuperficieCaptadorestermHE5 > 0 ? d.SuperficieCaptadorestermHE5
+                                                   : float(d.N_colec_term) * d.Sup_colec_term;
   r.obligatoria = r.aplicable && r.superficie >= 1000;
   r.porSuperficie = float(r.superficie * (d.EsTerciario() ? 0.01 : 0.005));
-  r.porCubierta = float(std::max((0.5 * d.SuperficieCubiertaHE5 - d.SuperficieCaptadorestermHE5) * 0.1, 0.0));
+  r.porCubierta = float(std::max((0.5 * r.cubierta - r.captadores) * 0.1, 0.0));
   r.potencia.valor = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   r.potencia.limite = std::min(r.porSuperficie, r.porCubierta);
   if (!r.obligatoria) return r;

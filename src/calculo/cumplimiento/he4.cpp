@@ -3,6 +3,7 @@
 #include "calculo/calificacion/conversion.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "calculo/instalaciones/rendimientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <algorithm>
@@ -12,7 +13,21 @@ using S = ServicioEnergia;
 constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
 constexpr float LITROS_GRANDE = 5000;   // from here on a larger share is asked for
 
+// Of the ambient heat in the water, the part that counts: from heat pumps of a good seasonal efficiency.
+float ParteAmbiente(const Edificio& e) {
+  constexpr double ESTACIONAL_MINIMO = 2.5;
+  float todo = 0, cuenta = 0;
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    if (const auto agua = GeneradoresDe(*e.ObtenerSistema(i), S::ACS); !agua.empty()) {
+      const float ambiente = e.ObtenerSistema(i)->ObtenerInstalacion(0)->AmbienteACSAcumulado;
+      todo += ambiente;
+      if (agua[0].estacional > ESTACIONAL_MINIMO) cuenta += ambiente;
+    }
+  return todo > 0 ? cuenta / todo : 1;
+}
+
 CuadroMensual Renovable(calculo& c) {
+  const float parteAmbiente = ParteAmbiente(*c.m_ptredificio);
   CuadroMensual cuadro{
       "Aportes kWh",
       "",
@@ -20,7 +35,7 @@ CuadroMensual Renovable(calculo& c) {
   for (int m = 1; m <= 12; ++m) {
     const float solar = c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
     const float aportes[] = {
-        ConvertirEPR(c, COMB_AMBIENTE, c.ConsumoMedioAmbiente[S::ACS][m]),
+        ConvertirEPR(c, COMB_AMBIENTE, parteAmbiente * c.ConsumoMedioAmbiente[S::ACS][m]),
         ConvertirEPR(c, COMB_SOLAR_TERMICA, solar), ConvertirEPR(c, COMB_FOTOVOLTAICA, c.FV[S::ACS][m]),
         ConvertirEPR(c, COMB_BIO_PELLET, c.Consumo[VectorEnergetico::Biomasa_Pellet][S::ACS][m]) +
             ConvertirEPR(c, COMB_BIO_OTROS, c.Consumo[VectorEnergetico::Biomasa_Otros][S::ACS][m])};
@@ -42,8 +57,7 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   for (int i = 0; i < 4; ++i) r.demanda.filas[i].rotulo = rotulos[i];
   r.renovable = Renovable(*e.ObtenerCalculo());
 
-  // What the water needs, with the losses of store, distribution and recirculation.
-  const float demanda = r.demanda.filas[3].anual, aporte = r.renovable.filas[4].anual;
+  const float demanda = r.Necesaria(), aporte = r.renovable.filas.back().anual;
   r.aporte.valor = demanda > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
   // A use without a demand of its own is judged by what somebody gave.
   const float dados = e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, regla = DemandaDiariaACS(e),

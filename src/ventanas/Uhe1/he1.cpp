@@ -63,11 +63,12 @@ void THE1::MostrarDemanda() {
 
 void THE1::MostrarValoresMaximos() {
   const bool cumple = he1.veredictos.CumpleUMaximos;
-  MostrarVeredicto(LabelVMG, !cumple, cumple ? "Cumple U valores máximos" : "No Cumple U valores máximos");
+  MostrarVeredicto(LabelVMG, !cumple,
+                   !he1.conMaximos ? "No se comprueba"
+                   : cumple        ? "Cumple U valores máximos"
+                                   : "No Cumple U valores máximos");
   Rellenar(SGValorMaximo, he1.valoresMaximos);
-  bool alguno = false;
-  for (int f = 1; f < SGValorMaximo.RowCount(); ++f) alguno |= SGValorMaximo.Cells(1, f) != "---";
-  LSinMarcas.Visible(!alguno && AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
+  LSinMarcas.Visible(!he1.conMaximos && AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
   const int anchos[] = {320, 90, 90, 110, 400};
   for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
 }

@@ -11,6 +11,16 @@ using D = DatosGenerales;
 constexpr CampoNumero<THE1, D> SUPERFICIES[] = {{&THE1::EditS, &D::SuperficieTotalHE5, "Area", 2},
                                                 {&THE1::EditSc, &D::SuperficieCubiertaHE5, "Area", 2},
                                                 {&THE1::EditSoc, &D::SuperficieCaptadorestermHE5, "Area", 2}};
+
+// With the areas that count, the building's own where nobody gave others.
+D ConSuperficies(const Edificio& e) {
+  const ComprobacionHE5 r = ::ComprobarHE5(e);
+  D d = e.ObtenerDatosGenerales();
+  d.SuperficieTotalHE5 = r.superficie;
+  d.SuperficieCubiertaHE5 = r.cubierta;
+  d.SuperficieCaptadorestermHE5 = r.captadores;
+  return d;
+}
 } // namespace
 
 void THE1::ComprobarHE5() {
@@ -18,7 +28,7 @@ void THE1::ComprobarHE5() {
   const auto potencia = [](float kW) { return FormatearCincoCifras(kW, 1) + " kW"; };
   TabSheet6.Highlighted(r.potencia.Falla());
   MostrarVeredicto(Label30, r.potencia.Falla(),
-                   !r.aplicable         ? "No es de aplicación en este caso.  Cumple"
+                   !r.aplicable         ? "No es de aplicación en este caso"
                    : !r.obligatoria     ? "No es de aplicación"
                    : r.potencia.Falla() ? "No Cumple"
                                         : "Cumple",
@@ -42,20 +52,19 @@ void THE1::ComprobarHE5() {
 }
 
 void THE1::MostrarDatosHE5() {
-  const D& d = EdificioActivo()->ObtenerDatosGenerales();
+  const D d = ConSuperficies(*EdificioActivo());
   MostrarCampos(*this, d, SUPERFICIES);
-  MostrarCampo(EditS, ::ComprobarHE5(*EdificioActivo()).superficie, 2);
   CBRehabIntegral.Checked(d.RehabIntegralHE5 == "Si");
   ComprobarHE5();
 }
 
 // None of this enters the calculation.
 void THE1::GuardarHE5() {
-  D d = EdificioActivo()->ObtenerDatosGenerales();
-  const float escrita = d.SuperficieTotalHE5, mostrada = ::ComprobarHE5(*EdificioActivo()).superficie;
-  d.SuperficieTotalHE5 = mostrada;
+  const D antes = EdificioActivo()->ObtenerDatosGenerales(), mostrados = ConSuperficies(*EdificioActivo());
+  D d = mostrados;
   ValidarCampos(*this, d, SUPERFICIES);
-  if (d.SuperficieTotalHE5 == mostrada) d.SuperficieTotalHE5 = escrita; // it goes on following the floor
+  for (const auto& s : SUPERFICIES)
+    if (d.*s.valor == mostrados.*s.valor) d.*s.valor = antes.*s.valor; // it goes on following the building
   if (CBRehabIntegral.Checked() != (d.RehabIntegralHE5 == "Si"))
     d.RehabIntegralHE5 = CBRehabIntegral.Checked() ? "Si" : "No";
   EdificioActivo()->AsignarDatosGenerales(d);
