@@ -34,6 +34,7 @@ public:
   void PedirCalculo();      // the next run calculates again
 
   bool TieneResultados = false;      // a run would return at once
+  bool EscalaEstimada = false;       // the official table has no scale for its letters: they can't be signed
   std::string MotivoSinResultados;   // what the last run said that was refused
   Edificio* m_ptredificio = nullptr; // not owned; it owns this object
   valores_type Elementos;            // the element map of the last run

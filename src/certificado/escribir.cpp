@@ -144,9 +144,9 @@ std::string Escala(const std::string& nombres, const std::vector<VBLE>& variable
     std::snprintf(color, sizeof color, "#%02x%02x%02x", Rojo(c), Verde(c), Azul(c));
     const std::string celda = std::string("<TD BGCOLOR=\"") + color + "\"";
     filas += "<TR>" + celda + " WIDTH=\"65%\" STYLE=\"white-space: nowrap\">" + texto + "</TD>" +
-             (valor(letra)[0] == clase ? celda + " ALIGN=CENTER STYLE=\"white-space: nowrap\"><B>" +
-                                             valor(cifra) + " " + clase + "</B></TD>"
-                                       : "<TD></TD>") +
+             (valor(letra)[0] == clase
+                  ? celda + " ALIGN=CENTER><B>" + valor(cifra) + "&nbsp;" + valor(letra) + "</B></TD>"
+                  : "<TD></TD>") +
              "</TR>\n";
   }
   if (filas.empty()) filas = "<TR><TD ALIGN=CENTER>( - )</TD></TR>\n";

@@ -1,5 +1,6 @@
 // What the building is rated by, service by service, and the scales of its letters.
 #include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
@@ -82,7 +83,7 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
     escribir(i.valor, cuenta, FormatearCincoCifras(valor, 2));
     escribir(i.indice, cuenta && referencia > 0,
              referencia > 0 ? FormatearCincoCifras(valor / referencia, 2) : "");
-    v.Texto(i.letra, (c.*i.calificacion)[i.servicio]);
+    v.Texto(i.letra, LetraMarcada(c, (c.*i.calificacion)[i.servicio]));
   }
   v.Fijo("EMI_GL_CO2", c.EmisionesTotales);
   v.Fijo("PRIM_GL", c.EPriNoRTotales);
@@ -99,10 +100,10 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
     v.Texto("W_ILU_REF", TFunBas::LetraCalificacion(e, "EPriNoRIlu", energia));
   }
 
-  v.Texto("W_EMI_GL_CO2", c.LetraEmisionesTotales);
-  v.Texto("W_PRIM_GL", c.LetraEPriNoRTotales);
-  v.Texto("W_DEM_GL_CAL", c.LetraDemanda[S::Calefaccion]);
-  v.Texto("W_DEM_GL_REF", c.LetraDemanda[S::Refrigeracion]);
+  v.Texto("W_EMI_GL_CO2", LetraMarcada(c, c.LetraEmisionesTotales));
+  v.Texto("W_PRIM_GL", LetraMarcada(c, c.LetraEPriNoRTotales));
+  v.Texto("W_DEM_GL_CAL", LetraMarcada(c, c.LetraDemanda[S::Calefaccion]));
+  v.Texto("W_DEM_GL_REF", LetraMarcada(c, c.LetraDemanda[S::Refrigeracion]));
   v.Tal("IMG_GLOBAL_CO2.bmp", ImagenFlecha(c.LetraEmisionesTotales));
   v.Tal("IMG_PRIM_GL.bmp", ImagenFlecha(c.LetraEPriNoRTotales));
   v.Tal("IMG_DEM_GL_CAL.bmp", ImagenFlecha(c.LetraDemanda[S::Calefaccion]));

@@ -1,4 +1,6 @@
 // A page for each improvement that the certifier chose: the building with it beside the building as it is.
+#include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/mejoras/medidas.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
@@ -68,7 +70,8 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
     const ColumnaMedidas& columna = estudio.*f.columna;
     const std::string letra = f.calificacion ? (estudio.*f.calificacion)[medida] : " ";
     v.Fijo(f.valor, columna[medida]);
-    v.Texto(f.letra, letra.empty() || letra == SIN_CALIFICAR ? SIN_VALOR : letra);
+    v.Texto(f.letra,
+            letra.empty() || letra == SIN_CALIFICAR ? SIN_VALOR : LetraMarcada(*e.ObtenerCalculo(), letra));
     v.Tal(f.diferencia, Ahorro(columna[CASO_BASE], columna[medida], f.decimales));
   }
   v.Tal("ESCALA.BMP", ImagenPrograma("escala"));

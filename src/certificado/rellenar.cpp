@@ -1,4 +1,5 @@
 #include "certificado/rellenar.h"
+#include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "certificado/comunes.h"
 #include "certificado/valores.h"
@@ -14,6 +15,7 @@ void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Edificio& 
   if (terciario && AireDe(datos).central) modelo.Partes.push_back("SECUNDARIO");
   if (AlcanceDe(e).elementos == ElementosHE::Marcados) modelo.Partes.push_back("REFORMA");
   modelo.Partes.push_back(he1.conMaximos ? "MAXIMOS" : "SINMAXIMOS");
+  if (e.ObtenerCalculo()->EscalaEstimada) modelo.Partes.push_back("ESTIMADA");
   if (!proyecto.BytesImagen.empty() || !proyecto.BytesPlano.empty()) modelo.Partes.push_back("IMAGENES");
   for (const Visita& visita : VisitasHechas(e))
     modelo.Partes.push_back("VISITA" + std::to_string(visita.numero));

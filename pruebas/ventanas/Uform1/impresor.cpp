@@ -1,5 +1,6 @@
 // The print command: where the certificate goes, and what is said when it can't.
 #include "comun/ventana_principal.h"
+#include "proyecto/zona.h"
 #include "Uform1/paginas.h"
 #include "Uimpresor/Uimpresor.h"
 
@@ -42,11 +43,12 @@ TEST_F(Impresion, JuntoAlProyecto) {
   Form1->PaginaSiguiente = PAG_RESULTADOS;
   Localizacion lugar = edificio().ObtenerLocalizacion();
   lugar.zona_temperatura = "A3";
-  edificio().AsignarLocalizacion(lugar);
+  PonerLocalizacion(edificio(), lugar);
   Imprimir();
   EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_NE(servicios.PDF.back().second.find(" est.</B>"), std::string::npos);
   lugar.zona_temperatura = "C2";
-  edificio().AsignarLocalizacion(lugar);
+  PonerLocalizacion(edificio(), lugar);
 
   servicios.ErrorPDF = std::make_error_code(std::errc::permission_denied);
   Imprimir();

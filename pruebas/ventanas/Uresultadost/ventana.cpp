@@ -4,6 +4,7 @@
 #include "comun/ventana_resultados.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "proyecto/zona.h"
 #include <cmath>
 
 namespace {
@@ -254,6 +255,24 @@ TEST_F(Resultados, ElFicheroParaLaAdministracion) {
   EXPECT_FALSE(std::filesystem::exists(fichero));
   estudio.MedidaSeleccionada = {};
   edificio().AsignarEstudioModificaciones(estudio);
+
+  // On an estimated scale each letter says so, and the file is written only for who knows it.
+  Localizacion lugar = edificio().ObtenerLocalizacion();
+  const std::string zona = std::exchange(lugar.zona_temperatura, "A3");
+  PonerLocalizacion(edificio(), lugar);
+  servicios.Ficheros = {elegido, elegido};
+  for (const Respuesta r : {Respuesta::Cancelar, Respuesta::Aceptar}) {
+    servicios.Respuestas = {r};
+    usuario::Pulsar(v().BitBtn6);
+    EXPECT_EQ(std::filesystem::exists(fichero), r == Respuesta::Aceptar);
+  }
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/AVISO/");
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Pulsar(v().TabSheet3);
+  EXPECT_NE(v().LabefCOTotalLetra.Caption().find(" est. "), std::string::npos);
+  std::filesystem::remove(fichero);
+  lugar.zona_temperatura = zona;
+  PonerLocalizacion(edificio(), lugar);
 
   DatosGenerales d = datos();
   d.ReferenciaCatastral.clear();

@@ -50,12 +50,6 @@ constexpr Escala ESCALAS[10] = {{"EmisionesTotales", false},
                                 {"CEPACS", false},
                                 {"CEPtotal", false}};
 
-XMLNode EscalasDeSuZona(const Edificio& e) { // of a dwelling
-  return XMLNode::Abrir(RutaDatos("database/Localidades.xml"), "Base_Datos")
-      .Hijo("Localidad", "nombre", ClaveLocalidad(e.ObtenerLocalizacion().zona_temperatura))
-      .Hijo("Tipo", "nombre", e.ObtenerDatosGenerales().Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
-}
-
 float Numero(const XMLNode& elemento) { return TFunBas::TextoAReal(elemento.Texto()); }
 
 void EscalaTerciario(BaseCalculo& b) {
@@ -78,16 +72,20 @@ void EscalaTerciario(BaseCalculo& b) {
 }
 } // namespace
 
-bool EscalaEstimada(const Edificio& e) {
-  return !e.ObtenerDatosGenerales().EsTerciario() &&
-         EscalasDeSuZona(e).Hijo("Limites", "nombre", ESCALAS[0].nombre).Atributo("origen") == "estimado";
+std::string LetraMarcada(const calculo& c, const std::string& letra) {
+  return c.EscalaEstimada && letra.size() == 1 ? letra + MARCA_ESTIMADA : letra;
 }
 
 void CargarValoresReferencia(calculo& c) {
   const DatosGenerales& datos = c.m_ptredificio->ObtenerDatosGenerales();
+  c.EscalaEstimada = false;
   if (datos.Tipologia_edificio >= 3) return EscalaTerciario(c);
 
-  const XMLNode tipo = EscalasDeSuZona(*c.m_ptredificio);
+  const XMLNode tipo = XMLNode::Abrir(RutaDatos("database/Localidades.xml"), "Base_Datos")
+                           .Hijo("Localidad", "nombre",
+                                 ClaveLocalidad(c.m_ptredificio->ObtenerLocalizacion().zona_temperatura))
+                           .Hijo("Tipo", "nombre", datos.Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
+  c.EscalaEstimada = tipo.Hijo("Limites", "nombre", ESCALAS[0].nombre).Atributo("origen") == "estimado";
 
   XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");
   for (int i = 0; i < 12; ++i) c.ValoresReferencia[i] = Numero(referencia.Hijo(REFERENCIAS[i]));

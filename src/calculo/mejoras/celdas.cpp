@@ -1,4 +1,5 @@
 #include "calculo/mejoras/celdas.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/mejoras/analisis.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/DatosGenerales.h"
@@ -27,7 +28,8 @@ constexpr struct {
              {&E::EPriNoRTotales, Forma::Letra, &E::LetraEPriNoRTotales}};
 } // namespace
 
-std::vector<CeldaMejora> CeldasMejoras(const E& estudio, const std::string& tabla, int dato) {
+std::vector<CeldaMejora> CeldasMejoras(const E& estudio, const std::string& tabla, int dato,
+                                       bool escalaEstimada) {
   if (tabla == "TodoSistema" && dato >= 0) dato += 2;
   if (tabla == "CombSistema" || dato < 0 || dato >= int(std::size(DATOS))) return {};
   const auto& d = DATOS[dato];
@@ -46,7 +48,7 @@ std::vector<CeldaMejora> CeldasMejoras(const E& estudio, const std::string& tabl
     celda.color = clWhite;
     if (d.letra) {
       const std::string& letra = (estudio.*d.letra)[n];
-      celda.texto = letra + " " + celda.texto;
+      celda.texto = letra + (escalaEstimada ? MARCA_ESTIMADA : "") + " " + celda.texto;
       celda.color = ColorLetra(letra);
     } else if (n == 1) {
       celda.texto += d.columna == &E::EmisionesTotales ? " kgCO2/m2 año" : " kWh/m2 año";

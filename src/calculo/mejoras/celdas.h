@@ -17,6 +17,6 @@ struct CeldaMejora {
 // "TodoSistema", `dato` the item of its group "Tipo de datos". Empty when there is nothing to choose: the
 // cells stay.
 std::vector<CeldaMejora> CeldasMejoras(const EstudioModificaciones& estudio, const std::string& tabla,
-                                       int dato);
+                                       int dato, bool escalaEstimada = false);
 
 bool OfreceRecuperador(const DatosGenerales& datos); // measures 48 to 50

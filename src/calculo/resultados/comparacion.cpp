@@ -1,5 +1,6 @@
 #include "calculo/resultados/comparacion.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -91,7 +92,8 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
       const std::string& letra = clase == 4 ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
       const float valor = clase == 4 ? c.EmisionesTotales : c.EPriNoRTotales;
       resultado.letras.push_back(
-          {VARIANTES[i].nombre + std::string(": ") + (letra.empty() ? "-" : letra) +
+          {VARIANTES[i].nombre + std::string(": ") +
+               (letra.empty() ? "-" : LetraMarcada(*variantes[i]->ObtenerCalculo(), letra)) +
                (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : "") +
                (iguales ? "" : "\n " + EnDosLineas(Titulo(variantes[i]))),
            letra});

@@ -1,5 +1,6 @@
 #include "calculo/resultados/resumen.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
 #include "calculo/cargas/iluminacion.h"
 #include "calculo/impedimentos.h"
@@ -48,7 +49,7 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
   e.limites[ultima] = std::string(1, char('A' + ultima)) + ": >= " + limite(ultima - 1);
   e.texto = FormatearCincoCifras(valor, decimalesValor);
   if (edificio.ObtenerCalculo()->LetraEmisionesTotales.empty()) return e; // it may not be rated
-  e.texto = letra + " " + e.texto;
+  e.texto = LetraMarcada(*edificio.ObtenerCalculo(), letra) + " " + e.texto;
   e.clase = letra[0] - 'A';
   e.color = COLOR_LETRA[e.clase];
   return e;

@@ -1,4 +1,5 @@
 #include "Uimpresor/Uimpresor.h"
+#include "calculo/calculo.h"
 #include "calculo/calificacion/escala.h"
 #include "certificado/imprimir.h"
 #include "Edificio/textos.h"
@@ -41,7 +42,7 @@ void TImpresor::BB_ImprimirClick(TObject*) {
               "en «Fichero pdf».",
           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
-  if (documento == Documento::Certificado && EscalaEstimada(*EdificioActivo()))
+  if (documento == Documento::Certificado && EdificioActivo()->ObtenerCalculo()->EscalaEstimada)
     servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
   CGauge5.Show();
   CGauge5.Progress(6);

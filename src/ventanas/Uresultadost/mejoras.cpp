@@ -1,4 +1,5 @@
 // Improvement measures: which to study, what each would bring, what it costs.
+#include "calculo/calculo.h"
 #include "calculo/mejoras/analisis.h"
 #include "calculo/mejoras/celdas.h"
 #include "calculo/mejoras/medidas.h"
@@ -107,7 +108,8 @@ void TResultadosT::RellenarMejoras() {
     const TablaMedidas& definicion = TABLAS[t];
     TGrid& g = this->*definicion.tabla;
     const std::vector<CeldaMejora> celdas =
-        CeldasMejoras(estudio, definicion.clave, (this->*definicion.dato).ItemIndex());
+        CeldasMejoras(estudio, definicion.clave, (this->*definicion.dato).ItemIndex(),
+                      EdificioActivo()->ObtenerCalculo()->EscalaEstimada);
     for (const MedidaMejora& m : MedidasMejora())
       if (m.pestana == (this->*definicion.hoja).Caption() &&
           (std::ranges::find(RECUPERADORES, m.numero) == std::end(RECUPERADORES) ||

@@ -1,5 +1,6 @@
 // The letters of the active variant, each on its scale.
 #include "calculo/resultados/resumen.h"
+#include "calculo/calculo.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
@@ -57,10 +58,10 @@ void Rotular(TLabel& letra, const EscalaLetra& escala, int cuerpo) {
 }
 
 // Letter and value of a total, as large as what decides deserves.
-void Titular(TLabel& letra, TLabel& unidad, const EscalaLetra& escala) {
+void Titular(TLabel& letra, TLabel& unidad, const EscalaLetra& escala, bool estimada) {
   letra.Visible(escala.visible);
   unidad.Visible(escala.visible);
-  Rotular(letra, escala, 26);
+  Rotular(letra, escala, estimada ? 20 : 26);
   unidad.FontSize(11);
 }
 } // namespace
@@ -78,10 +79,12 @@ void TResultadosT::MostrarCalificacion() {
   LEdificio.Caption(Form1->GestorEdificios->TituloDe(*EdificioActivo()));
   LEdificio.FontSize(13);
   LEdificio.Bold(true);
-  Titular(LTitularCO2, LTextoCO2, co2.total);
-  Titular(LTitularEnergia, LTextoEnergia, energia.total);
+  const bool estimada = EdificioActivo()->ObtenerCalculo()->EscalaEstimada;
+  Titular(LTitularCO2, LTextoCO2, co2.total, estimada);
+  Titular(LTitularEnergia, LTextoEnergia, energia.total, estimada);
 
-  const int ancho = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
+  const int anchoLetra = ANCHO_LETRA + (estimada ? 32 : 0),
+            ancho = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
   for (const Escala& e : ESCALAS) {
     const EscalaLetra& datos = r.*e.datos;
     (this->*e.grupo).Visible(datos.visible);
@@ -94,13 +97,13 @@ void TResultadosT::MostrarCalificacion() {
       clase.Color(COLOR_LETRA[i]);
       clase.FontColor(i == 6 ? clWhite : clAutomatico);
       clase.FontSize(clases == 5 ? 11 : 9);
-      clase.Width(ancho - ANCHO_LETRA - 6);
+      clase.Width(ancho - anchoLetra - 6);
       clase.Height(paso - ENTRE_CLASES);
     }
     TLabel& letra = this->*e.letra;
     Rotular(letra, datos, 13);
-    letra.SetBounds(ancho - ANCHO_LETRA,
-                    std::max(datos.clase * paso + (paso - ENTRE_CLASES - ALTO_LETRA) / 2, 0), ANCHO_LETRA,
+    letra.SetBounds(ancho - anchoLetra,
+                    std::max(datos.clase * paso + (paso - ENTRE_CLASES - ALTO_LETRA) / 2, 0), anchoLetra,
                     ALTO_LETRA);
   }
   LabelDemACS.Text(r.demandaACS);
@@ -108,8 +111,9 @@ void TResultadosT::MostrarCalificacion() {
   LabelDemILU.Text(r.demandaIluminacion);
   LabelDemILU.Visible(!r.demandaIluminacion.empty());
   LabelEmiVENT.Text(r.ventilacion);
-  Label61.Caption(r.sinRefrigeracion);
-  Label61.Visible(!r.sinRefrigeracion.empty());
+  Label61.Caption(estimada ? "est.: escala estimada en esta zona. El certificado no se puede firmar"
+                           : r.sinRefrigeracion);
+  Label61.Visible(!Label61.Caption().empty());
 
   const ValidezCalculo validez = ComprobarValidez(*EdificioActivo());
   Label36.Caption(validez.texto);
@@ -135,7 +139,13 @@ void TResultadosT::BitBtn6Click(TObject*) {
   if (!CalcularVariante(edificio) || !CompletarMejoras(edificio)) return; // told
   if (const std::string impedimento = ImpedimentoCalificacion(edificio); !impedimento.empty())
     return void(servicios().Mensaje("No se genera el fichero. " + impedimento, "AVISO"));
-  if (EscalaEstimada(edificio)) servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
+  if (edificio.ObtenerCalculo()->EscalaEstimada &&
+      servicios().Mensaje(
+          std::string(AVISO_ESCALA_ESTIMADA) +
+              ".\nEl registro comprueba las letras con su propia escala: puede rechazar el fichero "
+              "o dar otra letra.\n¿Quiere generarlo?",
+          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
   if (Form1->GuardarCertificado(
           [&](XMLNode raiz) { EscribirCertificadoOficialXML(raiz, edificio, Form1->Proyecto); }))
     servicios().Mensaje("Escrito en el subdirectorio y con el nombre indicado acabado en '_certi.xml'"
