@@ -1,7 +1,10 @@
 // Certificate, report on the building code, file for the register, results and compliance: one building, one
 // figure for each thing.
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/solar_nueva.h"
+#include "calculo/mejoras/analisis.h"
 #include "calculo/resultados/mensuales.h"
 #include "calculo/resultados/resumen.h"
 #include "certificado/oficial.h"
@@ -12,7 +15,9 @@
 #include <map>
 
 namespace {
-constexpr const char *DE_TODO = "de todo", *CON_AIRE = "oficina con aire central";
+constexpr const char *DE_TODO = "de todo", *CON_AIRE = "oficina con aire central",
+                     *RENUEVA = "casa con renovables";
+const std::vector<int> MEDIDAS = {9, 176}; // insulated walls; a heat pump for heating
 
 // Every opaque element with a U of its own, and every generator that a project can hold.
 void PonerDeTodo(Muestra& m) {
@@ -57,9 +62,25 @@ void PonerAire(Muestra& m) {
   m.edificio().ObtenerComposicion(Ranura::TechoExt1)->U_W_m2K = 0.4f;
 }
 
-struct Documentos : testing::TestWithParam<const char*> {
-  const bool deTodo = GetParam() == std::string(DE_TODO), conAire = GetParam() == std::string(CON_AIRE);
-  Muestra m{deTodo ? "casa-nueva" : conAire ? "oficina" : GetParam()};
+// Gas with three collectors, a reversible split beside it, and panels.
+void PonerRenovables(Muestra& m) {
+  Edificio& e = m.edificio();
+  while (e.NumeroSistemas()) e.EliminarSistema(0);
+  e.AnadirSistema(SistemaNuevo(e, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
+  e.AnadirSistema(SistemaNuevo(e, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
+  m.equipo().Alimentacion = ALI_DIR_INTERACUMULADOR;
+  m.Datos([](DatosGenerales& d) {
+    ProponerSolar(d, SOLAR_SERPENTIN);
+    d.Tipo_Inst_ST = SOLAR_SERPENTIN, d.N_colec_term = 3;
+    DimensionarSolar(d);
+  });
+}
+
+struct Documentos : testing::TestWithParam<std::string> {
+  const bool deTodo = GetParam() == DE_TODO, conAire = GetParam() == CON_AIRE,
+             renueva = GetParam() == RENUEVA;
+  Muestra m{deTodo ? "casa-nueva" : conAire ? "oficina" : renueva ? "casa-nueva" : GetParam()};
+  const bool estudiado = !deTodo; // the program refuses so many systems in one building
   DASNO_TO_MODELOCERTIFICADO certificado, informe;
   std::map<std::string, std::string> v;
   XMLNode raiz = XMLNode::Documento().AnadirHijo("DatosEnergeticosDelEdificio");
@@ -67,7 +88,15 @@ struct Documentos : testing::TestWithParam<const char*> {
   Documentos() {
     if (deTodo) PonerDeTodo(m);
     if (conAire) PonerAire(m);
+    if (renueva) PonerRenovables(m);
     m.Calcular();
+    EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+    estudio.MedidaSeleccionada = {};
+    for (int medida : MEDIDAS) estudio.MedidaSeleccionada[medida] = 1;
+    m.edificio().AsignarEstudioModificaciones(estudio);
+    if (estudiado) {
+      EXPECT_TRUE(SimularMejoras(m.edificio(), MEDIDAS));
+    }
     RellenarVariablesCertificado(certificado, m.edificio(), "NUEVOS", m.proyecto);
     RellenarSeccionesCertificado(certificado, m.edificio(), Documento::Certificado);
     RellenarSeccionesCertificado(informe, m.edificio(), Documento::Informe);
@@ -83,6 +112,9 @@ struct Documentos : testing::TestWithParam<const char*> {
   void Envolvente();
   void Equipos();
   void Resultados();
+  void Renovables();
+  void Sumas();
+  void Mejoras();
 };
 void Documentos::Envolvente() {
   using Par = std::pair<double, double>; // m2, W/m2K
@@ -176,10 +208,11 @@ void Documentos::Equipos() {
   const XMLNode aire =
       Nodo({"InstalacionesTermicas", "SistemasSecundariosCalefaccionRefrigeracion", "Sistema"});
   EXPECT_EQ(bool(aire), std::ranges::count(certificado.Partes, "SECUNDARIO") == 1);
-  EXPECT_EQ(bool(aire), conAire);
+  EXPECT_TRUE(aire || !conAire);
   if (!aire) return;
   EXPECT_EQ(v["TIPOSECUNDARIO"], aire.Hijo("Tipo").Texto());
-  EXPECT_EQ(v["ENFGRATUITO"] + aire.Hijo("EnfriamientoGratuito").Texto(), "SiSi");
+  EXPECT_EQ(v["ENFGRATUITO"], aire.Hijo("EnfriamientoGratuito").Texto());
+  EXPECT_TRUE(v["ENFGRATUITO"] == "Si" || !conAire);
   EXPECT_EQ(v["CONTROLSEC"], aire.Hijo("TipoControl").Texto());
   EXPECT_EQ(v["RECEENE"], aire.Hijo("RecuperacionEnergia").Texto());
 }
@@ -214,7 +247,8 @@ void Documentos::Resultados() {
     const std::string letra = letras.Hijo(x.letras).Hijo(x.servicio).Texto();
     EXPECT_EQ(letra.empty(), !ImpedimentoCalificacion(m.edificio()).empty());
     EXPECT_TRUE(x.pagina->texto.starts_with(letra)) << x.nombre;
-    EXPECT_NEAR(LeerReal(x.pagina->texto.substr(letra.empty() ? 0 : 2)), LeerReal(v[x.nombre]), 0.051)
+    EXPECT_NEAR(LeerReal(x.pagina->texto.substr(x.pagina->texto.rfind(' ') + 1)), LeerReal(v[x.nombre]),
+                0.051)
         << x.nombre;
   }
   const XMLNode general = Nodo({"DatosGeneralesyGeometria"});
@@ -231,13 +265,156 @@ void Documentos::Resultados() {
   }
 }
 
+void Documentos::Renovables() {
+  const auto share = [&](const std::string& nombre) {
+    const double valor = LeerReal(v[nombre]);
+    EXPECT_TRUE(valor >= 0 && valor <= 100.01) << nombre << " " << valor;
+    return valor;
+  };
+  for (const auto& [columna, total] :
+       {std::pair("CAL", "TOTCALREN"), {"REF", "TOTREFREN"}, {"ACS", "TOTACSREN"}, {"DEMACS", "TOTDEMACS"}})
+    EXPECT_NEAR(share(std::string("BIO") + columna) + share(std::string("BC") + columna) +
+                    share(std::string("SOLAR") + columna),
+                share(total), 0.02);
+  // What the code asks for counts the panels as well.
+  const ComprobacionHE4 he4 = ComprobarHE4(m.edificio());
+  const float sol =
+      he4.renovable.filas[2].anual / std::max(he4.Necesaria(), he4.renovable.filas.back().anual);
+  EXPECT_NEAR(share("TOTDEMACS") + (he4.Necesaria() > 0 ? 100 * sol : 0), share("RERACSNRB"), 0.06);
+
+  const std::map<std::string, std::string> FUENTES = {{"Colectores térmicos solares", "SOLAR"},
+                                                      {"Caldera Biomasa", "BIO"},
+                                                      {"Bomba calor. Medio ambiente", "BC"}};
+  const XMLNode termica = Nodo({"EnergiasRenovables", "Termica"});
+  std::map<std::string, double> suyas;
+  for (int i = 0; termica && i < termica.NumeroHijos(); ++i) {
+    const XMLNode x = termica.Hijo(i);
+    const std::string fuente = FUENTES.at(x.Hijo("Nombre").Texto());
+    suyas[fuente + "ACS"] = Cifra(x, "ConsumoFinalACS");
+    suyas[fuente + "CAL"] = x.Hijo("ConsumoFinalCalefaccion") ? Cifra(x, "ConsumoFinalCalefaccion") : 0;
+    suyas[fuente + "DEMACS"] = x.Hijo("DemandaACS") ? Cifra(x, "DemandaACS") : 0;
+  }
+  for (const char* fuente : {"SOLAR", "BIO", "BC"})
+    for (const char* columna : {"ACS", "CAL", "DEMACS"})
+      EXPECT_NEAR(LeerReal(v[std::string(fuente) + columna]), suyas[std::string(fuente) + columna], 0.006)
+          << fuente << columna;
+}
+
+// Each row of figures adds up to its total.
+void Documentos::Sumas() {
+  const calculo& c = *m.edificio().ObtenerCalculo();
+  const bool terciario = m.edificio().ObtenerDatosGenerales().EsTerciario();
+  const double superficie = m.zona().Suelo_habitable_m2;
+  const auto suma = [&](std::initializer_list<const char*> nombres) {
+    double total = 0;
+    for (const char* n : nombres) total += v[n].empty() || v[n] == "( - )" ? 0 : LeerReal(v[n]);
+    return total;
+  };
+  EXPECT_NEAR(suma({"EMI_CAL_CO2", "EMI_REF_CO2", "EMI_ACS_CO2", "EMI_ILU_CO2"}) +
+                  c.Emisiones[ServicioEnergia::Ventilacion][0],
+              suma({"EMI_GL_CO2"}), 0.03);
+  EXPECT_NEAR(suma({"PRIM_CAL", "PRIM_REF", "PRIM_ACS", "PRIM_ILU"}) +
+                  c.EPriNoR[ServicioEnergia::Ventilacion][0],
+              suma({"PRIM_GL"}), 0.03);
+  EXPECT_NEAR(suma({"CO2ELECM2", "CO2COMBM2"}), suma({"EMI_GL_CO2"}), 0.011);
+
+  // The rows of the report are the final energy; without what comes from outdoors and from the sun it is what
+  // the file sorts by carrier and the measures start from.
+  const struct {
+    const char *codigo, *bombas, *ventiladores, *oficial;
+    ServicioEnergia servicio;
+  } servicios[] = {
+      {"CAL", "CONSUMOBOMBACAL", "CONSUMOVENTCAL", "Calefaccion", ServicioEnergia::Calefaccion},
+      {"REF", "CONSUMOBOMBAREF", "CONSUMOVENTREF", "Refrigeracion", ServicioEnergia::Refrigeracion},
+      {"ACS", "CONSUMOBOMBAACS", "", "ACS", ServicioEnergia::ACS},
+      {"ILU", "", "", "Iluminacion", ServicioEnergia::Iluminacion},
+      {"VEN", "", "", nullptr, ServicioEnergia::Ventilacion}};
+  const XMLNode vectores = Nodo({"Consumo", "EnergiaFinalVectores"});
+  double total = 0, global = 0;
+  for (int i = 0; i < vectores.NumeroHijos(); ++i) global += Cifra(vectores.Hijo(i), "Global");
+  for (const auto& s : servicios) {
+    if (s.servicio == ServicioEnergia::Iluminacion && !terciario) continue;
+    const double final = c.EnergiaFinal[s.servicio][0] * superficie;
+    double filas = suma({s.bombas, s.ventiladores}), ajena = 0;
+    for (const CONSUMO& fila : informe.ListaConsumos)
+      if (fila.Servicio == s.codigo) {
+        filas += LeerReal(fila.Valor);
+        if (fila.TipoEnergia == "MEDIOAMBIENTE") ajena += LeerReal(fila.Valor);
+      }
+    for (const PRODUCCION& fila : certificado.ListaProducciones)
+      if (fila.Servicio == s.codigo) ajena += LeerReal(fila.Valor);
+    EXPECT_NEAR(filas, final, 4 + final * 1e-3) << s.codigo;
+    const double propia = c.ConsumoConvencional[s.servicio];
+    EXPECT_NEAR(filas - ajena, propia * superficie, 5 + final * 1e-3) << s.codigo;
+    total += propia;
+    if (!s.oficial) continue;
+    double oficial = 0;
+    for (int i = 0; i < vectores.NumeroHijos(); ++i) oficial += Cifra(vectores.Hijo(i), s.oficial);
+    EXPECT_NEAR(oficial, propia, 0.03) << s.codigo;
+  }
+  EXPECT_NEAR(global, total, 0.04);
+  if (estudiado) {
+    EXPECT_NEAR(m.edificio().ObtenerEstudioModificaciones().ConsumoFinalTotal[1], total, 0.01);
+  }
+}
+
+void Documentos::Mejoras() {
+  const EstudioModificaciones& estudio = m.edificio().ObtenerEstudioModificaciones();
+  const struct {
+    const char* grupo;                 // of the file
+    std::array<const char*, 5> pagina; // total, heating, cooling, hot water, lighting
+    std::array<const char*, 5> base;   // the building as it is, in the certificate
+    const ColumnaMedidas* ventilacion;
+  } filas[] = {{"EnergiaFinal", {"PRITF", "PRICF", "PRIRF", "PRIACSF", "PRIILUF"}, {}, nullptr},
+               {"EnergiaPrimariaNoRenovable",
+                {"PRIT", "PRIC", "PRIR", "PRIACS", "PRIILU"},
+                {"PRIM_GL", "PRIM_CAL", "PRIM_REF", "PRIM_ACS", "PRIM_ILU"},
+                &estudio.EPriNoRVentilacion},
+               {"EmisionesCO2",
+                {"CO2T", "CO2C", "CO2R", "CO2ACS", "CO2ILU"},
+                {"EMI_GL_CO2", "EMI_CAL_CO2", "EMI_REF_CO2", "EMI_ACS_CO2", "EMI_ILU_CO2"},
+                &estudio.EmisionesVentilacion}};
+  const XMLNode medidas = raiz.Hijo("MedidasDeMejora");
+  ASSERT_EQ(certificado.ListaMejoras.size(), MEDIDAS.size());
+  ASSERT_EQ(medidas.NumeroHijos(), int(MEDIDAS.size()));
+  const int servicios = m.edificio().ObtenerDatosGenerales().EsTerciario() ? 5 : 4;
+  for (std::size_t k = 0; k < MEDIDAS.size(); ++k) {
+    std::map<std::string, std::string> p;
+    for (const VBLE& x : certificado.ListaMejoras[k].Variables) p[x.Nombre] = x.Valor;
+    for (const auto& f : filas) {
+      SCOPED_TRACE(std::string(f.grupo) + " " + p["DENOMINACION"]);
+      double suma = 0;
+      for (int i = 0; i < servicios; ++i) {
+        const double valor = LeerReal(p[f.pagina[i]]);
+        EXPECT_NEAR(valor, Cifra(medidas.Hijo(int(k)).Hijo(f.grupo), SERVICIOS_OFICIALES[i]), 0.0051);
+        if (i) suma += valor;
+        // What it saves is told against the figure that the certificate has.
+        const std::string ahorro = p[std::string("DIF") + f.pagina[i]];
+        if (!f.base[i] || ahorro == "-" || v[f.base[i]] == "( - )") continue;
+        EXPECT_NEAR(valor + LeerReal(ahorro.substr(0, ahorro.find('<'))), LeerReal(v[f.base[i]]), 0.02)
+            << f.base[i];
+      }
+      // The air of tertiary buildings and of fans has no column; the sun may give a part of it.
+      const double aire = LeerReal(p[f.pagina[0]]) - suma;
+      EXPECT_GT(aire, -0.03);
+      EXPECT_LT(aire, (f.ventilacion ? *f.ventilacion : estudio.EnergiaFinalVentilacion)[MEDIDAS[k]] + 0.03);
+      if (f.ventilacion) {
+        EXPECT_NEAR(aire, (*f.ventilacion)[MEDIDAS[k]], 0.03);
+      }
+    }
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Edificios, Documentos,
                          testing::Values("casa-nueva", "bloque-existente", "piso-en-bloque", "oficina",
-                                         DE_TODO, CON_AIRE));
+                                         DE_TODO, CON_AIRE, RENUEVA));
 TEST_P(Documentos, DicenLoMismo) {
   Envolvente();
   Equipos();
   Resultados();
+  Renovables();
+  Sumas();
+  if (estudiado) Mejoras();
 }
 
 // Half the flats have a boiler: it serves them, default equipment the others, and every paper says so.
