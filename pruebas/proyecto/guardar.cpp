@@ -63,7 +63,8 @@ TEST_F(Proyecto, LasImagenesNoSePierden) {
 }
 
 TEST_F(Proyecto, LoQueNoSeGuardaSeDiceYDejaElFicheroComoEstaba) {
-  const std::string antes = Guardar("casa.xml");
+  Guardar("casa.xml");
+  const auto antes = LeerFichero(Ruta("casa.xml"));
   gestor.Viejo->ObtenerRecinto(0)->Volumen_total_m3 = 999;
   auto fallar = [&](const std::string& fichero, const std::string& motivo) {
     EXPECT_FALSE(EscribirDocumentoXML(fichero, datos));

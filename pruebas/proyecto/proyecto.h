@@ -10,6 +10,7 @@
 #include "proyecto/tablas.h"
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <regex>
 
 class Proyecto : public testing::Test, protected ProyectoPrueba {
 protected:
@@ -27,9 +28,10 @@ protected:
 
   std::string Ruta(const std::string& nombre) const { return carpeta + "/" + nombre; }
 
+  // Its text without the marks that tell a changed one.
   std::string Guardar(const std::string& nombre) {
     EXPECT_TRUE(EscribirDocumentoXML(Ruta(nombre), datos));
-    return LeerFichero(Ruta(nombre)).value_or("");
+    return std::regex_replace(LeerFichero(Ruta(nombre)).value_or(""), std::regex("\t+<Huella [^\n]*\n"), "");
   }
   bool Abrir(const std::string& nombre, Apertura modo = Apertura::Nuevo) {
     return AbrirFichero(Ruta(nombre), modo, datos);

@@ -165,6 +165,7 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
   XMLNode instalaciones = EscribirSeccion(variante, INSTALACIONES, ficha);
   EscribirSistemas(instalaciones, edificio);
   EscribirMejoras(variante, ficha, edificio.ObtenerEstudioModificaciones());
+  variante.AnadirHijo(HUELLA).AnadirAtributo("name", Huella(variante));
 }
 
 // Where the last `extension` begins in a file name, its length when there is none.

@@ -29,7 +29,8 @@ struct Version {
     return Es({"DASNOPLUS v5.09", "DASNOPLUS v5.10", "DASNOPLUS v5.11", VERSION_FORMATO});
   }
   // A tag that nobody wrote belongs to a damaged file of today.
-  bool ConSistemas() const { return !etiqueta.starts_with("DASNOPLUS v") || etiqueta >= "DASNOPLUS v5"; }
+  bool EsActual() const { return !etiqueta.starts_with("DASNOPLUS v") || etiqueta == VERSION_FORMATO; }
+  bool ConSistemas() const { return EsActual() || etiqueta >= "DASNOPLUS v5"; }
 };
 
 class LectorVariante {
@@ -37,13 +38,17 @@ public:
   LectorVariante(const XMLNode& variante, Formato formato, Edificio& edificio, Lectura& lectura)
       : variante(variante), formato(formato), lectura(lectura),
         avisos(lectura.avisos), version{variante.Hijo("Version").Atributo("name")}, edificio(edificio),
-        ficha(edificio) {}
+        ficha(edificio) {
+    avisos.completo = formato == Formato::Variantes && version.EsActual();
+  }
 
   void Leer();
 
 private:
   void RevisarApartados();
   XMLNode LeerSeccion(const SeccionFichero& seccion);
+  XMLNode Parte(const XMLNode& padre, const std::string& nombre);
+  std::string DeSerie(const XMLNode& serie, int posicion);
   int Entero(const XMLNode& padre, const char* nombre);
   void LeerGenerales();
   void LeerUso();
@@ -69,7 +74,7 @@ XMLNode LectorVariante::LeerSeccion(const SeccionFichero& seccion) {
   const XMLNode elemento = variante.Hijo(seccion.nombre);
   LeerCampos(elemento, seccion.campos, ficha, avisos);
   for (const FamiliaFichero& familia : seccion.familias) {
-    const XMLNode contenedor = elemento.Hijo(familia.contenedor);
+    const XMLNode contenedor = Parte(elemento, familia.contenedor);
     const int tipos = avisos.Limitar(contenedor.NumeroHijos(), familia.tipos, familia.elemento);
     ficha.*familia.ultimo = tipos - 1;
     for (int tipo = 1; tipo <= tipos; ++tipo)
@@ -78,8 +83,16 @@ XMLNode LectorVariante::LeerSeccion(const SeccionFichero& seccion) {
   return elemento;
 }
 
+XMLNode LectorVariante::Parte(const XMLNode& padre, const std::string& nombre) {
+  const XMLNode hijo = padre.Hijo(nombre);
+  if (padre && !hijo) avisos.Falta(nombre);
+  return hijo;
+}
+
 int LectorVariante::Entero(const XMLNode& padre, const char* nombre) {
-  return AEntero(ANumero(padre.Hijo(nombre).Atributo("name"), nombre, avisos));
+  const XMLNode valor = padre.Hijo(nombre);
+  if (!valor.TieneAtributo("name")) avisos.Falta(nombre);
+  return AEntero(ANumero(valor.Atributo("name"), nombre, avisos));
 }
 
 void LectorVariante::LeerGenerales() {
@@ -90,9 +103,11 @@ void LectorVariante::LeerGenerales() {
 }
 
 // A value of a series, whose attribute older files name by the number alone.
-std::string DeSerie(const XMLNode& serie, int posicion) {
+std::string LectorVariante::DeSerie(const XMLNode& serie, int posicion) {
   const std::string numero = std::to_string(posicion), nombre = "C" + numero;
-  return serie.Atributo(serie.TieneAtributo(nombre) ? nombre : numero);
+  if (serie.TieneAtributo(nombre)) return serie.Atributo(nombre);
+  if (serie && !serie.TieneAtributo(numero)) avisos.Falta(serie.Nombre());
+  return serie.Atributo(numero);
 }
 
 void LectorVariante::LeerUso() {
@@ -100,29 +115,30 @@ void LectorVariante::LeerUso() {
   hayUso = uso.Hijo("Tipo").TieneAtributo("name");
   DefectosTratamientoAire(ficha);
   if (!hayUso) {
+    avisos.Falta(uso ? "Tipo" : DATOS_USO.nombre);
     ficha.Tiposimulacion = SIM_CERTIFICACION;
     ficha.Tipo = ficha.EsTerciario() ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
     return;
   }
   LeerSeccion(DATOS_USO);
-  LeerCampos(uso.Hijo(USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
-  LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
-  LeerCampos(uso.Hijo(USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
+  LeerCampos(Parte(uso, USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
+  LeerIluminacion(Parte(uso, USO_ILUMINACION.nombre));
+  LeerCampos(Parte(uso, USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
   if (ficha.TipoCO2 == "Caudal definido en coef. operacionales") ficha.TipoCO2 = CO2_COEF;
 
   for (FamiliaPerfil familia : PERFILES_FICHERO)
     for (int dia = 1; dia <= 9; ++dia) {
       const std::string nombre = std::string(FAMILIAS_PERFIL[familia]) + TIPOS_DIA[dia];
-      const XMLNode serie = uso.Hijo(nombre);
+      const XMLNode serie = Parte(uso, nombre);
       PerfilHorario& perfil = ficha.Perfil(familia, dia);
       for (int hora = 1; hora <= 24; ++hora) perfil[hora] = ANumero(DeSerie(serie, hora), nombre, avisos);
     }
   for (const MesFichero& mes : MESES_FICHERO) {
-    const XMLNode serie = uso.Hijo(mes.nombre);
+    const XMLNode serie = Parte(uso, mes.nombre);
     for (int dia = 1; dia <= mes.dias; ++dia)
       ficha.CalendarioDias[mes.anteriores + dia] = AEntero(ANumero(DeSerie(serie, dia), mes.nombre, avisos));
   }
-  const XMLNode acciones = uso.Hijo("AccionMes");
+  const XMLNode acciones = Parte(uso, "AccionMes");
   for (int mes = 1; mes <= 12; ++mes) ficha.AccionMes[mes] = DeSerie(acciones, mes);
 }
 
@@ -248,10 +264,12 @@ void LectorVariante::LeerSistema(const XMLNode& elemento) {
       sistema->Tipo_sistema == SERV_CALEFACCION)
     equipo.Seleccion = GEN_EST;
   if (entorno.UsarCurvasEquipos) {
-    if (elemento.Hijo("Fabricante").TieneAtributo("name"))
+    if (elemento.Hijo("Fabricante").TieneAtributo("name")) {
       LeerCampos(elemento, CAMPOS_CATALOGO, equipo, avisos);
-    else
+    } else {
+      avisos.Falta("Fabricante");
       AsignarCurvasDefecto(equipo);
+    }
     // The default set was written with this sign wrong.
     if (std::abs(equipo.eR4 - 0.0000342756f) < 1e-8f) equipo.eR4 = -equipo.eR4;
   }
@@ -293,6 +311,10 @@ void LectorVariante::LeerMejoras() {
 // A use section is missing in files older than it. One that stands twice is of another variant: the lines
 // between both are lost.
 void LectorVariante::RevisarApartados() {
+  if (const XMLNode huella = variante.Hijo(HUELLA); huella && huella.Atributo("name") != Huella(variante))
+    avisos.Avisar("El fichero no está como se guardó: está dañado o lo ha cambiado otro programa. Compruebe "
+                  "todo el edificio antes de calificarlo.",
+                  "AVISO");
   std::string faltan, repetidos;
   for (const char* nombre :
        {DATOS_GENERALES.nombre, DATOS_GEOGRAFICOS.nombre, DATOS_GLOBALES.nombre, PUENTES_TERMICOS.nombre,
@@ -329,7 +351,10 @@ void LectorVariante::Leer() {
   LeerMejoras();
   ficha.Guardar(edificio);
   TFunBas::EstimarLongitudesPuentesTermicos(edificio);
-  if (!hayUso) AplicarUsoModo(edificio, CODIGOS_USO[ficha.Tipologia_edificio]);
+  if (hayUso) return;
+  const bool conocido =
+      ficha.Tipologia_edificio >= 0 && ficha.Tipologia_edificio < int(std::size(CODIGOS_USO));
+  AplicarUsoModo(edificio, CODIGOS_USO[conocido ? ficha.Tipologia_edificio : 0]); // as the review takes it
 }
 } // namespace
 

@@ -130,12 +130,17 @@ constexpr Campo<R> geograficos[] = {
     CAMPO(ComunidadAutonoma, 0, SOLO_SE_ESCRIBE),
 };
 
+constexpr FormaCampo OBSTACULO = [] {
+  FormaCampo forma = opcional(LONGITUD);
+  forma.marcas = SI_HAY; // orientations without any are left out
+  return forma;
+}();
 constexpr Campo<R> obstaculos[] = {
-    CAMPO(Oeste_Altura, opcional(LONGITUD)),    CAMPO(Oeste_Distancia, opcional(LONGITUD)),
-    CAMPO(SurOeste_Altura, opcional(LONGITUD)), CAMPO(SurOeste_Distancia, opcional(LONGITUD)),
-    CAMPO(Sur_Altura, opcional(LONGITUD)),      CAMPO(Sur_Distancia, opcional(LONGITUD)),
-    CAMPO(SurEste_Altura, opcional(LONGITUD)),  CAMPO(SurEste_Distancia, opcional(LONGITUD)),
-    CAMPO(Este_Altura, opcional(LONGITUD)),     CAMPO(Este_Distancia, opcional(LONGITUD)),
+    CAMPO(Oeste_Altura, OBSTACULO),    CAMPO(Oeste_Distancia, OBSTACULO),
+    CAMPO(SurOeste_Altura, OBSTACULO), CAMPO(SurOeste_Distancia, OBSTACULO),
+    CAMPO(Sur_Altura, OBSTACULO),      CAMPO(Sur_Distancia, OBSTACULO),
+    CAMPO(SurEste_Altura, OBSTACULO),  CAMPO(SurEste_Distancia, OBSTACULO),
+    CAMPO(Este_Altura, OBSTACULO),     CAMPO(Este_Distancia, OBSTACULO),
 };
 
 constexpr Campo<R> globales[] = {

@@ -4,9 +4,10 @@
 #include "plataforma/texto.h"
 #include <algorithm>
 #include <climits>
+#include <cstdint>
 
 namespace {
-constexpr std::size_t INCORRECTOS_DICHOS = 8;
+constexpr std::size_t INCORRECTOS_DICHOS = 8, FALTAN_DICHOS = 12;
 
 std::string ConTipo(std::string nombre, int tipo) {
   if (std::size_t sitio = nombre.find('#'); sitio != std::string::npos) nombre[sitio] = char('0' + tipo);
@@ -48,6 +49,29 @@ int EnteroEstricto(const std::string& texto, const std::string& nombre) {
   throw ErrorProyecto(nombre + " debe ser un número entero y el fichero dice \"" + Subtexto(texto, 0, 40) +
                       "\".");
 }
+
+// Written by the program in all files, old shapes and empty ones apart.
+bool SeEscribeSiempre(const FormaCampo& forma) {
+  return !(forma.marcas & (SI_HAY | SI_ES_OTRO | SOLO_SE_LEE));
+}
+
+void Mezclar(std::uint32_t& suma, std::string_view texto) { // FNV-1a
+  for (const unsigned char c : texto)
+    if (c > ' ') suma = (suma ^ c) * 16777619u; // blanks may be laid out otherwise
+}
+
+void Mezclar(std::uint32_t& suma, const XMLNode& elemento) {
+  for (int i = 0; i < elemento.NumeroHijos(); ++i) {
+    const XMLNode hijo = elemento.Hijo(i);
+    if (hijo.Nombre() == HUELLA) continue;
+    Mezclar(suma, hijo.Nombre());
+    for (int k = 0; k < hijo.NumeroAtributos(); ++k) {
+      Mezclar(suma, hijo.NombreAtributo(k));
+      Mezclar(suma, hijo.ValorAtributo(k));
+    }
+    Mezclar(suma, hijo);
+  }
+}
 } // namespace
 
 void AvisosLectura::Avisar(const std::string& texto, const std::string& titulo) {
@@ -66,6 +90,10 @@ void AvisosLectura::Incorrecto(const std::string& nombre, const std::string& dic
     ++masIncorrectos;
 }
 
+void AvisosLectura::Falta(const std::string& nombre) {
+  if (completo && std::ranges::find(faltan, nombre) == faltan.end()) faltan.push_back(nombre);
+}
+
 int AvisosLectura::Limitar(int hay, int maximo, const char* que) {
   if (hay > maximo)
     Avisar("El fichero tiene " + std::to_string(hay) + " " + que + "; se leen " + std::to_string(maximo) +
@@ -80,6 +108,14 @@ void AvisosLectura::Mostrar() {
     for (const std::string& linea : incorrectos) texto += "\n" + linea;
     if (masIncorrectos) texto += "\ny " + std::to_string(masIncorrectos) + " más";
     Avisar(texto, "Valor incorrecto");
+  }
+  if (!faltan.empty()) {
+    std::string texto = "Al fichero le faltan datos. Revíselos antes de calificar el edificio: ";
+    for (std::size_t i = 0; i < std::min(faltan.size(), FALTAN_DICHOS); ++i)
+      texto += (i ? ", " : "") + faltan[i];
+    if (faltan.size() > FALTAN_DICHOS)
+      texto += " y " + std::to_string(faltan.size() - FALTAN_DICHOS) + " más";
+    Avisar(texto, "AVISO");
   }
   std::string todo, comun;
   for (const auto& [texto, titulo] : avisos) {
@@ -100,6 +136,12 @@ int AEntero(float valor) {
   // 2^31 itself is a float, the greatest int is none.
   if (valor >= 2147483648.0f) return INT_MAX;
   return valor <= -2147483648.0f ? INT_MIN : int(valor);
+}
+
+std::string Huella(const XMLNode& elemento) {
+  std::uint32_t suma = 2166136261u;
+  Mezclar(suma, elemento);
+  return std::to_string(suma);
 }
 
 void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
@@ -161,6 +203,9 @@ void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tip
   std::string texto = elemento.Atributo(atributo);
   const bool falta = texto.empty() && (forma.marcas & VACIO_ES_FALTA || !elemento.TieneAtributo(atributo));
   if (falta) {
+    if (padre && SeEscribeSiempre(forma) && !elemento.TieneAtributo(atributo) &&
+        !(elemento && forma.marcas & CODIGO_O_NADA))
+      avisos.Falta(nombre);
     if (!forma.defecto) return;
     texto = forma.defecto;
   }

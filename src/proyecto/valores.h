@@ -16,15 +16,19 @@ public:
   void Avisar(const std::string& texto, const std::string& titulo);
   // A value that the program doesn't take, and what stands for it; all go into one message.
   void Incorrecto(const std::string& nombre, const std::string& dice, const std::string& tomado);
+  // A value that a file of today always has; told while `completo`, which older files aren't.
+  void Falta(const std::string& nombre);
+  bool completo = false;
   // The number of things to read when the file gives `hay` of them.
   int Limitar(int hay, int maximo, const char* que);
-  bool Hay() const { return !avisos.empty() || !incorrectos.empty(); }
+  bool Hay() const { return !avisos.empty() || !incorrectos.empty() || !faltan.empty(); }
   void Mostrar();
 
 private:
   std::vector<std::pair<std::string, std::string>> avisos;
   std::vector<std::string> incorrectos; // the first ones
   int masIncorrectos = 0;
+  std::vector<std::string> faltan;
 };
 
 // Outside input as a number; a text that is none is told and read as far as it goes.
@@ -32,6 +36,11 @@ float ANumero(const std::string& texto, const std::string& nombre, AvisosLectura
 int AEntero(float valor); // truncated
 
 enum class Sitio { Elementos, Atributos };
+
+// Of all names and values below an element, but for its own mark: a file that says another one isn't as it
+// was written.
+inline constexpr const char* HUELLA = "Huella";
+std::string Huella(const XMLNode& elemento);
 
 void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
                    Valor valor);
