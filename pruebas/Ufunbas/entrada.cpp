@@ -56,7 +56,7 @@ constexpr Campo CAMPOS[] = {
     {"Talta", true, "La temperatura máxima depósito, debe estar entre 46 ºC y 90 ºC, se toma un valor de: 60 ºC"},
     {"PotACS", false, "La potencia térmica ACS, debe estar entre 0,01 kW y 99999 kW, se toma un valor de: 24 kW"},
     {"Rend1_2", false, "El rendimiento, debe estar entre 0,3  y 1,2 , se toma un valor de: 0,95 "},
-    {"Rend8", false, "El rendimiento, debe estar entre 0,5  y 8 , se toma un valor de: 3 "},
+    {"Rend8", false, "El rendimiento, debe estar entre 0,5  y 10 , se toma un valor de: 3 "},
     {"RendV", false, "El rendimiento, debe estar entre 0,5  y 1 , se toma un valor de: 0,6 "},
     {"RendB", false, "El rendimiento, debe estar entre 0,3  y 1 , se toma un valor de: 0,6 "},
     {"PotBCACS", false, "La potencia de la BCACS, debe estar entre 0,01 kW y 99999 kW, se toma un valor de: 10 kW"},

@@ -82,6 +82,13 @@ TEST(Impedimentos, DatosImposibles) {
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = 0; }},
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = INFINITY; }},
       {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
+      {"kW de potencia pico imposible (3000), entre 0 y 50",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.PotPico_FV = 3000; }); }},
+      {"rendimiento estacional imposible",
+       [](CasaCompleta& c) { // 9,7 for 0,97
+         Instalaciones& e = c.equipo(1);
+         e.cC0 = 9.7f, e.cC1 = e.cC2 = e.cC3 = 0;
+       }},
       {"Muro Exterior 1: U imposible",
        [](CasaCompleta& c) { c.edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = INFINITY; }},
       {"Muro Exterior 1: U imposible (0,001), como mínimo 0,03",
@@ -130,6 +137,15 @@ TEST(Impedimentos, SinLetra) {
          v.nrenovventilacion = 0;
          c.edificio().AsignarVentilacion(v);
        }},
+      {"Falta la cubierta", [](CasaCompleta& c) { c.z.Cubierta_horiz_sol_m2(1) = 20; }},
+      {"Faltan las fachadas",
+       [](CasaCompleta& c) {
+         for (int o = 0; o < 6; ++o) c.z.Muro_ext_m2(1, o) = 0;
+       }},
+      {"suma 90 % en lugar de 100",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CCAC, LABORABLE)[7] = 0; }); }},
+      {"suma 0 % en lugar de 100",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CCAC, SABADO) = {}; }); }},
       {"estanco",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipon50 = N50_MEDIDO, g.Valorn50 = 0; }); }},
       {"ventiladores",

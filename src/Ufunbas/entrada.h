@@ -65,7 +65,7 @@ inline constexpr Campo CAMPOS[] = {
     {"Talta", "La temperatura máxima depósito", ENTERO, 46, 90, 60, " ºC"},
     {"PotACS", "La potencia térmica ACS", REAL, 0.01f, 99999, 24, " kW"},
     {"Rend1_2", "El rendimiento", REAL, 0.3f, 1.2f, 0.95f, " "},
-    {"Rend8", "El rendimiento", REAL, 0.5f, 8, 3, " "},
+    {"Rend8", "El rendimiento", REAL, 0.5f, 10, 3, " "},
     {"RendV", "El rendimiento", REAL, 0.5f, 1, 0.6f, " "},
     {"RendB", "El rendimiento", REAL, 0.3f, 1, 0.6f, " "},
     {"PotBCACS", "La potencia de la BCACS", REAL, 0.01f, 99999, 10, " kW"},

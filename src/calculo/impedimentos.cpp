@@ -4,6 +4,7 @@
 #include "calculo/clima/fichero_met.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/disposicion_acs.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "calculo/validacion.h"
@@ -17,6 +18,7 @@
 #include <algorithm>
 #include <cfloat>
 #include <cmath>
+#include <numeric>
 #include <span>
 
 namespace {
@@ -106,7 +108,8 @@ public:
   }
   void Cifra(const std::string& donde, const char* nombre, double valor, double minimo = 0,
              double maximo = FLT_MAX) {
-    if (valor >= minimo && valor <= maximo) return;
+    if (float(valor) >= float(minimo) && float(valor) <= float(maximo))
+      return; // as fields and files hold them
     std::string que =
         std::string(nombre) + " imposible (" + FormatearConPunto(valor) + "), " +
         (maximo < FLT_MAX ? "entre " + FormatearConPunto(minimo) + " y " + FormatearConPunto(maximo)
@@ -127,7 +130,7 @@ private:
 };
 
 // The best that there is: what works against the weather gives some times what it takes, flames less.
-double RendimientoMaximo(const std::string& combustible) { return combustible == COMB_ELECTRICIDAD ? 8 : 2; }
+double RendimientoMaximo(const std::string& combustible) { return combustible == COMB_ELECTRICIDAD ? 10 : 2; }
 
 void RevisarRendimientos(Revision& r, const std::string& donde, const std::string& sistema,
                          const Instalaciones& e) {
@@ -229,6 +232,19 @@ void RevisarEnvolvente(Revision& r, const Edificio& e) {
   }
 }
 
+// What the run made of nominal figures, by curves that somebody may have typed.
+void RevisarEstacionales(Revision& r, const Edificio& e) {
+  constexpr double LLAMA = 1.15, BOMBA = 1.6; // of the nominal figure, by part load and mild weather
+  for (int i = 0; i < e.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *e.ObtenerSistema(i);
+    for (const S servicio : {S::Calefaccion, S::Refrigeracion, S::ACS})
+      for (const Generador& g : GeneradoresDe(s, servicio))
+        r.Cifra("Sistema \"" + s.Nombre_sistema + "\", " + g.nombre + ": revise sus curvas",
+                "rendimiento estacional", g.estacional, 0,
+                (g.combustible == COMB_ELECTRICIDAD ? BOMBA : LLAMA) * g.nominal);
+  }
+}
+
 // Of a record that holds nothing but arrays of one kind.
 template <class Serie, class Registro> bool Finitos(const Registro& r) {
   static_assert(std::is_trivially_copyable_v<Registro> && sizeof(Registro) % sizeof(Serie) == 0);
@@ -279,6 +295,25 @@ std::string UsoImposible(const calculo& c) {
   return "";
 }
 
+// The litres of a day are spread over its hours in percent: whoever takes some away takes water away.
+std::string DiaSinAgua(const DatosGenerales& d) {
+  if (!(d.ConsumoAgua_litros_dia > 0)) return "";
+  for (int dia = 1; dia < int(std::size(TIPOS_DIA)); ++dia) {
+    if (std::find(d.CalendarioDias.begin() + 1, d.CalendarioDias.end(), dia) == d.CalendarioDias.end())
+      continue;
+    const auto suma = [&](FamiliaPerfil f) {
+      const PerfilHorario& perfil = d.Perfil(f, dia);
+      return std::accumulate(perfil.begin() + 1, perfil.end(), 0.0);
+    };
+    const double agua = suma(PERFIL_CCAC);
+    if (std::abs(agua - 100) <= 1 || (agua == 0 && suma(PERFIL_C1) == 0)) continue;
+    return std::string("El agua caliente de un día \"") + TIPOS_DIA[dia] + "\" suma " +
+           FormatearDecimal(float(agua), 0) +
+           " % en lugar de 100. Corrija \"Cons.ACS (%/dia)\" en «Coef. operacionales y funcionales»";
+  }
+  return "";
+}
+
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
   return variantes.empty() ? texto : variantes + ": " + texto;
 }
@@ -296,7 +331,12 @@ std::string ImpedimentoDatos(const Edificio& e) {
   for (int i = 0; i < e.NumeroSistemas(); ++i)
     for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
       RevisarEquipo(r, e.ObtenerDatosGenerales(), *e.ObtenerSistema(i), *equipo);
-  RevisarUso(r, e.ObtenerDatosGenerales());
+  const DatosGenerales& g = e.ObtenerDatosGenerales();
+  RevisarUso(r, g);
+  constexpr double KWP_M2 = 0.5; // of floor: roof and ground full of panels
+  r.Cifra("Energía solar fotovoltaica", "kW de potencia pico",
+          ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0,
+          KWP_M2 * e.ObtenerRecinto(0)->Suelo_habitable_m2);
   RevisarEnvolvente(r, e);
   return r.texto;
 }
@@ -360,6 +400,10 @@ std::string ImpedimentoResultados(const calculo& c) {
     for (float mes : tabla)
       if (mes < REDONDEO)
         return std::string("Los datos del edificio no dan un resultado posible: ") + nombre + " menor que 0";
+  if (Revision r; !EsReferencia(e)) {
+    RevisarEstacionales(r, e);
+    if (!r.texto.empty()) return r.texto;
+  }
   if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1) {
     bool triple = false;
     for (int i = 0; i < e.NumeroSistemas(); ++i)
@@ -368,8 +412,7 @@ std::string ImpedimentoResultados(const calculo& c) {
            (triple
                 ? "Un sistema de ACS, calefacción y refrigeración a la vez no se simula: defina uno de ACS "
                   "y calefacción y otro de refrigeración"
-                : "Revise la potencia, el depósito y la superficie que sirve el sistema, o marque los "
-                  "equipos por defecto");
+                : "Revise la potencia y el depósito del sistema, o marque los equipos por defecto");
   }
   return "";
 }
@@ -407,9 +450,13 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   else if (d.Tiposimulacion == SIM_SIMULACION)
     motivo = "Una simulación libre no se certifica. Elija la certificación en la pestaña Titulo";
+  else if (std::string piel = FaltaPiel(e); !piel.empty())
+    motivo = std::move(piel);
   else if (FaltaACS(e))
     motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4, " +
              FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día. Acéptela en la pestaña Global";
+  else if (std::string dia = DiaSinAgua(d); !dia.empty())
+    motivo = std::move(dia);
   else if (const float aire = RenovacionesExigidas(e); e.ObtenerVentilacion().nrenovventilacion < aire)
     motivo = "Una vivienda no se califica con menos de " + FormatearDecimal(aire, 2) +
              " renovaciones/hora. Acéptelas en la pestaña Global";

@@ -3,6 +3,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -163,6 +164,35 @@ std::string ValidarProyecto(const Edificio& edificio) {
                          ComprobarVentilacion})
     if (std::string problema = comprobar(edificio); !problema.empty()) ultimo = std::move(problema);
   return ultimo;
+}
+
+std::string FaltaPiel(const Edificio& e) {
+  if (e.ObtenerDatosGenerales().Tipologia_edificio == 2) return "";
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  constexpr int LUCERNARIO = 2;
+  double m2[3] = {}; // by Parte
+  for (const FamiliaCerramientos& f : CERRAMIENTOS) {
+    if (!f.areas || f.contacto == Contacto::PielLocal) continue;
+    for (int tipo = 1; tipo <= f.Tipos(); ++tipo) {
+      m2[int(f.parte)] += f.Area(zona, tipo);
+      for (int o = 0; f.parte == Parte::Cubierta && f.porcion && o < f.porcion->orientaciones; ++o)
+        m2[int(f.parte)] += zona.Area(*f.porcion, tipo, o);
+    }
+  }
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    const Huecos& grupo = *e.ObtenerHuecos(i);
+    for (const ColumnaHuecos& c : grupo.Columnas)
+      m2[int(grupo.Tipo_de_hueco == LUCERNARIO ? Parte::Cubierta : Parte::Muro)] += c.Area_huecos_m2;
+  }
+  const double suelos = m2[int(Parte::Suelo)];
+  if (!(suelos > 0)) return "";
+  // Far less than a round building has: many leave out what lies between two neighbours.
+  constexpr double FACHADA = 0.1, CUBIERTA = 0.5;
+  if (m2[int(Parte::Cubierta)] < CUBIERTA * suelos)
+    return "Falta la cubierta. Si encima hay un vecino, defínala como medianera";
+  if (m2[int(Parte::Muro)] < FACHADA * 2 * std::sqrt(3.14 * suelos) * zona.Volumen_total_m3 / suelos)
+    return "Faltan las fachadas. Defina como medianeros los muros que lindan con un vecino";
+  return "";
 }
 
 bool ExisteEscaparate(const Edificio& edificio) {

@@ -8,6 +8,10 @@ std::string ValidarProyecto(const Edificio& edificio);
 inline constexpr const char* EQUIPOS_INCOHERENTES =
     "La definición de equipos debe ser coherente con el sistema de ventilación definido.";
 
+// Every building but a flat ends somewhere, were it at a neighbour: "" or what to do about a roof or facades
+// that nobody described.
+std::string FaltaPiel(const Edificio& edificio);
+
 bool ExisteEscaparate(const Edificio& edificio); // a shop window
 bool ExisteACS(const Edificio& edificio);        // a system that makes hot water
 bool SirveACS(const std::string& servicio);

@@ -1,5 +1,6 @@
 #include "proyecto/demandas.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -92,6 +93,12 @@ void ReconocerReglas(Edificio& e) {
   ContarViviendas(e);
   Ventilacion v = e.ObtenerVentilacion();
   DatosGenerales d = e.ObtenerDatosGenerales();
+  // No field leaves them apart, or empty.
+  if (d.EsTerciario() && d.EPotIluMax > 0)
+    d.Iluminacion = CargaIluminacion(d, e.ObtenerRecinto(0)->Suelo_habitable_m2);
+  if (d.EsTerciario() && d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA == 0)
+    d.CaudalUTA = std::round(std::max(CaudalUTAZona(e), CaudalAireExterior(e)));
+  e.AsignarDatosGenerales(d);
   if (d.EsTerciario() && v.Calcular_Renov_h_segun_HS3 == REGLA_SI) { // a class that older files don't tell
     const auto clase = std::ranges::find_if(CLASES_IDA, [&](const char* c) {
       return std::abs(Renovaciones(e, c) - v.nrenovventilacion) < 0.006f;

@@ -12,7 +12,7 @@ constexpr FormaCampo LONGITUD = numero(2, "Long");
 
 namespace grupo {
 using R = DatosHuecos;
-constexpr FormaCampo MULTIPLICADOR = numero(2, 0, 10);
+constexpr FormaCampo MULTIPLICADOR = numero(2, 0.1f, 10, 1); // no field shows them
 constexpr FormaCampo COEF_U = numero(2, 0, 10); // those of some skylights lie above what the field takes
 constexpr Campo<R> campos[] = {
     CAMPO(Nombre_hueco),

@@ -4,6 +4,8 @@
 #include "Edificio/Edificio.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"
+#include <algorithm>
+#include <cmath>
 
 namespace {
 struct CampoFV {
@@ -52,9 +54,13 @@ float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
 }
 } // namespace
 
+float ParteFotovoltaica(const DatosGenerales& d) {
+  return d.Tipologia_edificio == 2 ? 1 / std::max(std::floor(d.NVBloqueF), 1.0f) : 1;
+}
+
 float ProduccionFVHora(calculo& c, int hora) {
-  return c.m_ptredificio->ObtenerRecinto(0)->ASF[hora] =
-             float(Energia(c, c.m_ptredificio->ObtenerDatosGenerales(), hora));
+  const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
+  return c.m_ptredificio->ObtenerRecinto(0)->ASF[hora] = float(ParteFotovoltaica(g) * Energia(c, g, hora));
 }
 
 RendimientoFV RendimientoFotovoltaico(const Edificio& edificio) {

@@ -4,12 +4,15 @@
 
 class calculo;
 class Edificio;
+struct DatosGenerales;
 
+// A flat has its share of the panels of its block.
+float ParteFotovoltaica(const DatosGenerales& datos);
 float ProduccionFVHora(calculo& c, int hora); // kWh; also writes the series of zone 0
 
 struct RendimientoFV {
   TablaMensual energia{};     // kWh
   float perdidaTemperatura{}; // %, of the year's energy
 };
-RendimientoFV RendimientoFotovoltaico(const Edificio& edificio); // without climate: nothing
+RendimientoFV RendimientoFotovoltaico(const Edificio& edificio); // of all panels; without climate: nothing
 float AreaPaneles(float potenciaPico);                           // m2 of so many kWp
