@@ -177,6 +177,15 @@ TEST(Envolvente, HuecosAntesDelCalculo) {
     EXPECT_NEAR(casa.z.UAHuecosInvierno[h], 6 * u * (h >= 8 && h <= 15 ? 1 : bajada), 1e-4) << h;
   }
   EXPECT_NEAR(v.FS_hueco, 0.9 * 0.7 + 0.1 * 0.028 * 2.2, 1e-5);
+
+  // Only what closes before the glass keeps it warm.
+  v.Indice_tipo_control_Invierno = 3;
+  const double plano = v.U_horas_invierno[1];
+  for (const auto& [sombra, aisla] : {std::pair{2, true}, {5, false}, {8, false}, {11, false}, {13, true}}) {
+    v.Indice_tipo_sombra_movil = sombra;
+    CalcularFactoresSombraHuecos(casa.c());
+    EXPECT_NEAR(v.U_horas_invierno[1], aisla ? plano / (1 + 0.165 * u) : plano, 1e-4) << sombra;
+  }
 }
 
 TEST(Envolvente, MapaDeElementos) {
