@@ -232,6 +232,47 @@ TEST(EquipoNuevo, ElCombustibleTraeSuTecnologia) {
   EXPECT_EQ(nuevo(GEN_EST, COMB_GAS).RendCalorEst, 0.9f); // no heat for free
 }
 
+// What is bought today is as good as the catalogue has it; an old one isn't, whether it also cools or not.
+TEST(EquipoNuevo, RendimientosDeHoyYDeAntes) {
+  Caso c;
+  c.Describir(0, 100, "D3", 1, 120);
+  const auto COP = [&](const char* servicio, const char* clase) {
+    const Instalaciones e = c.Nuevo(servicio, clase);
+    return e.QcalorBC1 / e.WeCalor1;
+  };
+  const Instalaciones split = c.Nuevo(SERV_CALREF, GEN_SPLIT);
+  EXPECT_NEAR(split.QcalorBC1 / split.WeCalor1, 4.1, 0.01); // 3,2 kW for 0,78
+  EXPECT_NEAR(split.QFrioTot1 / split.WeFrio1, 3.85, 0.01); // 2,5 kW for 0,65
+  EXPECT_NEAR(COP(SERV_CALEFACCION, GEN_BC), 4.46, 0.01);
+  c.Datos([](DatosGenerales& d) { d.Modo_trabajo = TRABAJO_EXISTENTE; });
+  EXPECT_NEAR(COP(SERV_CALREF, GEN_SPLIT), 2, 1e-4);
+  EXPECT_NEAR(COP(SERV_CALEFACCION, GEN_BC), 3, 1e-4);
+  EXPECT_NEAR(COP(SERV_CALREF, GEN_BC), 3, 1e-4);
+}
+
+TEST(RellenarEquipo, ElEmisorElegidoSeQueda) {
+  Caso c;
+  c.Describir(0, 100, "D3", 1, 120);
+  Instalaciones e = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
+  const auto cambiar = [&](auto cambio) {
+    const DatosInstalacion antes = e;
+    cambio();
+    RellenarEquipo(e, antes, SERV_CALEFACCION, c.edificio());
+  };
+  cambiar([&] { e.Emisor = EMI_SUELO; });
+  cambiar([&] { e.Seleccion = GEN_BC; });
+  EXPECT_EQ(e.Emisor, EMI_SUELO);
+  EXPECT_EQ(e.TimpCalor, 40);
+  cambiar([&] { e.Seleccion = GEN_EST_REFRIGERANTE; }); // which has none
+  EXPECT_EQ(e.Emisor, EMI_INTERIOR);
+
+  // Radiators as large as the boiler that somebody chose.
+  e = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
+  cambiar([&] { e.QcalorCaldera1 = 90; });
+  EXPECT_NEAR(e.DTSBZ, e.saltoZona, 0.01);
+  EXPECT_NEAR(e.CaudalSBZ, 5.5 * 90 / 16 * 3600 / (4.18 * e.saltoZona), 0.5);
+}
+
 TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
   Caso c;
   c.Describir(0, 100, "D3", 1, 120);

@@ -1,6 +1,7 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "catalogo/equipos.h"
 #include "Edificio/textos.h"
 #include "formulas_equipo.h"
 #include <algorithm>
@@ -10,7 +11,7 @@ using D = DatosInstalacion;
 
 bool EsCaldera(const D& e) { return Es(e.Seleccion, {GEN_CALDERA, GEN_CALENTADOR, GEN_CALDERA_MIXTA}); }
 bool EsEstacional(const D& e) { return Es(e.Seleccion, {GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_EST}); }
-bool EsAparato(const D& e) { return Es(e.Seleccion, {GEN_VENTANA, GEN_SPLIT}); } // one for each room
+bool EsAparato(const std::string& clase) { return Es(clase, {GEN_VENTANA, GEN_SPLIT}); } // one for each room
 bool ConDeposito(const std::string& servicio) { return Es(servicio, {SERV_ACS, SERV_ACSCAL}); }
 
 constexpr double SENSIBLE = 0.7; // share of what a coil takes
@@ -83,6 +84,29 @@ struct Necesidad {
   }
 };
 
+// What a kilowatt gives.
+struct Rendimientos {
+  double COP, EER;
+};
+
+// What is bought today is as good as the usual model of the catalogue that comes nearest; what stands in an
+// old building isn't.
+Rendimientos RendimientosBomba(const std::string& clase, double kW, bool existente) {
+  Rendimientos r = EsAparato(clase) ? Rendimientos{2, 2 / 0.9} : Rendimientos{3, 2.5};
+  if (existente) return r;
+  double distancia = INFINITY;
+  try {
+    for (const ModeloEquipo& m : ModelosEquipo(MARCA_GENERICA, clase))
+      if (const double otra = std::abs(std::max(m.PotCal, m.PotTotRef) - kW); otra < distancia) {
+        distancia = otra;
+        if (m.COP() > 0) r.COP = m.COP();
+        if (m.EER() > 0) r.EER = m.EER();
+      }
+  } catch (const ErrorXML&) { // equipment can be described without a catalogue
+  }
+  return r;
+}
+
 // Coil of a store, m2. Beyond the largest one the litres stand in several.
 double AreaSerpentin(double litros) {
   constexpr double MAYOR = 3500;
@@ -117,12 +141,13 @@ void Dimensionar(D& e, const Necesidad& n) {
 
   // The ventilation air alone is less than a third of it.
   const double parte = clase == GEN_HIBRIDO ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
-  const bool aparato = EsAparato(e);
+  const bool aparato = EsAparato(clase);
+  const Rendimientos r = RendimientosBomba(clase, aparato ? 2 : parte * Q, n.existente);
   e.QcalorBC1 = float(aparato ? 2 : parte * Q);
-  e.WeCalor1 = float(aparato ? 1 : parte * Q * (ambos ? 0.4 : 1 / 3.0));
+  e.WeCalor1 = float(e.QcalorBC1 / r.COP);
   e.QFrioTot1 = float(aparato ? 2 : parte * Q);
   e.QFrioSen1 = float(aparato ? 1.5 : SENSIBLE * parte * Q);
-  e.WeFrio1 = float(aparato ? 0.9 : 0.4 * parte * Q);
+  e.WeFrio1 = float(e.QFrioTot1 / r.EER);
   e.RadiadorElectrico = 2;
   // Beside other equipment one in each dwelling.
   const int enCadaUna = aparato ? int(0.5 * Q + 1) : clase == GEN_RADIADORES ? std::max(int(0.5 * Q), 1) : 1;
@@ -159,6 +184,17 @@ float DistanciaUnidades(const D& e) { // m
   return Es(e.Seleccion, {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO}) && e.TipoBC1 != BC_MONOBLOCK ? 10 : 1;
 }
 
+// The smallest boiler gives more than a flat's emitters take; one that somebody chose larger serves more of
+// them.
+double Emitido(const D& e, const Necesidad& n, double Q) {
+  const bool porAgua = EsCaldera(e) || e.Seleccion == GEN_HIBRIDO || n.servicio == SERV_ACSCAL;
+  if (!porAgua || !(n.calor > 0)) return Q;
+  D usual = e;
+  Dimensionar(usual, n);
+  const double propuesta = EsCaldera(e) ? usual.QcalorCaldera1 : usual.QcalorBC1;
+  return propuesta > 0 ? n.calor * std::max(Q / propuesta, 1.0) : n.calor;
+}
+
 // What follows from emitter, capacities and store.
 void Derivar(D& e, const Necesidad& n) {
   Emitir(e, n);
@@ -170,9 +206,7 @@ void Derivar(D& e, const Necesidad& n) {
   if (EsEstacional(e)) Q = n.Total();
   const float saltoCaldera = acs || n.existente ? 20 : 15;
   e.saltoGenerador = EsCaldera(e) ? saltoCaldera : 5;
-  // The smallest boiler gives more than a flat's emitters take.
-  const bool porAgua = EsCaldera(e) || e.Seleccion == GEN_HIBRIDO || n.servicio == SERV_ACSCAL;
-  const double emitido = porAgua && n.calor > 0 ? n.calor : Q;
+  const double emitido = Emitido(e, n, Q);
   e.CaudalVent = CaudalAire(emitido);
   e.CaudalGEN1 = CaudalAgua(Q, e.saltoGenerador);
   e.CaudalGEN2 = CaudalAgua(e.QcalorCaldera2, saltoCaldera);
@@ -201,6 +235,7 @@ constexpr float D::*PROPUESTOS[] = {
 // Takes over what `proponer` says otherwise now than it did for `antes`.
 void Seguir(D& e, D antes, const Necesidad& n, void (*proponer)(D&, const Necesidad&)) {
   D ahora = e;
+  const std::string emisor = antes.Emisor;
   const bool mismoDeposito = e.Volumen == antes.Volumen;
   proponer(antes, n);
   proponer(ahora, n);
@@ -211,7 +246,11 @@ void Seguir(D& e, D antes, const Necesidad& n, void (*proponer)(D&, const Necesi
     if (antes.*campo != ahora.*campo) e.*campo = ahora.*campo;
   };
   for (const auto campo : PROPUESTOS) adoptar(campo);
-  adoptar(&D::NEquipos), adoptar(&D::Emisor), adoptar(&D::CombCalor1);
+  adoptar(&D::NEquipos), adoptar(&D::CombCalor1);
+  // One that somebody chose stays in the rooms when the generator gives way to another.
+  const auto posibles =
+      EmisoresGenerador(n.servicio, e.Seleccion, n.edificio.ObtenerDatosGenerales().EsTerciario());
+  if (emisor == antes.Emisor || std::ranges::find(posibles, e.Emisor) == posibles.end()) adoptar(&D::Emisor);
 }
 
 // The same for every building.
@@ -221,6 +260,7 @@ Instalaciones Base(const std::string& servicio, const std::string& tipologia, co
   e.Seleccion = e.Texto0 = generador;
   e.TipoInstalacionesG = tipologia;
   e.TipoGenerador1 = e.TipoGenerador2 = CALDERA_CONDENSACION;
+  if (generador == GEN_CALENTADOR) e.TipoGenerador1 = CALDERA_CONVENCIONAL;
   e.CombCalor2 = COMB_GAS, e.CombCalorBio1 = e.CombCalorBio2 = COMB_BIO_PELLET, e.CombEst = COMB_ELECTRICIDAD;
   e.TipoBC1 = e.TipoBC12 = BC_MONOBLOCK;
   e.SCOP = 2.65f, e.RendACSEst = 0.9f, e.EControlTe = 7;
@@ -363,8 +403,9 @@ void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const E
     const bool frio = Es(servicio, {SERV_REFRIGERACION, SERV_CALREF});
     double Q = EsCaldera(e) ? e.QcalorCaldera1 : e.QcalorBC1;
     if (frio) Q = servicio == SERV_REFRIGERACION ? e.QFrioTot1 : std::max(e.QcalorBC1, e.QFrioTot1);
-    if (estacional) Q = Necesidad(edificio, servicio, e.TipoInstalacionesG).Total();
-    salto(e.DTSBZ, Q, e.CaudalSBZ), salto(e.DTGEN1, Q, e.CaudalGEN1);
+    const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
+    if (estacional) Q = n.Total();
+    salto(e.DTSBZ, Emitido(e, n, Q), e.CaudalSBZ), salto(e.DTGEN1, Q, e.CaudalGEN1);
     salto(e.DTDEP, Q, e.CaudalDEP), salto(e.DTINT, Q, e.CaudalINT);
     if (e.Seleccion == GEN_HIBRIDO) salto(e.DTGEN2, e.QcalorCaldera2, e.CaudalGEN2);
   }
