@@ -127,6 +127,24 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
 }
 
+// Its store could take the sun, but nobody has said that there are collectors. They go with the feed from
+// them.
+TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
+  Abrir("casa-nueva.xml");
+  Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_SIMPLIFICADO; });
+  EliminarTodos();
+  Crear("ACS", "", GEN_INTERACUMULADOR);
+  EXPECT_EQ(datos().N_colec_term, 0);
+  ASSERT_TRUE(TEquipos->TabSheet3.TabVisible());
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  Escribir(TEquipos->EditNcolectores, "3");
+  EXPECT_EQ(datos().Volumen_Dep_ST, 450); // 6 m2
+  EXPECT_EQ(datos().Incli_colec_term, 50);
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
+  EliminarTodos();
+  EXPECT_EQ(datos().N_colec_term, 0);
+}
+
 // A file would bring them back as 0: no exchanger, no flow.
 TEST_F(PaginasEquipos, LoQueNoCabeEnElFicheroNoSeAceptaEnLosCaptadores) {
   Abrir("casa-nueva.xml");

@@ -97,7 +97,7 @@ public:
 private:
   void AbrirOjo(bool si);
   void CambiarVentilacion(DatosGenerales nuevos);
-  void PonerCaptadores();
+  void PonerCaptadores(bool elegidos = false);
   void ColocarDetalleSolar();
   void Seguir(const DatosInstalacion& antes);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);

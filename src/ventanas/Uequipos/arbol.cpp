@@ -87,6 +87,7 @@ void TTEquipos::BBEliminaServicioClick(TObject*) {
     return;
   edificio.EliminarSistema(SistemaEnEditor - 1);
   SistemaEnEditor = 0;
+  PonerCaptadores();
   TFunBas::InvalidarResultados(&edificio);
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas())); // without systems: the building

@@ -165,7 +165,9 @@ void TTEquipos::Seguir(const DatosInstalacion& antes) {
   for (const std::string& aviso :
        RellenarEquipo(equipo, antes, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio))
     servicios().Mensaje(aviso, "AVISO");
-  PonerCaptadores();
+  const Panel panel = PanelDelSistema(SistemaEnEditor);
+  PonerCaptadores(equipo.Seleccion == antes.Seleccion &&
+                  AlimentacionVigente(panel, equipo) != AlimentacionVigente(panel, antes));
   TFunBas::InvalidarResultados(&edificio);
   RellenarArbolSistemas();
   CargarInstalacion();

@@ -126,12 +126,20 @@ void TTEquipos::SpeedButton17Click(TObject*) {
   RefrescarSolarTermica();
 }
 
-// The first feed from the sun brings collectors that fit the demand; later ones keep those that there are.
-void TTEquipos::PonerCaptadores() {
+// A feed from the sun that somebody chose brings collectors that fit the demand, and takes them away with it.
+// One that only comes with the kind of equipment has none until they are typed.
+void TTEquipos::PonerCaptadores(bool elegidos) {
   const int sistema = SistemaSolar(*EdificioActivo());
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  if (sistema == SOLAR_NINGUNO) return;
-  if (d.N_colec_term == 0) ProponerSolar(d, sistema);
+  if (sistema == SOLAR_NINGUNO) {
+    if (d.N_colec_term == 0) return;
+    d.N_colec_term = 0;
+    return CambiarDatosGenerales(d);
+  }
+  if (d.N_colec_term == 0) {
+    ProponerSolar(d, sistema);
+    if (!elegidos) d.N_colec_term = 0;
+  }
   d.Tipo_Inst_ST = sistema;
   CambiarDatosGenerales(d);
 }
