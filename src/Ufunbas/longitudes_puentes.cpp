@@ -50,7 +50,14 @@ struct Medidas {
 float perimetroCuadrado(float area) { return area > 0 ? 4 * std::sqrt(double(area)) : 0; }
 float parte(float longitud, float zona, float total) { return total > 0 ? longitud * zona / total : 0; }
 
-float perimetroHuecos(const Edificio& edificio) {
+constexpr float Construccion::*longitudPilares[6] = {
+    &Construccion::Long_pilares_Norte,    &Construccion::Long_pilares_Oeste,
+    &Construccion::Long_pilares_SurOeste, &Construccion::Long_pilares_Sur,
+    &Construccion::Long_pilares_SurEste,  &Construccion::Long_pilares_Este};
+
+} // namespace
+
+float TFunBas::PerimetroHuecos(const Edificio& edificio) {
   float total = 0;
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
     const Huecos& h = *edificio.ObtenerHuecos(i);
@@ -58,15 +65,8 @@ float perimetroHuecos(const Edificio& edificio) {
     for (const ColumnaHuecos& columna : h.Columnas) ventanas += columna.NumeroVentanas();
     total += 2 * (h.Alto_m + h.Ancho_m) * ventanas;
   }
-  return total;
+  return std::trunc(total);
 }
-
-constexpr float Construccion::*longitudPilares[6] = {
-    &Construccion::Long_pilares_Norte,    &Construccion::Long_pilares_Oeste,
-    &Construccion::Long_pilares_SurOeste, &Construccion::Long_pilares_Sur,
-    &Construccion::Long_pilares_SurEste,  &Construccion::Long_pilares_Este};
-
-} // namespace
 
 float TFunBas::EstimarAlturaEdificio(const Edificio& edificio) {
   const Medidas m(edificio);
@@ -108,6 +108,6 @@ void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
   c.Perimetro_suelo_terreno = std::trunc(sueloTerreno);
   c.Perimetro_cubiertas = std::trunc(parte(perimetroCuadrado(t.cubierta), z.cubierta, t.cubierta));
   c.Perimetro_suelo_ext = std::trunc(sueloExterior);
-  c.Perimetro_huecos = std::trunc(perimetroHuecos(edificio));
+  c.Perimetro_huecos = PerimetroHuecos(edificio);
   edificio.AsignarConstruccion(c);
 }

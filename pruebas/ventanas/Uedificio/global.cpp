@@ -319,8 +319,8 @@ TEST_F(Global, LasSuperficiesServidasSiguenALaHabitable) {
   } casos[] = {{SERV_CALEFACCION, GEN_EST_AGUA, 50, 80, 50},
                {SERV_CALREF, GEN_EST_REFRIGERANTE, 50, 80, 80},
                {SERV_ACS, GEN_BC_DEDICADA, 80, 50, 50},
-               {SERV_ACSCAL, GEN_EST_AGUA, 50, 50, 50},
-               {SERV_CALEFACCION, GEN_CALDERA, 50, 50, 50}};
+               {SERV_ACSCAL, GEN_EST_AGUA, 80, 80, 50},
+               {SERV_CALEFACCION, GEN_CALDERA, 50, 80, 50}};
   for (const auto& c : casos) {
     auto* s = new SistemaResidencial("s", 50, 50, 50, c.servicio);
     Instalaciones equipo;

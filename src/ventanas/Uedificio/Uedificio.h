@@ -45,7 +45,7 @@ public:
   void GuardarGlobal(bool dejado); // left: what its field doesn't take is told
   void Seguir();
   void MostrarCalculado();
-  void AsignarSuperficiesServidas();
+  void SeguirSistemas();
   void CBTipologiaChange(TObject*);
   void CBSobreRasanteChange(TObject*);
   void CBBajoRasanteChange(TObject*);
@@ -193,9 +193,12 @@ public:
 private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
-  std::string falloTablas;           // as last told
-  float sueloServido = 0;            // habitable area that the systems know
-  const TObject* tecleado = nullptr; // field of the page "Global" that is being typed
+  std::string falloTablas;                    // as last told
+  std::unique_ptr<const Edificio> conocido;   // for which the systems were last proposed
+  bool porSeguir = false;                     // it has changed since
+  std::pair<const Edificio*, float> bordes{}; // of whose windows, m
+  const TObject* tecleado = nullptr;          // field of the page "Global" that is being typed
+  void SeguirBordes();
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   const PaginaCerramientos& PaginaEnVista() const;

@@ -7,6 +7,7 @@
 #include "plataforma/imagen.h"
 #include "plataforma/numero.h"
 #include "proyecto/demandas.h"
+#include "proyecto/propuestas.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -117,7 +118,7 @@ void TDefEdificio::RefrescarGlobal() {
   MostrarCampos(*this, d, DATOS);
   MostrarCalculado();
   FormResize(nullptr);
-  sueloServido = zona.Suelo_habitable_m2;
+  conocido = std::make_unique<Edificio>(e);
 }
 
 // A large screen has room for what the figures of dwellings come from.
@@ -188,7 +189,7 @@ void TDefEdificio::GuardarGlobal(bool dejado) {
     const TObject* campo = std::exchange(tecleado, nullptr);
     if (campo == &EditConsumoCTEACS3) aviso = ExigirAgua(e);
     if (campo == &Enrenov) aviso = ExigirAire(e);
-    AsignarSuperficiesServidas();
+    if (porSeguir) SeguirSistemas();
   }
   MostrarCalculado();
   if (!aviso.empty()) servicios().Mensaje(aviso, "AVISO");
@@ -197,30 +198,16 @@ void TDefEdificio::GuardarGlobal(bool dejado) {
 // What hangs on the figure or the choice that has just changed.
 void TDefEdificio::Seguir() {
   SeguirDatos(*EdificioActivo());
+  porSeguir = tecleado; // half a figure sizes no boiler
+  if (!porSeguir) SeguirSistemas();
   TFunBas::InvalidarResultados(EdificioActivo());
   MostrarCalculado();
 }
 
-// The areas that some systems serve follow the habitable one, once it is another.
-void TDefEdificio::AsignarSuperficiesServidas() {
-  constexpr const char* generadores[] = {GEN_EST, GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_BC_DEDICADA};
-  using S = SistemaResidencial;
-  constexpr std::pair<const char*, float S::*> servidas[] = {{SERV_ACS, &S::Sup_ACS},
-                                                             {SERV_CALEFACCION, &S::Sup_Calefaccion},
-                                                             {SERV_REFRIGERACION, &S::Sup_Refrigeracion},
-                                                             {SERV_CALREF, &S::Sup_Calefaccion},
-                                                             {SERV_CALREF, &S::Sup_Refrigeracion}};
-  Edificio& e = *EdificioActivo();
-  const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
-  if (std::exchange(sueloServido, suelo) == suelo) return;
-  for (int i = 0; i < e.NumeroSistemas(); ++i) {
-    S& s = *e.ObtenerSistema(i);
-    if (!s.NumeroInstalaciones() ||
-        std::ranges::find(generadores, s.ObtenerInstalacion(0)->Seleccion) == std::end(generadores))
-      continue;
-    for (const auto& [servicio, superficie] : servidas)
-      if (s.Tipo_sistema == servicio) s.*superficie = suelo;
-  }
+// Systems that were proposed for the building as it was follow it.
+void TDefEdificio::SeguirSistemas() {
+  SeguirPropuestas(*EdificioActivo(), *conocido);
+  conocido = std::make_unique<Edificio>(*EdificioActivo());
 }
 
 void TDefEdificio::CBTipologiaChange(TObject*) {

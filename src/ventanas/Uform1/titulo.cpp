@@ -6,6 +6,7 @@
 #include "proyecto/certificador.h"
 #include "proyecto/demandas.h"
 #include "proyecto/nuevo.h"
+#include "proyecto/propuestas.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
 #include <algorithm>
@@ -175,6 +176,7 @@ void TForm1::CBUsoChange(TObject*) {
   const int uso = CBUso.ItemIndex();
   if (uso < 0) return;
   Edificio& e = *EdificioActivo();
+  const Edificio antes(e);
   DatosGenerales d = e.ObtenerDatosGenerales();
   const bool otraClase = d.EsTerciario() != (uso >= 3);
   std::string pierde;
@@ -208,12 +210,15 @@ void TForm1::CBUsoChange(TObject*) {
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
   AplicarUsoModo(e, otraClase && uso == USO_PROPIO ? "12hM" : CODIGOS_USO[uso]);
   viviendas ? ProponerAire(e) : SeguirDatos(e);
+  SeguirPropuestas(e, antes);
   TFunBas::InvalidarResultados(&e);
 }
 
 void TForm1::RGCertificacionClick(TObject*) {
+  const Edificio antes(*EdificioActivo());
   GuardarPestanaTitulo();
   ProponerAire(*EdificioActivo()); // a new building must have what an old one needn't
+  SeguirPropuestas(*EdificioActivo(), antes);
   CargarPestanaTitulo();
   TFunBas::InvalidarResultados(EdificioActivo());
 }
