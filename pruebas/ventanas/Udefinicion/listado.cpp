@@ -98,6 +98,12 @@ TEST(Definicion, UnaDiferenciaUnaLinea) {
        "Superficie Total SO = 0,00 m2"},
       {[](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 1440.25f; }, "Datos Globales : ",
        "Volumen Total = 1440,0 m3", "Volumen Total = 1440,2 m3"}, // what differs is to be seen
+      {[](Edificio& e) { Datos(e, [](auto& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 10; }); },
+       "Datos Globales : ", "n50 = Medido, 3,00 renov/h", "n50 = Medido, 10,00 renov/h"},
+      {[](Edificio& e) { Obra(e, [](auto& c) { c.TextoSi = "No"; }); },
+       "Datos Globales : ", "Transmitancias = U reales", "Transmitancias = U de LIDER"},
+      {[](Edificio& e) { Datos(e, [](auto& d) { d.Ventilacion = 1250; }); },
+       "Condiciones Uso : ", "Aire exterior = 900 m3/h", "Aire exterior = 1250 m3/h"},
       {[](Edificio& e) { e.ObtenerComposicion(Ranura::SueloInt4)->U_W_m2K = 0; }, "Otros suelos 2 : ",
        "Coef. Transf. Calor suelo PID = 1,90 W/m2K", "Coef. Transf. Calor suelo PID = 0,00 W/m2K"},
       {[](Edificio& e) { e.ObtenerComposicion(Ranura::TechoVent4)->Nombre = "Teja"; },
