@@ -67,7 +67,7 @@ double DeEpoca(Lienzo& l, const std::string& fuentes, const char* periodo, const
 void De1979a2013(Lienzo& l, const std::string& fuentes) {
   const double y =
       DeEpoca(l, fuentes, "1979-2013", "Edificios de 1979 a 2013",
-              "W/m²K, por zona climática de invierno. Hasta 2006, U habituales con la NBE-CT-79.", 28);
+              "W/m²K, por zona climática de invierno. Hasta 2006, U máximas de la NBE-CT-79.", 28);
   Rotular(l, Margen, y + 22, "Desde 2006, U límite del primer CTE");
   PintarTabla(l, Margen, y + 34, Anchos,
               {Fila("Elemento", Zonas),
@@ -214,7 +214,7 @@ Dibujos DibujosTransmitancias(const std::string& fuentes) {
   const struct {
     const char *nombre, *periodo, *titulo, *entrada;
   } epocas[] = {{"Construccion_2013", "2013-2019", "Edificios de 2013 a 2019",
-                 "U habituales, W/m²K, por zona climática de invierno. DB-HE de 2013."},
+                 "U máximas, W/m²K, por zona climática de invierno. DB-HE de 2013."},
                 {"Construccion_Antigua", "Antes_1979", "Edificios anteriores a 1979",
                  "U habituales, W/m²K, por zona climática de invierno. Sin norma térmica."}};
   const struct {

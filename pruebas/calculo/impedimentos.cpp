@@ -50,10 +50,9 @@ void ProbarRechazo(const char* texto, const std::function<void(CasaCompleta&)>& 
 
 TEST(Impedimentos, DatosImposibles) {
   const std::pair<const char*, Cambio> casos[] = {
-      {"Sistema \"Calor\", 1 Caldera: combustible desconocido (\"Gas Natural\")",
+      {"Calefacción, 1 Caldera: combustible desconocido (\"Gas Natural\")",
        [](CasaCompleta& c) { c.equipo(1).CombCalor1 = "Gas Natural"; }},
-      {"Sistema \"Agua\", 1 Caldera: falta el combustible",
-       [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
+      {"ACS, 1 Caldera: falta el combustible", [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
       {"pérdida del depósito imposible (-5)", [](CasaCompleta& c) { c.equipo(0).UA_deposito = -5; }},
       {"rendimiento de la caldera imposible (95), entre 0 y 1,2",
        [](CasaCompleta& c) { c.equipo(1).RendCalor1 = 95; }},
@@ -62,7 +61,7 @@ TEST(Impedimentos, DatosImposibles) {
          c.equipo(1).Seleccion = GEN_BC;
          c.equipo(1).QcalorBC1 = 8.33f, c.equipo(1).WeCalor1 = 0.1f;
        }},
-      {"COP en calefacción imposible (3,6)",
+      {"COP en calefacción imposible (3,6), entre 0 y 2; con electricidad, hasta 8",
        [](CasaCompleta& c) { // flames don't give that
          c.equipo(1).Seleccion = GEN_EST_AGUA;
          c.equipo(1).RendCalorEst = 3.6f, c.equipo(1).CombEst = COMB_GAS;

@@ -1,4 +1,5 @@
 #include "Edificio/SistemaResidencial.h"
+#include "Edificio/textos.h"
 #include <utility>
 
 SistemaResidencial::SistemaResidencial(std::string nombre, float supACS, float supCalefaccion,
@@ -16,4 +17,15 @@ void SistemaResidencial::AnadirInstalacion(const ::Instalaciones& equipo) {
   auto copia = std::make_unique<::Instalaciones>();
   *copia = equipo;
   Instalaciones.push_back(std::move(copia));
+}
+
+std::string SistemaResidencial::Servicio() const {
+  return Tipo_sistema == SERV_CALREF          ? "Calef+Refrig"
+         : Tipo_sistema == SERV_REFRIGERACION ? "Refrigeración"
+         : Tipo_sistema == SERV_CALEFACCION   ? "Calefacción"
+                                              : Tipo_sistema;
+}
+
+std::string SistemaResidencial::Rotulo() const {
+  return Servicio() + (Instalaciones.empty() ? "" : ", " + Instalaciones[0]->Seleccion);
 }

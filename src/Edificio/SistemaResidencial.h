@@ -22,6 +22,9 @@ public:
   void EliminarInstalacion(int i) { Instalaciones.erase(Instalaciones.begin() + i); }
   int NumeroInstalaciones() const { return static_cast<int>(Instalaciones.size()); }
 
+  std::string Servicio() const; // as the windows call it
+  std::string Rotulo() const;   // with its equipment: "Calefacción, 1 Caldera"
+
   void AsignarNombre(std::string nombre) { Nombre_sistema = std::move(nombre); }
   const std::string& ObtenerNombre() const { return Nombre_sistema; }
   void AsignarTipoSistema(std::string tipo) { Tipo_sistema = std::move(tipo); }

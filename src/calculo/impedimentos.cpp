@@ -107,13 +107,14 @@ public:
     texto += (numero > 1 ? "\n" : "") + donde + (donde.empty() ? "" : ": ") + que;
   }
   void Cifra(const std::string& donde, const char* nombre, double valor, double minimo = 0,
-             double maximo = FLT_MAX) {
-    if (float(valor) >= float(minimo) && float(valor) <= float(maximo))
-      return; // as fields and files hold them
+             double maximo = FLT_MAX, const char* nota = "") {
+    // As fields and files hold them.
+    if (float(valor) >= float(minimo) && float(valor) <= float(maximo)) return;
     std::string que =
         std::string(nombre) + " imposible (" + FormatearConPunto(valor) + "), " +
         (maximo < FLT_MAX ? "entre " + FormatearConPunto(minimo) + " y " + FormatearConPunto(maximo)
-                          : "como mínimo " + FormatearConPunto(minimo));
+                          : "como mínimo " + FormatearConPunto(minimo)) +
+        nota;
     std::ranges::replace(que, '.', ',');
     Anotar(donde, que);
   }
@@ -139,7 +140,8 @@ void RevisarRendimientos(Revision& r, const std::string& donde, const std::strin
                                                                  {S::ACS, "COP en agua caliente"}};
   for (const auto& [servicio, nombre] : FIGURAS)
     for (const Generador& g : GeneradoresDe(e, sistema, servicio)) {
-      r.Cifra(donde, nombre, g.nominal, 0, RendimientoMaximo(g.combustible));
+      r.Cifra(donde, nombre, g.nominal, 0, RendimientoMaximo(g.combustible),
+              g.combustible == COMB_ELECTRICIDAD ? "" : "; con electricidad, hasta 8");
       if (servicio == S::Refrigeracion && g.potencia > 0 && e.QFrioSen1 > g.potencia)
         r.Anotar(donde, "la potencia sensible es mayor que la total");
     }
@@ -149,7 +151,7 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
                    const Instalaciones& e) {
   constexpr float TIBIA = 30; // colder water is no hot water, C
   if (!SirveServicio(e.Seleccion, s.Tipo_sistema)) return;
-  const std::string donde = "Sistema \"" + s.Nombre_sistema + "\", " + e.Seleccion;
+  const std::string donde = s.Servicio() + ", " + e.Seleccion;
   if (const std::string combustible(CombustibleEquipo(e)); combustible.empty())
     r.Anotar(donde, "falta el combustible");
   else if (!VectorDe(combustible))
@@ -464,8 +466,8 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2) +
              ". Escriba el del ensayo junto a los huecos, o elija el teórico";
   else if (ConVentiladores(d) && !(d.WRecuperador > 0 && (!ConBypass(d) || d.WRecuperadorr > 0)))
-    motivo = "Los ventiladores no mueven el aire sin consumo. Escriba el suyo" +
-             std::string(ConBypass(d) ? ", con y sin by-pass," : "") + " en la ventilación";
+    motivo = "El consumo de los ventiladores es 0. Escríbalo en «Instalaciones»" +
+             std::string(ConBypass(d) ? ", con y sin by-pass" : "");
   else if (const std::string uso = d.EsTerciario() ? UsoImposible(c) : ""; !uso.empty())
     motivo = uso;
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)

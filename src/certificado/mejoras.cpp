@@ -101,6 +101,6 @@ void ListarMejoras(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   }
   if (!faltan.empty())
     entorno.Avisar("Estas mejoras no están calculadas para el edificio actual y no salen en el documento:" +
-                       faltan + "\nPara incluirlas, calcúlelas en Resultados, «Mejoras».",
+                       faltan + "\nPara incluirlas, calcúlelas en «Certificación», «Mejoras».",
                    "Atención");
 }

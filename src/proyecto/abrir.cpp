@@ -84,7 +84,7 @@ void PedirLoQueFalta(Lectura& lectura) {
   for (const auto& edificio : lectura.edificios)
     for (const Entorno::Aviso& aviso : ImpedimentosCalculo(*edificio))
       if (falta.find(aviso.texto) == falta.npos) falta += "\n" + aviso.texto;
-  if (!falta.empty()) lectura.avisos.Avisar("Esto falta para poder calificarlo:" + falta, "AVISO");
+  if (!falta.empty()) lectura.avisos.Avisar("Corrija esto antes de calificarlo:" + falta, "AVISO");
 }
 } // namespace
 

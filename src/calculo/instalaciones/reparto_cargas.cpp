@@ -103,12 +103,10 @@ void AnotarSistemasSinEfecto(calculo& c) {
                 resto.calor) ||
         apagado("Refrigeracion", c.Demanda[S::Refrigeracion][0], s.Sup_Refrigeracion, cubierta.frio,
                 resto.frio))
-      lista += "\n" + s.Nombre_sistema + ": " + s.ObtenerInstalacion(0)->Seleccion;
+      lista += s.Rotulo() + ": no cubre nada de lo que se le pide.\n";
   }
   if (!lista.empty())
-    AnotarAvisoEquipos(c, "No cubren nada de lo que se les pide. Revise su potencia, su rendimiento y, si lo "
-                          "tienen, su depósito:" +
-                              lista);
+    AnotarAvisoEquipos(c, lista + "Revise su potencia, su rendimiento y, si lo tiene, su depósito.");
 }
 
 void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {

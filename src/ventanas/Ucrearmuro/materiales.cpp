@@ -157,8 +157,8 @@ void TFCrearMuro::BitBtn2NClick(TObject*) {
   for (const auto& l : limites) {
     const auto valor = LeerRealEstricto(l.campo.Text());
     if (!l.campo.Visible() || (valor && *valor >= l.minimo && *valor <= l.maximo)) continue;
-    servicios().Mensaje(Recortar(l.campo.Caption()) + " debe estar entre " + FormatearGeneral(l.minimo) +
-                            " y " + FormatearGeneral(l.maximo),
+    servicios().Mensaje(Recortar(l.campo.Caption()) + " debe estar entre " + FormatearExacto(l.minimo, 0) +
+                            " y " + FormatearExacto(l.maximo, 0),
                         "Valor incorrecto");
     return l.campo.SetFocus();
   }
@@ -177,8 +177,8 @@ void TFCrearMuro::BitBtn2NClick(TObject*) {
 
 void TFCrearMuro::BBEliminarMaterialClick(TObject*) {
   const Capa* m = MaterialElegido();
-  if (!m || servicios().Mensaje("Se elimina \"" + m->especificacion + " (" + m->espesor +
-                                    " m)\" de la base de datos.",
+  if (!m || servicios().Mensaje("¿Eliminar \"" + m->especificacion + " (" + m->espesor +
+                                    " m)\" de la base de datos?",
                                 "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   CargarMaterialesBD(Materiales(Form1->GrupoComposicion).Eliminar(*m));

@@ -228,7 +228,7 @@ void TDefEdificio::CerramientoTiposChange(TObject* Sender) {
       }
     }
   }
-  if (pierde && servicios().Mensaje("Se borran las superficies y las soluciones de los tipos que se quitan.",
+  if (pierde && servicios().Mensaje("¿Borrar las superficies y las soluciones de los tipos que se quitan?",
                                     "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return RefrescarCerramientos();
   f.Guardar(*EdificioActivo());

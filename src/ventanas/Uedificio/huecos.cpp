@@ -301,7 +301,7 @@ void TDefEdificio::BVentanasMenosClick(TObject*) {
   const int i = GrupoHuecoSeleccionado() - 1;
   const Huecos& grupo = *e.ObtenerHuecos(i);
   if (std::ranges::any_of(grupo.Columnas, [](const auto& c) { return c.NumeroVentanas() > 0; }) &&
-      servicios().Mensaje("Se quita el grupo \"" + grupo.Nombre_hueco + "\" con sus huecos.", "AVISO",
+      servicios().Mensaje("¿Quitar el grupo \"" + grupo.Nombre_hueco + "\" con sus huecos?", "AVISO",
                           Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   e.EliminarHuecos(i);

@@ -50,7 +50,7 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
 }
 
 void TDefEdificio::EliminarImagen(TObject* Sender) {
-  if (servicios().Mensaje("Se elimina la imagen del proyecto.", "AVISO", Botones::AceptarCancelar) !=
+  if (servicios().Mensaje("¿Eliminar la imagen del proyecto?", "AVISO", Botones::AceptarCancelar) !=
       Respuesta::Aceptar)
     return;
   for (const Lamina& l : LAMINAS)

@@ -82,8 +82,8 @@ void TTEquipos::BBEliminaServicioClick(TObject*) {
   if (SistemaEnEditor == 0) return;
   const SistemaResidencial& sistema = *edificio.ObtenerSistema(SistemaEnEditor - 1);
   if (sistema.NumeroInstalaciones() > 0 &&
-      servicios().Mensaje("Se elimina \"" + sistema.ObtenerNombre() + "\" con los datos de su equipo.",
-                          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+      servicios().Mensaje("¿Eliminar \"" + sistema.Rotulo() + "\" con los datos de su equipo?", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   edificio.EliminarSistema(SistemaEnEditor - 1);
   SistemaEnEditor = 0;

@@ -49,8 +49,9 @@ void TTEquipos::SBAcercaClick(TObject*) {
       "estrellas (ya derogado).",
       " ",
       "Para los sistemas que el programa no describe (geotermia, máquinas de absorción, bombas de calor a "
-      "gas) elija un generador de rendimiento estacional y justifique aparte cómo lo obtiene: en general es "
-      "claramente menor que el nominal que da el fabricante.",
+      "gas) elija un generador de rendimiento estacional; para el agua caliente, «1 BC aire-agua dedicada». "
+      "Justifique aparte cómo obtiene ese rendimiento: en general es claramente menor que el nominal que da "
+      "el fabricante.",
       " ",
       "El programa aplica a los equipos las curvas de rendimiento por defecto de CalenerVyP: su rendimiento "
       "cambia con la carga parcial y con las temperaturas de trabajo, pero no con la del agua que calienta "

@@ -6,12 +6,12 @@
 
 // clang-format off
 const PanelEquipo PANELES[] = {
-    {SERV_CALREF, "Calef+Refrig", "CaleRefri"},
-    {SERV_REFRIGERACION, "Refrigeración", "Refri"},
-    {SERV_CALEFACCION, "Calefacción", "Cale"},
-    {SERV_ACS, "ACS", "ACS"},
-    {SERV_ACSCAL, "ACS+Calef", "Mixto"},
-    {SERV_ACSCALREF, "ACS+Calef+Refrig", "T"},
+    {SERV_CALREF, "CaleRefri"},
+    {SERV_REFRIGERACION, "Refri"},
+    {SERV_CALEFACCION, "Cale"},
+    {SERV_ACS, "ACS"},
+    {SERV_ACSCAL, "Mixto"},
+    {SERV_ACSCALREF, "T"},
 };
 
 namespace {

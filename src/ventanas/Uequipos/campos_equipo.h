@@ -11,7 +11,6 @@
 enum class Panel { CaleRefri, Refri, Cale, ACS, Mixto, T, Ninguno = -1 };
 struct PanelEquipo {
   const char* servicio; // SERV_...
-  const char* rotulo;   // as the tree and new systems call it
   const char* sufijo;
 };
 extern const PanelEquipo PANELES[6];

@@ -107,10 +107,7 @@ std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
     const Instalaciones* equipo = s.NumeroInstalaciones() ? s.ObtenerInstalacion(0) : nullptr;
     const Panel panel = PanelDe(s.Tipo_sistema);
-    const std::string servicio = panel == Panel::Ninguno || s.Tipo_sistema.starts_with("ACS")
-                                     ? s.Tipo_sistema
-                                     : PANELES[int(panel)].rotulo;
-    nodos.push_back({servicio + (equipo && panel != Panel::ACS ? Emision(*equipo, aire) : ""), 1});
+    nodos.push_back({s.Servicio() + (equipo && panel != Panel::ACS ? Emision(*equipo, aire) : ""), 1});
     nodos.push_back({equipo ? equipo->Seleccion : "Sin equipo", 2});
   }
   int nivel = 1;

@@ -164,7 +164,7 @@ void TForm1::ConstruirEdificioExpress() {
   for (const Entorno::Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
   if (!avisos.empty()) return;
   if (TieneDefinicion(e) &&
-      servicios().Mensaje("Se sustituyen la envolvente, los huecos y las instalaciones de este edificio.",
+      servicios().Mensaje("¿Sustituir la envolvente, los huecos y las instalaciones de este edificio?",
                           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";

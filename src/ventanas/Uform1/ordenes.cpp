@@ -128,7 +128,9 @@ bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
   return servicios().Mensaje(
              (suyo ? "Otra ventana u otro programa ha cambiado el fichero desde que se abrió:\n"
                    : "El fichero ya existe:\n") +
-                 RutaVisible(fichero) + "\n¿Quiere reemplazarlo?",
+                 RutaVisible(fichero) +
+                 (suyo ? "\nSi lo reemplaza, esos cambios se pierden. ¿Quiere reemplazarlo?"
+                       : "\n¿Quiere reemplazarlo?"),
              "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
@@ -196,7 +198,7 @@ void TForm1::DuplicarEdificio() {
 void TForm1::BorrarEdificio() {
   if (GestorEdificios->NumeroEdificios() == 1) return NuevoProyecto();
   const std::string titulo = GestorEdificios->TituloDe(*EdificioActivo());
-  if (servicios().Mensaje("Se borra el edificio \"" + titulo + "\" con todos sus datos.", "AVISO",
+  if (servicios().Mensaje("¿Borrar el edificio \"" + titulo + "\" con todos sus datos?", "AVISO",
                           Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   BorrarVariante();

@@ -188,8 +188,8 @@ void TForm1::CBUsoChange(TObject*) {
         (pierde.empty() ? "" : "\n") +
         std::string("Los horarios escritos en «Coef. operacionales y funcionales» se cambian por los del "
                     "nuevo uso.");
-  if (!pierde.empty() &&
-      servicios().Mensaje(pierde, "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar) {
+  if (!pierde.empty() && servicios().Mensaje(pierde + "\n¿Cambiar de uso?", "AVISO",
+                                             Botones::AceptarCancelar) != Respuesta::Aceptar) {
     CBUso.ItemIndex(d.Tipologia_edificio);
     return;
   }

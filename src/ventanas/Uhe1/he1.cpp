@@ -116,7 +116,7 @@ void THE1::MostrarLimites() {
 
   const bool noAplica = he1.K.veredicto == Veredicto::NoAplicable;
   MostrarVeredicto(LabelKg, he1.K.Falla(),
-                   he1.demandaBaja ? "No aplicable. Demanda (ambos<15kW/hm2 año)."
+                   he1.demandaBaja ? "No aplicable. Demanda (ambos<15 kWh/m2 año)."
                    : noAplica      ? "No Aplicable"
                    : he1.K.Falla() ? "No Cumple K edificio"
                                    : "Cumple K edificio",

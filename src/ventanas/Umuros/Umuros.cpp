@@ -181,7 +181,7 @@ void TFMuros::SpeedButton1Click(TObject*) {
 
 void TFMuros::BBEliminarClick(TObject*) {
   const Solucion* s = Elegida();
-  if (!s || servicios().Mensaje("Se elimina \"" + s->nombre + "\" de la base de datos.", "AVISO",
+  if (!s || servicios().Mensaje("¿Eliminar \"" + s->nombre + "\" de la base de datos?", "AVISO",
                                 Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Eliminar(*s);
