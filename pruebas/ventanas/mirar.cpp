@@ -5,6 +5,8 @@
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "plataforma/controles/tabla.h"
+#include "plataforma/numero.h"
 #include "proyecto/guardar.h"
 #include <algorithm>
 
@@ -18,7 +20,7 @@ struct Mirada : Pantalla {
 
   int vistos = 0;
 
-  void Mirar(TObject& contenedor, const TObject* puertas) {
+  virtual void Mirar(TObject& contenedor, const TObject* puertas) {
     for (TObject* c : contenedor.Hijos()) {
       if (c->clase == Clase::Tab && (c->Parent() == puertas || !usuario::Pulsar(*c))) continue;
       if (c->clase != Clase::Tab && c->TomaFoco()) vistos += usuario::Enfocar(*c);
@@ -34,6 +36,26 @@ struct Mirada : Pantalla {
     for (TObject* hoja : pagina->PageControl1.Hijos())
       if (static_cast<TTab*>(hoja) == pagina->PageControl1.ActivePage()) Mirar(*hoja, &pagina->PageControl1);
     usuario::Pulsar(pagina->TSTituloAutor);
+  }
+};
+
+// Types a figure in each number's field of the windows that open, and leaves it.
+struct Tecleo : Mirada {
+  std::string malos;
+
+  void Mirar(TObject& contenedor, const TObject* puertas) override {
+    for (TObject* c : std::vector(contenedor.Hijos())) {
+      if (c->clase == Clase::Tab && (c->Parent() == puertas || !usuario::Pulsar(*c))) continue;
+      auto* campo = dynamic_cast<TEdit*>(c);
+      if (campo && !campo->ReadOnly() && (c->Fila()->Ancho == Ancho::Numero || c->Fila()->Unidad) &&
+          usuario::Escribir(*campo, "1.300")) {
+        ++vistos;
+        for (TObject* otro : campo->Form()->Controles())
+          if (otro != campo && otro->TomaFoco() && usuario::Enfocar(*otro)) break;
+        if (campo->Text() == "1.300") malos += std::string(campo->Name) + " ";
+      }
+      Mirar(*c, puertas);
+    }
   }
 };
 
@@ -78,6 +100,21 @@ TEST_F(Mirar, NadaCambiaPorVerlo) {
     EXPECT_GT(mirada.vistos, 500);
     EXPECT_EQ(Resultados(), resultados);
     EXPECT_EQ(Titulos(), "");
+  }
+}
+
+// "1.300" is 1,3 for the program: nobody may go on believing that it is thirteen hundred.
+TEST_F(Mirar, LoQueSeVeEsLoQueCuenta) {
+  for (const std::string muestra : {"casa-nueva", "oficina"}) {
+    ASSERT_TRUE(
+        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/" + muestra + ".xml", Apertura::Nuevo));
+    Tecleo tecleo;
+    for (TObject* hoja : Form1->PageControl1.Hijos()) {
+      usuario::Pulsar(*hoja);
+      if (Form1->PageControl1.ActivePage() == hoja) tecleo.Mirar(*hoja, nullptr);
+    }
+    EXPECT_GT(tecleo.vistos, 50);
+    EXPECT_EQ(tecleo.malos, "") << muestra;
   }
 }
 

@@ -42,6 +42,7 @@ public:
   void SBMoverDatoAbajoClick(TObject*) { MoverMaterialBD(-1); }
   void SBMoverDatoArribaClick(TObject*) { MoverMaterialBD(1); }
   void ENuevoEspesorExit(TObject*);
+  void EMespesorExit(TObject*);
   void BBNuevoMaterialClick(TObject*);
   void BitBtn2NClick(TObject*);
   void BitBtn3Click(TObject*); // back to the construction

@@ -139,6 +139,12 @@ void TFCrearMuro::BitBtn3Click(TObject*) {
 
 void TFCrearMuro::ENuevoEspesorExit(TObject*) { ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3); }
 
+// "1.300" is 1,3, and is seen to be.
+void TFCrearMuro::EMespesorExit(TObject* Sender) {
+  auto& campo = static_cast<TEdit&>(*Sender);
+  if (const auto valor = LeerRealEstricto(campo.Text())) campo.Text(FormatearExacto(float(*valor), 0));
+}
+
 void TFCrearMuro::BBNuevoMaterialClick(TObject*) {
   if (const Capa* m = MaterialElegido())
     CargarMaterialesBD(Materiales(Form1->GrupoComposicion)

@@ -46,7 +46,11 @@ constexpr const char* MESES[] = {"Enero", "Febrero", "Marzo",      "Abril",   "M
 
 enum Alcance { UnDia, UnaSemana, UnMes, TodoElAno, MismoDiaSemana, MismoTipo }; // items of RGBloque
 
-bool EsValor(const std::string& texto) { return texto == "-" || LeerRealEstricto(texto); }
+// What is typed as it is understood: "1.300" is 1,3. Empty: neither a number nor "-", which is none.
+std::string Entendido(const std::string& texto) {
+  const auto valor = LeerRealEstricto(texto);
+  return valor ? FormatearExacto(float(*valor), 0) : texto == "-" ? texto : "";
+}
 
 } // namespace
 
@@ -188,12 +192,14 @@ void TDefEdificio::SGUsoClick(TObject* Sender) {
     return;
   }
   if (g.PorTecla) return; // the arrows only pass by
-  if (!EsValor(ENuevoValor.Text())) {
+  const std::string valor = Entendido(ENuevoValor.Text());
+  if (valor.empty()) {
     servicios().Mensaje("El nuevo valor debe ser un número, o - si no hay", "Valor incorrecto");
     return;
   }
+  ENuevoValor.Text(valor);
   const int desde = RBFila2.Checked() ? 1 : g.Col(), hasta = RBFila2.Checked() ? HORAS : g.Col();
-  for (int h = desde; h <= hasta; ++h) g.Cells(h, g.Row(), ENuevoValor.Text());
+  for (int h = desde; h <= hasta; ++h) g.Cells(h, g.Row(), valor);
   programasCambiados = true;
 }
 
@@ -201,8 +207,8 @@ void TDefEdificio::sEspesorExit(TObject*) {
   TGrid* g = sEspesor.Cubre().tabla;
   const int col = sEspesor.Cubre().col, fila = sEspesor.Cubre().fila;
   if (!sEspesor.Visible() || !g || sEspesor.Text() == g->Cells(col, fila)) return;
-  if (EsValor(sEspesor.Text())) {
-    g->Cells(col, fila, sEspesor.Text());
+  if (const std::string valor = Entendido(sEspesor.Text()); !valor.empty()) {
+    g->Cells(col, fila, valor);
     programasCambiados = true;
     return;
   }
