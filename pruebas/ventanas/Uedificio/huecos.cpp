@@ -256,7 +256,7 @@ TEST_F(PaginaHuecos, LoQueSePideSinPrisaSaleAlMomento) {
   usuario::Elegir(v.LVHuecos, 1);
   usuario::Pulsar(v.TSMuros);
   usuario::Pulsar(v.TSHuecos);
-  EXPECT_EQ(v.LVHuecos.ItemIndex(), 0);
+  EXPECT_EQ(v.LVHuecos.ItemIndex(), 1); // the group in hand stays in hand
   EXPECT_EQ(Diferencias(antes, edificio()), std::vector<std::string>());
   EXPECT_TRUE(Vigente());
   EXPECT_EQ(Titulos(), "");

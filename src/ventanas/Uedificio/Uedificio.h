@@ -90,7 +90,6 @@ public:
   void RefrescarHuecos();
   void ConfirmarHuecos();
   void RellenarArbolHuecos();
-  void TSHuecosShow(TObject*);
   void CBVisualizacionChange(TObject*) { RellenarArbolHuecos(); }
   void LVHuecosClick(TObject*);
   void BVentanasMasClick(TObject*);

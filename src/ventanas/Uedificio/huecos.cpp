@@ -274,13 +274,6 @@ void TDefEdificio::RGTipoHuecoClick(TObject*) {
 
 // The list of groups
 
-void TDefEdificio::TSHuecosShow(TObject*) {
-  if (LVHuecos.ItemIndex() <= 0) return;
-  const Silencio silencio(this);
-  LVHuecos.ItemIndex(0);
-  RefrescarHuecos();
-}
-
 void TDefEdificio::LVHuecosClick(TObject*) { RefrescarHuecos(); }
 
 void TDefEdificio::BVentanasMasClick(TObject*) {
