@@ -132,7 +132,8 @@ TEST(Certificado, UnPisoDeLosSetentaEnPocosClics) {
            });
   guion.En([] { return Impresor; },
            [&] {
-             Clic(Impresor->BB_Imprimir);
+             IrA(Impresor->EFichero);
+             Tecla(Qt::Key_Return); // the only field: it needs no way to the button
              Tecla(Qt::Key_Escape);
            });
   guion.En([] { return ResultadosT; }, [&] { QApplication::activeWindow()->close(); });

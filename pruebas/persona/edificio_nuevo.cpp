@@ -361,7 +361,8 @@ TEST_F(ConPrisa, DefinicionExpress) {
     Tecla(Qt::Key_Return);
     Tecla(Qt::Key_N, Qt::ControlModifier);
     Rellenar(*Form1, {{"CBUso", "Edificios en"}});
-    Clic(Form1->SpeedButton16);
+    IrA(Form1->SpeedButton16);
+    Tecla(Qt::Key_Return);
     Rellenar(*Form1, bloque);
     EXPECT_FALSE(Form1->GBMagico.Visible());
     EXPECT_EQ(EdificioActivo()->ObtenerVentilacion().N_viviendas, 12);

@@ -40,12 +40,15 @@ void LlenarConElTeclado() {
                {v.ECertificadorLocalidad, "argano"},
                {v.ECertificadoremail, "lucia@ejemplo.es"},
                {v.ECertificadorMovil, "600000000"},
+               {v.SpeedButton1, ""},
+               {v.SpeedButton2, ""},
                {v.PageControl1, ""},
                {v.RBCertificacion, "", Qt::Key_Down},
                {v.CBUso, "bloque"},
                {v.RGCertificacion, "", Qt::Key_Left},
                {v.RGModo_Vision, "", Qt::Key_Right},
                {v.CBModoCalculoInstDefecto, "", Qt::Key_Space},
+               {v.SpeedButton16, ""},
                {v.EEdifTitulo, ""}};
   for (const auto& p : pasos) {
     ASSERT_EQ(v.ActiveControl()->Name, std::string(p.campo.Name));

@@ -28,6 +28,22 @@ TObject* Salida(const TForm& form) {
   return nullptr;
 }
 
+// What Enter asks for in a field that stands alone with a button to accept it.
+TObject* Orden(const TForm& form) {
+  const TObject* campo = form.ActiveControl();
+  if (!campo || campo->clase != Clase::Edit) return nullptr;
+  for (const TObject* caja = campo->Parent(); caja; caja = caja->Parent()) {
+    TObject* orden = nullptr;
+    for (TObject* c : form.Controles()) {
+      if (!caja->Contiene(c) || !c->Alcanzable()) continue;
+      if (c->clase == Clase::Edit && !c->ReadOnly() && c != campo) return nullptr;
+      if (c->clase == Clase::Button && (c->Caption() == "Aceptar" || c->Caption() == "Imprimir")) orden = c;
+    }
+    if (orden) return orden;
+  }
+  return nullptr;
+}
+
 } // namespace
 
 VentanaQt::VentanaQt(TForm& form, VentanaQt* debajo)
@@ -143,8 +159,10 @@ void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
   if (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape)
     for (const TObject* tapa : Tapas(form))
       if (tapa->OnClick) return Reenviar([&] { usuario::Pulsar(const_cast<TObject&>(*tapa)); });
-  if (tecla == Qt::Key_Escape)
-    if (TObject* salida = Salida(form)) return Reenviar([&] { usuario::Pulsar(*salida); });
+  if (TObject* boton = tecla == Qt::Key_Escape                             ? Salida(form)
+                       : tecla == Qt::Key_Return || tecla == Qt::Key_Enter ? Orden(form)
+                                                                           : nullptr)
+    return Reenviar([&] { usuario::Pulsar(*boton); });
   if (isWindow()) QWidget::keyPressEvent(suceso); // what lies beneath a page doesn't hear of them
 }
 

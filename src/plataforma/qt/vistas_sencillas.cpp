@@ -40,11 +40,12 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
 
 // The usual keys of the commands in a tool bar.
 QKeySequence Atajo(const TSpeed& c) {
-  static const std::map<std::string, QKeySequence> teclas = {{"nuevo", QKeySequence::New},
-                                                             {"abrir", QKeySequence::Open},
-                                                             {"guardar", QKeySequence::Save},
-                                                             {"guardar como", {"Ctrl+Shift+S"}},
-                                                             {"imprimir", QKeySequence::Print}};
+  static const std::map<std::string, QKeySequence> teclas = {
+      {"nuevo", QKeySequence::New},      {"abrir", QKeySequence::Open},
+      {"guardar", QKeySequence::Save},   {"guardar como", {"Ctrl+Shift+S"}},
+      {"imprimir", QKeySequence::Print}, {"mas", {"Ctrl+Shift+O"}},
+      {"informe", {"Ctrl+I"}},           {"duplicar", {"Ctrl+D"}},
+      {"borrar", {"Ctrl+Shift+D"}},      {"acerca", {"Shift+F1"}}};
   if (EsConsulta(c)) return teclaConsulta;
   const auto t = teclas.find(c.Glyph);
   return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? t->second : QKeySequence();

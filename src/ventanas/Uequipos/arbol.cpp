@@ -104,4 +104,9 @@ void TTEquipos::AbrirOjo(bool si) {
   MostrarDetalleEquipo = si;
   ColocarPanelesEquipo();
   ColocarDetalleSolar();
+  // Each takes the other's place, and the focus with it.
+  for (auto [ver, quitar] : {std::pair(&SBOjoAbierto, &SBOjocerrado),
+                             {&SBOjoAbierto2, &SBOjoCerrado2},
+                             {&SBOjoAbierto3, &SBOjoCerrado3}})
+    if ((si ? ver : quitar)->Focused()) (si ? quitar : ver)->SetFocus();
 }
