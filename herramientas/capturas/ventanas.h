@@ -106,6 +106,19 @@ inline void AbrirMaterialNuevo(int catalogo) {
   v->ShowModal();
 }
 
+// Walls, roofs and floors with a row in hand.
+inline void AbrirConFila() {
+  Form1->PaginaSiguiente = PAG_MUROS;
+  auto v = CrearVentana(DefEdificio);
+  for (auto [hoja, campo] :
+       {std::pair(&v->TSMuros, &v->UMURO1), {&v->TSCubiertas, &v->UCUBIERTAN}, {&v->TSSuelos, &v->USUELOTE1}})
+    hoja->OnShow = [&v, campo, antes = hoja->OnShow](TObject* Sender) {
+      antes(Sender);
+      v->MostrarFila(campo);
+    };
+  v->ShowModal();
+}
+
 // What a window needs before it opens goes into its function.
 inline const struct {
   const char* nombre;
@@ -136,8 +149,7 @@ inline const struct {
        c.UltimaCubiertaHz = c.UltimaCubiertaIncl = c.UltimoSueloTerreno = 2;
        c.UltimoMuroOtro = c.UltimaCubiertaOtra = c.UltimoSueloOtro = 1;
        e.AsignarConstruccion(c);
-       Form1->PaginaSiguiente = PAG_MUROS;
-       Abrir(DefEdificio);
+       AbrirConFila();
      }},
     {"ayuda", // on each page
      [] {
@@ -152,19 +164,10 @@ inline const struct {
          };
        v->ShowModal();
      }},
-    {"cerramientos", // walls, roofs and floors with a row in hand
+    {"cerramientos",
      [] {
        auto principal = Principal();
-       Form1->PaginaSiguiente = PAG_MUROS;
-       auto v = CrearVentana(DefEdificio);
-       for (auto [hoja, campo] : {std::pair(&v->TSMuros, &v->UMURO1),
-                                  {&v->TSCubiertas, &v->UCUBIERTAN},
-                                  {&v->TSSuelos, &v->USUELOTE1}})
-         hoja->OnShow = [&v, campo, antes = hoja->OnShow](TObject* Sender) {
-           antes(Sender);
-           v->MostrarFila(campo);
-         };
-       v->ShowModal();
+       AbrirConFila();
      }},
     {"obstaculos", // before the south windows of the sample
      [] {

@@ -33,11 +33,6 @@ bool Ampliable(const TObject& c) {
   return (c.Fila() && c.Fila()->Estado & tabla::Ampliado) || (c.Parent() && Ampliable(*c.Parent()));
 }
 
-double AumentoDe(const QWidget& ventana) {
-  const double parte = std::min(ventana.width() / 1366.0, ventana.height() / 690.0);
-  return std::clamp(std::floor(parte * 20) / 20, 1.0, 2.0);
-}
-
 bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == Clase::Speed; }
 
 // Much room before a shorter caption can be spared when there is little.
@@ -67,6 +62,11 @@ Caja::Caja(TObject& contenedor, QWidget* padre, int margen)
 }
 
 Caja::~Caja() { std::erase(porRecolocar, this); }
+
+double Caja::AumentoDe(const QWidget& ventana) {
+  const double parte = std::min(ventana.width() / 1366.0, ventana.height() / 690.0);
+  return std::clamp(std::floor(parte * 20) / 20, 1.0, 2.0);
+}
 
 // What fits the smallest window fits a larger one just as well, enlarged by as much.
 void Caja::Ampliar(const QWidget& ventana) {

@@ -21,6 +21,7 @@ public:
   bool Ampliable() const { return ampliable; }
   double Aumento() const { return aumento; }
   static void Ampliar(const QWidget& ventana); // has another size
+  static double AumentoDe(const QWidget& ventana);
 
   TObject& contenedor;
 

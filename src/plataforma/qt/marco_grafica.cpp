@@ -2,7 +2,9 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/texto_qt.h"
 #include "plataforma/qt/trazado.h"
+#include <algorithm>
 #include <cmath>
+#include <functional>
 #include <numbers>
 
 namespace {
@@ -162,8 +164,14 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
     p.setPen(QPen(Colores::borde, 1, Qt::DashLine));
     p.drawEllipse(circulo);
   }
+  struct Rotulo {
+    double parte;
+    QPointF direccion;
+    QRectF lugar;
+    QString texto;
+  };
+  std::vector<Rotulo> rotulos;
   double desde = 0;
-  QRectF anterior;
   for (std::size_t k = 0; suma > 0 && k < serie.Puntos().size(); ++k) {
     double y = serie.Puntos()[k].y;
     if (!std::isfinite(y) || y <= 0) continue;
@@ -178,7 +186,6 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
     desde += parte;
     if (!serie.marcas) continue;
 
-    // A mark that would cover the one before it is left out; the legend still tells the value.
     QString texto = marca(k);
     if (const QString valor = "  " + Q(serie.Marca(k)); medida.horizontalAdvance(texto) > ancho)
       texto = medida.elidedText(Q(serie.Puntos()[k].rotulo), Qt::ElideRight,
@@ -188,13 +195,33 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
            h = medida.height();
     QPointF punta = centro + QPointF(dx, dy) * (radio + 10);
     QRectF r(punta.x() + (dx - 1) * w / 2 + (dx > 0 ? 2 : -2), punta.y() + (dy - 1) * h / 2, w, h);
-    if (r.intersects(anterior)) continue;
-    anterior = r;
+    rotulos.push_back({parte, {dx, dy}, r, texto});
+  }
+  // Larger slices choose first. A mark that would cover another moves up or down; without room it is left
+  // out, and the legend still tells the value.
+  std::ranges::stable_sort(rotulos, std::ranges::greater(), &Rotulo::parte);
+  const auto junto = [](const QPointF& a, const QRectF& r) {
+    return QPointF(std::clamp(a.x(), r.left(), r.right()), std::clamp(a.y(), r.top(), r.bottom()));
+  };
+  std::vector<QRectF> puestos;
+  p.setFont(Letra(11));
+  for (const Rotulo& rotulo : rotulos) {
+    const auto movido = [&](int lineas) { return rotulo.lugar.translated(0, lineas * medida.height()); };
+    const auto cabe = [&](int lineas) {
+      const QRectF r = movido(lineas);
+      return std::ranges::none_of(puestos, [&](const QRectF& otro) { return r.intersects(otro); }) &&
+             (lineas == 0 ||
+              (QRectF(lugar).contains(r) && QLineF(centro, junto(centro, r)).length() > radio + 4));
+    };
+    constexpr int LINEAS[] = {0, -1, 1, -2, 2};
+    const auto lineas = std::ranges::find_if(LINEAS, cabe);
+    if (lineas == std::end(LINEAS)) continue;
+    const QRectF r = puestos.emplace_back(movido(*lineas));
+    const QPointF borde = centro + rotulo.direccion * (radio + 1);
     p.setPen(Colores::ejes);
-    p.drawLine(centro + QPointF(dx, dy) * (radio + 1), centro + QPointF(dx, dy) * (radio + 8));
+    p.drawLine(borde, borde + (junto(borde, r) - borde) * 0.8);
     p.setPen(Colores::texto);
-    p.setFont(Letra(11));
-    p.drawText(r.adjusted(-2, 0, 4, 0), Qt::AlignVCenter | Qt::AlignHCenter, texto);
+    p.drawText(r.adjusted(-2, 0, 4, 0), Qt::AlignVCenter | Qt::AlignHCenter, rotulo.texto);
   }
   p.restore();
 }

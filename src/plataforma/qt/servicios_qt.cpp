@@ -103,7 +103,7 @@ void Previa(const QString& titulo, QPageLayout::Orientation hacia,
   QPrinter impresora(QPrinter::HighResolution);
   impresora.setPageSize(QPageSize(QPageSize::A4));
   impresora.setPageOrientation(hacia);
-  impresora.setDocName(titulo);
+  impresora.setDocName(QString(titulo).replace('/', '-')); // proposed as the name of a file
   QPrintPreviewDialog dialogo(&impresora, Preguntona());
   dialogo.setWindowTitle(titulo);
   dialogo.resize(1000, 700);

@@ -65,7 +65,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   v->rotulo = VistaQt::Rotulo::Encima;
   v->campo = false;
   v->creceX = v->creceY = AnchoPedido(c) == Ancho::Largo ? 0 : 2;
-  v->medir = [] { return QSize(2 * Medidas::texto, 4 * Medidas::fila); };
+  v->medir = [filas = v->creceY ? 4 : 6] { return QSize(2 * Medidas::texto, filas * Medidas::fila); };
   w->setTabChangesFocus(true);
   constexpr int calculado = tabla::Calculado;
   if (c.Fila() && (c.Fila()->Estado & calculado) == calculado) w->setFocusPolicy(Qt::ClickFocus);

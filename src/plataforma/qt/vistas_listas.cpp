@@ -225,8 +225,9 @@ protected:
 private:
   // Results use the room that there is: wider columns, and rows further apart.
   void Estirar() {
-    const int filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() : 0;
-    const double ancho = estira ? std::max(1.0, double(width()) / entera.width()) : 1;
+    const double ancho = estira ? std::max(0.9, double(width()) / entera.width()) : 1;
+    const int barra = ancho * entera.width() > width() ? style()->pixelMetric(QStyle::PM_ScrollBarExtent) : 0,
+              filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() - barra : 0;
     verticalHeader()->setDefaultSectionSize(altoFila + std::max(sobra, 0) / filas);
     for (int f = 0; f < sobra % filas; ++f)
       setRowHeight(f, altoFila + sobra / filas + 1); // down to the frame

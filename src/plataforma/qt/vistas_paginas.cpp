@@ -42,7 +42,7 @@ public:
       while (barra->count()) barra->removeTab(0);
       for (TTab* hoja : hojas) barra->addTab(Q(hoja->Caption()));
     }
-    const bool conTeclas = c.Parent() && c.Parent()->clase == Clase::Form;
+    const bool conTeclas = DeVentana();
     QString tomadas;
     bool hay = false; // a sheet without tab may be in front
     for (int i = 0; i < int(hojas.size()); ++i) {
@@ -96,7 +96,10 @@ protected:
     }
     QWidget::keyPressEvent(e);
   }
-  void resizeEvent(QResizeEvent*) override { Colocar(); }
+  void resizeEvent(QResizeEvent*) override {
+    Titular();
+    Colocar();
+  }
   void showEvent(QShowEvent*) override { // after another page: the tab that led there isn't under the pointer
     const QPointF fuera(-1, -1);
     QHoverEvent sale(QEvent::HoverLeave, fuera, fuera, fuera);
@@ -110,6 +113,12 @@ protected:
   }
 
 private:
+  bool DeVentana() const { return c.Parent() && c.Parent()->clase == Clase::Form; }
+  // No smaller than the results below, and on every page alike.
+  void Titular() {
+    if (DeVentana()) barra->setFont(Letra(int(std::lround(Medidas::letra * Caja::AumentoDe(*window())))));
+  }
+
   struct Hoja {
     Caja* caja;
     QWidget* marco;
