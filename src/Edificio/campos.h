@@ -28,6 +28,7 @@ enum MarcaCampo : unsigned {
 struct Limites {
   float minimo = -std::numeric_limits<float>::infinity(), maximo = std::numeric_limits<float>::infinity();
   float defecto = 0;
+  const char* campo = nullptr; // what the window's field is for: "El espesor del forjado"
 };
 
 // How a file holds a value.

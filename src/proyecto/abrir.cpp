@@ -62,8 +62,9 @@ void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
     if (PonerVeranoOficial(*edificio)) verano = true;
     const std::string anterior = lugar.zona_temperatura;
     if (zonaElegida || !PonerZonaDelLugar(*edificio)) continue;
-    corregidas += "\n" + lugar.Ciudad + ", " + std::to_string(lugar.asnm) + " m: " + lugar.zona_temperatura +
-                  " en lugar de \"" + anterior + "\"";
+    const std::string cual = "\n" + lugar.Ciudad + ", " + std::to_string(lugar.asnm) +
+                             " m: " + lugar.zona_temperatura + " en lugar de \"" + anterior + "\"";
+    if (corregidas.find(cual) == corregidas.npos) corregidas += cual; // of every variant
   }
   if (verano)
     lectura.avisos.Avisar(

@@ -477,7 +477,7 @@ void LectorTexto::LeerComposicion() {
     const int ranura = IndiceRanura(valor);
     actual = ranura < 0 ? nullptr : edificio.ObtenerComposicion(ranura);
     if (!actual)
-      avisos.Avisar("No se lee una composición para \"" + Subtexto(valor, 0, 40) +
+      avisos.Avisar("No se lee una solución para \"" + Subtexto(valor, 0, 40) +
                         "\", que no es ningún cerramiento.",
                     "AVISO");
   } else if (!actual) {
@@ -489,7 +489,7 @@ void LectorTexto::LeerComposicion() {
     if (numero >= 1 && numero <= edificio.NumeroMateriales())
       actual->AnadirMaterial(edificio.ObtenerMaterial(numero - 1));
     else
-      avisos.Avisar("A la composición " + actual->Nombre +
+      avisos.Avisar("A la solución " + actual->Nombre +
                         " le falta una capa: el fichero no tiene su material.",
                     "AVISO");
   }

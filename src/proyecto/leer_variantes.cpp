@@ -206,7 +206,7 @@ void LectorVariante::LeerComposiciones() {
     const std::string codigo = elemento.Atributo("name");
     const int ranura = IndiceRanura(codigo);
     if (ranura < 0) {
-      avisos.Avisar("No se lee una composición para \"" + Subtexto(codigo, 0, 40) +
+      avisos.Avisar("No se lee una solución para \"" + Subtexto(codigo, 0, 40) +
                         "\", que no es ningún cerramiento.",
                     "AVISO");
       continue;
@@ -219,7 +219,7 @@ void LectorVariante::LeerComposiciones() {
       if (numero >= 1 && numero <= materiales)
         c.AnadirMaterial(porNumero[numero - 1]);
       else
-        avisos.Avisar("A la composición " + codigo + " le falta una capa: el fichero no tiene su material.",
+        avisos.Avisar("A la solución " + codigo + " le falta una capa: el fichero no tiene su material.",
                       "AVISO");
     }
   }

@@ -21,7 +21,7 @@ struct FichaVariante : FichaEdificio {
 // a text out of a list.
 consteval Limites limites(std::string_view clave) {
   for (const entrada::Campo& c : entrada::CAMPOS)
-    if (clave == c.clave) return {c.minimo, c.maximo, c.defecto};
+    if (clave == c.clave) return {c.minimo, c.maximo, c.defecto, c.nombre};
   throw "no such field";
 }
 consteval FormaCampo numero(int decimales, std::string_view clave) {

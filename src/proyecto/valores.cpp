@@ -44,6 +44,11 @@ int PosicionParecida(std::span<const char* const> textos, const std::string& tex
   return -1;
 }
 
+// As people know it, then as the file calls it.
+std::string Llamado(const std::string& nombre, const FormaCampo& forma) {
+  return forma.limites.campo ? std::string(forma.limites.campo) + " (" + nombre + ")" : nombre;
+}
+
 int EnteroEstricto(const std::string& texto, const std::string& nombre) {
   if (std::optional<int> valor = LeerEnteroEstricto(texto)) return *valor;
   throw ErrorProyecto(nombre + " debe ser un número entero y el fichero dice \"" + Subtexto(texto, 0, 40) +
@@ -175,11 +180,11 @@ void PonerValor(std::string texto, const std::string& nombre, const FormaCampo& 
   if (auto cadena = std::get_if<std::string*>(&valor)) {
     **cadena = std::move(texto);
   } else if (auto real = std::get_if<float*>(&valor)) {
-    **real = ANumero(texto, nombre, avisos);
+    **real = ANumero(texto, Llamado(nombre, forma), avisos);
   } else if (int& entero = *std::get<int*>(valor); forma.marcas & ENTERO_ESTRICTO) {
     entero = EnteroEstricto(texto, nombre);
   } else if (forma.textos.empty()) {
-    entero = AEntero(ANumero(texto, nombre, avisos));
+    entero = AEntero(ANumero(texto, Llamado(nombre, forma), avisos));
   } else if (const int codigo = PosicionDe(forma.textos, texto); codigo >= 0) {
     entero = codigo;
   } else if (!texto.empty()) {
@@ -236,7 +241,8 @@ void RevisarValor(const char* nombre, int tipo, const FormaCampo& forma, Valor v
   const float dice = numero(valor), deNuevo = numero(nuevo);
   if (cabe(dice) || dice == deNuevo) return;
   const float tomado = cabe(deNuevo) ? deNuevo : l.defecto;
-  avisos.Incorrecto(ConTipo(nombre, tipo), FormatearMiles(dice, 4), FormatearMiles(tomado, 4));
+  avisos.Incorrecto(Llamado(ConTipo(nombre, tipo), forma), FormatearMiles(dice, 4),
+                    FormatearMiles(tomado, 4));
   if (auto real = std::get_if<float*>(&valor))
     **real = tomado;
   else

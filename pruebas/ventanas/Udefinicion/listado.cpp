@@ -99,11 +99,9 @@ TEST(Definicion, UnaDiferenciaUnaLinea) {
       {[](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 1440.25f; }, "Datos Globales : ",
        "Volumen Total = 1440,0 m3", "Volumen Total = 1440,2 m3"}, // what differs is to be seen
       {[](Edificio& e) { Datos(e, [](auto& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 10; }); },
-       "Datos Globales : ", "n50 = Medido, 3,00 renov/h", "n50 = Medido, 10,00 renov/h"},
+       "Datos Globales : ", "n50 = ", "n50 = Medido, 10,00 renov/h"},
       {[](Edificio& e) { Obra(e, [](auto& c) { c.TextoSi = "No"; }); },
        "Datos Globales : ", "Transmitancias = U reales", "Transmitancias = U de LIDER"},
-      {[](Edificio& e) { Datos(e, [](auto& d) { d.Ventilacion = 1250; }); },
-       "Condiciones Uso : ", "Aire exterior = 900 m3/h", "Aire exterior = 1250 m3/h"},
       {[](Edificio& e) { e.ObtenerComposicion(Ranura::SueloInt4)->U_W_m2K = 0; }, "Otros suelos 2 : ",
        "Coef. Transf. Calor suelo PID = 1,90 W/m2K", "Coef. Transf. Calor suelo PID = 0,00 W/m2K"},
       {[](Edificio& e) { e.ObtenerComposicion(Ranura::TechoVent4)->Nombre = "Teja"; },
@@ -144,6 +142,26 @@ TEST(Definicion, UnaDiferenciaUnaLinea) {
     EXPECT_EQ(deA, (Lineas{c.titulo + "    ", margen + c.enA}));
     EXPECT_EQ(deB, (Lineas{c.titulo + "    ", margen + c.enB}));
     EXPECT_EQ(Comparar(b, a), std::pair(deB, deA)) << c.titulo; // the same seen from the other side
+  }
+}
+
+// What the air of an office costs, also where its units only prepare the outdoor air.
+TEST(Definicion, ElAireDeUnaOficina) {
+  Edificio a;
+  Datos(a, [](auto& d) {
+    d.Tipologia_edificio = 4, d.Ventilacion = 900, d.WRecuperador = 300;
+    d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.Recuperador = REC_SENSIBLE, d.ControlVent = FAN_COMPUERTAS;
+  });
+  const std::pair<void (*)(DatosGenerales&), const char*> casos[] = {
+      {[](auto& d) { d.Ventilacion = 1250; }, "Aire exterior = 1250 m3/h"},
+      {[](auto& d) { d.WRecuperador = 500; }, "Consumo ventilador = 500 W"},
+      {[](auto& d) { d.ControlVent = FAN_VARIADOR; }, "Control caudal = Variador de frecuencia"},
+      {[](auto& d) { d.Recuperador = REC_NO; }, "Recuperador = No"}};
+  for (const auto& [cambio, linea] : casos) {
+    Edificio b(a);
+    Datos(b, cambio);
+    const Lineas dicho = Comparar(a, b).second;
+    EXPECT_EQ(std::ranges::count(dicho, std::string(10, ' ') + linea), 1) << linea << "\n" << Unir(dicho);
   }
 }
 

@@ -41,7 +41,9 @@ struct Peor {
 
 // What has no limits would comply.
 void Exigir(bool hay, const char* fichero) {
-  if (!hay) throw std::runtime_error(std::string(fichero) + " no tiene los límites de la zona climática");
+  if (!hay)
+    throw std::runtime_error(std::string(fichero) +
+                             " no tiene los límites de la zona climática. Vuelva a instalar Dasno.");
 }
 
 void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {

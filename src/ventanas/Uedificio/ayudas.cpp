@@ -17,16 +17,16 @@ struct Ayuda {
 using V = TDefEdificio;
 constexpr const char* CLASES[] = {"EXTERIOR", "INTERIOR", "TERRENO"};
 
-#define PROCEDIMIENTO(centro, distancia, altura, separacion)                                                   \
+#define PROCEDIMIENTO(centro, sombreados, distancia, altura, separacion)                                       \
   "A Trazar " centro " según figura 3.1 del CTE HE1 \n\n"                                                     \
   "B Para cada orientación señalada en el esquema, localizar el obstáculo remoto susceptible de ocasionar " \
-  "sombra en los huecos según este orden de prioridad:\n"                                                     \
+  "sombra en " sombreados " según este orden de prioridad:\n"                                                 \
   "1-\tel objeto más alto\n"                                                                                  \
   "2-\ta igualdad de alturas el más cercano a la bisectriz\n\n"                                               \
   "C Para cada obstáculo hay que definir dos parámetros:\n" distancia "\n" altura "\n\n" separacion            \
   "nota: El dibujo es orientativo en cuanto a los obstáculos remotos representados, el usuario debe "         \
   "modelizar para cada orientación los obstáculos remotos/propio edificio susceptibles de generar sombras "  \
-  "sobre los huecos objeto de estudio en su caso concreto"
+  "sobre " sombreados " objeto de estudio en su caso concreto"
 
 const Ayuda AYUDAS[] = {
     // Use, air, hot water
@@ -69,12 +69,13 @@ const Ayuda AYUDAS[] = {
     {.boton = &V::BitBtn34,
      .titulo = "Procedimiento",
      .texto = PROCEDIMIENTO("el centro hipotético del edificio objeto de estudio y situar las orientaciones",
+                            "los muros",
                             "D- distancia horizontal entre el edificio y el obstáculo/propio edificio",
                             "H- altura del obstáculo respecto al edificio (ver figura)", "")},
     {.boton = &V::BitBtn33,
      .titulo = "Procedimiento",
      .texto = PROCEDIMIENTO(
-         "desde el centro del hueco más bajo las orientaciones correspondientes",
+         "desde el centro del hueco más bajo las orientaciones correspondientes", "los huecos",
          "d- distancia horizontal entre la vertical de huecos y el obstáculo/propio edificio",
          "h- altura del obstáculo/propio edificio respecto al centro del hueco más bajo",
          "D Para cada grupo hay que definir la distancia s, que es la distancia entre centro de ventanas "

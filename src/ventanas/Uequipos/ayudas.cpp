@@ -49,7 +49,7 @@ void TTEquipos::SBAcercaClick(TObject*) {
       "estrellas (ya derogado).",
       " ",
       "Para los sistemas que el programa no describe (geotermia, máquinas de absorción, bombas de calor a "
-      "gas) elija un generador de rendimiento estacional; para el agua caliente, «1 BC aire-agua dedicada». "
+      "gas) elija un generador de rendimiento estacional; para el agua caliente, \"1 BC aire-agua dedicada\". "
       "Justifique aparte cómo obtiene ese rendimiento: en general es claramente menor que el nominal que da "
       "el fabricante.",
       " ",

@@ -84,6 +84,9 @@ void THE1::LlenarHE4() {
   MostrarCampo(EditNP, PersonasPorTipo(EdificioActivo()->ObtenerVentilacion(), "Total"), 1);
   MostrarCampo(EditNVT, float(e.ObtenerVentilacion().Viviendas()), 0);
   MostrarCampo(EditFcentra, FactorCentralizacion(EdificioActivo()->ObtenerVentilacion()), 2);
+  const bool viviendas =
+      !e.ObtenerDatosGenerales().EsTerciario(); // others count neither people nor dwellings
+  for (TEdit* campo : {&EditNP, &EditNVT, &EditFcentra}) campo->Visible(viviendas);
   MostrarCampo(EditConsumoACS, e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 0);
   MostrarCampo(EditTred, e.ObtenerDatosClimaticos().TemperaturaAguaRed[0], 1);
   EditZR.Text(e.ObtenerLocalizacion().zona_radiante);

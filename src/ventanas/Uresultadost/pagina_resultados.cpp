@@ -1,5 +1,6 @@
 #include "Uresultadost/pagina_resultados.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "calculo/validacion.h"
 #include "calculo/variantes.h"
@@ -56,8 +57,15 @@ static TChart* GraficaDe(const TObject& boton) {
 const Grafica& TPaginaResultados::GraficaSuelta(const TObject& boton) {
   suelta = *GraficaDe(boton);
   if (TSComparacion.PageControl()->ActivePage() == &TSComparacion)
-    for (const Edificio* variante : Form1->GestorEdificios->Variantes())
-      suelta.pie.push_back(Form1->GestorEdificios->TituloDe(*variante));
+    for (const Edificio* variante : Form1->GestorEdificios->Variantes()) {
+      const calculo& c = *variante->ObtenerCalculo();
+      suelta.pie.push_back(Form1->GestorEdificios->TituloDe(*variante) +
+                           (c.LetraEmisionesTotales.empty()
+                                ? ""
+                                : ". Emisiones " + c.LetraEmisionesTotales + ", energía primaria " +
+                                      c.LetraEPriNoRTotales +
+                                      (EscalaEstimada(*variante) ? " (escala estimada)" : "")));
+    }
   return suelta;
 }
 void TPaginaResultados::CopiarGraficaClick(TObject* Sender) {
