@@ -12,6 +12,7 @@
 #include <QLineEdit>
 #include <QScrollArea>
 #include <QScrollBar>
+#include <set>
 
 QApplication& Aplicacion();
 
@@ -167,6 +168,36 @@ TEST_P(Disposicion, TodoCabe) {
   muestra::ventanas[GetParam()].abrir();
   EXPECT_EQ(examen.Faltas, "");
   EXPECT_GT(examen.Paginas, 0);
+}
+
+// In place of the screen: chooses each kind of construction, whose lists are long and short.
+struct Quieto : Pantalla {
+  Quieto() { UsarPantalla(this); }
+  ~Quieto() override { UsarPantalla(nullptr); }
+  std::set<int> alturas; // of the buttons below the list
+
+  void Modal(TForm& form) override {
+    VentanaQt ventana(form, nullptr);
+    ventana.MostrarA({1366, 690});
+    auto& v = static_cast<TFMuros&>(form);
+    for (int i = 0; i < int(v.CBSubtipo.Items().size()); ++i) {
+      usuario::Elegir(v.CBSubtipo, i);
+      for (int n = 0; n < 3; ++n) QCoreApplication::processEvents(), VistaQt::Vaciar();
+      alturas.insert(De(v.BitBtnAnadirNuevoCerra)->mapTo(&ventana, QPoint()).y());
+    }
+    usuario::Cerrar(form);
+  }
+};
+
+TEST(Construcciones, LosBotonesNoSeMueven) {
+  Aplicacion();
+  Quieto quieto;
+  entorno = {};
+  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  for (const auto& v : muestra::ventanas)
+    if (v.nombre == std::string("Umuros")) v.abrir();
+  EXPECT_EQ(quieto.alturas, std::set{*quieto.alturas.begin()});
 }
 
 // What is described every day is seen whole.
