@@ -188,8 +188,8 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
       "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-      "Volumen_total_m3: \"mil\", se toma 0\n"
-      "Ancho_m: \"1,2 m\", se toma 1,2\n"
+      "El volumen (Volumen_total_m3): \"mil\", se toma 0\n"
+      "La longitud (Ancho_m): \"1,2 m\", se toma 1,2\n"
       "Numero_ventanas_norte: \"-3\", se toma 0"));
 }
 
@@ -203,15 +203,16 @@ TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
                              {"\"renovh=0.\"", "\"renovh=0,5\""},
                              {"<Ancho_m name=\"1,20\"/>", "<Ancho_m name=\"-1,2\"/>"}}));
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto, "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-                                         "Renovacion_Buhardilla: \"renovh=0,5\", se toma renovh=05\n"
-                                         "TipoVentilacion2: \"Forzada\", se toma Hibrida\n"
-                                         "Ancho_m: \"-1,2\", se toma 2\n"
-                                         "UA_deposito: \"-5\", se toma 0\n"
-                                         "TimpACS: \"99\", se toma 50\n"
-                                         "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
-                                         "CombCalor2: \"Leña\", no se conoce\n"
-                                         "Provincia: \"Madriz\", no se conoce");
+  EXPECT_EQ(servicios.Mensajes[0].texto,
+            "Hay valores en el fichero que el programa no admite. Revíselos:\n"
+            "Renovacion_Buhardilla: \"renovh=0,5\", se toma renovh=05\n"
+            "TipoVentilacion2: \"Forzada\", se toma Hibrida\n"
+            "La longitud (Ancho_m): \"-1,2\", se toma 2\n"
+            "La pérdida de calor (UA_deposito): \"-5\", se toma 0\n"
+            "La temperatura de impulsion del sistema de ACS (TimpACS): \"99\", se toma 50\n"
+            "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
+            "CombCalor2: \"Leña\", no se conoce\n"
+            "Provincia: \"Madriz\", no se conoce");
   const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
   EXPECT_EQ(equipo.UA_deposito, 0);
   EXPECT_EQ(equipo.CombCalor1, COMB_GAS);

@@ -345,12 +345,12 @@ TEST_F(Antiguos, LoIncorrectoSeDiceEnUnMensaje) {
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
       "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-      "U_Muro_ext_W_m2K: \"uno\", se toma 0\n"
+      "El coeficiente de transferencia de calor (U_Muro_ext_W_m2K): \"uno\", se toma 0\n"
       "Renovacion_Otro_Local: \"RENOVH=5\", se toma renovh=5\n"
       "Tipo_de_U_Caja_persiana: \"Se facilita U\", se toma 1-2 cm aislamiento\n"
-      "asnm: \"-1.002\", se toma 0\n"
-      "Espesor_forjado: \"25\", se toma 0,2\n"
-      "TimpACS: \"600\", se toma 50"));
+      "La cota (asnm): \"-1.002\", se toma 0\n"
+      "El espesor del forjado (Espesor_forjado): \"25\", se toma 0,2\n"
+      "La temperatura de impulsion del sistema de ACS (TimpACS): \"600\", se toma 50"));
   EXPECT_EQ(Base().ObtenerConstruccion().Renovacion_Otro_Local1, 3);
 }
 

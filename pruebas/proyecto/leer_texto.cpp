@@ -503,8 +503,8 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
   EXPECT_EQ(Leido().ObtenerConstruccion().Def_Puentes_termicos, 5);
   EXPECT_GT(Leido().ObtenerConstruccion().fi_Puentes_forjados, 0);
   EXPECT_EQ(Leido().ObtenerDatosGenerales().CalendarioDias[1], 1); // a building in use
-  EXPECT_TRUE(SeDijo("Muro_ext_sur_m2: \"-3\""));
-  EXPECT_TRUE(SeDijo("Muro_ext_este_m2: \"20 m\", se toma 20"));
+  EXPECT_TRUE(SeDijo("El area (Muro_ext_sur_m2): \"-3\""));
+  EXPECT_TRUE(SeDijo("El area (Muro_ext_este_m2): \"20 m\", se toma 20"));
   EXPECT_TRUE(SeDijo("A ojo"));
   EXPECT_TRUE(SeDijo("recinto que no existe, el 4"));
 }
@@ -531,7 +531,7 @@ TEST_F(Texto, LaSumaNoEscondeUnValorIncorrecto) {
                           "*[F] Muro ext. sur m2.",
                           "-10"}));
   EXPECT_EQ(Leido().ObtenerRecinto(0)->Muro_ext_m2(1, 3), 50);
-  EXPECT_TRUE(SeDijo("Muro_ext_sur_m2: \"-10\""));
+  EXPECT_TRUE(SeDijo("El area (Muro_ext_sur_m2): \"-10\""));
 }
 
 TEST_F(Texto, LoQueNoSeLeeDejaElProyecto) {

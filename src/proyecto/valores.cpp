@@ -46,7 +46,7 @@ int PosicionParecida(std::span<const char* const> textos, const std::string& tex
 
 // As people know it, then as the file calls it.
 std::string Llamado(const std::string& nombre, const FormaCampo& forma) {
-  return forma.limites.campo ? std::string(forma.limites.campo) + " (" + nombre + ")" : nombre;
+  return forma.limites.campo ? Recortar(forma.limites.campo) + " (" + nombre + ")" : nombre;
 }
 
 int EnteroEstricto(const std::string& texto, const std::string& nombre) {

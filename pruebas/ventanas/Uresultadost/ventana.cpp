@@ -66,7 +66,9 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   datos.Edificio_Titulo = "Más aire";
   edificio().AsignarDatosGenerales(datos);
   usuario::Pulsar(v().BitBtn43);
-  EXPECT_EQ(servicios.Previas.back()->pie.back(), "Rehab_1: Más aire");
+  const calculo& c = *edificio().ObtenerCalculo();
+  EXPECT_EQ(servicios.Previas.back()->pie.back(), "Rehab_1: Más aire. Emisiones " + c.LetraEmisionesTotales +
+                                                      ", energía primaria " + c.LetraEPriNoRTotales);
   EXPECT_TRUE(v().ChartDemandaCale.pie.empty());
 }
 

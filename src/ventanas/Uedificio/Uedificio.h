@@ -158,6 +158,7 @@ public:
   void TabSheet5Show(TObject*);
   void TabSheet7Show(TObject*);
   void BitBtn63Click(TObject*);
+  void ENuevoValorExit(TObject*);
   void SGUsoClick(TObject* Sender);
   void SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo);
   void sEspesorExit(TObject*);

@@ -181,6 +181,10 @@ void TDefEdificio::SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& es
         fila < static_cast<TGrid*>(Sender)->FixedRows() ? Alineacion::Centro : Alineacion::Derecha;
 }
 
+void TDefEdificio::ENuevoValorExit(TObject*) {
+  if (const std::string valor = Entendido(ENuevoValor.Text()); !valor.empty()) ENuevoValor.Text(valor);
+}
+
 void TDefEdificio::SGUsoClick(TObject* Sender) {
   TGrid& g = *static_cast<TGrid*>(Sender);
   CBControl.Hide();
@@ -197,7 +201,6 @@ void TDefEdificio::SGUsoClick(TObject* Sender) {
     servicios().Mensaje("El nuevo valor debe ser un número, o - si no hay", "Valor incorrecto");
     return;
   }
-  ENuevoValor.Text(valor);
   const int desde = RBFila2.Checked() ? 1 : g.Col(), hasta = RBFila2.Checked() ? HORAS : g.Col();
   for (int h = desde; h <= hasta; ++h) g.Cells(h, g.Row(), valor);
   programasCambiados = true;
