@@ -174,7 +174,7 @@ TEST_P(Disposicion, TodoCabe) {
 struct Quieto : Pantalla {
   Quieto() { UsarPantalla(this); }
   ~Quieto() override { UsarPantalla(nullptr); }
-  std::set<int> alturas; // of the buttons below the list
+  std::set<std::pair<int, int>> lugares; // of the first button below the list
 
   void Modal(TForm& form) override {
     VentanaQt ventana(form, nullptr);
@@ -183,7 +183,8 @@ struct Quieto : Pantalla {
     for (int i = 0; i < int(v.CBSubtipo.Items().size()); ++i) {
       usuario::Elegir(v.CBSubtipo, i);
       for (int n = 0; n < 3; ++n) QCoreApplication::processEvents(), VistaQt::Vaciar();
-      alturas.insert(De(v.BitBtnAnadirNuevoCerra)->mapTo(&ventana, QPoint()).y());
+      const QPoint lugar = De(v.BitBtnAnadirNuevoCerra)->mapTo(&ventana, QPoint());
+      lugares.emplace(lugar.x(), lugar.y());
     }
     usuario::Cerrar(form);
   }
@@ -197,7 +198,7 @@ TEST(Construcciones, LosBotonesNoSeMueven) {
   muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
   for (const auto& v : muestra::ventanas)
     if (v.nombre == std::string("Umuros")) v.abrir();
-  EXPECT_EQ(quieto.alturas, std::set{*quieto.alturas.begin()});
+  EXPECT_EQ(quieto.lugares, std::set{*quieto.lugares.begin()});
 }
 
 // What is described every day is seen whole.
