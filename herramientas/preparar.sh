@@ -2,7 +2,7 @@
 # the root. Packages: what builds and runs the program, what only the tests need, what only Windows needs.
 PAQUETES="g++ cmake ninja-build ccache qt6-base-dev qt6-translations-l10n libqcustomplot-dev libqcustomplot2.1-qt6
   librapidxml-dev libpng-dev fonts-dejavu-core"
-PAQUETES_PRUEBAS="libgtest-dev libbenchmark-dev xvfb xdotool poppler-utils"
+PAQUETES_PRUEBAS="libgtest-dev libbenchmark-dev libsm-dev xvfb xdotool poppler-utils"
 PAQUETES_WINDOWS="g++-mingw-w64-x86-64-posix libz-mingw-w64-dev dpkg-dev nsis wine wine64"
 
 instalar() {

@@ -107,7 +107,8 @@ bool Lectura::PonerFecha(const std::string& texto) {
   return fecha.has_value();
 }
 
-bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proyecto) {
+bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proyecto,
+                  const std::function<void()>& mostrar) {
   GestorEdifActivo& gestor = *entorno.GestorEdificios;
   Lectura lectura;
   lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
@@ -147,6 +148,7 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   }
   CrearCalculos();
   gestor.Activar(VAR_VIEJO);
+  if (mostrar) mostrar();
   lectura.avisos.Mostrar();
   return true;
 }

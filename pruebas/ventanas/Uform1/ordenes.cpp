@@ -192,6 +192,34 @@ TEST_F(Ordenes, Cerrar) {
   EXPECT_NE(LeerFichero(programa.ruta + "/proyectos/casa.xml")->find("\"Casa\""), std::string::npos);
 }
 
+// The desktop ends the program: what nobody could be asked about lies beside the project, once.
+TEST_F(Ordenes, FinDeSesion) {
+  const std::string carpeta = Form1->CarpetaProyectos, copia = carpeta + "/Nuevo (sin guardar).xml";
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_FALSE(ExisteFichero(copia));
+
+  usuario::Escribir(Form1->EEdifTitulo, "Casa"); // the field keeps the focus
+  bool habia = false;
+  servicios.AlMensaje = [&](const auto&) { habia = ExisteFichero(copia); };
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::No};
+  EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
+  EXPECT_TRUE(habia);
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false)); // some desktops say so twice
+  EXPECT_FALSE(ExisteFichero(copia));
+
+  usuario::Escribir(Form1->EEdifTitulo, "Casa de la sierra");
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_FALSE(ExisteFichero(carpeta + "/Nuevo (sin guardar 2).xml"));
+  servicios.Ficheros = {copia};
+  servicios.Respuestas = {Respuesta::No};
+  usuario::Pulsar(Form1->SBAbrir);
+  EXPECT_EQ(datos().Edificio_Titulo, "Casa de la sierra");
+}
+
 TEST_F(Ordenes, AyudasSobreLaVentana) {
   usuario::Pulsar(Form1->BitBtn4);
   EXPECT_TRUE(Form1->BBZonaClimatica.Focused());

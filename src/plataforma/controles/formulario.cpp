@@ -170,6 +170,8 @@ void TForm::ConfirmarEdicion() {
   if (activo) activo->Lanzar(activo->OnExit);
 }
 
+bool TForm::EnReposo() { return atendiendo == 0; }
+
 void TForm::AnotarVisibilidad(TObject* control) {
   if (!control->visiblePendiente) {
     control->visiblePendiente = true;

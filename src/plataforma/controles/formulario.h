@@ -37,6 +37,8 @@ public:
   void ActiveControl(TObject* control); // runs the exits and enters of the move; null: leaves all
   // Runs the exit of the field being typed in, which keeps the focus: before a save or a print.
   void ConfirmarEdicion();
+  virtual void ConfirmarTodo() { ConfirmarEdicion(); } // all that stands in the window goes into the project
+  static bool EnReposo();                              // no handler is on its way, nor a box or dialog of its
 
   const std::vector<TObject*>& Controles() const { return controles; } // all, in the order of the table
   TObject* Buscar(std::string_view nombre) const;                      // null when there is none

@@ -7,6 +7,7 @@
 #include <QApplication>
 #include <QKeyEvent>
 #include <QLocale>
+#include <QSessionManager>
 #include <QTranslator>
 
 namespace {
@@ -14,12 +15,20 @@ namespace {
 // Handlers are guarded where they start; this catches what goes wrong while painting or copying.
 class Aplicacion : public QApplication {
 public:
-  using QApplication::QApplication;
+  Aplicacion(int& n, char** argumentos) : QApplication(n, argumentos) {
+    connect(this, &QGuiApplication::commitDataRequest, this, &Aplicacion::AcabarSesion, Qt::DirectConnection);
+  }
+  std::function<bool(bool)> PuedeAcabar = [](bool) { return true; };
+
   bool notify(QObject* a, QEvent* suceso) override {
     try {
       const bool pulsa = suceso->type() == QEvent::KeyPress, suelta = suceso->type() == QEvent::KeyRelease;
       if ((pulsa || suelta) && static_cast<QKeyEvent*>(suceso)->key() == Qt::Key_Alt) MostrarTeclas(pulsa);
       if (suceso->type() == QEvent::ApplicationDeactivate) MostrarTeclas(false);
+      if (suceso->type() == QEvent::Quit) { // the session has ended
+        PuedeAcabar(false);
+        servicios().Terminar(0);
+      }
       if (suceso->type() == QEvent::MouseButtonPress && activeWindow())
         activeWindow()->setAttribute(Qt::WA_KeyboardFocusChange, false); // Qt never takes it back
       return QApplication::notify(a, suceso);
@@ -30,6 +39,16 @@ public:
   }
 
 private:
+  void AcabarSesion(QSessionManager& sesion) {
+    bool puede = false;
+    try {
+      puede = PuedeAcabar(sesion.allowsInteraction());
+    } catch (const std::exception& e) {
+      servicios().Error(e.what());
+    }
+    if (!puede) sesion.cancel();
+  }
+
   // While Alt is held, the letters that go with it are underlined.
   void MostrarTeclas(bool si) {
     if (property("alt").toBool() == si) return;
@@ -67,4 +86,8 @@ std::vector<std::string> AplicacionQt::Argumentos() const {
   std::vector<std::string> todos;
   for (const QString& a : QCoreApplication::arguments().mid(1)) todos.push_back(DeQ(a));
   return todos;
+}
+
+void AplicacionQt::AlAcabarSesion(std::function<bool(bool)> puede) {
+  partes->aplicacion.PuedeAcabar = std::move(puede);
 }

@@ -5,6 +5,7 @@
 //     return ventana->ShowModal();
 //   }
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -14,6 +15,8 @@ public:
   AplicacionQt(int& n, char** argumentos);
   ~AplicacionQt();
   std::vector<std::string> Argumentos() const; // in UTF-8, whatever the system gave to main
+  // Asked when the desktop ends the session; false stops that. Its argument: whether the user can be asked.
+  void AlAcabarSesion(std::function<bool(bool)> puede);
 
 private:
   struct Partes;

@@ -42,9 +42,11 @@ private:
   int veces = 0;
 };
 
-// The window that asks, also while another program is in front.
+// The window that asks, also while another program is in front or it was minimized.
 QWidget* Preguntona() {
   QWidget* modal = QApplication::activeModalWidget();
+  if (modal && modal->window()->isMinimized())
+    modal->window()->setWindowState(modal->window()->windowState() & ~Qt::WindowMinimized);
   return modal ? modal : QApplication::activeWindow();
 }
 

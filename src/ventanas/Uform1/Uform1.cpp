@@ -93,9 +93,13 @@ void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
     return;
   }
   if (std::exchange(cierreAcordado, false)) return;
+  ConfirmarTodo();
+  puedeCerrar = PuedeDejarse();
+}
+
+void TForm1::ConfirmarTodo() {
   ConfirmarEdicion();
   GuardarPestanaTitulo();
-  puedeCerrar = PuedeDejarse();
 }
 
 bool TForm1::PuedeCerrarse() { return cierreAcordado = PuedeDejarse(); }

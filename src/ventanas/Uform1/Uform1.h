@@ -49,6 +49,8 @@ public:
   void FormResize(TObject*) override;
   void FormCloseQuery(TObject*, bool& puedeCerrar) override;
   bool PuedeCerrarse(); // a page asks before it closes with the program; then nobody asks again
+  void ConfirmarTodo() override;
+  bool PuedeAcabarSesion(bool preguntar); // the desktop wants to end the program; false: the user stays
   void AplicarColorFondo(const std::string& esquema);
   std::string AsignarGrupoComposicion(const std::string& codigo); // that of the slot, else the one before
 
@@ -72,7 +74,7 @@ public:
   void ActivarEdificioElegido();
   void MostrarEdificio(); // another one than before
   bool OtroEdificio = false;
-  void NombrarEdificios(); // "Rehab_2: Ventanas nuevas", under the mouse
+  void NombrarEdificios();         // "Rehab_2: Ventanas nuevas", under the mouse
   void ActualizarListaEdificios(); // the selector, and what is there for several variants only
   void SBNuevoClick(TObject*) override;
   void SBAbrirClick(TObject*) override;
@@ -184,6 +186,7 @@ private:
   bool PuedeDejarse();                                      // the same, asked only when something has changed
   bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
   bool EscribirProyecto(const std::string& fichero);
+  std::string CarpetaActual() const;                                     // the project's
   std::optional<std::string> PedirFichero(const std::string& propuesto); // beside the project
   void PonerFichero(const std::string& fichero);
   void PrepararEntrada();
@@ -194,8 +197,9 @@ private:
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
-  std::string ficheroAbierto; // that the project came from or went to; "": none that it may replace
-  std::string enFichero;      // what stood there then
+  std::string contenidoAparte; // copied or not wanted any more when the session was about to end
+  std::string ficheroAbierto;  // that the project came from or went to; "": none that it may replace
+  std::string enFichero;       // what stood there then
   bool cierreAcordado = false;
   TObject* focoAnterior = nullptr; // before a help picture came over it
 };

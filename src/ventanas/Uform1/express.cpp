@@ -97,8 +97,7 @@ DatosExpres Leer(const V& v) {
 } // namespace
 
 void TForm1::SpeedButton16Click(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   const int uso = CBUso.ItemIndex();
   const bool terciario = uso >= 3, bloque = uso == 1 || uso == 2;
   GBTerciario.Visible(terciario);

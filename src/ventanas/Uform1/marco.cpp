@@ -103,6 +103,11 @@ void TPagina::ConfirmarEdicionPendiente() {
     if (p.confirmar && EnVista(*p.hoja)) (this->*p.confirmar)();
 }
 
+void TPagina::ConfirmarTodo() {
+  ConfirmarEdicion();
+  ConfirmarEdicionPendiente();
+}
+
 void TPagina::PintarModo(const std::string& esquema) {
   for (TObject* c : Controles())
     if ((c->clase == Clase::Panel || c->clase == Clase::Group || c->clase == Clase::Shape) &&
@@ -122,8 +127,7 @@ void TPagina::FormClose(TObject*, TCloseAction& accion) {
     }
   // The program ends. On the way to another page the open project may be a new one.
   if (accion != TCloseAction::Ninguna && Form1->CerrarPrograma == "Si") {
-    ConfirmarEdicion();
-    ConfirmarEdicionPendiente();
+    ConfirmarTodo();
     if (!Form1->PuedeCerrarse()) accion = TCloseAction::Ninguna;
   }
 }
@@ -139,8 +143,7 @@ void TPagina::PageControl1Change(TObject*) {
 }
 
 void TPagina::Ordenar(void (TMarco::*orden)(TObject*)) {
-  ConfirmarEdicion();
-  ConfirmarEdicionPendiente();
+  ConfirmarTodo();
   Form1->CargarPestanaTitulo(); // its commands store the title tab first
   (Form1->*orden)(nullptr);
 }
@@ -179,8 +182,7 @@ void TPagina::SBDuplicarClick(TObject*) {
 }
 
 void TPagina::RGEdificioClick(TObject*) {
-  ConfirmarEdicion();
-  ConfirmarEdicionPendiente();
+  ConfirmarTodo();
   {
     const Silencio silencio(Form1);
     Form1->RGEdificio.ItemIndex(RGEdificio.ItemIndex());

@@ -71,7 +71,8 @@ public:
                          static_cast<Paso>(p.confirmar)});
     Preparar();
   }
-  void ConfirmarEdicionPendiente();            // stores what the page in sight holds into the active variant
+  void ConfirmarEdicionPendiente(); // stores what the page in sight holds into the active variant
+  void ConfirmarTodo() override;
   void RefrescarPagina();                      // shows the active variant there
   void PintarModo(const std::string& esquema); // "Gris": silver panels
   void CopiarPestanasForm1();

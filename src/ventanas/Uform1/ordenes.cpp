@@ -49,6 +49,28 @@ bool TForm1::PreguntarGuardar() {
 
 bool TForm1::PuedeDejarse() { return ContenidoProyecto() == contenidoGuardado || PreguntarGuardar(); }
 
+// An update at night ends the program without waiting for an answer: until there is one, what isn't saved
+// lies beside the project as well.
+bool TForm1::PuedeAcabarSesion(bool preguntar) {
+  TForm* const ventana = Activa();
+  if (ventana && EnReposo()) Atender(ventana, [&] { ventana->ConfirmarTodo(); });
+  const bool aMedias = ventana && !dynamic_cast<TMarco*>(ventana); // a wall, a curve: not in the project yet
+  const std::string contenido = ContenidoProyecto();
+  if (contenido == contenidoGuardado && !(preguntar && aMedias)) return true;
+  if (contenido == contenidoAparte && !preguntar) return true;
+
+  const std::string base = CarpetaActual() + "/" + BaseDe(Caption()) + " (sin guardar";
+  std::string copia = base + ").xml";
+  for (int i = 2; ExisteFichero(copia); ++i) copia = base + " " + std::to_string(i) + ").xml";
+  if (!EscribirRaizProyecto(Proyecto).Padre().Guardar(copia, Codificacion::DeclaradaUTF8))
+    contenidoAparte = contenido;
+  if (!preguntar) return true;
+  const bool puede = PreguntarGuardar();
+  BorrarFichero(copia);
+  contenidoAparte = puede ? contenido : "";
+  return puede;
+}
+
 void TForm1::NuevoProyecto() {
   if (!PuedeDejarse()) return;
   ::NuevoProyecto(FormatearFecha(DateTimePicker1.Date()));
@@ -96,23 +118,21 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   PanelAbrir.SetBounds((Width() - ancho) / 2, Height() * 2 / 5, ancho, alto);
   PanelAbrir.Show();
   PanelAbrir.Repaint();
-  const bool abierto = [&] {
-    const Espera espera;
-    return AbrirFichero(fichero, modo, Proyecto);
-  }();
-  PanelAbrir.Hide();
-  if (!abierto) return false;
-  CarpetaProyectos = CarpetaDe(fichero);
-  FicheroProyecto = fichero;
-  // Added buildings don't make the project that of their file.
-  MostrarProyecto(modo == Apertura::Nuevo ? fichero : Caption());
-  if (modo == Apertura::Nuevo) {
+  const Espera espera;
+  const bool abierto = AbrirFichero(fichero, modo, Proyecto, [&] {
+    PanelAbrir.Hide();
+    CarpetaProyectos = CarpetaDe(fichero);
+    FicheroProyecto = fichero;
+    // Added buildings don't make the project that of their file.
+    MostrarProyecto(modo == Apertura::Nuevo ? fichero : Caption());
+    if (modo == Apertura::Anadir) return;
     // It isn't replaced unasked where it holds more than the project, or something else.
     const bool igual = !Proyecto.Corregido && FicheroAGuardar(fichero) == fichero;
     PonerFichero(igual && !BaseDe(fichero).ends_with("_certi") ? fichero : "");
     contenidoGuardado = ContenidoProyecto();
-  }
-  return true;
+  });
+  PanelAbrir.Hide();
+  return abierto;
 }
 
 void TForm1::PonerFichero(const std::string& fichero) {
@@ -139,11 +159,15 @@ bool TForm1::GuardarProyecto() {
   return PuedeReemplazarse(ficheroAbierto) && EscribirProyecto(ficheroAbierto);
 }
 
-std::optional<std::string> TForm1::PedirFichero(const std::string& propuesto) {
+std::string TForm1::CarpetaActual() const {
   const std::string actual = Caption();
+  return NombreDe(actual) == actual ? CarpetaProyectos : CarpetaDe(actual);
+}
+
+std::optional<std::string> TForm1::PedirFichero(const std::string& propuesto) {
   DialogoFichero dialogo;
   dialogo.nombre = propuesto;
-  dialogo.carpeta = NombreDe(actual) == actual ? CarpetaProyectos : CarpetaDe(actual);
+  dialogo.carpeta = CarpetaActual();
   dialogo.filtros = {{"Text files", "*.xml"}};
   return servicios().GuardarFichero(dialogo);
 }
@@ -239,21 +263,18 @@ void TForm1::ActualizarListaEdificios() {
 }
 
 void TForm1::SBNuevoClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   NuevoProyecto();
 }
 
 void TForm1::SBAbrirClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   ModoApertura = "Nuevo";
   AbrirProyecto();
 }
 
 void TForm1::SpeedButton4Click(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   ModoApertura = "Anadir";
   if (!ValidarProyecto(*EdificioActivo()).empty()) {
     servicios().Mensaje(
@@ -264,20 +285,17 @@ void TForm1::SpeedButton4Click(TObject*) {
 }
 
 void TForm1::SBGuardarClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   GuardarProyecto();
 }
 
 void TForm1::SBGuardarComoClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   GuardarProyectoComo();
 }
 
 void TForm1::SBDuplicarClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   if (GestorEdificios->NumeroEdificios() == MAXIMO_EDIFICIOS) {
     servicios().Mensaje("o se pueden duplicar mas edificios. Maximo 5", "Acción no válida");
   } else if (const std::string problema = ValidarProyecto(*EdificioActivo()); !problema.empty()) {
@@ -289,28 +307,24 @@ void TForm1::SBDuplicarClick(TObject*) {
 }
 
 void TForm1::SBBorrarClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   BorrarEdificio();
 }
 
 void TForm1::SBImpresorClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   ImprimirProyecto();
 }
 
 void TForm1::RGEdificioClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   ActivarEdificioElegido();
   CargarPestanaTitulo();
   RefrescarDefinicion();
 }
 
 void TForm1::SBABrirICEClick(TObject*) {
-  ConfirmarEdicion();
-  GuardarPestanaTitulo();
+  ConfirmarTodo();
   if (!PuedeDejarse()) return;
   OpenDialog1.carpeta = CarpetaProyectos;
   OpenDialog1.nombre = FicheroProyecto;

@@ -128,8 +128,7 @@ void TResultadosT::MostrarCalificacion() {
 }
 
 void TResultadosT::BitBtn6Click(TObject*) {
-  ConfirmarEdicion();
-  ConfirmarEdicionPendiente();
+  ConfirmarTodo();
   Edificio& edificio = *EdificioActivo();
   if (const std::string faltan = DatosGeneralesQueFaltan(edificio.ObtenerDatosGenerales()); !faltan.empty())
     return void(servicios().Mensaje(
