@@ -71,14 +71,33 @@ for papel in *.pdf; do
 done
 diff -r -x '*.pdf' ../Debian .
 [ -z "$(find "$programa" -newer "$casa/instalado")" ] || fallo "Escribe en la carpeta del programa"
+
+# The end of the session asks as closing does, with a dialog open as well. Who is slow to answer Wine stops it.
+proyecto=casa-nueva
+wine "$programa/dasno.exe" $proyecto.xml >/dev/null 2>&1 &
+dasno=$!
+hasta 'hay Guardar' "[\\]$proyecto.xml" key ctrl+a type --args 1 Chalet key ctrl+shift+s
+wineboot --end-session &
+hasta 'hay Confirma' Guardar
+hasta '! hay Confirma' Confirma key Escape
+hasta '! hay Guardar' Guardar key Escape
+kill -0 $dasno || fallo "«Cancelar» no detiene el fin de la sesión"
+wineboot --end-session &
+hasta 'grep -q Chalet $proyecto.xml' Confirma key Return
+wineboot --end-session || true
+hasta '! kill -0 $dasno 2>/dev/null' $proyecto.xml
 wineserver -k
 
 obra=$programa/proyectos/obra.xml # where nothing of the user's should be, but may
 cp casa-nueva.xml "$obra"
+cp casa-nueva.xml "$casa/Dasno/mia.xml" # beside the samples
+cp "$programa/database/Materiales.xml" "$datos/Dasno/database"
 rm "$programa/licencia.txt"
 wine "$1" /S
 [ -f "$programa/licencia.txt" ] || fallo "No se renueva"
 wine "$programa/desinstalar.exe" /S
 wineserver -w
 [ ! -e "$programa/dasno.exe" ] || fallo "No se desinstala"
-[ -f "$obra" ] && [ -d "$datos/Dasno" ] || fallo "Se ha perdido lo del usuario"
+[ -f "$obra" ] || fallo "Se ha perdido lo del usuario"
+queda=$(cd "$casa" && find Dasno "$datos/Dasno" -type f -printf '%f ')
+[ "$queda" = "mia.xml Materiales.xml " ] || fallo "Queda: $queda"

@@ -1,7 +1,9 @@
 ; For the user alone, so that nobody asks for an administrator's password.
 Target amd64-unicode
 !include MUI2.nsh
+!include TextFunc.nsh
 !define OBRA ..\..\build\windows
+!searchparse /file ..\..\src\plataforma\version.h 'VERSION_PROGRAMA = "' VERSION '"'
 !define CLAVE "Software\Microsoft\Windows\CurrentVersion\Uninstall\Dasno"
 Name "Dasno"
 BrandingText " "
@@ -9,6 +11,14 @@ OutFile ${OBRA}\DasnoInstalador.exe
 SetCompressor /SOLID lzma
 SetCompressorDictSize 64
 RequestExecutionLevel user
+ManifestDPIAware true
+VIProductVersion ${VERSION}.0.0
+VIAddVersionKey /LANG=0 ProductName "Dasno"
+VIAddVersionKey /LANG=0 ProductVersion "${VERSION}"
+VIAddVersionKey /LANG=0 FileVersion "${VERSION}"
+VIAddVersionKey /LANG=0 FileDescription "Instalador de Dasno"
+VIAddVersionKey /LANG=0 CompanyName "Dasno"
+VIAddVersionKey /LANG=0 LegalCopyright "GPL-3.0 o posterior"
 InstallDir "$LOCALAPPDATA\Programs\Dasno"
 !define MUI_ICON ${OBRA}\dasno.ico
 !define MUI_UNICON ${OBRA}\dasno.ico
@@ -43,12 +53,47 @@ Section
   CreateShortcut "$SMPROGRAMS\Dasno.lnk" "$INSTDIR\dasno.exe"
   CreateShortcut "$DESKTOP\Dasno.lnk" "$INSTDIR\dasno.exe"
   WriteRegStr HKCU "${CLAVE}" DisplayName "Dasno"
+  WriteRegStr HKCU "${CLAVE}" DisplayVersion "${VERSION}"
+  WriteRegStr HKCU "${CLAVE}" Publisher "Dasno"
   WriteRegStr HKCU "${CLAVE}" DisplayIcon "$INSTDIR\dasno.exe"
   WriteRegStr HKCU "${CLAVE}" UninstallString '"$INSTDIR\desinstalar.exe"'
 SectionEnd
 
+Function un.Cambiada
+  StrCpy $R8 "cambiada"
+  Push StopTextCompareS
+FunctionEnd
+
+; What the program wrote among the user's files: samples that nobody changed, hours and checks of the last runs.
+Function un.Escrito
+  FindFirst $R6 $R7 "$INSTDIR\proyectos\*.xml"
+  ${DoWhile} $R7 != ""
+    ${If} ${FileExists} "$DOCUMENTS\Dasno\$R7"
+      StrCpy $R8 ""
+      ClearErrors
+      ${un.TextCompareS} "$INSTDIR\proyectos\$R7" "$DOCUMENTS\Dasno\$R7" FastDiff un.Cambiada
+      ${IfNot} ${Errors}
+      ${AndIf} $R8 == ""
+        Delete "$DOCUMENTS\Dasno\$R7"
+      ${EndIf}
+    ${EndIf}
+    FindNext $R6 $R7
+  ${Loop}
+  FindClose $R6
+  RMDir "$DOCUMENTS\Dasno"
+  Delete "$LOCALAPPDATA\Dasno\database\Prueba*.xml"
+  Delete "$LOCALAPPDATA\Dasno\database\Condensacion.xml"
+  Delete "$LOCALAPPDATA\Dasno\database\PuentesTermicos.xml"
+  Delete "$LOCALAPPDATA\Dasno\database\ValorMaximo.xml"
+  RMDir "$LOCALAPPDATA\Dasno\database"
+  RMDir "$LOCALAPPDATA\Dasno"
+FunctionEnd
+
 Section Uninstall ; what the user made stays, wherever it lies
   !insertmacro Cerrado
+  ${If} $EXEDIR != $INSTDIR ; else a new version is taking this one's place
+    Call un.Escrito
+  ${EndIf}
   !include ${OBRA}\quitar.nsh
   Delete "$INSTDIR\desinstalar.exe"
   RMDir $INSTDIR

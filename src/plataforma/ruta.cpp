@@ -202,6 +202,7 @@ std::string MotivoFichero(const std::error_code& error) {
       {std::errc::no_such_file_or_directory, "el fichero o su carpeta no existen"},
       {std::errc::not_a_directory, "la carpeta no existe"},
       {std::errc::is_a_directory, "ya hay una carpeta con ese nombre"},
+      {std::errc::invalid_argument, "el nombre no puede llevar : * ? \" < > |"},
       {std::errc::filename_too_long, "el nombre es demasiado largo"},
   };
   for (const Motivo& m : MOTIVOS)

@@ -92,6 +92,9 @@ std::optional<std::string> LeerEntero(const fs::path& camino) {
 
 // The new file stays open until it has its name: nobody else can take it for something left behind.
 std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
+  // Behind a colon it would be written into a hidden part of another file.
+  if (destino.filename().native().find_first_of(L":*?\"<>|") != std::wstring::npos)
+    return std::make_error_code(std::errc::invalid_argument);
   const DWORD atributos = GetFileAttributesW(destino.c_str());
   if (atributos != INVALID_FILE_ATTRIBUTES && atributos & FILE_ATTRIBUTE_READONLY)
     return std::make_error_code(std::errc::permission_denied);

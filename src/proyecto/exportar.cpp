@@ -13,7 +13,7 @@ std::string FicheroTexto(const std::string& elegido) {
 bool ExportarTexto(const std::string& texto) {
   DialogoFichero dialogo;
   dialogo.carpeta = entorno.CarpetaProyectos;
-  dialogo.filtros = {{"Text files (*.txt)", "*.txt"}};
+  dialogo.filtros = {{"Text files", "*.txt"}};
   const auto elegido = servicios().GuardarFichero(dialogo);
   if (!elegido) return false;
   const std::string fichero = FicheroTexto(*elegido);

@@ -361,6 +361,9 @@ TEST_F(Global, FotoYPlano) {
   EXPECT_EQ(v().ImagePlano.Picture()->Ancho(), 2 * v().ImagePlano.Picture()->Alto());
   EXPECT_TRUE(v().Button1.Visible() && !v().Button2.Visible());
   usuario::Pulsar(v().B_EDIFICIO);
+  ASSERT_EQ(servicios.Dialogos.size(), 2u);
+  EXPECT_EQ(servicios.Dialogos[0].carpeta, Form1->CarpetaProyectos);
+  EXPECT_EQ(servicios.Dialogos[1].carpeta, CarpetaDe(plano)); // the next one probably lies there too
   EXPECT_EQ(v().ImageEdificio.Picture()->Alto(), 300);
 
   const Bytes antes = Form1->Proyecto.BytesPlano;

@@ -2,12 +2,12 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/iconos.h"
 #include "plataforma/qt/servicios_qt.h"
+#include "plataforma/qt/sesion.h"
 #include "plataforma/qt/texto_qt.h"
 #include "plataforma/qt/ventana.h"
 #include <QApplication>
 #include <QKeyEvent>
 #include <QLocale>
-#include <QSessionManager>
 #include <QTranslator>
 
 namespace {
@@ -15,20 +15,15 @@ namespace {
 // Handlers are guarded where they start; this catches what goes wrong while painting or copying.
 class Aplicacion : public QApplication {
 public:
-  Aplicacion(int& n, char** argumentos) : QApplication(n, argumentos) {
-    connect(this, &QGuiApplication::commitDataRequest, this, &Aplicacion::AcabarSesion, Qt::DirectConnection);
-  }
-  std::function<bool(bool)> PuedeAcabar = [](bool) { return true; };
+  using QApplication::QApplication;
+  Sesion sesion;
 
   bool notify(QObject* a, QEvent* suceso) override {
     try {
       const bool pulsa = suceso->type() == QEvent::KeyPress, suelta = suceso->type() == QEvent::KeyRelease;
       if ((pulsa || suelta) && static_cast<QKeyEvent*>(suceso)->key() == Qt::Key_Alt) MostrarTeclas(pulsa);
       if (suceso->type() == QEvent::ApplicationDeactivate) MostrarTeclas(false);
-      if (suceso->type() == QEvent::Quit) { // the session has ended
-        PuedeAcabar(false);
-        servicios().Terminar(0);
-      }
+      if (suceso->type() == QEvent::Quit) sesion.Acabar();
       if (suceso->type() == QEvent::MouseButtonPress && activeWindow())
         activeWindow()->setAttribute(Qt::WA_KeyboardFocusChange, false); // Qt never takes it back
       return QApplication::notify(a, suceso);
@@ -39,16 +34,6 @@ public:
   }
 
 private:
-  void AcabarSesion(QSessionManager& sesion) {
-    bool puede = false;
-    try {
-      puede = PuedeAcabar(sesion.allowsInteraction());
-    } catch (const std::exception& e) {
-      servicios().Error(e.what());
-    }
-    if (!puede) sesion.cancel();
-  }
-
   // While Alt is held, the letters that go with it are underlined.
   void MostrarTeclas(bool si) {
     if (property("alt").toBool() == si) return;
@@ -89,5 +74,5 @@ std::vector<std::string> AplicacionQt::Argumentos() const {
 }
 
 void AplicacionQt::AlAcabarSesion(std::function<bool(bool)> puede) {
-  partes->aplicacion.PuedeAcabar = std::move(puede);
+  partes->aplicacion.sesion.Puede = std::move(puede);
 }

@@ -34,9 +34,11 @@ void TDefEdificio::RefrescarImagenes() {
 }
 
 void TDefEdificio::ElegirImagen(TObject* Sender) {
-  OpenDialog1.filtros = {{"bmp files (*.bmp)", "*.bmp"}};
+  if (OpenDialog1.carpeta.empty()) OpenDialog1.carpeta = Form1->CarpetaProyectos;
+  OpenDialog1.filtros = {{"bmp files", "*.bmp"}};
   const auto fichero = servicios().AbrirFichero(OpenDialog1);
   if (!fichero) return;
+  OpenDialog1.carpeta = CarpetaDe(*fichero); // the next one probably lies there too
   const auto imagen = Bitmap::Cargar(*fichero);
   if (!imagen || imagen->Vacio()) {
     servicios().Mensaje("No se puede leer como imagen BMP:\n" + RutaVisible(*fichero) +
