@@ -8,7 +8,7 @@ public:
   Sesion(); // the application stands
   // May the program end? Its argument: whether the user can be asked.
   std::function<bool(bool)> Puede = [](bool) { return true; };
-  [[noreturn]] void Acabar();
+  void Acabar(); // the program ends
   bool nativeEventFilter(const QByteArray&, void* mensaje, qintptr* respuesta) override; // of Windows
 
 private:
