@@ -301,6 +301,8 @@ float DatosExpres::MuroNeto(int o) const {
   return float(std::round(neto * 1000) / 1000 + 0.0); // a facade of glass leaves exactly nothing
 }
 
+int PeriodoDelAno(int ano) { return (ano >= 1979) + (ano > 2013) + (ano > 2019); }
+
 std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& d) {
   std::string texto;
   for (int o = 0; o < 6; ++o)

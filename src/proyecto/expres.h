@@ -5,6 +5,7 @@
 
 // As database/ValoresDefectoU.xml names them.
 inline constexpr const char* PERIODOS[] = {"Antes_1979", "1979-2013", "2013-2019", "Despues_2019"};
+int PeriodoDelAno(int ano); // its place in them; 0 without a year
 
 enum class CubiertaExpres { Exterior, Buhardilla, Acondicionado };
 enum class SueloExpres { Terreno, VacioSanitario, NoAcondicionado, Acondicionado };

@@ -1,8 +1,10 @@
 // The express wizard as a certifier uses it.
 #include "calculo/calculo.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/variantes.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
+#include "proyecto/zona.h"
 
 namespace {
 
@@ -83,6 +85,82 @@ TEST_F(Express, UnaCifraImposibleSeDiceUnaVez) {
   EXPECT_EQ(Form1->AMURON1_2.Text(), "0");
   usuario::Enfocar(Form1->AMUROSO1_2);
   EXPECT_EQ(servicios.Mensajes.size(), 1u);
+}
+
+// One client after the other: nothing of the last one's building is built into the next.
+TEST_F(Express, CadaEdificioEmpiezaPorLoSuyo) {
+  usuario::Elegir(Form1->RGCertificacion, "Existente");
+  for (const auto& [ano, periodo] : {std::pair("1965", "Antes_1979"),
+                                    {"1995", "1979-2013"},
+                                    {"", "Antes_1979"},
+                                    {"2016", "2013-2019"},
+                                    {"2021", "Despues_2019"},
+                                    {"1978", "Antes_1979"}}) {
+    SCOPED_TRACE(ano);
+    usuario::Escribir(Form1->EAnoConstruccion, ano);
+    usuario::Pulsar(Form1->SpeedButton16);
+    EXPECT_EQ(Form1->CBAnoConst.Text(), periodo);
+    usuario::Elegir(Form1->CBAnoConst, "2013-2019"); // somebody knows better, until the year changes
+    usuario::Pulsar(Form1->BitBtn8);
+    usuario::Pulsar(Form1->SpeedButton16);
+    EXPECT_EQ(Form1->CBAnoConst.Text(), "2013-2019");
+    usuario::Pulsar(Form1->BitBtn8);
+  }
+
+  usuario::Pulsar(Form1->SpeedButton16);
+  Casa();
+  usuario::Pulsar(Form1->RBVidrioS2);
+  servicios.Respuestas = {Respuesta::No};
+  usuario::Pulsar(Form1->SBNuevo);
+  usuario::Pulsar(Form1->SpeedButton16);
+  EXPECT_EQ(Form1->EVAcond_2.Text(), "300");
+  EXPECT_EQ(Form1->AMURON1_2.Text(), "0");
+  EXPECT_EQ(Form1->MURONNeta.Text(), "0");
+  EXPECT_EQ(Form1->ENHUECOS_5.Text(), "0");
+}
+
+TEST_F(Express, LoQueSeVeEsLoQueCuenta) {
+  usuario::Pulsar(Form1->SpeedButton16);
+  usuario::Escribir(Form1->ESAcond_2, "85,5");
+  usuario::Escribir(Form1->AMURON1_2, "1.300");
+  usuario::Enfocar(Form1->AMUROO1_2);
+  EXPECT_EQ(Form1->AMURON1_2.Text(), "1,3");
+  // One storey, until somebody types others.
+  EXPECT_EQ(Form1->ACUBIERTAH1_2.Text(), "85,5");
+  usuario::Escribir(Form1->ASUELOTE1_2, "40");
+  usuario::Escribir(Form1->ESAcond_2, "90");
+  usuario::Enfocar(Form1->AMUROO1_2);
+  EXPECT_EQ(Form1->ACUBIERTAH1_2.Text(), "90");
+  EXPECT_EQ(Form1->ASUELOTE1_2.Text(), "40");
+}
+
+// As proposed, with nothing typed but its facades and windows.
+TEST_F(Express, LaViviendaNuevaCumpleODiceQueFalla) {
+  usuario::Elegir(Form1->RGCertificacion, "Nuevo");
+  const auto construir = [&] {
+    usuario::Pulsar(Form1->SpeedButton16);
+    Casa();
+    servicios.Respuestas = {Respuesta::Aceptar}; // over the one before
+    usuario::Pulsar(Form1->BitBtnBaseDatos);
+    return servicios.Mensajes.back().texto;
+  };
+  for (const char* zona : {"A3", "B4", "C2", "D3", "E1"})
+    for (const int uso : {0, 1, 2}) {
+      SCOPED_TRACE(std::string(zona) + " " + std::to_string(uso));
+      usuario::Elegir(Form1->CBUso, uso);
+      Localizacion sitio = lugar();
+      sitio.zona_temperatura = zona, sitio.Provincia = "Madrid";
+      PonerLocalizacion(edificio(), sitio);
+      const std::string dicho = construir();
+      for (const char* exigencia : {"HE1", "HE4"})
+        EXPECT_EQ(dicho.find(exigencia), std::string::npos) << dicho;
+      const ComprobacionHE0 he0 = ComprobarHE0(edificio());
+      EXPECT_GT(he0.noRenovable.valor, 0);
+      EXPECT_EQ(dicho.find("HE0") != std::string::npos, he0.Falla()) << dicho;
+    }
+  usuario::Pulsar(Form1->SpeedButton16);
+  usuario::Pulsar(Form1->RBSombraN5);
+  EXPECT_NE(construir().find("control solar en julio"), std::string::npos);
 }
 
 // What is asked, and what is proposed, by use.

@@ -94,3 +94,6 @@ struct ComprobacionHE5 {
   Exigencia potencia;
 };
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio);
+
+// All that fails of a building whose run stands, each with where to mend it.
+std::vector<std::string> Incumplimientos(Edificio& edificio);

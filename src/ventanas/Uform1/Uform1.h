@@ -135,8 +135,16 @@ public:
   // Express wizard (express.cpp)
   void SpeedButton16Click(TObject*);
   void ConstruirEdificioExpress();
-  std::pair<int, int> claseExpress{-1, -1}; // use and kind of certificate that its proposals are for
-  bool dobleExpress = true;                 // glass of the period in sight
+  struct ClaseExpress { // of building, that its proposals are for
+    int uso = -1;
+    bool nuevo = false;
+    std::string ano;
+
+    bool operator==(const ClaseExpress&) const = default;
+  } claseExpress;
+  bool dobleExpress = true; // glass of the period in sight
+  std::string sueloExpress; // floor area that roof and ground follow
+  void VaciarExpress();
   void OpcionesInstalacionExpress();
   void CalcularMurosNetos();
   void CBAnoConstChange(TObject*);

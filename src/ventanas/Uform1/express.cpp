@@ -1,6 +1,9 @@
 // The express wizard: its panel describes a building of which the core makes the whole.
+#include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/variantes.h"
 #include "campos.h"
 #include "Edificio/textos.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "proyecto/demandas.h"
 #include "proyecto/expres.h"
@@ -20,14 +23,14 @@ constexpr TEdit V::*NETAS[] = {&V::MURONNeta, &V::MUROONeta,  &V::MUROSONeta,
 struct TipoVentana {
   TEdit V::*numero[6];
   TEdit V::*ancho, V::*alto;
-  TRadio V::*sencillo, V::*doble, V::*persiana, V::*contraventana;
+  TRadio V::*sencillo, V::*doble, V::*sinSombra, V::*persiana, V::*contraventana;
 };
 #define TIPO(n)                                                                                              \
   {                                                                                                          \
     {&V::ENHUECON_##n, &V::ENHUECOO_##n,  &V::ENHUECOSO_##n,                                                 \
      &V::ENHUECOS_##n, &V::ENHUECOSE_##n, &V::ENHUECOE_##n},                                                 \
-        &V::EAncho_##n, &V::EAlto_##n, &V::RBVidrioS##n, &V::RBVidrioD##n, &V::RBSombraP##n,                 \
-        &V::RBSombraV##n                                                                                     \
+        &V::EAncho_##n, &V::EAlto_##n, &V::RBVidrioS##n, &V::RBVidrioD##n, &V::RBSombraN##n,                 \
+        &V::RBSombraP##n, &V::RBSombraV##n                                                                   \
   }
 constexpr TipoVentana TIPOS[] = {TIPO(2), TIPO(3), TIPO(4), TIPO(5)};
 #undef TIPO
@@ -107,17 +110,41 @@ void TForm1::SpeedButton16Click(TObject*) {
   PIndividual.Visible(uso != 0);
   GBPuerta.Visible(uso != 2); // a flat's opens to the landing
   // Proposals for another kind of building; else the panel is as it was left.
-  if (const std::pair clase(uso, RGCertificacion.ItemIndex()); clase != std::exchange(claseExpress, clase)) {
-    if (!terciario) { // what usually lies above and below
-      (uso == 2 ? RBTaLA : RBTExt).Checked(true);
-      (uso == 2 ? RBSaLA : uso == 1 ? RBST : RBSVS).Checked(true);
-    }
-    CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
+  if (claseExpress.uso < 0) VaciarExpress();
+  const ClaseExpress clase{uso, RGCertificacion.ItemIndex() == 0, EAnoConstruccion.Text()},
+      antes = std::exchange(claseExpress, clase);
+  if (!terciario && uso != antes.uso) { // what usually lies above and below
+    (uso == 2 ? RBTaLA : RBTExt).Checked(true);
+    (uso == 2 ? RBSaLA : uso == 1 ? RBST : RBSVS).Checked(true);
+  }
+  if (clase != antes) {
+    CBAnoConst.ItemIndex(clase.nuevo ? 3 : PeriodoDelAno(LeerEntero(clase.ano)));
     CBAnoConstChange(nullptr);
+  }
+  if (uso != antes.uso || clase.nuevo != antes.nuevo) {
     OpcionesInstalacionExpress();
+    // Without them no new dwelling gets through July.
+    for (const TipoVentana& t : TIPOS)
+      (this->*(clase.nuevo && !terciario ? t.persiana : t.sinSombra)).Checked(true);
   }
   GBMagico.Show();
   EVAcond_2.SetFocus();
+}
+
+void TForm1::VaciarExpress() {
+  const Silencio silencio(this);
+  for (TObject* c : Controles()) {
+    if (!GBMagico.Contiene(c)) continue;
+    const FilaControl& inicio = *c->Fila();
+    if (auto* campo = dynamic_cast<TEdit*>(c))
+      campo->Text(inicio.Text);
+    else if (auto* lista = dynamic_cast<TCombo*>(c); lista && inicio.Text)
+      lista->Text(inicio.Text);
+    else if (auto* opcion = dynamic_cast<TRadio*>(c); opcion && inicio.Estado & tabla::Marcado)
+      opcion->Checked(true);
+  }
+  dobleExpress = true;
+  sueloExpress = ESAcond_2.Text();
 }
 
 // Single glass went out of use with the first code. A type that somebody gave another glass keeps it.
@@ -128,12 +155,13 @@ void TForm1::CBAnoConstChange(TObject*) {
 }
 
 void TForm1::OpcionesInstalacionExpress() {
+  const bool nuevo = RGCertificacion.ItemIndex() == 0; // part of its hot water must be renewable
   if (CBUso.ItemIndex() != 0 && RadioButton3.Checked()) {
     CBInstalacion.Items({GEN_CALDERA, GEN_BC});
-    CBInstalacion.Text(GEN_CALDERA);
+    CBInstalacion.Text(nuevo ? GEN_BC : GEN_CALDERA);
   } else {
     CBInstalacion.Items({GEN_CALENTADOR, GEN_CALDERA, GEN_BC, GEN_BC_DEDICADA, GEN_TERMO});
-    CBInstalacion.Text(GEN_TERMO);
+    CBInstalacion.Text(nuevo ? GEN_BC_DEDICADA : GEN_TERMO);
   }
 }
 
@@ -142,8 +170,10 @@ void TForm1::RadioButton3Click(TObject*) { OpcionesInstalacionExpress(); }
 
 void TForm1::AMURON1_2Exit(TObject* Sender) {
   if (auto* campo = dynamic_cast<TEdit*>(Sender))
-    if (const char* clave = Clave(*this, campo); !TFunBas::Admite(campo->Text(), clave))
-      campo->Text(FormatearGeneral(TFunBas::ComprobarValor(campo->Text(), clave)));
+    campo->Text(FormatearExacto(TFunBas::ComprobarValor(campo->Text(), Clave(*this, campo)), 0));
+  for (TEdit* planta : {&ACUBIERTAH1_2, &ASUELOTE1_2})
+    if (planta->Text() == sueloExpress) planta->Text(ESAcond_2.Text());
+  sueloExpress = ESAcond_2.Text();
   CalcularMurosNetos();
 }
 
@@ -171,16 +201,19 @@ void TForm1::ConstruirEdificioExpress() {
   const std::string aire = ExigirAire(e);
   CargarPestanaTitulo();
   std::string dicho =
-      "El edificio está construido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
+      "El edificio está definido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
       "«Instalaciones»; «Certificación» da sus letras.";
   if (sinDefecto)
     dicho += "\n\nSe han marcado los equipos por defecto: sin ellos no tendría calefacción ni refrigeración. "
              "Desmárquelos cuando defina las suyas.";
-  if (const DatosGenerales& g = e.ObtenerDatosGenerales(); g.Tipon50 == N50_MEDIDO)
-    dicho +=
-        "\n\nLa envolvente no promete por sí sola la hermeticidad que pide el código: se toma su límite, "
-        "n50 = " +
-        FormatearDecimal(g.Valorn50, 1) + ", que hay que comprobar con un ensayo.";
+  const DatosGenerales& g = e.ObtenerDatosGenerales();
+  if (g.Tipon50 == N50_MEDIDO)
+    dicho += "\n\nSe ha puesto n50 = " + FormatearDecimal(g.Valorn50, 1) +
+             ", lo más que admite el código: hay que comprobarlo con un ensayo.";
+  if (g.Modo_trabajo == TRABAJO_NUEVO && TSHE1.TabVisible() && CalcularVariante(e))
+    for (bool primero = true; const std::string& fallo : Incumplimientos(e))
+      dicho +=
+          (std::exchange(primero, false) ? "\n\nTodavía no cumple el código («HE»):\n- " : "\n- ") + fallo;
   if (!aire.empty()) dicho += "\n\n" + aire + ".";
   EEdifTitulo.SetFocus();
   servicios().Mensaje(dicho, "Definición express");

@@ -96,6 +96,7 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
     CBZonaclimatica.Checked(Proyecto.ModificarZona);
   }
   PageControl1.ActivePage(&TSTituloAutor);
+  claseExpress = {}; // what was typed there is another client's
   MostrarEdificio();
   if (Panel44.Visible()) QuitarPortada();
 }
