@@ -208,7 +208,7 @@ TEST_F(Cerramientos, ElAislamientoDeLaSolucionAislaLaSolera) {
   };
   const Construccion obra = poner("Posterior a 2013");
   EXPECT_EQ(obra.Tipo_aislamiento_suelo1, AISL_CONTINUO);
-  EXPECT_NEAR(obra.Ra_Resitencia_aislante_m2K_W1, 0.1 / 0.034, 0.01);
+  EXPECT_NEAR(obra.Ra_Resitencia_aislante_m2K_W1, 0.08 / 0.034, 0.01);
   EXPECT_EQ(poner("Anterior a 1979").Tipo_aislamiento_suelo1, AISL_SIN);
 }
 

@@ -148,8 +148,9 @@ TEST(Certificado, UnPisoDeLosSetentaEnPocosClics) {
   EXPECT_TRUE(LeerFichero(carpeta + "/piso.pdf").value_or("").starts_with("%PDF"));
   ASSERT_EQ(emisiones.find(' '), 1u) << emisiones; // letter and figure
   EXPECT_NE(std::string("DE").find(emisiones[0]), std::string::npos) << emisiones;
-  for (const std::string& escrito : {std::string("Ana Ruiz Soto"), emisiones.substr(2) + " " + emisiones[0],
-                                     energia.substr(2) + " " + energia[0]})
+  for (const std::string& escrito :
+       {std::string("Ana Ruiz Soto"), emisiones.substr(2) + "&nbsp;" + emisiones[0],
+        energia.substr(2) + "&nbsp;" + energia[0]})
     EXPECT_NE(servicios.PDF[0].second.find(escrito), std::string::npos) << escrito;
   const XMLNode oficial = XMLNode::Abrir(carpeta + "/piso_certi.xml", "DatosEnergeticosDelEdificio");
   EXPECT_EQ(oficial.Hijo("Calificacion").Hijo("EmisionesCO2").Hijo("Global").Texto(), emisiones.substr(0, 1));

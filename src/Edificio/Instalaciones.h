@@ -100,7 +100,6 @@ struct EstadoDeposito {
 
 // Sums of the last run, kWh. Cleared with one assignment.
 struct SumasInstalacion {
-  float AmbienteACSAcumulado = 0, AmbienteCalorAcumulado = 0; // heat from outdoors
   float ConsumoACSAcumulado = 0;                              // hot water, final energy, generator 1
   float ACSCubiertoAcumulado = 0;                             // hot water covered, generator 1
   float ConsumoCalorAcumulado = 0;                            // heating, final energy, generator 1
@@ -111,6 +110,7 @@ struct SumasInstalacion {
   float ACSCubiertoAcumulado2 = 0;                            // hot water covered, boiler of a hybrid
   float ConsumoCalorAcumulado2 = 0;                           // heating, final energy, boiler of a hybrid
   float CalorCubiertoAcumulado2 = 0;                          // heating covered, boiler of a hybrid
+  float AmbienteACSAcumulado = 0, AmbienteCalorAcumulado = 0; // heat from outdoors
   float ConsumoAcumulado = 0;                                 // all final energy of the record
   float EnergiaProducidaAcumulada = 0;            // energy produced, all services (cooling: total heat)
   float EnergiaCubiertaAcumulada = 0;             // load covered; for "ACS+Calefaccion" heating only

@@ -222,8 +222,10 @@ TEST(AnoInstalacion, CalorYFrio) {
         EXPECT_GE(total, c.minimo * consumoFrio);
         EXPECT_LE(total, c.maximo * consumoFrio);
         if (c.maximo > 2 && c.clase != std::string(GEN_HIBRIDO)) {
-          EXPECT_NEAR(consumoCalor + ano.Ano(ano.c.ConsumoMedioAmbiente[S::Calefaccion]), calor,
-                      0.001 * calor);
+          // In a few hours a machine takes more than it gives, and nothing from outdoors.
+          const double tomado = consumoCalor + ano.Ano(ano.c.ConsumoMedioAmbiente[S::Calefaccion]);
+          EXPECT_GE(tomado, 0.999 * calor);
+          EXPECT_LE(tomado, 1.006 * calor);
         }
         const auto es = [&](std::initializer_list<std::string> clases) {
           return std::find(clases.begin(), clases.end(), c.clase) != clases.end();

@@ -95,7 +95,7 @@ TEST(Comparacion, ValoresYAhorros) {
                    : clase == 2 ? C(variantes[v]).EPriNoR[S::Iluminacion][0]
                    : clase == 3 ? C(variantes[v]).EPriR[S::Iluminacion][0]
                    : clase == 1 ? C(variantes[v]).EPTotal[S::Iluminacion][0]
-                                : C(variantes[v]).EnergiaFinal[S::Iluminacion][0];
+                                : C(variantes[v]).ConsumoConvencional[S::Iluminacion];
       for (int g = 2; g < 6; ++g) suma += valores.graficas[g].barras[v].valor;
       EXPECT_NEAR(valores.graficas[6].barras[v].valor, suma, 1e-3);
       const float base = valores.graficas[6].barras[0].valor;

@@ -181,12 +181,12 @@ void TForm1::CBUsoChange(TObject*) {
   const bool otraClase = d.EsTerciario() != (uso >= 3);
   std::string pierde;
   if (otraClase && e.NumeroSistemas() > 0)
-    pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borran las "
-             "de este edificio.";
+    pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borrarían "
+             "las de este edificio.";
   if ((otraClase || uso != USO_PROPIO) && HorariosPropios(e))
     pierde +=
         (pierde.empty() ? "" : "\n") +
-        std::string("Los horarios escritos en «Coef. operacionales y funcionales» se cambian por los del "
+        std::string("Los horarios escritos en «Coef. operacionales y funcionales» se cambiarían por los del "
                     "nuevo uso.");
   if (!pierde.empty() && servicios().Mensaje(pierde + "\n¿Cambiar de uso?", "AVISO",
                                              Botones::AceptarCancelar) != Respuesta::Aceptar) {

@@ -64,7 +64,7 @@ const Grafica& TPaginaResultados::GraficaSuelta(const TObject& boton) {
                                 ? ""
                                 : ". Emisiones " + c.LetraEmisionesTotales + ", energía primaria " +
                                       c.LetraEPriNoRTotales +
-                                      (EscalaEstimada(*variante) ? " (escala estimada)" : "")));
+                                      (c.EscalaEstimada ? " (escala estimada)" : "")));
     }
   return suelta;
 }
