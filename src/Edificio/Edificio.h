@@ -27,30 +27,36 @@ public:
   // Lists take ownership of what is added; adding twice changes nothing.
   void AnadirRecinto(Recinto* zona);
   Recinto* QuitarRecinto(Recinto* zona); // the caller owns it; its windows go
-  Recinto* ObtenerRecinto(int i) const { return recintos[i].get(); }
+  const Recinto* ObtenerRecinto(int i) const { return recintos[i].get(); }
+  Recinto* ObtenerRecinto(int i) { return recintos[i].get(); }
   int NumeroRecintos() const { return static_cast<int>(recintos.size()); }
   int IndiceRecinto(const Recinto* zona) const; // the zone count when not listed
 
   void AnadirHuecos(Huecos* grupo);
   Huecos* QuitarHuecos(Huecos* grupo); // the caller owns it
   void EliminarHuecos(int i) { huecos.erase(huecos.begin() + i); }
-  Huecos* ObtenerHuecos(int i) const { return huecos[i].get(); }
+  const Huecos* ObtenerHuecos(int i) const { return huecos[i].get(); }
+  Huecos* ObtenerHuecos(int i) { return huecos[i].get(); }
   int NumeroHuecos() const { return static_cast<int>(huecos.size()); }
   // Moves a group here; its windows point at the zones of the same position.
   void AdoptarHuecos(Huecos* grupo, Edificio* origen);
 
-  composicion* ObtenerComposicion(int ranura) const { return composiciones[ranura].get(); } // Ranura::...
+  // Ranura::...
+  const composicion* ObtenerComposicion(int ranura) const { return composiciones[ranura].get(); }
+  composicion* ObtenerComposicion(int ranura) { return composiciones[ranura].get(); }
   void VaciarComposicion(int ranura); // and drops the materials that no layer uses
 
   // Takes ownership and merges with an equal one; destino may be null.
   void AnadirMaterial(material* nuevo, composicion* destino);
   int IndiceMaterial(const material* m) const; // first equal one, -1 when none
-  material* ObtenerMaterial(int i) const { return materiales[i].get(); }
+  const material* ObtenerMaterial(int i) const { return materiales[i].get(); }
+  material* ObtenerMaterial(int i) { return materiales[i].get(); }
   int NumeroMateriales() const { return static_cast<int>(materiales.size()); }
   void EliminarMaterial(int i) { materiales.erase(materiales.begin() + i); }
 
   void AnadirSistema(SistemaResidencial* s) { sistemas.emplace_back(s); }
-  SistemaResidencial* ObtenerSistema(int i) const { return sistemas[i].get(); }
+  const SistemaResidencial* ObtenerSistema(int i) const { return sistemas[i].get(); }
+  SistemaResidencial* ObtenerSistema(int i) { return sistemas[i].get(); }
   int NumeroSistemas() const { return static_cast<int>(sistemas.size()); }
   void EliminarSistema(int i) { sistemas.erase(sistemas.begin() + i); }
 
@@ -71,7 +77,8 @@ public:
   void AsignarEstudioModificaciones(const EstudioModificaciones& r) { estudio = r; }
   const Instalaciones& ObtenerInstalaciones() const { return instalaciones; }
 
-  calculo* ObtenerCalculo() const { return m_ptrcalculo.get(); }
+  const calculo* ObtenerCalculo() const { return m_ptrcalculo.get(); }
+  calculo* ObtenerCalculo() { return m_ptrcalculo.get(); }
   // Takes ownership, only once. A template, since nothing here knows what a calculation is.
   template <class C> void AsignarCalculo(C* c) {
     assert(!m_ptrcalculo);

@@ -18,7 +18,8 @@ public:
 
   // Keeps a copy made by assignment, that is without Servicio.
   void AnadirInstalacion(const ::Instalaciones& equipo);
-  ::Instalaciones* ObtenerInstalacion(int i) const { return Instalaciones[i].get(); }
+  const ::Instalaciones* ObtenerInstalacion(int i) const { return Instalaciones[i].get(); }
+  ::Instalaciones* ObtenerInstalacion(int i) { return Instalaciones[i].get(); }
   void EliminarInstalacion(int i) { Instalaciones.erase(Instalaciones.begin() + i); }
   int NumeroInstalaciones() const { return static_cast<int>(Instalaciones.size()); }
 

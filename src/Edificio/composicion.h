@@ -45,6 +45,7 @@ struct composicion {
   material* AnadirMaterial(material* m);
   material* QuitarMaterial(int capa);
   void Vaciar();
-  material* ObtenerMaterial(int capa) const { return Capas[capa]; }
+  const material* ObtenerMaterial(int capa) const { return Capas[capa]; }
+  material* ObtenerMaterial(int capa) { return Capas[capa]; }
   int NumeroCapas() const { return static_cast<int>(Capas.size()); }
 };

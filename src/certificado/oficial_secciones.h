@@ -9,7 +9,7 @@
 struct Certificado {
   const Edificio& edificio;
   const DatosProyecto& proyecto;
-  calculo& c = *edificio.ObtenerCalculo();
+  const calculo& c = *edificio.ObtenerCalculo();
   const Recinto& zona = *edificio.ObtenerRecinto(0);
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const Construccion& construccion = edificio.ObtenerConstruccion();

@@ -80,7 +80,8 @@ void EscribirComposiciones(XMLNode& variante, const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroMateriales(); ++i) {
     XMLNode elemento = capas.AnadirHijo("Material");
     elemento.AnadirHijo("Indice_capa_material").AnadirAtributo("name", std::to_string(i + 1));
-    EscribirCampos(elemento, CAMPOS_MATERIAL, *edificio.ObtenerMaterial(i));
+    material capa = *edificio.ObtenerMaterial(i);
+    EscribirCampos(elemento, CAMPOS_MATERIAL, capa);
   }
   XMLNode composiciones = variante.AnadirHijo("Composiciones");
   for (int ranura = 0; ranura < Ranura::NUMERO; ++ranura) {
@@ -97,7 +98,7 @@ void EscribirComposiciones(XMLNode& variante, const Edificio& edificio) {
 
 void EscribirSistemas(XMLNode& instalaciones, const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    SistemaResidencial& sistema = *edificio.ObtenerSistema(i);
+    SistemaResidencial sistema = *edificio.ObtenerSistema(i);
     if (sistema.NumeroInstalaciones() == 0) continue;
     XMLNode elemento = instalaciones.AnadirHijo("Tipo_sistema");
     Instalaciones& equipo = *sistema.ObtenerInstalacion(0);

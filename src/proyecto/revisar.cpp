@@ -19,7 +19,7 @@ void RevisarCalendario(FichaVariante& ficha, AvisosLectura& avisos) {
   }
 }
 
-void RevisarHuecos(const Edificio& edificio, AvisosLectura& avisos) {
+void RevisarHuecos(Edificio& edificio, AvisosLectura& avisos) {
   DatosHuecos nuevo;
   DatosColumna nueva;
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
@@ -30,7 +30,7 @@ void RevisarHuecos(const Edificio& edificio, AvisosLectura& avisos) {
   }
 }
 
-void RevisarSistemas(const Edificio& edificio, AvisosLectura& avisos) {
+void RevisarSistemas(Edificio& edificio, AvisosLectura& avisos) {
   SistemaResidencial nuevo("", 0, 0, 0, "");
   DatosInstalacion nuevoEquipo;
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {

@@ -31,7 +31,7 @@ float TFunBas::FraccionPotenciaVentilador(float caudalPorCien, const std::string
   return 0;
 }
 
-float TFunBas::EnergiaVentilacion(const Edificio& edificio, int hora, float nrr, float tExterior,
+float TFunBas::EnergiaVentilacion(Edificio& edificio, int hora, float nrr, float tExterior,
                                   const std::string& freecooling) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const Ventilacion& ventilacion = edificio.ObtenerVentilacion();

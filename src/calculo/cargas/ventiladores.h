@@ -6,7 +6,7 @@ class Edificio;
 
 namespace TFunBas {
 // Also writes the fan consumption and the air flow of zone 0.
-float EnergiaVentilacion(const Edificio& edificio, int hora, float nrr, float tExterior,
+float EnergiaVentilacion(Edificio& edificio, int hora, float nrr, float tExterior,
                          const std::string& freecooling);
 float FraccionPotenciaVentilador(float caudalPorCien, const std::string& control);
 } // namespace TFunBas

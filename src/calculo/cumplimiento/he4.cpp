@@ -26,7 +26,7 @@ float ParteAmbiente(const Edificio& e) {
   return todo > 0 ? cuenta / todo : 1;
 }
 
-CuadroMensual Renovable(calculo& c) {
+CuadroMensual Renovable(const calculo& c) {
   const float parteAmbiente = ParteAmbiente(*c.m_ptredificio);
   CuadroMensual cuadro{
       "Aportes kWh",

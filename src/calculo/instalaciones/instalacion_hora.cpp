@@ -204,7 +204,7 @@ bool Funciona(const SistemaResidencial& s) {
 }
 
 CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const CargasHora& carga) {
-  const Edificio& edificio = *c.m_ptredificio;
+  Edificio& edificio = *c.m_ptredificio;
   HoraInstalacion h{equipo, c, carga, carga, *edificio.ObtenerRecinto(0), TFunBas::MesDeHora(equipo.hora)};
   Instalaciones& instalacion = h.instalacion;
   h.caudalACS =

@@ -78,7 +78,7 @@ void RepartirPorPotencia(const std::vector<Puesto>& puestos, double suelo) {
 } // namespace
 
 void RepartirSuperficiesSistemas(calculo& c) {
-  const Edificio& edificio = *c.m_ptredificio;
+  Edificio& edificio = *c.m_ptredificio;
   c.SolarHora = {};
   for (int i = 0; i < edificio.NumeroSistemas(); ++i)
     for (auto& equipo : edificio.ObtenerSistema(i)->Instalaciones) {

@@ -67,7 +67,7 @@ private:
   CuadroMensual Servida(S servicio) const;
 
   const Edificio& edificio;
-  calculo& c;
+  const calculo& c;
   const float superficie;
   const bool terciario;
   const int clase;

@@ -93,7 +93,7 @@ int TDefEdificio::GrupoHuecoSeleccionado() const {
 }
 
 Huecos* TDefEdificio::GrupoEnMano() const {
-  const Edificio& e = *EdificioActivo();
+  Edificio& e = *EdificioActivo();
   return e.NumeroHuecos() > 0 ? e.ObtenerHuecos(GrupoHuecoSeleccionado() - 1) : nullptr;
 }
 

@@ -67,7 +67,7 @@ void TDefEdificio::CBGTodosClick(TObject*) {
 }
 
 void TDefEdificio::BitBtnAplicarPropGruposClick(TObject*) {
-  const Edificio& e = *EdificioActivo();
+  Edificio& e = *EdificioActivo();
   const H& origen = *GrupoEnMano();
   int copiados = 0;
   for (int i = 0; i < e.NumeroHuecos() && origen.Tipo_de_hueco == VENTANA; ++i) {

@@ -60,7 +60,7 @@ void Completar(D& equipo, const D& antes, D nuevo) {
 
 Instalaciones* TTEquipos::EquipoEnEditor() const {
   if (SistemaEnEditor < 1 || SistemaEnEditor > EdificioActivo()->NumeroSistemas()) return nullptr;
-  const SistemaResidencial& s = *EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1);
+  SistemaResidencial& s = *EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1);
   return s.NumeroInstalaciones() && PanelDe(s.Tipo_sistema) != Panel::Ninguno ? s.ObtenerInstalacion(0)
                                                                               : nullptr;
 }
