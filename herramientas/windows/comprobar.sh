@@ -5,7 +5,7 @@
 set -euo pipefail
 [ -f "$1" ] || exit 77 # not built: see ./instalador
 casa=$(mktemp -d)
-export LC_ALL=C.UTF-8 HOME=$casa XDG_DATA_HOME=$casa USER="Begoña Núñez"
+export LC_ALL=C.UTF-8 HOME=$casa XDG_DATA_HOME=$casa/datos USER="Begoña Núñez"
 export WINEPREFIX=$casa/wine WINEDEBUG=-all WINEDLLOVERRIDES='mscoree,mshtml='
 trap 'wineserver -k || true; kill $(jobs -p) || true; rm -rf "$casa"' EXIT
 fallo() {
