@@ -17,7 +17,7 @@
 namespace {
 constexpr const char *DE_TODO = "de todo", *CON_AIRE = "oficina con aire central",
                      *RENUEVA = "casa con renovables";
-const std::vector<int> MEDIDAS = {9, 176}; // insulated walls; a heat pump for heating
+const std::vector<int> MEDIDAS = {9, 176}; // insulated walls; heating from biomass
 
 // Every opaque element with a U of its own, and every generator that a project can hold.
 void PonerDeTodo(Muestra& m) {
