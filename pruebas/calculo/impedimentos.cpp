@@ -61,7 +61,7 @@ TEST(Impedimentos, DatosImposibles) {
          c.equipo(1).Seleccion = GEN_BC;
          c.equipo(1).QcalorBC1 = 8.33f, c.equipo(1).WeCalor1 = 0.1f;
        }},
-      {"COP en calefacción imposible (3,6), entre 0 y 2; con electricidad, hasta 8",
+      {"COP en calefacción imposible (3,6), entre 0 y 2; con electricidad, hasta 10",
        [](CasaCompleta& c) { // flames don't give that
          c.equipo(1).Seleccion = GEN_EST_AGUA;
          c.equipo(1).RendCalorEst = 3.6f, c.equipo(1).CombEst = COMB_GAS;

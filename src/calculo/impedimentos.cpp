@@ -141,7 +141,7 @@ void RevisarRendimientos(Revision& r, const std::string& donde, const std::strin
   for (const auto& [servicio, nombre] : FIGURAS)
     for (const Generador& g : GeneradoresDe(e, sistema, servicio)) {
       r.Cifra(donde, nombre, g.nominal, 0, RendimientoMaximo(g.combustible),
-              g.combustible == COMB_ELECTRICIDAD ? "" : "; con electricidad, hasta 8");
+              g.combustible == COMB_ELECTRICIDAD ? "" : "; con electricidad, hasta 10");
       if (servicio == S::Refrigeracion && g.potencia > 0 && e.QFrioSen1 > g.potencia)
         r.Anotar(donde, "la potencia sensible es mayor que la total");
     }
