@@ -1,4 +1,5 @@
 #include "Ufunbas/seccion.h"
+#include "comun/carpetas.h"
 #include "Edificio/entorno.h"
 #include <gtest/gtest.h>
 

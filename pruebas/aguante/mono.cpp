@@ -1,4 +1,5 @@
 #include "mono.h"
+#include "comun/carpetas.h"
 #include "Uform1/paginas.h"
 #include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
@@ -253,13 +254,13 @@ void Mono::Actuar(unsigned semilla, int acciones) {
 }
 
 std::string Mono::FicheroDanado() {
-  static constexpr const char* ficheros[] = {CARPETA_CASOS "/antiguo.xml",
-                                             CARPETA_CASOS "/proyecto.xml",
-                                             CARPETA_CASOS "/texto22.txt",
-                                             CARPETA_CASOS "/texto42.txt",
-                                             CARPETA_CASOS "/informe/bloque.xml",
-                                             CARPETA_PROGRAMA "/proyectos/oficina.xml",
-                                             CARPETA_PROGRAMA "/proyectos/bloque-existente.xml"};
+  static const std::string ficheros[] = {CARPETA_CASOS + "/antiguo.xml",
+                                         CARPETA_CASOS + "/proyecto.xml",
+                                         CARPETA_CASOS + "/texto22.txt",
+                                         CARPETA_CASOS + "/texto42.txt",
+                                         CARPETA_CASOS + "/informe/bloque.xml",
+                                         CARPETA_PROGRAMA + "/proyectos/oficina.xml",
+                                         CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml"};
   const std::string origen = ficheros[Al(std::size(ficheros))];
   std::string texto = LeerFichero(origen).value();
   const bool xml = origen.ends_with(".xml");

@@ -1,5 +1,6 @@
 // The templates ask only for values that there are.
 #include "certificado/rellenar.h"
+#include "comun/carpetas.h"
 #include "comun/muestra.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
@@ -8,7 +9,7 @@
 
 namespace {
 std::set<std::string> Pedidos(const std::string& plantilla) {
-  const std::string texto = LeerFichero(std::string(CARPETA_PROGRAMA "/database/") + plantilla).value_or("");
+  const std::string texto = LeerFichero(CARPETA_PROGRAMA + "/database/" + plantilla).value_or("");
   std::set<std::string> nombres;
   for (std::size_t i = texto.find("TAG:ESCALA "); i != std::string::npos;
        i = texto.find("TAG:ESCALA ", i + 1)) {

@@ -3,6 +3,7 @@
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/paralelo.h"
 #include "calculo/variantes.h"
+#include "comun/carpetas.h"
 #include "Edificio/textos.h"
 #include "muestras.h"
 #include "proyecto/abrir.h"
@@ -13,8 +14,7 @@ struct Muestra : ProyectoPrueba {
   DatosProyecto proyecto;
 
   explicit Muestra(const std::string& nombre) {
-    EXPECT_TRUE(AbrirFichero(std::string(CARPETA_PROGRAMA "/proyectos/") + nombre + ".xml", Apertura::Nuevo,
-                             proyecto));
+    EXPECT_TRUE(AbrirFichero(CARPETA_PROGRAMA + "/proyectos/" + nombre + ".xml", Apertura::Nuevo, proyecto));
   }
 
   Instalaciones& equipo(int sistema = 0) {

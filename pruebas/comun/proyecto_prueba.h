@@ -2,6 +2,7 @@
 // A project with one new building, active, on the assembled program folder; messages are recorded. What a
 // test needs more (a calculation, a house, a sample, a folder to write into) derives from it.
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/servicios.h"

@@ -1,5 +1,6 @@
 #pragma once
 // The installations window over the main one, without a display.
+#include "comun/carpetas.h"
 #include "Edificio/textos.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/paginas.h"
@@ -12,8 +13,7 @@ protected:
   void Abrir(const char* muestra = nullptr) { // one of the samples; null: the project that is open
     equiposAbierto.reset();
     if (muestra) {
-      ASSERT_TRUE(Form1->AbrirFicheroProyecto(std::string(CARPETA_PROGRAMA "/proyectos/") + muestra,
-                                              Apertura::Nuevo));
+      ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + muestra, Apertura::Nuevo));
     }
     Form1->PaginaSiguiente = PAG_EQUIPOS;
     Form1->CerrarPrograma = "Si";

@@ -1,10 +1,11 @@
 #pragma once
+#include "comun/carpetas.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include <gtest/gtest.h>
 
 inline XMLNode Base(const std::string& nombre, const std::string& raiz) {
-  return XMLNode::Abrir(CARPETA_PROGRAMA "/database/" + nombre + ".xml", raiz);
+  return XMLNode::Abrir(CARPETA_PROGRAMA + "/database/" + nombre + ".xml", raiz);
 }
 
 // A figure that must be there and be one.

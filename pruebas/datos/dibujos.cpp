@@ -1,13 +1,14 @@
 // The pictures that windows and certificates load by name: each one there, and of the size that lets those
 // shown side by side join.
 #include "base.h"
+#include "comun/carpetas.h"
 #include "plataforma/imagen.h"
 #include "Ufunbas/codigos.h"
 #include <sstream>
 
 namespace {
 
-const std::string bmp = CARPETA_PROGRAMA "/bmp/";
+const std::string bmp = CARPETA_PROGRAMA + "/bmp/";
 
 // By the names that the windows compose.
 const struct {

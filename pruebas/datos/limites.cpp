@@ -2,6 +2,7 @@
 // grow.
 #include "base.h"
 #include "calculo/clima/fichero_met.h"
+#include "comun/carpetas.h"
 #include "Edificio/textos.h"
 #include <map>
 #include <numeric>
@@ -60,7 +61,8 @@ TEST(Limites, SolDeJulio) {
     EXPECT_NEAR(Cifra(fila, "NE"), Cifra(fila, "NO"), 0.1 * oeste) << zona;
     EXPECT_GT(norte, 40);
 
-    const FicheroMet met = AbrirFicheroMet(CARPETA_PROGRAMA "/databaseCTE/Zona" + std::string(zona) + ".met");
+    const FicheroMet met =
+        AbrirFicheroMet(CARPETA_PROGRAMA + "/databaseCTE/Zona" + std::string(zona) + ".met");
     ASSERT_EQ(met.Error, "");
     double julio = 0; // kWh/m2 of the hourly year
     for (int h = 181 * 24; h < 212 * 24; ++h) julio += (met.Horas[h].Directa + met.Horas[h].Difusa) / 1000;

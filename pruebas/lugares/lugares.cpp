@@ -1,4 +1,5 @@
 #include "lugares/lugares.h"
+#include "comun/carpetas.h"
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
@@ -51,7 +52,7 @@ TEST_F(Lugares, ZonaPorAltitud) {
 // The zone that a town gets when it is chosen is the one that the code's zoning gives it.
 TEST_F(Lugares, LaAltitudDeCadaMunicipioDaSuZona) {
   const XMLNode municipios =
-      XMLNode::Abrir(CARPETA_PROGRAMA "/database/ZONACLIMATICATEMPYRAD.xml", "ZONACLIMATICATEMPYRAD");
+      XMLNode::Abrir(CARPETA_PROGRAMA + "/database/ZONACLIMATICATEMPYRAD.xml", "ZONACLIMATICATEMPYRAD");
   ASSERT_GE(municipios.NumeroHijos(), 8132); // all that Spain has
   for (int i = 0; i < municipios.NumeroHijos(); ++i) {
     const XMLNode m = municipios.Hijo(i);
@@ -63,7 +64,7 @@ TEST_F(Lugares, LaAltitudDeCadaMunicipioDaSuZona) {
 
 // Mains water and January weather of a capital are its own, not those of a place higher or lower.
 TEST_F(Lugares, LasDosTablasDanLaMismaAltitudALaCapital) {
-  const XMLNode capitales = XMLNode::Abrir(CARPETA_PROGRAMA "/database/Capitales.xml", "CAPITALES");
+  const XMLNode capitales = XMLNode::Abrir(CARPETA_PROGRAMA + "/database/Capitales.xml", "CAPITALES");
   for (int i = 0; i < capitales.NumeroHijos(); ++i) {
     const XMLNode c = capitales.Hijo(i);
     const std::string nombre = c.Atributo("C");

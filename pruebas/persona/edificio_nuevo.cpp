@@ -1,4 +1,5 @@
 // A day's work: a building described from nothing, rated, saved and opened again, by keyboard and mouse.
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "persona.h"
 #include "plataforma/numero.h"
@@ -498,7 +499,7 @@ TEST_P(Mirar, NoCambiaNada) {
   guion.En(Principal, [&] {
     ASSERT_TRUE(QTest::qWaitForWindowActive(De(*Form1)->window()));
     Tecla(Qt::Key_Return);
-    servicios.Ficheros = {CARPETA_PROGRAMA "/proyectos/" + std::string(GetParam()) + ".xml"};
+    servicios.Ficheros = {CARPETA_PROGRAMA + "/proyectos/" + std::string(GetParam()) + ".xml"};
     Tecla(Qt::Key_O, Qt::ControlModifier);
     for (int i = 0; i < 40; ++i) Tecla(Qt::Key_Tab);
     Tocar(*Form1);

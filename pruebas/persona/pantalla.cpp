@@ -1,5 +1,6 @@
 // The program itself on a screen: started, clicked and typed at from outside, judged by the file it leaves.
 #include "persona/pantalla.h"
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "proyecto/nuevo.h"
 #include <fstream>
@@ -30,7 +31,7 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   ASSERT_TRUE(EscribirDocumentoXML(casa, proyecto));
 
   const Monitor monitor(programa.ruta);
-  Proceso programaEnMarcha({CARPETA_PROGRAMA "/dasno"});
+  Proceso programaEnMarcha({CARPETA_PROGRAMA + "/dasno"});
   Persona yo;
   ASSERT_TRUE(yo.Ventana("Nuevo.xml"));
   EXPECT_LT(SegundosDeProcesador(programaEnMarcha.pid), 1);

@@ -1,4 +1,5 @@
 // A hurried afternoon with the results: back and forth between wall and letters, improvements, print, save.
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "persona.h"
 #include "plataforma/ruta.h"
@@ -13,7 +14,7 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   Programa programa;
   ServiciosPrueba servicios;
   const std::string carpeta = programa.ruta + "/proyectos", fichero = carpeta + "/prisa.xml";
-  std::filesystem::copy_file(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", carpeta + "/bloque.xml");
+  std::filesystem::copy_file(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", carpeta + "/bloque.xml");
   const auto salir = [&] {
     servicios.Respuestas = {Respuesta::No};
     QApplication::activeWindow()->close();

@@ -1,4 +1,5 @@
 // The desktop ends the session while the program runs: it asks as closing does.
+#include "comun/carpetas.h"
 #include "persona/pantalla.h"
 #include "plataforma/ruta.h"
 #include <poll.h>
@@ -112,7 +113,7 @@ TEST(Sesion, PreguntaComoAlCerrar) {
   const std::string documentos = carpeta.ruta + "/Documents/Dasno";
   const Monitor monitor(carpeta.ruta);
   Sesion sesion;
-  Proceso programa({CARPETA_PROGRAMA "/dasno"});
+  Proceso programa({CARPETA_PROGRAMA + "/dasno"});
   Persona yo;
   ASSERT_TRUE(Esperar([&] { return sesion.Conectada(); }));
   ASSERT_TRUE(yo.Ventana("Nuevo.xml"));

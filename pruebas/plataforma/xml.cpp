@@ -1,4 +1,5 @@
 #include "plataforma/xml.h"
+#include "comun/carpetas.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -146,9 +147,9 @@ TEST(XML, Anidamiento) {
 
 TEST(XML, FicherosDelPrograma) {
   int leidos = 0;
-  for (const std::string& nombre : ListarCarpeta(CARPETA_PROGRAMA "/database")) {
+  for (const std::string& nombre : ListarCarpeta(CARPETA_PROGRAMA + "/database")) {
     if (ExtensionDe(nombre) != ".xml") continue;
-    XMLNode raiz = XMLNode::Abrir(std::string(CARPETA_PROGRAMA "\\DATABASE\\") + nombre, "");
+    XMLNode raiz = XMLNode::Abrir(CARPETA_PROGRAMA + "\\DATABASE\\" + nombre, "");
     EXPECT_GT(raiz.NumeroHijos() + raiz.NumeroAtributos(), 0) << nombre;
     EXPECT_EQ(XMLNode::Analizar(raiz.Escribir()).Escribir(), raiz.Escribir()) << nombre;
     leidos++;

@@ -1,13 +1,14 @@
 // XML files of the versions that kept one building each, and the next variant in a companion file.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/curvas.h"
+#include "comun/carpetas.h"
 #include "plataforma/texto.h"
 #include "proyecto.h"
 
 namespace {
 class Antiguos : public Proyecto {
 protected:
-  const std::string original = LeerFichero(CARPETA_CASOS "/antiguo.xml").value();
+  const std::string original = LeerFichero(CARPETA_CASOS + "/antiguo.xml").value();
 
   using Cambios = std::vector<std::pair<std::string, std::string>>;
   bool AbrirCambiado(const Cambios& cambios, Apertura modo = Apertura::Nuevo) {

@@ -1,4 +1,5 @@
 #include "proyecto/bateria.h"
+#include "comun/carpetas.h"
 #include "comun/proyecto_prueba.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
@@ -23,7 +24,7 @@ protected:
     carpeta = mkdtemp(plantilla.data());
     fs::current_path(carpeta);
     for (const char* nombre : {"casa-nueva.xml", "piso-en-bloque.xml"})
-      fs::copy(fs::path(CARPETA_PROGRAMA "/proyectos") / nombre, carpeta);
+      fs::copy(fs::path(CARPETA_PROGRAMA + "/proyectos") / nombre, carpeta);
   }
   ~Bateria() override {
     fs::current_path(anterior);

@@ -1,4 +1,5 @@
 // Damaged files: told or read as far as they make sense, never a crash, a hang or a half-open project.
+#include "comun/carpetas.h"
 #include "proyecto.h"
 #include <fstream>
 #include <functional>
@@ -135,7 +136,7 @@ TEST_F(Danos, FicherosAlterados) {
 }
 
 TEST_F(Danos, FicherosAntiguosAlterados) {
-  const std::string antiguo = LeerFichero(CARPETA_CASOS "/antiguo.xml").value();
+  const std::string antiguo = LeerFichero(CARPETA_CASOS + "/antiguo.xml").value();
   for (int i = 0; i < 1000 && !HasFailure(); ++i) {
     SCOPED_TRACE("file " + std::to_string(i));
     Probar(i % 10 ? Danar(antiguo) : antiguo.substr(0, Hasta(antiguo.size())));
@@ -150,7 +151,7 @@ TEST_F(Danos, LoQueFaltaSeDicePorSuNombre) {
       // read elsewhere, or by nobody
       "Version", "Indice_capa_material", "ComunidadAutonoma", "Calcular_ACS_segun_HE4", "WRecuperadorr",
       "Teminrec", "Temaxrec", "TminImp", "HRmin"};
-  ASSERT_TRUE(AbrirFichero(CARPETA_PROGRAMA "/proyectos/casa-nueva.xml", Apertura::Nuevo, datos));
+  ASSERT_TRUE(AbrirFichero(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo, datos));
   const XMLNode raiz = XMLNode::Analizar(Texto(), RAIZ_PROYECTO);
   const auto dicho = [&] {
     servicios.Mensajes.clear();

@@ -1,12 +1,13 @@
 // A file with a different value in each element, checked line by line against the description of the format:
 // casos/proyecto.xml. Areas, renovation marks, typologies, profiles and days tell their place; the slot i has
 // U = 1 + i / 100.
+#include "comun/carpetas.h"
 #include "Edificio/cerramientos.h"
 #include "proyecto.h"
 #include <variant>
 
 TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
-  const std::string caso = CARPETA_CASOS "/proyecto.xml";
+  const std::string caso = CARPETA_CASOS + "/proyecto.xml";
   Leer(caso);
   EXPECT_TRUE(servicios.Mensajes.empty());
   const Edificio& e = *gestor.Viejo;
@@ -90,7 +91,7 @@ TEST_F(Proyecto, TextosDeLosCodigos) {
       {"Tipo_de_hueco", &H::Tipo_de_hueco, {"Ventana", "Puerta", "Lucernario", "Escaparate"}},
   };
   for (std::size_t codigo = 0; codigo < 6; ++codigo) {
-    std::string fichero = LeerFichero(CARPETA_CASOS "/proyecto.xml").value();
+    std::string fichero = LeerFichero(CARPETA_CASOS + "/proyecto.xml").value();
     auto conTexto = [&](const auto& c) { return codigo < c.textos.size() && c.textos[codigo]; };
     for (const auto& c : codigos) {
       if (!conTexto(c)) continue;

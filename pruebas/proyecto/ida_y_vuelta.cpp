@@ -1,6 +1,7 @@
 // What is saved comes back, and saved again gives the same file.
 #include "calculo/calculo.h"
 #include "comun/aleatorio.h"
+#include "comun/carpetas.h"
 #include "comun/muestras.h"
 #include "proyecto.h"
 #include "proyecto/nuevo.h"
@@ -87,7 +88,7 @@ TEST_F(Proyecto, EdificiosAlAzar) {
 TEST_F(Proyecto, ProyectosDeEjemplo) {
   for (const std::string nombre : MUESTRAS) {
     SCOPED_TRACE(nombre);
-    ASSERT_TRUE(AbrirFichero(CARPETA_CASOS "/../../proyectos/" + nombre + ".xml", Apertura::Nuevo, datos));
+    ASSERT_TRUE(AbrirFichero(CARPETA_CASOS + "/../../proyectos/" + nombre + ".xml", Apertura::Nuevo, datos));
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     EXPECT_EQ(Guardar("dos.xml"), primero);

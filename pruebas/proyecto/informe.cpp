@@ -2,6 +2,7 @@
 #include "proyecto/informe.h"
 #include "calculo/calculo.h"
 #include "calculo/validacion.h"
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "Edificio/textos.h"
@@ -31,7 +32,7 @@ struct Importacion : ProyectoNuevo {
 };
 
 TEST(Informe, DatosDeUnBloque) {
-  Importacion i(CARPETA_CASOS "/informe/bloque.xml");
+  Importacion i(CARPETA_CASOS + "/informe/bloque.xml");
   const DatosGenerales& d = i.d;
   EXPECT_EQ(d.Edificio_Titulo, "bloque");
   EXPECT_EQ(d.Edificio_Direccion, "Calle Mayor 12");
@@ -90,7 +91,7 @@ TEST(Informe, DatosDeUnBloque) {
 }
 
 TEST(Informe, EnvolventeDeUnBloque) {
-  const Importacion i(CARPETA_CASOS "/informe/bloque.xml");
+  const Importacion i(CARPETA_CASOS + "/informe/bloque.xml");
   AreasRecinto a; // every area that isn't here is 0
   a.Cubierta_horiz_sol_m2(1) = 120, a.Cubierta_horiz_sombra_m2(1) = 12;
   a.Cubierta_horiz_sol_m2(2) = 30, a.Cubierta_horiz_sombra_m2(2) = 3;
@@ -140,7 +141,7 @@ TEST(Informe, EnvolventeDeUnBloque) {
 }
 
 TEST(Informe, HuecosDeUnBloque) {
-  const Importacion i(CARPETA_CASOS "/informe/bloque.xml");
+  const Importacion i(CARPETA_CASOS + "/informe/bloque.xml");
   const struct {
     const char* nombre;
     int columna, ventanas;
@@ -191,7 +192,7 @@ TEST(Informe, HuecosDeUnBloque) {
 }
 
 TEST(Informe, CasaConLoJusto) {
-  Importacion i(CARPETA_CASOS "/informe/casa.xml");
+  Importacion i(CARPETA_CASOS + "/informe/casa.xml");
   EXPECT_EQ(i.d.FechaCreacion, FormatearFecha(Hoy()));
   EXPECT_EQ(i.d.Edificio_Direccion, "Camí de la Font ");
   EXPECT_EQ(i.d.Certificador_Profesion, "Arquitecto");
@@ -226,7 +227,7 @@ TEST(Informe, LoQueNoEsUnInformeNoCambiaNada) {
   const Edificio* antes = p.gestor.EdificioActivo;
   const std::string carpeta = testing::TempDir(), cortado = carpeta + "informe_cortado.xml",
                     ajeno = carpeta + "informe_ajeno.xml";
-  const std::string bueno = LeerFichero(CARPETA_CASOS "/informe/bloque.xml").value();
+  const std::string bueno = LeerFichero(CARPETA_CASOS + "/informe/bloque.xml").value();
   ASSERT_FALSE(EscribirFichero(cortado, bueno.substr(0, bueno.size() / 2)));
   ASSERT_FALSE(EscribirFichero(ajeno, "<DatosEnergeticosDelEdificio/>"));
   for (const std::string& ruta : {cortado, ajeno, carpeta + "no existe.xml", carpeta})

@@ -2,6 +2,7 @@
 // type 2, 2,03 its third coefficient.
 #include "proyecto/leer_texto.h"
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "lugares/lugares.h"
 #include "plataforma/texto.h"
 #include "proyecto.h"
@@ -16,7 +17,7 @@ namespace {
 class Texto : public Proyecto {
 protected:
   static std::string Caso(const char* nombre) {
-    return LeerFichero(std::string(CARPETA_CASOS) + "/" + nombre).value_or("");
+    return LeerFichero(CARPETA_CASOS + "/" + nombre).value_or("");
   }
   bool AbrirTexto(const std::string& contenido, const char* nombre = "obra.txt") {
     std::ofstream(Ruta(nombre), std::ios::binary) << contenido; // without syncing the disk a thousand times

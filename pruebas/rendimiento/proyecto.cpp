@@ -1,5 +1,6 @@
 // A project of 2 MB: six variants full of values, a photo and a plan.
 #include "comun/aleatorio.h"
+#include "comun/carpetas.h"
 #include "Edificio/entorno.h"
 #include "plataforma/ruta.h"
 #include "proyecto/abrir.h"

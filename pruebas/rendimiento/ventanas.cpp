@@ -1,4 +1,5 @@
 // Opening a window must not be felt, and neither must a keystroke.
+#include "comun/carpetas.h"
 #include "plataforma/controles/usuario.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
@@ -27,7 +28,7 @@ struct EnPantalla {
     static QApplication aplicacion(n, argumentos);
     entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     principal = CrearVentana(Form1);
-    Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", Apertura::Nuevo);
+    Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", Apertura::Nuevo);
     Form1->PaginaSiguiente = PAG_GLOBAL;
   }
 };

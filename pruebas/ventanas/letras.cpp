@@ -5,6 +5,7 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/mejoras/analisis.h"
 #include "certificado/imprimir.h"
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
@@ -125,7 +126,7 @@ protected:
   }
 
   SinLetra() {
-    EXPECT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/casa-nueva.xml", Apertura::Nuevo));
+    EXPECT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo));
     Form1->DuplicarEdificio();
     EXPECT_TRUE(SimularMejoras(edificio(), {9}));
     GetParam().cambio(edificio());
@@ -170,7 +171,7 @@ TEST_P(SinLetra, EnNingunaPuerta) {
 
 // The same building as the base of a project of its own. That report has figures alone.
 TEST_P(SinLetra, NiEnLaBateria) {
-  ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/casa-nueva.xml", Apertura::Nuevo));
+  ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo));
   GetParam().cambio(edificio());
   const std::filesystem::path anterior = std::filesystem::current_path();
   std::filesystem::current_path(programa.ruta);

@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/paralelo.h"
 #include "calculo/variantes.h"
+#include "comun/carpetas.h"
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
@@ -81,7 +82,7 @@ TEST_F(Mirar, NadaCambiaPorVerlo) {
   for (const std::string muestra : MUESTRAS) {
     SCOPED_TRACE(muestra);
     ASSERT_TRUE(
-        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/" + muestra + ".xml", Apertura::Nuevo));
+        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + muestra + ".xml", Apertura::Nuevo));
     Form1->DuplicarEdificio();
     const std::vector<std::string> resultados = Resultados();
     const std::string proyecto = Proyecto();
@@ -107,7 +108,7 @@ TEST_F(Mirar, NadaCambiaPorVerlo) {
 TEST_F(Mirar, LoQueSeVeEsLoQueCuenta) {
   for (const std::string muestra : {"casa-nueva", "oficina"}) {
     ASSERT_TRUE(
-        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/" + muestra + ".xml", Apertura::Nuevo));
+        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + muestra + ".xml", Apertura::Nuevo));
     Tecleo tecleo;
     for (TObject* hoja : Form1->PageControl1.Hijos()) {
       usuario::Pulsar(*hoja);

@@ -1,4 +1,5 @@
 // Every window's table: it can be built, no two controls share a cell, and texts name what is there.
+#include "comun/carpetas.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/ruta.h"
 #include "Uedificio/Uedificio.h"
@@ -51,7 +52,7 @@ template <class... F> std::set<std::string> Rotulos(testing::Types<F...>) {
 
 // Help, messages and pictures write «so» what the reader has to look for.
 TEST(Textos, LoQueNombranExiste) {
-  const std::filesystem::path raiz = CARPETA_CASOS "/../..";
+  const std::filesystem::path raiz = CARPETA_CASOS + "/../..";
   std::vector<std::filesystem::path> ficheros = {raiz / "README.md", raiz / "proyectos/LEEME.md"};
   for (const char* carpeta : {"src", "herramientas/dibujos"})
     for (const auto& f : std::filesystem::recursive_directory_iterator(raiz / carpeta))

@@ -1,5 +1,6 @@
 // The generated climate years against the totals of the official reference years.
 #include "calculo/clima/fichero_met.h"
+#include "comun/carpetas.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "Ufunbas/aire_humedo.h"
@@ -13,7 +14,7 @@
 namespace {
 
 FicheroMet Abrir(const std::string& conjunto, const std::string& zona) {
-  return AbrirFicheroMet(std::string(CARPETA_PROGRAMA) + "/" + conjunto + "/Zona" + zona + ".met");
+  return AbrirFicheroMet(CARPETA_PROGRAMA + "/" + conjunto + "/Zona" + zona + ".met");
 }
 
 // Of the official years: heating degree days on 20, cooling degree hours over 26, severity of winter and
@@ -154,8 +155,7 @@ TEST(AnyosClimaticos, ReproducenCadaMes) {
 
 // Lines that another implementation of the method gave.
 TEST(AnyosClimaticos, SonLosMismosEnCualquierMaquina) {
-  const auto lineas =
-      Partir(LeerFichero(std::string(CARPETA_PROGRAMA) + "/databaseCTE/ZonaD3.met").value(), '\n');
+  const auto lineas = Partir(LeerFichero(CARPETA_PROGRAMA + "/databaseCTE/ZonaD3.met").value(), '\n');
   const std::pair<int, const char*> esperadas[] = {
       {12, "1 1 12 11.3 -1.0 30 142 0.00491 59.3 3.3 225 -7.7 64.1"},
       {4350, "7 1 6 21.0 9.7 46 60 0.00902 58.2 2.3 225 -112.4 80.5"},

@@ -5,6 +5,7 @@
 #include "calculo/clima/clima.h"
 #include "calculo/clima/fichero_met.h"
 #include "calculo/clima/series_horarias.h"
+#include "comun/carpetas.h"
 #include "comun/programa.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
@@ -30,7 +31,7 @@ protected:
   void SetUp() override {
     for (const char* c : {"database", "databaseCTE", "database2012"}) fs::create_directories(carpeta / c);
     for (const char* f : {"CoefTransf.xml", "NuevoUsoControl.xml"})
-      fs::copy(fs::path(CARPETA_PROGRAMA) / "database" / f, carpeta / "database" / f);
+      fs::copy(fs::path(CARPETA_PROGRAMA.ruta) / "database" / f, carpeta / "database" / f);
     Escribir("databaseCTE/ZonaB3.met", "Constante", "", std::vector(8760, HORA));
     entorno.CarpetaPrograma = carpeta.string();
     Localizar([](Localizacion& l) { l.zona_temperatura = "B3", l.mesmin = 6, l.mesmax = 9; });

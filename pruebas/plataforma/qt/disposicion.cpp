@@ -1,6 +1,7 @@
 // Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut,
 // and nobody has to scroll sideways.
 #include "../../../herramientas/capturas/ventanas.h"
+#include "comun/carpetas.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/captura.h"
 #include "plataforma/qt/ventana.h"
@@ -149,7 +150,7 @@ TEST(Resultados, LlenanUnaPantallaGrande) {
   Holgura holgura;
   entorno = {};
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
   for (const auto& v : muestra::ventanas)
     if (const std::string nombre = v.nombre;
         nombre == "Uform1" || nombre == "Uresultadost" || nombre == "comparacion")
@@ -164,7 +165,7 @@ TEST_P(Disposicion, TodoCabe) {
   Examen examen;
   entorno = {};
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
   muestra::ventanas[GetParam()].abrir();
   EXPECT_EQ(examen.Faltas, "");
   EXPECT_GT(examen.Paginas, 0);
@@ -195,7 +196,7 @@ TEST(Construcciones, LosBotonesNoSeMueven) {
   Quieto quieto;
   entorno = {};
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
   for (const auto& v : muestra::ventanas)
     if (v.nombre == std::string("Umuros")) v.abrir();
   EXPECT_EQ(quieto.lugares, std::set{*quieto.lugares.begin()});
@@ -209,7 +210,7 @@ TEST(PaginasDeUnaCasa, SinBarras) {
       Examen examen;
       entorno = {};
       entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-      muestra::proyecto = CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+      muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
       v.abrir();
       EXPECT_EQ(examen.Largas, "") << nombre;
     }

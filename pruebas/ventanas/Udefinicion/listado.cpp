@@ -1,4 +1,5 @@
 // The definition in words, without a window.
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "plataforma/numero.h"
@@ -65,7 +66,7 @@ TEST(Definicion, Muestras) {
   for (const auto& c : casos) {
     ProyectoNuevo p;
     DatosProyecto datos;
-    ASSERT_TRUE(AbrirFichero(CARPETA_PROGRAMA "/proyectos/" + std::string(c.muestra) + ".xml",
+    ASSERT_TRUE(AbrirFichero(CARPETA_PROGRAMA + "/proyectos/" + std::string(c.muestra) + ".xml",
                              Apertura::Nuevo, datos));
     const std::string capitulo = Unir(Listar(p.edificio(), c.capitulo)), todo = Unir(Listar(p.edificio()));
     EXPECT_NE(capitulo.find(c.lineas), std::string::npos) << c.muestra << "\n" << capitulo;

@@ -1,4 +1,5 @@
 // Walls, roofs and floors, typed as a certifier types them.
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
 #include "plataforma/numero.h"
@@ -55,7 +56,7 @@ TEST_F(Cerramientos, LasMuestrasTecleadasDanSuFichero) {
   const auto comparar = [&](const std::string& muestra) {
     const std::string fichero = Guardado();
     for (const char* seccion : {"Cubiertas", "Muros", "Suelos", "Composiciones", "Capas_materiales"}) {
-      const XMLNode suya = Envolvente(CARPETA_PROGRAMA "/proyectos/" + muestra, seccion);
+      const XMLNode suya = Envolvente(CARPETA_PROGRAMA + "/proyectos/" + muestra, seccion);
       ASSERT_TRUE(suya) << seccion;
       EXPECT_EQ(Envolvente(fichero, seccion).Escribir(), suya.Escribir()) << muestra << " " << seccion;
     }

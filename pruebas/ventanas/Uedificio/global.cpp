@@ -1,5 +1,6 @@
 // The page "Global": use, storeys, dwellings or people, outdoor air, hot water, photo and plan.
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
 #include "plataforma/numero.h"
@@ -15,7 +16,7 @@ protected:
 
   static void AbrirMuestra(const std::string& nombre) {
     ASSERT_TRUE(
-        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/" + nombre + ".xml", Apertura::Nuevo));
+        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + nombre + ".xml", Apertura::Nuevo));
   }
   void Usar(int uso) {
     usuario::Elegir(Form1->CBUso, uso);
@@ -62,7 +63,7 @@ TEST_F(Global, LasMuestrasTecleadas) {
       usuario::Pulsar(v().BBAceptarRenov);
     servicios.Mensajes.clear();
     const std::string fichero = programa.ruta + "/proyectos/" + c.muestra + ".xml",
-                      muestra = CARPETA_PROGRAMA "/proyectos/" + std::string(c.muestra) + ".xml";
+                      muestra = CARPETA_PROGRAMA + "/proyectos/" + std::string(c.muestra) + ".xml";
     servicios.Ficheros = {fichero};
     usuario::Pulsar(v().SBGuardarComo);
     EXPECT_EQ(Titulos(), "");

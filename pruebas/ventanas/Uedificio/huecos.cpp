@@ -1,5 +1,6 @@
 // The page "Huecos", used as a certifier uses it.
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
 #include "plataforma/numero.h"
@@ -16,7 +17,7 @@ protected:
     usuario::Pulsar(DefEdificio->TSHuecos);
   }
   void AbrirMuestra(const std::string& muestra) {
-    ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA "/proyectos/" + muestra, Apertura::Nuevo));
+    ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + muestra, Apertura::Nuevo));
     Ir();
   }
   template <class F> void Datos(F cambiar) {
@@ -44,7 +45,7 @@ protected:
   void Comparar(const std::string& muestra) {
     std::filesystem::remove(programa.ruta + "/proyectos/prueba.xml");
     const std::string suyo = Envolvente(Guardado(), "Huecos").Escribir(),
-                      muestras = Envolvente(CARPETA_PROGRAMA "/proyectos/" + muestra, "Huecos").Escribir();
+                      muestras = Envolvente(CARPETA_PROGRAMA + "/proyectos/" + muestra, "Huecos").Escribir();
     EXPECT_EQ(suyo, muestras) << muestra;
     EXPECT_EQ(Titulos(), "");
   }

@@ -1,5 +1,6 @@
 // The frame that page windows share, seen from the building window.
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/muestras.h"
 #include "comun/ventana_edificio.h"
@@ -135,7 +136,7 @@ TEST_F(Marco, MarcasDeRehabilitado) {
 TEST_F(Marco, MirarNoCambiaNada) {
   for (const char* muestra : MUESTRAS) {
     SCOPED_TRACE(muestra);
-    const std::string fichero = CARPETA_PROGRAMA "/proyectos/" + std::string(muestra) + ".xml";
+    const std::string fichero = CARPETA_PROGRAMA + "/proyectos/" + std::string(muestra) + ".xml";
     ASSERT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
     edificio().ObtenerCalculo()->EmisionesTotales = 7;
     const Edificio antes(edificio());

@@ -1,3 +1,4 @@
+#include "comun/carpetas.h"
 #include "comun/ventana_edificio.h"
 
 namespace {
@@ -79,7 +80,7 @@ TEST_F(Puentes, LasMuestrasTecleadasDanSuFichero) {
     if (c.ventanas) usuario::Elegir(DefEdificio->RGPuentesVentanas, c.ventanas);
     Escribir(DefEdificio->EForjado, "0,3"); // still being typed when the file is written
     std::filesystem::remove(programa.ruta + "/proyectos/prueba.xml");
-    const std::string muestra = CARPETA_PROGRAMA "/proyectos/" + std::string(c.muestra) + ".xml";
+    const std::string muestra = CARPETA_PROGRAMA + "/proyectos/" + std::string(c.muestra) + ".xml";
     EXPECT_EQ(Envolvente(Guardado(), "Puentes_Termicos").Escribir(),
               Envolvente(muestra, "Puentes_Termicos").Escribir());
   }

@@ -1,5 +1,6 @@
 // What the equipment editor shows, for everything that its lists let choose.
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "comun/carpetas.h"
 #include "Edificio/textos.h"
 #include "Uequipos/disposicion_equipo.h"
 #include "Uequipos/Uequipos.h"
@@ -8,7 +9,7 @@
 #include <sstream>
 
 namespace {
-const std::string RUTA = CARPETA_PROGRAMA "/bmp/Equipos/";
+const std::string RUTA = CARPETA_PROGRAMA + "/bmp/Equipos/";
 
 struct Ventana : testing::Test {
   TTEquipos ventana;

@@ -1,4 +1,5 @@
 // Opening and saving from the main window.
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"
@@ -23,7 +24,7 @@ protected:
 };
 
 TEST_F(Ficheros, LoGuardadoVuelveIgual) {
-  const std::string ejemplos = RutaCompleta(CARPETA_CASOS "/../../proyectos/");
+  const std::string ejemplos = RutaCompleta(CARPETA_CASOS + "/../../proyectos/");
   for (const char* muestra : MUESTRAS) {
     const std::string nombre = muestra + std::string(".xml");
     SCOPED_TRACE(nombre);
@@ -138,7 +139,7 @@ TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
   EXPECT_EQ(Titulos(), "");
   EXPECT_EQ(servicios.Dialogos.size(), dialogos);
 
-  Abrir(CARPETA_CASOS "/antiguo.xml"); // of an older format: what is written is another file
+  Abrir(CARPETA_CASOS + "/antiguo.xml"); // of an older format: what is written is another file
   Titulos();
   servicios.Ficheros = {""};
   usuario::Pulsar(Form1->SBGuardar);

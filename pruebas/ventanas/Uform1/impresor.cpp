@@ -1,4 +1,5 @@
 // The print command: where the certificate goes, and what is said when it can't.
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "proyecto/zona.h"
 #include "Uform1/paginas.h"
@@ -9,7 +10,7 @@ class Impresion : public VentanaPrincipal {
 protected:
   const std::string carpeta = programa.ruta + "/proyectos/";
   Impresion() {
-    std::filesystem::copy_file(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", carpeta + "bloque.xml");
+    std::filesystem::copy_file(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", carpeta + "bloque.xml");
     EXPECT_TRUE(Form1->AbrirFicheroProyecto(carpeta + "bloque.xml", Apertura::Nuevo));
     Titulos();
   }

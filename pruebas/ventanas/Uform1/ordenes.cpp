@@ -1,5 +1,6 @@
 // Projects, variants, pages and the end of the program.
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_principal.h"
 #include "Uform1/paginas.h"
@@ -100,7 +101,7 @@ TEST_F(Ordenes, AbrirVariosYAnadir) {
 TEST_F(Ordenes, MirarNoCambiaNada) {
   for (const char* muestra : {"bloque-existente", "casa-nueva", "oficina", "piso-en-bloque"}) {
     SCOPED_TRACE(muestra);
-    servicios.Ficheros = {std::string(CARPETA_PROGRAMA "/proyectos/") + muestra + ".xml"};
+    servicios.Ficheros = {CARPETA_PROGRAMA + "/proyectos/" + muestra + ".xml"};
     usuario::Pulsar(Form1->SBAbrir);
     for (TObject* c : Form1->Controles())
       if (c->TomaFoco()) usuario::Enfocar(*c);
@@ -115,7 +116,7 @@ TEST_F(Ordenes, InformeDeEvaluacion) {
   const std::string malo = programa.ruta + "/malo.xml";
   ASSERT_FALSE(EscribirFichero(malo, "<DatosEnergeticosDelEdificio/>"));
   const std::string informe = programa.ruta + "/bloque.xml";
-  ASSERT_FALSE(CopiarFichero(CARPETA_CASOS "/informe/bloque.xml", informe));
+  ASSERT_FALSE(CopiarFichero(CARPETA_CASOS + "/informe/bloque.xml", informe));
   servicios.Ficheros = {malo, informe};
   servicios.Respuestas = {Respuesta::No, Respuesta::Aceptar, Respuesta::No};
   usuario::Pulsar(Form1->SBABrirICE);

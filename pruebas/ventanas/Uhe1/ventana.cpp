@@ -1,5 +1,6 @@
 // The compliance window as a certifier uses it.
 #include "calculo/calculo.h"
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
 #include "plataforma/xml.h"
@@ -14,8 +15,8 @@ protected:
   decltype(CrearVentana(HE1)) abierta;
 
   void AbrirMuestra(const char* nombre) {
-    ASSERT_TRUE(Form1->AbrirFicheroProyecto(std::string(CARPETA_PROGRAMA "/proyectos/") + nombre + ".xml",
-                                            Apertura::Nuevo));
+    ASSERT_TRUE(
+        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + nombre + ".xml", Apertura::Nuevo));
   }
   void Abrir() {
     Form1->PaginaSiguiente = PAG_HE;
