@@ -9,6 +9,7 @@
 #include "plataforma/xml.h"
 #include "Ufunbas/alcance.h"
 #include "Ufunbas/propiedades_hueco.h"
+#include "Ufunbas/sol.h"
 #include "Ufunbas/sombras.h"
 #include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
@@ -86,7 +87,7 @@ void SumarOpacos(Indicadores& r, const Edificio& e) {
 }
 
 void SumarHuecos(Indicadores& r, const Edificio& e) {
-  const XMLNode sol = Tabla("RadJulio").Hijo("L", "HE1", e.ObtenerLocalizacion().zona_temperatura),
+  const XMLNode sol = Tabla("RadJulio").Hijo("L", "HE1", TFunBas::ZonaDelSol(e.ObtenerLocalizacion())),
                 accesorios = Tabla("Accesorios");
   const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
   r.conSol = bool(sol);

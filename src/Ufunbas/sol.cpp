@@ -2,6 +2,7 @@
 
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
+#include "Edificio/textos.h"
 
 namespace {
 
@@ -128,4 +129,12 @@ float TFunBas::CalcularRadiacionCieloDespejado(const Localizacion& lugar, float 
                         std::cos(b) * std::sin(a);
   return cielo.directaNormal * std::max(incidencia, 0.0) + cielo.difusa * (1 + std::cos(b)) / 2 +
          ALBEDO * (1 - std::cos(b)) * (std::sin(a) * cielo.directaNormal + cielo.difusa) / 2;
+}
+
+std::string TFunBas::ZonaDelSol(const Localizacion& lugar) {
+  const std::string &p = lugar.Provincia, &zona = lugar.zona_temperatura;
+  if (zona.ends_with('c') && (p == "Illes Balears" || p == "Ceuta" || p == "Melilla"))
+    for (const char* otra : ZONAS_CLIMATICAS)
+      if (zona.substr(0, zona.size() - 1) == otra) return otra;
+  return zona;
 }

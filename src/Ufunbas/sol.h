@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <string>
 
 struct Localizacion;
 
@@ -48,4 +49,6 @@ float CalcularRadiacionTrasVidrio(float inclinacion, float azimutSuperficie, flo
                                   float directaNormal, float difusaHorizontal);
 float CalcularRadiacionCieloDespejado(const Localizacion& lugar, float dia, int mes, float altura,
                                       float azimutSolar, float azimutSuperficie, float inclinacion);
+// Whose climate year and July sun a place has: there the final c of a zone means the Canaries.
+std::string ZonaDelSol(const Localizacion& lugar);
 } // namespace TFunBas

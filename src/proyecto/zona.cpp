@@ -45,11 +45,10 @@ std::vector<Edificio*> Reunidos() {
 void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
   const Localizacion anterior = edificio.ObtenerLocalizacion();
   if (anterior == nueva) return;
+  const std::string clima = RutaClima(edificio);
   edificio.AsignarLocalizacion(nueva);
-  if (anterior.zona_temperatura != nueva.zona_temperatura) {
-    TFunBas::UPorDefectoZona(edificio);
-    if (calculo* c = edificio.ObtenerCalculo()) c->RecargarClima();
-  }
+  if (anterior.zona_temperatura != nueva.zona_temperatura) TFunBas::UPorDefectoZona(edificio);
+  if (calculo* c = edificio.ObtenerCalculo(); c && RutaClima(edificio) != clima) c->RecargarClima();
   TFunBas::InvalidarResultados(&edificio);
 }
 

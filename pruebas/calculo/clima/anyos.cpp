@@ -1,9 +1,11 @@
 // The generated climate years against the totals of the official reference years.
 #include "calculo/clima/fichero_met.h"
 #include "comun/carpetas.h"
+#include "comun/casa.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "Ufunbas/aire_humedo.h"
+#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/sol.h"
 
 #include <algorithm>
@@ -215,4 +217,20 @@ TEST(AnyosClimaticos, TodosEstanCompletosYTienenSentidoFisico) {
       EXPECT_NEAR(media - mediaOficial, calentamiento, 0.005);
     }
   }
+}
+
+// A final c of the zone means the year of the Canaries there alone.
+TEST(AnyosClimaticos, CadaLugarTieneElSolDeSuLatitud) {
+  const struct {
+    const char *provincia, *zona, *clima;
+  } casos[] = {{"Illes Balears", "B3c", "B3"}, {"Illes Balears", "C3c", "C3"},  {"Ceuta", "B3c", "B3"},
+               {"Melilla", "A3c", "A3"},       {"Melilla", "alfa3c", "alfa3c"}, // the mainland has none
+               {"Las Palmas", "B3c", "B3c"}};
+  const auto julio = [](const char* provincia, const char* zona) {
+    Casa casa(zona, provincia);
+    casa.ventana.Columna_sur->AnadirVentanas(4, &casa.z);
+    return std::pair(CalcularIndicadoresHE1(casa.edificio()).solIncidente[3], casa.c().AZIMUTS[4600]);
+  };
+  for (const auto& c : casos) EXPECT_EQ(julio(c.provincia, c.zona), julio("Madrid", c.clima)) << c.provincia;
+  EXPECT_GT(julio("Ceuta", "B3c"), julio("Las Palmas", "B3c"));
 }

@@ -5,6 +5,7 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
+#include "Ufunbas/sol.h"
 
 #include <array>
 #include <mutex>
@@ -121,5 +122,5 @@ std::string OtroClima(const Edificio& edificio) {
 std::string RutaClima(const Edificio& edificio) {
   const std::string otro = OtroClima(edificio);
   return RutaDatos("database" + (otro.empty() ? "CTE" : otro) + "/Zona" +
-                   edificio.ObtenerLocalizacion().zona_temperatura + ".met");
+                   TFunBas::ZonaDelSol(edificio.ObtenerLocalizacion()) + ".met");
 }

@@ -25,4 +25,4 @@ std::string TituloMet(const std::string& ruta); // its first line; "" without a 
 class Edificio;
 // "2022" where the postcode names the climate of another year, "" on the official data.
 std::string OtroClima(const Edificio& edificio);
-std::string RutaClima(const Edificio& edificio); // by its climate zone and data set
+std::string RutaClima(const Edificio& edificio); // by its place, climate zone and data set
