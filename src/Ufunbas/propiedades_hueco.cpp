@@ -2,6 +2,7 @@
 #include "Edificio/textos.h"
 #include "Edificio/valores_defecto.h"
 #include "Ufunbas/codigos.h"
+#include <algorithm>
 
 namespace {
 
@@ -123,6 +124,11 @@ void AjustarCajaPersiana(DatosHuecos& g) {
     g.Tipo_de_U_Caja_persiana = U_TECLEADA;
   if (Dentro(g.Tipo_de_Vinf_Caja_persiana, FUGA_CAJA))
     g.Vinf_Caja_de_persiana_m3_h = FUGA_CAJA[g.Tipo_de_Vinf_Caja_persiana];
+}
+
+ClaseHueco ClaseSegunVidrio(const DatosHuecos& g) {
+  const auto clase = ClaseHueco(std::clamp(g.Tipo_de_hueco, 0, int(ESCAPARATE)));
+  return clase == PUERTA && g.Fraccion_marco_tanto_por_cien < 50 ? VENTANA : clase;
 }
 
 float FactorSolarHueco(const DatosHuecos& g) {

@@ -63,7 +63,8 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   for (int i = 0; i < 3; ++i) edificio.ObtenerComposicion(ranuras[i])->U_W_m2K = u[i];
   edificio.ObtenerComposicion(Ranura::MuroExt1)->Nombre = "Fábrica";
   zona.Muro_ext_m2(1, 0) = zona.Muro_ext_m2(2, 3) = 10; // the third wall isn't in use
-  Grupo(1, 5, 50);
+  Huecos& puerta = Grupo(1, 5, 50);
+  puerta.Fraccion_marco_tanto_por_cien = 50;
   Grupo(2, 2.2f, 20);
   auto fila = [&](int i) { return ComprobarHE1(edificio).valoresMaximos[i]; };
   // Zone B: walls 0.56, windows 2.3, doors 5.7, leakage 27.
@@ -73,6 +74,8 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   EXPECT_EQ(fila(9)[1], "5,00");
   EXPECT_EQ(fila(13)[1], "20,00"); // not the door's 50
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
+  puerta.Fraccion_marco_tanto_por_cien = 49; // more than half of glass: a window
+  EXPECT_EQ(fila(7)[3], "No cumple");
 
   Reforma(HE_MAS); // only what is renovated
   EXPECT_EQ(fila(1)[1], "---");
@@ -127,8 +130,8 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(ComprobarHE1(edificio).K.veredicto, V::NoAplicable);
 }
 
-// Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside: a place
-// so high that no summer dries it.
+// Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside: a
+// place so high that no summer dries it.
 TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   clima.TemperaturaEnero = 0, clima.PresionVaporEnero = 500;

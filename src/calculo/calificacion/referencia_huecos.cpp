@@ -5,12 +5,12 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/transmitancias.h"
 #include <algorithm>
 #include <string_view>
 
 namespace {
-constexpr int PUERTA = 1, LUCERNARIO = 2;
 constexpr double FACHADA_MAXIMA = 0.6, CUBIERTA_MAXIMA = 0.05; // glazed share
 
 // By winter letter and glazed share up to 0,1 ... 0,5 and above.
@@ -117,10 +117,10 @@ struct Limite {
 // An opening of the same kind and size, without what shades it.
 DatosHuecos Sencillo(const DatosHuecos& suyo) {
   DatosHuecos h;
-  h.Tipo_de_hueco = suyo.Tipo_de_hueco;
+  h.Tipo_de_hueco = ClaseSegunVidrio(suyo);
   h.Ancho_m = suyo.Ancho_m;
   h.Alto_m = suyo.Alto_m;
-  h.Fraccion_marco_tanto_por_cien = suyo.Tipo_de_hueco == PUERTA ? 100 : 20;
+  h.Fraccion_marco_tanto_por_cien = h.Tipo_de_hueco == PUERTA ? 100 : 20;
   return h;
 }
 } // namespace
@@ -168,7 +168,7 @@ void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno) {
       const float area = grupo.Columnas[o].NumeroVentanas() * grupo.Alto_m * grupo.Ancho_m;
       if (grupo.Tipo_de_hueco == LUCERNARIO)
         lucernarios += area;
-      else if (grupo.Tipo_de_hueco != PUERTA && o < 6)
+      else if (ClaseSegunVidrio(grupo) != PUERTA && o < 6)
         vidrio[o] += area;
     }
   }

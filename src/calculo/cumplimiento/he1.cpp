@@ -9,6 +9,7 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <algorithm>
@@ -61,7 +62,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
     const Huecos& g = *e.ObtenerHuecos(i);
     if (!alcance.Juzga(g.HuecoReh)) continue;
     const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
-    const int familia = FAMILIA_HUECO[std::clamp(g.Tipo_de_hueco, 0, 3)];
+    const int familia = FAMILIA_HUECO[ClaseSegunVidrio(g)];
     peores[familia].Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
     if (familia != PUERTAS) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);
   }

@@ -44,7 +44,7 @@ void TDefEdificio::MostrarIndicadores() {
   const IndicadoresHE1& r = he1.envolvente;
 
   constexpr const char* MAXIMOS[] = {"HuecosMax", "PuertasMax", "HuecosMax", "EscaparateMax"}; // by kind
-  const std::string uMaxima = g ? limites.Atributo(MAXIMOS[std::clamp(g->Tipo_de_hueco, 0, 3)]) : "";
+  const std::string uMaxima = g ? limites.Atributo(MAXIMOS[ClaseSegunVidrio(*g)]) : "";
   Mostrar(EUHueco, g, g ? TFunBas::CalcularUHueco(*g) : 0, 2);
   Mostrar(EFSHueco, g, g ? FactorSolarHueco(*g) : 0, 2);
   Mostrar(EUmaxCTEHueco, !uMaxima.empty(), LeerReal(uMaxima), 2);
