@@ -96,6 +96,14 @@ TEST(EquipoNuevo, Tamanos) {
   }
 }
 
+// A hotel of 5,000 litres a day draws half of them in an hour: 131 kW.
+TEST(EquipoNuevo, AguaDeUnHotel) {
+  Caso c;
+  c.Describir(12, 3000, "D3", 1, 5000);
+  EXPECT_NEAR(c.Nuevo(SERV_ACS, GEN_CALENTADOR).QcalorCaldera1, 131, 1);
+  EXPECT_NEAR(c.Nuevo(SERV_ACS, GEN_TERMO).QApoyoEquipo, 131, 1);
+}
+
 // A block of 20: what others leave, or one in each dwelling.
 TEST(EquipoNuevo, JuntoAOtros) {
   const struct {

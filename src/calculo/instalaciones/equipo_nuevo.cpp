@@ -135,8 +135,8 @@ void Dimensionar(D& e, const Necesidad& n) {
   double caldera = std::max(Q, 16.0);
   if (n.servicio == SERV_ACS && (Q < 16 || clase == GEN_CALENTADOR))
     caldera = !Es(clase, {GEN_CALDERA, GEN_CALENTADOR, GEN_HIBRIDO})    ? Q
-              : n.edificio.ObtenerVentilacion().N_cuartos_de_banyo <= 2 ? 10
-                                                                        : 16;
+              : n.edificio.ObtenerVentilacion().N_cuartos_de_banyo <= 2 ? std::max(Q, 10.0)
+                                                                        : std::max(Q, 16.0);
   e.QcalorCaldera1 = e.QcalorCaldera2 = float(caldera);
 
   // The ventilation air alone is less than a third of it.
@@ -305,7 +305,8 @@ void Almacenar(D& e, const Necesidad& n) {
   if (individual && n.edificio.ObtenerDatosGenerales().Tipologia_edificio == 1)
     PonerTipoVivienda(e, n.edificio);
   e.Volumen = float(std::max(n.litros * (individual ? 1 : 0.5), MENOR_DEPOSITO));
-  e.QApoyoTermo = acs ? float(std::min(int(0.01 * e.Volumen + 1), 3)) : 2;
+  constexpr double HOGAR = 300; // l a day that a heater at a household's socket warms
+  e.QApoyoTermo = !acs ? 2 : n.litros > HOGAR ? float(n.acs) : float(std::min(int(0.01 * e.Volumen + 1), 3));
   e.QApoyoEquipo = e.QApoyoTermo;
   const double servido = suelo * (acs ? ViviendasServidas(n.edificio, e.TipoInstalacionesG) : 1);
   e.Long_tuberias = float(std::max(3 * std::sqrt(servido) / n.iguales, 15.0));
