@@ -138,6 +138,14 @@ TEST(Referencia, NoSigueALoQueMejoraOEmpeora) {
            d.TipoCO2 = CO2_SONDA_FREE, d.UTAFreeCooling = FREE_TERMICO;
          });
        }},
+      {"windows called doors", [](Muestra& m) { m.edificio().ObtenerHuecos(0)->Tipo_de_hueco = 1; }},
+      {"lights and fans for nobody",
+       [](Muestra& m) {
+         m.Datos([](DatosGenerales& d) {
+           for (int hora = 1; hora <= 6; ++hora)
+             d.Perfil(PERFIL_CIlu, LABORABLE)[hora] = d.Perfil(PERFIL_CNR, LABORABLE)[hora] = 100;
+         });
+       }},
       {"criterion of hot water", [](Muestra& m) { m.Datos([](auto& d) { d.CriterioACS = "Otros"; }); }}};
   Muestra m("oficina");
   while (m.edificio().NumeroSistemas() > 0) m.edificio().EliminarSistema(0);
@@ -156,8 +164,29 @@ TEST(Referencia, NoSigueALoQueMejoraOEmpeora) {
   }
 }
 
-// Steam is electricity; water takes heat where the rooms are heated. The reference building has as much of
-// it.
+// A caretaker needs a lamp, and some air where a probe counts the people.
+TEST(Referencia, UnVigilanteNoMejoraLaLetra) {
+  for (const char* control : {CO2_COEF, CO2_SONDA}) {
+    Muestra m("oficina");
+    m.Datos([&](DatosGenerales& d) { d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.TipoCO2 = control; });
+    const auto indice = [&] {
+      const calculo& c = m.Calcular();
+      return c.EPriNoRTotales / c.RefEPriNoRTotales;
+    };
+    const float antes = indice();
+    m.Datos([](DatosGenerales& d) {
+      for (int hora = 1; hora <= 24; ++hora) {
+        float& personas = d.Perfil(PERFIL_C1, LABORABLE)[hora];
+        personas = std::max(personas, 2.0f);
+        d.Perfil(PERFIL_CNR, LABORABLE)[hora] = 100;
+      }
+    });
+    EXPECT_GT(indice(), 0.97f * antes) << control;
+  }
+}
+
+// Steam is electricity; water takes heat where the rooms are heated. The reference building has heat for the
+// same hours.
 TEST(Referencia, Humectacion) {
   Muestra m("oficina");
   m.Datos([](DatosGenerales& d) {

@@ -3,6 +3,8 @@
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
+#include "calculo/cargas/cargas_internas.h"
+#include "calculo/cargas/humedad.h"
 #include "calculo/cargas/iluminacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
@@ -95,8 +97,8 @@ Construccion Obra(const Construccion& suya, int grupo) {
   return c;
 }
 
-// Its use and its air. Its lights burn while there are people, but for those who sleep; what saves by itself
-// earns the letter of who has it.
+// Its use and its air. What saves by itself earns the letter of who has it, and what runs for nobody, or for
+// a caretaker, is the building's own affair.
 DatosGenerales Uso(const DatosGenerales& suyos, float superficie) {
   constexpr int NOCHE = 7; // hours
   DatosGenerales d;
@@ -110,10 +112,14 @@ DatosGenerales Uso(const DatosGenerales& suyos, float superficie) {
   d.Iluminacion = IluminacionReferencia(suyos, superficie);
   for (int familia = 0; familia < 8; ++familia)
     std::ranges::copy(suyos.Perfiles[familia], d.Perfiles[familia]);
+  const bool conSonda = VentilaSegunOcupacion(suyos); // which ignores the row of the ventilation
   for (int dia = 1; dia <= 9; ++dia)
     for (int hora = 1; hora <= 24; ++hora) {
-      float& luz = d.Perfil(PERFIL_CIlu, dia)[hora];
-      luz = !(d.Perfil(PERFIL_C1, dia)[hora] > 0) ? 0 : hora > NOCHE ? 100 : luz;
+      const float personas = d.Perfil(PERFIL_C1, dia)[hora];
+      float &luz = d.Perfil(PERFIL_CIlu, dia)[hora], &aire = d.Perfil(PERFIL_CNR, dia)[hora];
+      // A quarter of the people may have all the building's lights on; by night they sleep.
+      luz = std::max(std::min(luz, 4 * personas), hora > NOCHE ? personas : 0);
+      aire = conSonda ? personas : std::min(aire, 4 * personas);
     }
   d.CalendarioDias = suyos.CalendarioDias;
   d.AccionMes = suyos.AccionMes;

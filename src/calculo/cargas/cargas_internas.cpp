@@ -31,14 +31,13 @@ constexpr Uso usos[] = {
     {&calculo::CCACh, PERFIL_CCAC},
 };
 
-// Air handling units with a CO2 probe follow the people.
-bool VentilaSegunOcupacion(const DatosGenerales& g) {
-  return ConUTA(g) && (g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE);
-}
-
 bool TieneTipo(int dia) { return dia >= 0 && dia <= 9; }
 
 } // namespace
+
+bool VentilaSegunOcupacion(const DatosGenerales& g) {
+  return ConUTA(g) && (g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE);
+}
 
 void CargarCargasResidencial(calculo& c) {
   static constexpr std::pair<const char*, SerieHoraria calculo::*> atributos[] = {
