@@ -231,8 +231,8 @@ void Simulacion::Sistemas() {
         float(zona.QFrioTotalHora[hora] - zona.QFrioSensibleHora[hora] + zona.DREFD[hora] * 0.3 / 0.7);
     CalcularBalanceHumedad(c, hora, latente, ahora.recuperador.latente);
 
-    if (humecta && general.UTAHumectacion == HUM_VAPOR)
-      c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion][mes] += zona.QEH[hora] * 0.001f;
+    if (general.UTAHumectacion == HUM_VAPOR)
+      c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion][mes] += ConsumoHumectador(edificio, hora);
     c.EnergiaFinal[S::Ventilacion][mes] += zona.CV[hora] * 0.001f;
     c.ProduccionFotovoltaica[mes] += ProduccionFVHora(c, hora);
     c.ConsumoElectricoBombas[S::ACS][mes] += zona.ConsumoBombasACS[hora] * 0.001f;

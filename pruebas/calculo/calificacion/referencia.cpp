@@ -202,7 +202,8 @@ TEST(Referencia, Humectacion) {
   EXPECT_GT(agua.first, seco.first);
   EXPECT_GT(vapor.first, agua.first);
   EXPECT_GT(agua.second, seco.second);
-  EXPECT_NEAR(vapor.second, agua.second, 0.02 * agua.second);
+  // Its heat comes from gas: 1.19 / 0.7 of primary energy, electricity is 1.954.
+  EXPECT_NEAR(vapor.second - seco.second, 1.19 / 0.7 / 1.954 * (vapor.first - seco.first), 0.5);
 }
 
 // Its lights are scaled by the efficiency of the building's own.

@@ -29,7 +29,8 @@ protected:
     return *s;
   }
   void Hora(float calor, float frio = 0, float ventilacion = 0) {
-    zona.DCAL[100] = -calor, zona.DREF[100] = frio, zona.DVENT[100] = ventilacion;
+    zona.DemandaCalefaccion[100] = -calor, zona.DemandaRefrigeracion[100] = frio;
+    zona.DVENT[100] = ventilacion;
     SimularSistemasHora(c, {100, 5, 14, 20, 8, c.Detalle});
   }
   static float Calor(const SistemaResidencial& s) { return s.ObtenerInstalacion(0)->CalorCubiertoAcumulado; }

@@ -234,12 +234,12 @@ void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float de
 
 void CalificarConReferencia(calculo& c, const calculo& r) {
   // The same moisture by water, whose heat the heating gives.
-  const Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
-  double humectacion = 0; // Wh
-  for (int h = 1; h <= 8760; ++h)
-    if (z.DCAL[h] < 0) humectacion += z.QEH[h];
+  const Edificio& e = *c.m_ptredificio;
+  double humectacion = 0; // kWh
+  for (int h = 1; h <= 8760; ++h) humectacion += ConsumoHumectador(e, h);
   CalcularResultadosReferencia(c, -SumaMeses(r.Demanda[S::Calefaccion]),
                                SumaMeses(r.Demanda[S::Refrigeracion]), SumaMeses(r.Demanda[S::ACS]),
-                               ConsumoIluminacionM2(r), float(0.001 * humectacion / z.Suelo_habitable_m2));
+                               ConsumoIluminacionM2(r),
+                               float(humectacion / e.ObtenerRecinto(0)->Suelo_habitable_m2));
   Calificar(c);
 }

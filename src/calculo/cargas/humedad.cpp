@@ -10,10 +10,11 @@ bool Humecta(const DatosGenerales& g) {
   return ConUTA(g) && (g.UTAHumectacion == HUM_VAPOR || g.UTAHumectacion == HUM_AGUA);
 }
 
-float CalorHumectador(const Edificio& edificio, int hora) {
-  const DatosGenerales& g = edificio.ObtenerDatosGenerales();
+float ConsumoHumectador(const Edificio& edificio, int hora) {
   const Recinto& z = *edificio.ObtenerRecinto(0);
-  return g.UTAHumectacion == HUM_AGUA && z.DCAL[hora] < 0 && Humecta(g) ? z.QEH[hora] * 0.001f : 0;
+  const bool gratis =
+      edificio.ObtenerDatosGenerales().UTAHumectacion == HUM_AGUA && !(z.DemandaCalefaccion[hora] < 0);
+  return gratis ? 0 : z.QEH[hora] * 0.001f;
 }
 
 void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente) {
@@ -46,12 +47,12 @@ void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, floa
   // A coil doesn't dry the air below its own surface, 10 C.
   if (const double bateria = TFunBas::CalcularHumedadEspecifica(10, 100, p); calorLatente > 0 && w < bateria)
     w = bateria;
-  if (Humecta(general)) {
+  if (Humecta(general) && !(calorLatente > 0)) { // it rests while a coil dries the air
     const double minima = TFunBas::CalcularHumedadEspecifica(float(t), general.HRmin, p);
     if (w < minima) {
       w = minima;
       const double necesaria = (inicial * resto - minima) * ritmo / (1 - resto);
-      z.QEH[hora] = float(1000 * ((necesaria - aporte) * masa * vaporizacion - ganancia) + calorLatente);
+      z.QEH[hora] = float(1000 * ((necesaria - aporte) * masa * vaporizacion - ganancia));
     }
   }
   z.WL[hora] = float(w);

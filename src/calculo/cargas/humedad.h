@@ -7,5 +7,5 @@ struct DatosGenerales;
 void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente);
 
 bool Humecta(const DatosGenerales& datos);
-// What the water of a humidifier takes from that hour's heating to evaporate, kWh. Steam is electricity.
-float CalorHumectador(const Edificio& edificio, int hora);
+// What the humidifier takes in an hour, kWh: steam electricity, water heat of that hour's heating.
+float ConsumoHumectador(const Edificio& edificio, int hora);

@@ -116,9 +116,10 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
   const DatosGenerales& general = edificio.ObtenerDatosGenerales();
   Recinto& z = *edificio.ObtenerRecinto(0);
   const float QA = z.CargaACS[hora], QV = z.DVENT[hora];
-  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion,
-                          CalorHumectador(edificio, hora) - z.DCAL[hora], QV),
-      frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DREF[hora], -QV);
+  const float agua = general.UTAHumectacion == HUM_AGUA ? ConsumoHumectador(edificio, hora) : 0;
+  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, agua - z.DemandaCalefaccion[hora],
+                          QV),
+      frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DemandaRefrigeracion[hora], -QV);
 
   // Nobody waits for what others leave.
   CargasHora dada, queda;
