@@ -1,5 +1,7 @@
 // The whole run against what physics says, worked out beside it.
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/casa.h"
+#include "Edificio/textos.h"
 #include "Ufunbas/transmitancias.h"
 #include <cmath>
 #include <gtest/gtest.h>
@@ -60,6 +62,36 @@ TEST(Simulacion, PerdidaDeUnaCajaConClimaConstante) {
   const double total = 88 + hueco * (verano * 122 + invierno * 243) / 365 + 20 + aire;
   const double calculada = casa.c().Demanda[S::Calefaccion][0] * 100 / 87.6;
   EXPECT_NEAR(calculada, total, 0.01 * total);
+}
+
+// Radiators that are enough but for six cold hours a day: over the year, what they didn't deliver is what the
+// colder house didn't lose, 88 W/K.
+TEST(Simulacion, LoQueNoSeDioSeDebe) {
+  const ClimaPropio clima([](int hora) { return ClimaPropio::Hora{hora <= 6 ? -10.0 : 10.0}; });
+  const auto calcular = [&](float kW) {
+    Casa casa;
+    clima.Usar(casa);
+    Vaciar(casa);
+    casa.Datos([](DatosGenerales& d) {
+      d.Equipos_Defecto = "NO";
+      d.Tiposimulacion = SIM_SIMULACION; // nobody certifies a house so cold
+      d.ConsumoAgua_litros_dia = 0;
+    });
+    auto s = SistemaNuevo(casa.edificio(), SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_RADIADORES);
+    s->ObtenerInstalacion(0)->RadiadorElectrico = kW;
+    s->ObtenerInstalacion(0)->NEquipos = 1;
+    casa.edificio().AnadirSistema(s.release());
+    EXPECT_TRUE(casa.Calcular());
+    double falta = 0, grados = 0;
+    for (int h = 1; h <= 8760; ++h) {
+      falta -= 1000 * casa.z.DCAL[h] + casa.z.QCalorHora[h];
+      grados += 20 - casa.z.TSL[h];
+    }
+    EXPECT_NEAR(falta, 88 * grados, 0.03 * falta + 100) << kW; // the walls end the year colder
+    return falta;
+  };
+  EXPECT_NEAR(calcular(5), 0, 100);
+  EXPECT_GT(calcular(1.3f), 100000);
 }
 
 TEST(Simulacion, SinSistemasLaCasaSigueAlExterior) {

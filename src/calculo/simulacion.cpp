@@ -17,6 +17,7 @@
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/puentes_termicos.h"
+#include <cmath>
 
 namespace {
 using S = ServicioEnergia;
@@ -46,9 +47,11 @@ public:
 
 private:
   void Aire(int hora, const char* modo);
-  void Demanda(int hora, int recinto, float noCubierta = 0);
+  void Demanda(int hora, int recinto);
+  void Equilibrar(int hora, float noCubierta = 0);
   bool ConvieneAireExterior(int hora, const Recinto& z) const;
   void CargasRecinto(int hora, int recinto);
+  void ArrastrarFalta(int hora);
   void DesviacionConsigna(int hora, int mes);
 
   calculo& c;
@@ -65,7 +68,7 @@ private:
 
 void PasarAKilovatios(Recinto& z, int hora) {
   z.DemandaCalefaccion[hora] *= 0.001f;
-  z.DemandaRefrigeracion[hora] *= 0.001f;
+  z.DemandaRefrigeracion[hora] = std::max(z.DemandaRefrigeracion[hora], 0.0f) * 0.001f;
   z.DVENT[hora] *= 0.001f;
 }
 
@@ -116,8 +119,10 @@ void Simulacion::Aire(int hora, const char* modo) {
   ahora = CalcularVentilacionHora(c, hora, modo, diferencia);
 }
 
-void Simulacion::Demanda(int hora, int recinto, float noCubierta) {
-  DesglosarDemandaHora(c, recintos[recinto], hora, ahora, noCubierta);
+void Simulacion::Demanda(int hora, int recinto) { DesglosarDemandaHora(c, recintos[recinto], hora, ahora); }
+
+void Simulacion::Equilibrar(int hora, float noCubierta) {
+  EquilibrarHora(c, recintos[0], hora, ahora, noCubierta);
 }
 
 // The first space's moisture stands for all.
@@ -148,11 +153,11 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
   }
   if (recinto == 0) aire[hora] = ahora;
 
-  z.DCAL[hora] = z.DemandaCalefaccion[hora] * 0.001f;
-  z.DREF[hora] = z.DemandaRefrigeracion[hora] >= 0 ? z.DemandaRefrigeracion[hora] * 0.001f : 0;
-  c.Demanda[S::Calefaccion][0] -= 0.001f * (z.DemandaCalefaccion[hora] / z.Suelo_habitable_m2);
-  c.Demanda[S::Refrigeracion][0] += 0.001f * (z.DemandaRefrigeracion[hora] / z.Suelo_habitable_m2);
   PasarAKilovatios(z, hora);
+  z.DCAL[hora] = z.DemandaCalefaccion[hora];
+  z.DREF[hora] = z.DemandaRefrigeracion[hora];
+  c.Demanda[S::Calefaccion][0] -= z.DCAL[hora] / z.Suelo_habitable_m2;
+  c.Demanda[S::Refrigeracion][0] += z.DREF[hora] / z.Suelo_habitable_m2;
 }
 
 void Simulacion::Cargas() {
@@ -166,6 +171,17 @@ void Simulacion::Cargas() {
     }
     for (int s = 0; s < edificio.NumeroRecintos(); ++s) CargasRecinto(hora, s);
   }
+}
+
+// A room that the systems left cold or hot asks them for more than the loads pass knew.
+void Simulacion::ArrastrarFalta(int hora) {
+  Equilibrar(hora);
+  if (zona.HFC[hora] == 0 && ConvieneAireExterior(hora, zona)) {
+    diferencia = zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora];
+    Aire(hora, MODO_CON_FREE);
+    Equilibrar(hora);
+  }
+  PasarAKilovatios(zona, hora);
 }
 
 void Simulacion::DesviacionConsigna(int hora, int mes) {
@@ -183,6 +199,9 @@ void Simulacion::Sistemas() {
   const float superficie = zona.Suelo_habitable_m2;
   const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
 
+  constexpr int MEMORIA = 23; // hours that the constructions remember
+  int desviada = -MEMORIA;    // last hour with another temperature than the loads pass gave it
+
   RepartirSuperficiesSistemas(c);
   for (int hora = 1; hora <= 8760; ++hora) {
     ActualizarProgreso(hora, 1);
@@ -199,6 +218,11 @@ void Simulacion::Sistemas() {
     c.Demanda[S::Refrigeracion][mes] += zona.DREF[hora] / superficie;
     c.Demanda[S::ACS][mes] += zona.CargaACS[hora] / superficie;
 
+    const float prevista = zona.TSL[hora];
+    ahora = aire[hora];
+    ahora.recuperador = CalcularRecuperadorCalor(c, hora, zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
+    if (hora - desviada <= MEMORIA) ArrastrarFalta(hora);
+
     // Cooling coils see the room as the last hour left it.
     zona.WL[hora] = hora == 1 ? c.WE[1] : zona.WL[hora - 1];
     const float humeda =
@@ -208,22 +232,21 @@ void Simulacion::Sistemas() {
                            : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
                                                                  : 0;
     SimularSistemasHora(c, {hora, c.THE[hora], humeda, consigna, c.TSE[hora], c.Detalle});
-    ahora = aire[hora];
-    ahora.recuperador = CalcularRecuperadorCalor(c, hora, zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
 
     if (general.Equipos_Defecto == "NO") {
       const float calor = c.CargaDefectoHora[S::Calefaccion] * 1000,
                   frio = c.CargaDefectoHora[S::Refrigeracion] * 1000;
       const float noCubierta = calor != 0 ? -calor : frio;
       if (noCubierta != 0) {
-        Demanda(hora, 0, noCubierta);
+        Equilibrar(hora, noCubierta);
         if (ConvieneAireExterior(hora, zona)) {
           diferencia = 1000 * (zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora]);
           Aire(hora, MODO_CON_FREE);
-          Demanda(hora, 0, noCubierta);
+          Equilibrar(hora, noCubierta);
         }
         DesviacionConsigna(hora, mes);
       }
+      if (std::abs(zona.TSL[hora] - prevista) > 0.01f) desviada = hora;
     }
     if (c.QOCUPShT[hora] > 0) zona.HorasUso += 1;
 

@@ -193,7 +193,8 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     anadir(daACS ? SERV_REFRIGERACION : SERV_ACS, TIPOL_INDIVIDUAL, daACS ? GEN_MULTISPLIT : GEN_TERMO);
     const calculo& c = m.Calcular();
     const Instalaciones& e = m.equipo();
-    EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.01 * e.EnergiaCubiertaAcumulada);
+    // What was missed is asked again in the next hour.
+    EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.015 * e.EnergiaCubiertaAcumulada);
     EXPECT_LT(c.HorasFueraConsignaCalefaccion, 0.01 * m.zona().HorasUso);
     const double rendimiento =
         c.Demanda[ServicioEnergia::Calefaccion][0] / c.EnergiaFinal[ServicioEnergia::Calefaccion][0];

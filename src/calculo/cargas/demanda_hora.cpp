@@ -3,13 +3,29 @@
 #include "Ufunbas/calendario.h"
 #include <algorithm>
 
-void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora, const AireHora& aireHora,
-                          float noCubierta) {
+namespace {
+bool EsVerano(const calculo& c, int hora) {
+  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
+  const int mes = TFunBas::MesDeHora(float(hora));
+  return mes >= lugar.mesmin && mes <= lugar.mesmax;
+}
+
+int HoraDelDia(int hora) { return (hora - 1) % 24 + 1; }
+
+double CargasInternas(const calculo& c, const Recinto& z, int hora) {
+  return z.Suelo_habitable_m2 * (double(c.QOCUPSh[hora]) + c.QILUh[hora] + c.QEQh[hora]);
+}
+
+// Of the outdoor air, W/K: what the recovery unit gives back, and what remains.
+double Recuperada(const AireHora& a) { return a.ventilacion * a.recuperador.sensible * 0.01; }
+double SinRecuperar(const AireHora& a) { return a.ventilacion - Recuperada(a); }
+} // namespace
+
+void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const AireHora& aireHora,
+                    float noCubierta) {
   Recinto& z = *entradas.recinto;
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
-  const int mes = TFunBas::MesDeHora(float(hora)), horaDia = (hora - 1) % 24 + 1;
-  const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
   const bool residencial = general.Tipologia_edificio < 3;
 
   double sol = 0, opacos = 0;
@@ -29,11 +45,10 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora,
   }
 
   const double exterior = c.TSE[hora],
-               huecos = verano ? z.UAHuecosVerano[horaDia] : z.UAHuecosInvierno[horaDia];
+               huecos = (EsVerano(c, hora) ? z.UAHuecosVerano : z.UAHuecosInvierno)[HoraDelDia(hora)];
   const double puentes = z.CoefPuentesTermicos, fijo = z.UAElementos[0] * 22.5;
-  const double internas = z.Suelo_habitable_m2 * (double(c.QOCUPSh[hora]) + c.QILUh[hora] + c.QEQh[hora]);
-  const double recuperada = aireHora.ventilacion * aireHora.recuperador.sensible * 0.01;
-  const double ventilacion = aireHora.ventilacion - recuperada, infiltracion = aireHora.infiltracion;
+  const double internas = CargasInternas(c, z, hora);
+  const double ventilacion = SinRecuperar(aireHora), infiltracion = aireHora.infiltracion;
   const double aire = ventilacion + infiltracion;
 
   // What the systems really delivered; the demand stands in kW by then.
@@ -66,7 +81,7 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora,
   const std::string& zona = lugar.zona_temperatura;
   const bool sinFrio = residencial && general.Tiposimulacion != SIM_SIMULACION &&
                        (zona == "C1" || zona == "D1" || zona == "E1");
-  const std::string& accion = general.AccionMes[mes];
+  const std::string& accion = general.AccionMes[TFunBas::MesDeHora(float(hora))];
   const bool ambos = accion == MES_AMBOS;
   const bool calienta = c.TCR[hora] > 0 && libre < c.TCR[hora] && (ambos || accion == MES_CALE);
   const bool enfria =
@@ -74,7 +89,7 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora,
   const double t = calienta ? c.TCR[hora] : enfria ? c.TRR[hora] : libre;
 
   z.TSL[hora] = float(t);
-  z.QIR[hora] = float(-recuperada * (exterior - t));
+  z.QIR[hora] = float(-Recuperada(aireHora) * (exterior - t));
   z.DemandaCalefaccion[hora] = z.DemandaRefrigeracion[hora] = z.DVENT[hora] = 0;
   if (calienta || enfria) {
     const double porVentilacion = ventilacion * (exterior - t);
@@ -92,10 +107,18 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora,
     }
   }
 
-  const double salto = exterior - z.TSL[hora];
-  entradas.cargaInterna->ValorHora[hora] = float(internas);
-  entradas.puentes->ValorHora[hora] = float(puentes * salto);
-  entradas.ventilacion->ValorHora[hora] = float(aire * salto);
+  temperaturaImpulsion();
+}
+
+void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora, const AireHora& aire) {
+  EquilibrarHora(c, entradas, hora, aire);
+  const Recinto& z = *entradas.recinto;
+  const bool verano = EsVerano(c, hora);
+  const int horaDia = HoraDelDia(hora);
+  const double salto = double(c.TSE[hora]) - z.TSL[hora];
+  entradas.cargaInterna->ValorHora[hora] = float(CargasInternas(c, z, hora));
+  entradas.puentes->ValorHora[hora] = float(double(z.CoefPuentesTermicos) * salto);
+  entradas.ventilacion->ValorHora[hora] = float((SinRecuperar(aire) + aire.infiltracion) * salto);
   for (EntradaHueco& e : entradas.huecos) {
     const Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(e.grupo);
     const ColumnaHuecos& columna = grupo.Columnas[e.columna];
@@ -104,5 +127,4 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora,
     const double area = columna.Area_huecos_m2 * e.valores->NumeroVentanas / columna.NumeroVentanas();
     e.valores->ValorHora[hora] = float(e.sol[hora] + columna.Factor_U * area * u * salto);
   }
-  temperaturaImpulsion();
 }

@@ -6,9 +6,11 @@
 
 void CalcularCargasOpacosHora(const calculo& c, const EntradasRecinto& recinto, int hora);
 void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int hora);
-// After the systems of the hour `noCubierta` is what they left, W, heating negative: the temperature drifts.
-void DesglosarDemandaHora(const calculo& c, EntradasRecinto& recinto, int hora, const AireHora& aire,
-                          float noCubierta = 0);
+void DesglosarDemandaHora(const calculo& c, EntradasRecinto& recinto, int hora, const AireHora& aire);
+// The balance alone, after the temperatures of the hours before. `noCubierta` is what the systems of the hour
+// left, W, heating negative: then the temperature drifts, and the demand stands.
+void EquilibrarHora(const calculo& c, EntradasRecinto& recinto, int hora, const AireHora& aire,
+                    float noCubierta = 0);
 
 // Ground heat flow into the space, W.
 float FlujoTerrenoMuro(const CoeficientesTerreno& h, const DatosClimaticos& clima, int hora);
