@@ -138,7 +138,7 @@ struct AnoInstalacion {
   // Final energy of a service, without fans and pumps.
   double Consumo(ServicioEnergia s) {
     double kWh = 0;
-    for (int v = 0; v < 7; ++v) kWh += Ano(c.Consumo[VectorEnergetico(v)][s]);
+    for (const Portador& p : VECTORES) kWh += Ano(c.Consumo[p.vector][s]);
     return kWh;
   }
 };

@@ -3,7 +3,7 @@
 #include "base.h"
 #include "calculo/clima/fichero_met.h"
 #include "comun/carpetas.h"
-#include "Edificio/textos.h"
+#include "Edificio/portadores.h"
 #include <map>
 #include <numeric>
 
@@ -149,27 +149,14 @@ TEST(Limites, LasEscalasSiguenAlClima) {
 }
 
 TEST(Limites, FactoresDeConversion) {
-  const char* huecos[13] = {nullptr,
-                            COMB_ELEC_PENINSULA,
-                            nullptr,
-                            COMB_ELEC_BALEARES,
-                            "ElectricidadCanarias",
-                            "ElectricidadCeutayMelilla",
-                            "Gasoleo_C",
-                            "GLP",
-                            "GasNatural",
-                            "Carbon",
-                            "Biomasa_Otros",
-                            "Biomasa_Pellet",
-                            "Energiasolartermica"};
   const XMLNode raiz = Base("FactoresConversion", "FACTORES_CONVERSION");
-  ASSERT_EQ(raiz.NumeroHijos(), 13);
-  for (int i = 0; i < 13; ++i) {
-    const XMLNode vector = raiz.Hijo(i);
-    // The program counts, it does not read names.
-    if (huecos[i]) {
-      EXPECT_EQ(vector.Atributo("vector"), huecos[i]);
+  ASSERT_EQ(raiz.NumeroHijos(), NUMERO_FACTORES);
+  for (const Portador& p : PORTADORES) // the program counts, it does not read names
+    if (p.factor) {
+      EXPECT_EQ(raiz.Hijo(p.factor).Atributo("vector"), p.nombre);
     }
+  for (int i = 0; i < NUMERO_FACTORES; ++i) {
+    const XMLNode vector = raiz.Hijo(i);
     EXPECT_NEAR(Cifra(vector, "EPR") + Cifra(vector, "EPNoR"), Cifra(vector, "EPTotal"), 0.0015) << i;
     EXPECT_GE(Cifra(vector, "CO2"), 0);
   }

@@ -93,21 +93,19 @@ inline constexpr const char* BOMBA_P_CTE = "Vble P=Cte";
 inline constexpr const char* BOMBA_P_MEDIA = "Vble Po=P/2";
 inline constexpr const char* BOMBA_DT_CTE = "Vble DT=Cte";
 
-// Energy carriers
+// Energy carriers: what there is to know of them stands in portadores.h
 inline constexpr const char* COMB_ELECTRICIDAD = "Electricidad";
-inline constexpr const char* COMB_ELEC_PENINSULA = "ElectricidadPeninsular"; // factor slot 1
-inline constexpr const char* COMB_ELEC_BALEARES = "ElectricidadBaleares";    // factor slot 3, "Illes Balears"
-inline constexpr const char* COMB_ELEC_CANARIAS =
-    "ElectricidadCanarias"; // factor slot 4, "Santa Cruz de Tenerife", "Las Palmas"
-inline constexpr const char* COMB_ELEC_CEUTAMELILLA =
-    "ElectricidadCeutayMelilla";                                         // factor slot 5, "Ceuta", "Melilla"
-inline constexpr const char* COMB_GASOLEO = "Gasoleo_C";                 // factor slot 6
-inline constexpr const char* COMB_GLP = "GLP";                           // factor slot 7
-inline constexpr const char* COMB_GAS = "GasNatural";                    // factor slot 8
-inline constexpr const char* COMB_CARBON = "Carbon";                     // factor slot 9
-inline constexpr const char* COMB_BIO_OTROS = "Biomasa_Otros";           // factor slot 10
-inline constexpr const char* COMB_BIO_PELLET = "Biomasa_Pellet";         // factor slot 11
-inline constexpr const char* COMB_SOLAR_TERMICA = "Energiasolartermica"; // factor slot 12
+inline constexpr const char* COMB_ELEC_PENINSULA = "ElectricidadPeninsular";
+inline constexpr const char* COMB_ELEC_BALEARES = "ElectricidadBaleares";
+inline constexpr const char* COMB_ELEC_CANARIAS = "ElectricidadCanarias";
+inline constexpr const char* COMB_ELEC_CEUTAMELILLA = "ElectricidadCeutayMelilla";
+inline constexpr const char* COMB_GASOLEO = "Gasoleo_C";
+inline constexpr const char* COMB_GLP = "GLP";
+inline constexpr const char* COMB_GAS = "GasNatural";
+inline constexpr const char* COMB_CARBON = "Carbon";
+inline constexpr const char* COMB_BIO_OTROS = "Biomasa_Otros";
+inline constexpr const char* COMB_BIO_PELLET = "Biomasa_Pellet";
+inline constexpr const char* COMB_SOLAR_TERMICA = "Energiasolartermica";
 inline constexpr const char* COMB_AMBIENTE = "MedioAmbiente";
 inline constexpr const char* COMB_BIOCARBURANTES = "Biocarburantes";
 inline constexpr const char* COMB_FOTOVOLTAICA = "Energiasolarfotovoltaica";

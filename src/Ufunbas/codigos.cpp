@@ -2,6 +2,7 @@
 #include "Ufunbas/codigos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/orientaciones.h"
+#include "Edificio/portadores.h"
 #include "Edificio/Ranura.h"
 #include <algorithm>
 
@@ -37,18 +38,6 @@ constexpr const char* DIBUJOS[] = {
     "MW", "MY", "NE", "NI", "PA", "PB", "PC", "PD", "PE", "PF", "PI", "PL", "PM", "PN", "PP", "PR", "PS",
     "PT", "PU", "PV", "PX", "RA", "RC", "RD", "RE", "RF", "RH", "RM", "RP", "RS", "RT", "SC", "SF", "SG",
     "SI", "SL", "SX", "TC", "TD", "TH", "TI", "TP", "TR", "TT", "TV", "VI", "XP", "XX", "ZI"};
-
-constexpr const char* COMBUSTIBLES[][2] = {{"Electricidad", "ELECTRICIDAD"},
-                                           {"GasNatural", "GASNATURAL"},
-                                           {"Gasoleo_C", "GASOLEO_C"},
-                                           {"GLP", "GLP"},
-                                           {"Carbon", "CARBON"},
-                                           {"Biomasa_Pellet", "BIOMASA"},
-                                           {"Biomasa_Otros", "BIOMASA"},
-                                           {"Biocarburantes", "BIOCARBURANTES"},
-                                           {"MedioAmbiente", "MEDIOAMBIENTE"},
-                                           {"Energiasolartermica", "SOLAR TERMICA"},
-                                           {"Energiasolarfotovoltaica", "SOLAR FOTOVOLTAICA"}};
 
 template <int N> std::string Codigo(const char* const (&lista)[N], int posicion) {
   return posicion >= 0 && posicion < N ? lista[posicion] : "";
@@ -106,7 +95,6 @@ bool TFunBas::TieneDibujoMaterial(const std::string& iniciales) {
 }
 
 std::string TFunBas::EtiquetaCombustible(const std::string& vector) {
-  for (auto& c : COMBUSTIBLES)
-    if (vector == c[0]) return c[1];
-  return "";
+  const Portador* p = BuscarPortador(vector);
+  return p ? p->consumo : "";
 }

@@ -1,6 +1,7 @@
 #pragma once
 // Settings and results of one building variant. Editors copy the record out of the building's calculo,
 // change the copy and assign it back whole.
+#include "Edificio/portadores.h"
 #include "Edificio/Ranura.h"
 #include <array>
 #include <string>
@@ -9,15 +10,6 @@
 using TablaMensual = std::array<float, 13>;
 
 enum class ServicioEnergia { Refrigeracion, Calefaccion, ACS, Iluminacion, Ventilacion };
-enum class VectorEnergetico {
-  Electricidad,
-  GasNatural,
-  Gasoleo_C,
-  GLP,
-  Carbon,
-  Biomasa_Pellet,
-  Biomasa_Otros
-};
 
 // One value for each item of an enum, which is its index.
 template <class Enum, class T, int N> struct Indexados {
@@ -40,7 +32,7 @@ struct TablasMensuales {
   TablasServicio ConsumoElectricoVentiladores, ConsumoElectricoBombas;
   TablasServicio FV; // photovoltaic credit
   TablasServicio ConsumoMedioAmbiente, ConsumoDefecto;
-  Indexados<VectorEnergetico, TablasServicio, 7> Consumo; // of the generators
+  Indexados<VectorEnergetico, TablasServicio, VECTORES.size()> Consumo; // of the generators
   TablaMensual ProduccionFotovoltaica{};
   TablaMensual PerdidasDepositoACS{}, PerdidasDepositoSolar{}, PerdidasRecirculacion{},
       PerdidasTuberiasCampo{};
@@ -133,6 +125,7 @@ public:
   float N50Edificio = 0, N50Limite = 0;     // 1/h; 0 = not applicable
   float QSolJulio = 0, QSolJulioLimite = 0; // kWh/m2 month
 
-  // Per kWh of final energy; slots: PORTADORES in conversion.cpp.
-  float FactorCO2[13] = {}, FactorEPR[13] = {}, FactorEPNoR[13] = {}, FactorEPTotal[13] = {};
+  // Per kWh of final energy, by Portador::factor.
+  float FactorCO2[NUMERO_FACTORES] = {}, FactorEPR[NUMERO_FACTORES] = {}, FactorEPNoR[NUMERO_FACTORES] = {},
+        FactorEPTotal[NUMERO_FACTORES] = {};
 };

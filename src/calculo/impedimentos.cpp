@@ -352,12 +352,13 @@ std::string ImpedimentoBases(const calculo& c) {
   if (!posible(S::ACS) || !posible(S::Calefaccion) || !posible(S::Refrigeracion))
     return "Defecto.xml no tiene los rendimientos por defecto y sus combustibles";
 
-  constexpr int LIBRES[] = {0, 2}, CARBON = 9; // grid electricity and fossil fuels up to here
-  for (int i = 0; i < int(std::size(c.FactorCO2)); ++i) {
-    if (std::ranges::find(LIBRES, i) != std::end(LIBRES)) continue;
-    const double noRenovable = c.FactorEPNoR[i], co2 = c.FactorCO2[i], total = c.FactorEPTotal[i];
-    const bool cuadra = std::abs(noRenovable + c.FactorEPR[i] - total) < 0.01;
-    if (!(total > 0) || !cuadra || (i <= CARBON && !(co2 > 0.1 * noRenovable && co2 < 0.6 * noRenovable)))
+  for (const Portador& p : PORTADORES) {
+    if (!p.factor) continue;
+    const double noRenovable = c.FactorEPNoR[p.factor], co2 = c.FactorCO2[p.factor],
+                 total = c.FactorEPTotal[p.factor];
+    const bool cuadra = std::abs(noRenovable + c.FactorEPR[p.factor] - total) < 0.01,
+               fosil = p.clase == Portador::Electrico || p.clase == Portador::Fosil;
+    if (!(total > 0) || !cuadra || (fosil && !(co2 > 0.1 * noRenovable && co2 < 0.6 * noRenovable)))
       return "FactoresConversion.xml no tiene todos los factores";
   }
 

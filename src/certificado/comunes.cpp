@@ -13,14 +13,18 @@ using V = VectorEnergetico;
 
 AportesRenovables::Servicio Sumar(const calculo& c, S servicio) {
   AportesRenovables::Servicio r;
-  for (V v : {V::Biomasa_Pellet, V::Biomasa_Otros}) r.biomasa += Meses(c.Consumo[v][servicio]);
+  const auto quemado = [&](Portador::Clase clase, double& suma) {
+    for (const Portador& f : COMBUSTIBLES)
+      if (f.clase == clase) suma += Meses(c.Consumo[f.vector][servicio]);
+  };
+  quemado(Portador::Biomasa, r.biomasa);
   r.ambiente = Meses(c.ConsumoMedioAmbiente[servicio]);
   if (servicio == S::ACS)
     r.solar = std::max(0.0, Meses(c.EnergiaCaptada) - Meses(c.PerdidasTuberiasCampo) -
                                 Meses(c.PerdidasDepositoSolar));
   r.total = r.Renovable() + Meses(c.ConsumoDefecto[servicio]) + Meses(c.Consumo[V::Electricidad][servicio]) +
             Meses(c.ConsumoElectricoBombas[servicio]) + Meses(c.ConsumoElectricoVentiladores[servicio]);
-  for (V v : {V::GasNatural, V::Gasoleo_C, V::GLP, V::Carbon}) r.total += Meses(c.Consumo[v][servicio]);
+  quemado(Portador::Fosil, r.total);
   return r;
 }
 } // namespace

@@ -40,13 +40,8 @@ void Letra(XMLNode padre, const char* nombre, const std::string& letra) {
 
 std::string NombreVectorEnergetico(const std::string& portador, const std::string& provincia) {
   if (portador == COMB_ELECTRICIDAD) return ElectricidadDe(provincia);
-  constexpr struct {
-    const char *portador, *nombre;
-  } NOMBRES[] = {
-      {COMB_GASOLEO, "GasoleoC"}, {COMB_BIO_PELLET, "BiomasaPellet"}, {COMB_BIO_OTROS, "BiomasaOtros"}};
-  for (const auto& n : NOMBRES)
-    if (portador == n.portador) return n.nombre;
-  return portador;
+  const Portador* p = BuscarPortador(portador);
+  return p ? p->oficial : portador;
 }
 
 std::string NotaHTML(std::span<const std::string> lineas) {

@@ -18,18 +18,6 @@ void Servicios(XMLNode padre, std::array<double, 5> valores, bool terciario) {
   for (int i = 0; i < (terciario ? 5 : 4); ++i) Numero(padre, SERVICIOS_OFICIALES[i], valores[i]);
 }
 
-constexpr struct {
-  V vector;
-  const char* portador;
-} VECTORES[] = {{V::GasNatural, COMB_GAS},         {V::Electricidad, COMB_ELECTRICIDAD},
-                {V::Gasoleo_C, COMB_GASOLEO},      {V::GLP, COMB_GLP},
-                {V::Carbon, COMB_CARBON},          {V::Biomasa_Pellet, COMB_BIO_PELLET},
-                {V::Biomasa_Otros, COMB_BIO_OTROS}};
-
-constexpr const char* FACTORES[] = {
-    COMB_GAS,       COMB_GASOLEO,        COMB_GLP,           COMB_CARBON,        COMB_BIO_PELLET,
-    COMB_BIO_OTROS, COMB_ELEC_PENINSULA, COMB_ELEC_BALEARES, COMB_ELEC_CANARIAS, COMB_ELEC_CEUTAMELILLA};
-
 // What a service takes of a carrier in the year, kWh: of electricity, from the grid.
 double Final(const Certificado& c, V vector, S servicio) {
   if (vector == V::Electricidad) return Meses(c.c.Electricidad(servicio)) - Meses(c.c.FV[servicio]);
@@ -104,12 +92,14 @@ void Certificado::Consumo(XMLNode raiz) const {
   for (auto [nombre, convertir] : {std::pair("FinalAPrimariaNoRenovable", &ConvertirEPNoR),
                                    std::pair("FinalAEmisiones", &ConvertirCO2)}) {
     XMLNode lista = factores.AnadirHijo(nombre);
-    for (const char* portador : FACTORES)
-      Numero(lista, NombreVectorEnergetico(portador, provincia).c_str(), convertir(c, portador, 1), 3);
+    for (const Portador& p : PORTADORES)
+      if (p.factor && p.clase != Portador::Ambiente) Numero(lista, p.oficial, convertir(c, p.nombre, 1), 3);
   }
 
   XMLNode vectores = s.AnadirHijo("EnergiaFinalVectores");
-  for (const auto& v : VECTORES) {
+  std::vector<Portador> orden(VECTORES.begin(), VECTORES.end());
+  std::swap(orden[0], orden[1]); // gas, electricity, the others
+  for (const Portador& v : orden) {
     std::array<double, 5> valores{0, Final(*this, v.vector, S::Calefaccion),
                                   Final(*this, v.vector, S::Refrigeracion), Final(*this, v.vector, S::ACS)};
     if (v.vector == V::Electricidad) { // the fans of ventilation count in the total alone, as in what follows
@@ -118,7 +108,7 @@ void Certificado::Consumo(XMLNode raiz) const {
     }
     for (double& valor : valores) valor = Cociente(valor, zona.Suelo_habitable_m2);
     for (int i = 1; i < 5; ++i) valores[0] += valores[i];
-    Servicios(vectores.AnadirHijo(NombreVectorEnergetico(v.portador, provincia)), valores, terciario);
+    Servicios(vectores.AnadirHijo(NombreVectorEnergetico(v.nombre, provincia)), valores, terciario);
   }
 
   Servicios(s.AnadirHijo("EnergiaPrimariaNoRenovable"),

@@ -1,5 +1,6 @@
 // Installations of the whole building, and its systems with their equipment.
 #include "Edificio/clases_generador.h"
+#include "Edificio/portadores.h"
 #include "proyecto/tablas.h"
 
 namespace {
@@ -120,8 +121,11 @@ constexpr const char* emisores[] = {EMI_RADIADORES,        EMI_FANCOIL,  EMI_CON
                                     EMI_CONDUCTOS_SV,      EMI_SUELO_SV, EMI_INTERIOR_SV,   EMI_SV};
 constexpr const char* ventiladores[] = {VENT_INCLUIDO, VENT_ANADIR};
 constexpr const char* controles[] = {BOMBA_CTE, BOMBA_P_CTE, BOMBA_P_MEDIA, BOMBA_DT_CTE};
-constexpr const char* portadores[] = {COMB_ELECTRICIDAD, COMB_GAS,        COMB_GASOLEO,  COMB_GLP,
-                                      COMB_CARBON,       COMB_BIO_PELLET, COMB_BIO_OTROS};
+constexpr auto portadores = [] {
+  std::array<const char*, VECTORES.size()> nombres{};
+  std::ranges::transform(VECTORES, nombres.begin(), &Portador::nombre);
+  return nombres;
+}();
 
 #define BOMBA(fila, decimalesDT)                                                                             \
   CAMPO(Caudal##fila, numero(2, "CaudalAgua")), CAMPO(DT##fila, numero(decimalesDT, "DT")),                  \

@@ -3,51 +3,19 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
-#include "Edificio/textos.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/entrada.h"
 #include <algorithm>
 
 namespace {
-// Position = slot of the factor tables, which follow the order of the factor file.
-constexpr const char* PORTADORES[13] = {nullptr,
-                                        COMB_ELEC_PENINSULA,
-                                        nullptr,
-                                        COMB_ELEC_BALEARES,
-                                        COMB_ELEC_CANARIAS,
-                                        COMB_ELEC_CEUTAMELILLA,
-                                        COMB_GASOLEO,
-                                        COMB_GLP,
-                                        COMB_GAS,
-                                        COMB_CARBON,
-                                        COMB_BIO_OTROS,
-                                        COMB_BIO_PELLET,
-                                        COMB_SOLAR_TERMICA};
+enum Factor { CO2, EP_TOTAL, EP_R, EP_NO_R }; // as Portador::fijos
 
-enum Factor { CO2, EP_TOTAL, EP_R, EP_NO_R };
-
-struct PortadorFijo {
-  const char* nombre;
-  double factor[4]; // as enum Factor
-};
-constexpr PortadorFijo FIJOS[] = {{COMB_AMBIENTE, {0, 1, 1, 0}},
-                                  {COMB_FOTOVOLTAICA, {0, 1, 1, 0}},
-                                  {COMB_BIOCARBURANTES, {0, 1.24, 1.04, 0.24}}};
-
-// Carriers that a kind of conversion may be asked for.
-constexpr const char* CONVERTIBLES[] = {COMB_ELECTRICIDAD,  COMB_GAS,         COMB_GASOLEO,   COMB_GLP,
-                                        COMB_CARBON,        COMB_BIO_PELLET,  COMB_BIO_OTROS, COMB_AMBIENTE,
-                                        COMB_SOLAR_TERMICA, COMB_FOTOVOLTAICA};
-
-float Convertir(const calculo& c, const float (&tabla)[13], Factor factor, std::string portador,
-                float energia) {
-  if (portador == COMB_ELECTRICIDAD)
-    portador = ElectricidadDe(c.m_ptredificio->ObtenerLocalizacion().Provincia);
-  for (int i = 0; i < 13; ++i)
-    if (PORTADORES[i] && portador == PORTADORES[i]) return float(double(energia) * tabla[i]);
-  for (auto& f : FIJOS)
-    if (portador == f.nombre) return float(energia * f.factor[factor]);
-  return 0;
+float Convertir(const calculo& c, const float (&tabla)[NUMERO_FACTORES], Factor factor,
+                std::string_view nombre, float energia) {
+  if (nombre == COMB_ELECTRICIDAD) nombre = ElectricidadDe(c.m_ptredificio->ObtenerLocalizacion().Provincia);
+  const Portador* p = BuscarPortador(nombre);
+  if (!p) return 0;
+  return float(energia * (p->factor ? double(tabla[p->factor]) : p->fijos[factor]));
 }
 } // namespace
 
@@ -61,7 +29,7 @@ const char* ElectricidadDe(const std::string& provincia) {
 void CargarFactoresConversion(calculo& c) {
   const XMLNode vectores =
       XMLNode::Abrir(RutaDatos("database/FactoresConversion.xml"), "FACTORES_CONVERSION");
-  const int numero = std::min(vectores.NumeroHijos(), 13);
+  const int numero = std::min(vectores.NumeroHijos(), NUMERO_FACTORES);
   for (int i = 0; i < numero; ++i) {
     const XMLNode vector = vectores.Hijo(i);
     c.FactorCO2[i] = TFunBas::TextoAReal(vector.Atributo("CO2"));
@@ -86,8 +54,9 @@ float ConvertirEPNoR(const calculo& c, const std::string& portador, float energi
 
 float ConvertirEnergia(const calculo& c, const std::string& portador, int clase, float energia) {
   if (clase == 0) return energia;
-  if (std::find(std::begin(CONVERTIBLES), std::end(CONVERTIBLES), portador) == std::end(CONVERTIBLES))
-    return 0;
+  // Results hold what generators take, sun and outdoor heat: electricity under its general name.
+  const Portador* p = BuscarPortador(portador);
+  if (!p || (p->vector == VectorEnergetico::Ninguno && p->clase != Portador::Ambiente)) return 0;
   switch (clase) {
   case 1:
     return ConvertirEPTotal(c, portador, energia);

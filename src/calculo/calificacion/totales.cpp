@@ -6,16 +6,6 @@
 
 namespace {
 using S = ServicioEnergia;
-constexpr struct {
-  VectorEnergetico vector;
-  const char* portador;
-} COMBUSTIBLES[] = {{VectorEnergetico::GasNatural, COMB_GAS},
-                    {VectorEnergetico::Gasoleo_C, COMB_GASOLEO},
-                    {VectorEnergetico::GLP, COMB_GLP},
-                    {VectorEnergetico::Carbon, COMB_CARBON},
-                    {VectorEnergetico::Biomasa_Pellet, COMB_BIO_PELLET},
-                    {VectorEnergetico::Biomasa_Otros, COMB_BIO_OTROS}};
-
 // Those with generators.
 constexpr S SERVICIOS[] = {S::ACS, S::Calefaccion, S::Refrigeracion};
 
@@ -51,7 +41,7 @@ void ConvertirElectrico(calculo& c, S servicio, int mes, float superficie) {
 // A service imposed by a carrier and an efficiency instead of the building's systems.
 void ImponerServicio(calculo& c, S s, int mes, float superficie) {
   c.ConsumoElectrico[s][mes] = c.ConsumoMedioAmbiente[s][mes] = c.ConsumoDefecto[s][mes] = 0;
-  for (const auto& f : COMBUSTIBLES) c.Consumo[f.vector][s][mes] = 0;
+  for (const Portador& f : COMBUSTIBLES) c.Consumo[f.vector][s][mes] = 0;
   if (s == S::ACS)
     for (TablaMensual* t : {&c.PerdidasDepositoSolar, &c.PerdidasDepositoACS, &c.PerdidasRecirculacion,
                             &c.PerdidasTuberiasCampo, &c.EnergiaCaptada, &c.RadiacionCaptadores})
@@ -61,8 +51,8 @@ void ImponerServicio(calculo& c, S s, int mes, float superficie) {
               consumo = superficie * demanda / c.Rendimiento[s];
   if (c.Combustible[s] == COMB_ELECTRICIDAD) c.ConsumoElectrico[s][mes] = consumo;
   if (s == S::Refrigeracion) return; // cold comes from electricity alone
-  for (const auto& f : COMBUSTIBLES)
-    if (c.Combustible[s] == f.portador) c.Consumo[f.vector][s][mes] = consumo;
+  for (const Portador& f : COMBUSTIBLES)
+    if (c.Combustible[s] == f.nombre) c.Consumo[f.vector][s][mes] = consumo;
 }
 } // namespace
 
@@ -119,8 +109,8 @@ void TotalizarServicios(calculo& c) {
             ConvertirEnergia(c, COMB_ELECTRICIDAD, clase,
                              ElectricidadEquipos(c, s, mes) + (defectoElectrico ? consumoDefecto : 0) - sol);
         float z = red;
-        for (const auto& f : COMBUSTIBLES)
-          z += ConvertirEnergia(c, f.portador, clase, c.Consumo[f.vector][s][mes]);
+        for (const Portador& f : COMBUSTIBLES)
+          z += ConvertirEnergia(c, f.nombre, clase, c.Consumo[f.vector][s][mes]);
         const float defecto =
             porDefecto && !defectoElectrico ? ConvertirEnergia(c, portadorDefecto, clase, consumoDefecto) : 0;
         if (clase == 0) convencional += z + defecto;

@@ -95,25 +95,15 @@ GraficaServicios EficienciasHE2(const Edificio& edificio, bool primaria) {
 }
 
 Celdas FactoresPaso(const B& c) {
-  constexpr struct {
-    const char* nombre;
-    int posicion; // as in FactorCO2 and its like
-  } PORTADORES[] = {{"Electricidad Penisular", 1},
-                    {"Electricidad Baleares", 3},
-                    {"Electricidad Canarias", 4},
-                    {"Electricidad CeutayMelilla", 5},
-                    {"GasNatural", 8},
-                    {"GLP", 7},
-                    {"GasóleoCalefaccion", 6},
-                    {"Carbón", 9},
-                    {"BiomasaNoDensificada", 10},
-                    {"BiomasaDensificada", 11}};
   Celdas celdas{{"Tipo de energía", "kg CO2/kWh E.final", "kWh EP renovable/kWh E.final",
                  "kWh EP no renovable/kWh E.final", "kWh EP total/kWh E.final"}};
-  for (const auto& p : PORTADORES) {
-    celdas.push_back({p.nombre});
+  for (const Portador& p : PORTADORES) {
+    const auto [fila, rotulo] = p.factores;
+    if (!fila) continue;
+    celdas.resize(std::max<std::size_t>(celdas.size(), fila + 1));
+    celdas[fila] = {rotulo};
     for (const auto& factores : {c.FactorCO2, c.FactorEPR, c.FactorEPNoR, c.FactorEPTotal})
-      celdas.back().push_back(FormatearMiles(factores[p.posicion], 4));
+      celdas[fila].push_back(FormatearMiles(factores[p.factor], 4));
   }
   return celdas;
 }

@@ -34,11 +34,13 @@ CuadroMensual Renovable(const calculo& c) {
       {{"Medio Ambiente"}, {"Solar Térmica"}, {"Solar Fotovoltáica"}, {"Biomasa"}, {"Total"}}};
   for (int m = 1; m <= 12; ++m) {
     const float solar = c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
+    float biomasa = 0;
+    for (const Portador& f : COMBUSTIBLES)
+      if (f.clase == Portador::Biomasa) biomasa += ConvertirEPR(c, f.nombre, c.Consumo[f.vector][S::ACS][m]);
     const float aportes[] = {
         ConvertirEPR(c, COMB_AMBIENTE, parteAmbiente * c.ConsumoMedioAmbiente[S::ACS][m]),
         ConvertirEPR(c, COMB_SOLAR_TERMICA, solar), ConvertirEPR(c, COMB_FOTOVOLTAICA, c.FV[S::ACS][m]),
-        ConvertirEPR(c, COMB_BIO_PELLET, c.Consumo[VectorEnergetico::Biomasa_Pellet][S::ACS][m]) +
-            ConvertirEPR(c, COMB_BIO_OTROS, c.Consumo[VectorEnergetico::Biomasa_Otros][S::ACS][m])};
+        biomasa};
     for (int i = 0; i < 4; ++i)
       for (FilaMensual* f : {&cuadro.filas[i], &cuadro.filas[4]}) {
         f->meses[m - 1] += aportes[i];

@@ -3,17 +3,9 @@
 #include "Edificio/textos.h"
 
 std::optional<VectorEnergetico> VectorDe(std::string_view combustible) {
-  constexpr std::pair<std::string_view, VectorEnergetico> VECTORES[] = {
-      {COMB_ELECTRICIDAD, VectorEnergetico::Electricidad},
-      {COMB_GAS, VectorEnergetico::GasNatural},
-      {COMB_GASOLEO, VectorEnergetico::Gasoleo_C},
-      {COMB_GLP, VectorEnergetico::GLP},
-      {COMB_CARBON, VectorEnergetico::Carbon},
-      {COMB_BIO_PELLET, VectorEnergetico::Biomasa_Pellet},
-      {COMB_BIO_OTROS, VectorEnergetico::Biomasa_Otros}};
-  for (const auto& [texto, vector] : VECTORES)
-    if (combustible == texto) return vector;
-  return {};
+  const Portador* p = BuscarPortador(combustible);
+  if (!p || p->vector == VectorEnergetico::Ninguno) return {};
+  return p->vector;
 }
 
 bool EsBiomasa(const Instalaciones& e, int caldera) {

@@ -2,6 +2,7 @@
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "catalogo/equipos.h"
+#include "Edificio/portadores.h"
 #include "Edificio/textos.h"
 #include "formulas_equipo.h"
 #include <algorithm>
@@ -318,7 +319,7 @@ Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio,
   Instalaciones e = Base(servicio, tipologia, generador);
   const Necesidad n(edificio, servicio, tipologia);
   const bool segunda = generador == GEN_HIBRIDO, quema = !combustible.empty() && (EsCaldera(e) || segunda),
-             biomasa = quema && Es(combustible, {COMB_BIO_PELLET, COMB_BIO_OTROS});
+             biomasa = quema && EsBiomasa(combustible);
   if (!combustible.empty()) e.CombEst = combustible;
   if (biomasa) (segunda ? e.TipoGenerador2 : e.TipoGenerador1) = CALDERA_BIOMASA;
   Dimensionar(e, n);

@@ -46,7 +46,7 @@ void EstacionalACSCalor(HoraInstalacion& h) {
     h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
   }
   h.combustible1 = e.CombEst;
-  if (e.CombEst == COMB_BIO_PELLET || e.CombEst == COMB_BIO_OTROS) h.energiaBiomasa1 = h.cubierta.acs;
+  if (EsBiomasa(e.CombEst)) h.energiaBiomasa1 = h.cubierta.acs;
   EmisionACSCalefaccion(h, h.cubierta.calor, 1, BombaGEN1::SinFila);
   h.EscribirFilaACSCalor();
 }

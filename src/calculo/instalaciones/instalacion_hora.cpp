@@ -169,8 +169,7 @@ void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, 
   h.motor.Consumo[*vector][S::ACS][h.mes] += acs;
   h.motor.Consumo[*vector][S::Calefaccion][h.mes] += calor;
   h.motor.Consumo[*vector][S::Refrigeracion][h.mes] += frio;
-  if (vector == VectorEnergetico::Biomasa_Pellet || vector == VectorEnergetico::Biomasa_Otros)
-    h.motor.AcumuladoBiomasa[h.mes] += biomasa;
+  if (EsBiomasa(combustible)) h.motor.AcumuladoBiomasa[h.mes] += biomasa;
 }
 
 void cerrarHora(HoraInstalacion& h) {

@@ -53,25 +53,29 @@ Tarta Demanda(const Edificio& edificio, bool terciario) {
 
 Tarta Fuentes(const Edificio& edificio, bool terciario, int servicio) {
   constexpr int SERVICIO_MES[] = {0, 4, 1, 2, 3, 5};
-  constexpr const char* ROTULOS[] = {"Elec.Red",     "GasNatural",     "Gasóleo_C",     "GLP",
-                                     "Carbón",       "Biomasa_Pellet", "Biomasa_Otros", "Solar Termica",
-                                     "Fotovoltáica", "Medio_Ambiente"};
+  // Rows of the monthly table: grid, fuels, solar heat, photovoltaic, ambient heat.
+  constexpr int SOLAR = COMBUSTIBLES.size() + 1, FOTOVOLTAICA = SOLAR + 1, AMBIENTE = SOLAR + 2;
   const auto filas = [&](int s) { return CuadrosMensuales(edificio, Sel::PorServicio, s, 0)[0].filas; };
   const std::vector<FilaMensual> propias = filas(SERVICIO_MES[servicio]);
   const bool soloElectricidad = servicio >= 4;
 
   Tarta t{"Energía final por fuentes kWh", "Energía kWh/m2", {}};
-  float red = PorM2(propias[0]), sol = PorM2(propias[soloElectricidad ? 1 : 8]);
-  if (!soloElectricidad)
-    for (int i : {1, 2, 3, 4, 5, 6, 7, 9})
-      if (const float valor = PorM2(propias[i]); valor > 0) t.porciones.push_back({ROTULOS[i], valor});
+  float red = PorM2(propias[0]), sol = PorM2(propias[soloElectricidad ? 1 : FOTOVOLTAICA]);
+  const auto porcion = [&](const char* rotulo, int fila) {
+    if (const float valor = PorM2(propias[fila]); valor > 0) t.porciones.push_back({rotulo, valor});
+  };
+  if (!soloElectricidad) {
+    for (const Portador& f : COMBUSTIBLES) porcion(f.fuente, int(f.vector));
+    porcion("Solar Termica", SOLAR);
+    porcion("Medio_Ambiente", AMBIENTE);
+  }
   if (servicio == 0 && terciario) { // the table of all services is without lighting
     const std::vector<FilaMensual> luz = filas(5);
     red += PorM2(luz[0]);
     sol += PorM2(luz[1]);
   }
-  if (red > 0 || soloElectricidad) t.porciones.push_back({ROTULOS[0], red});
-  if (sol > 0) t.porciones.push_back({ROTULOS[8], sol});
+  if (red > 0 || soloElectricidad) t.porciones.push_back({"Elec.Red", red});
+  if (sol > 0) t.porciones.push_back({"Fotovoltáica", sol});
   return t;
 }
 } // namespace

@@ -27,14 +27,6 @@ const struct {
 constexpr const char* CLASES[] = {"Energia final", "Energia primaria", "Energia primaria no renovable",
                                   "Energia primaria renovable", "Emisiones CO2"};
 
-// Carriers of the generators; what the default equipment burns is among them.
-constexpr struct {
-  V vector;
-  const char* portador;
-} COMBUSTIBLES[] = {
-    {V::GasNatural, COMB_GAS}, {V::Gasoleo_C, COMB_GASOLEO},         {V::GLP, COMB_GLP},
-    {V::Carbon, COMB_CARBON},  {V::Biomasa_Pellet, COMB_BIO_PELLET}, {V::Biomasa_Otros, COMB_BIO_OTROS}};
-
 class Cuadros {
 public:
   Cuadros(const Edificio& edificio, int clase)
@@ -100,9 +92,9 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
     return uso - c.FV[s][m] + defecto(s, COMB_ELECTRICIDAD, m);
   });
   if (!fuentes) {
-    for (const auto& f : COMBUSTIBLES)
-      fila(f.portador, f.portador,
-           [&](S s, int m) { return c.Consumo[f.vector][s][m] + defecto(s, f.portador, m); });
+    for (const Portador& f : COMBUSTIBLES) // what the default equipment burns is among them
+      fila(f.nombre, f.nombre,
+           [&](S s, int m) { return c.Consumo[f.vector][s][m] + defecto(s, f.nombre, m); });
     fila("Solar Termica", COMB_SOLAR_TERMICA, [&](S s, int m) { return s == S::ACS ? Solar(m) : 0; });
   }
   fila("Fotovoltaica", COMB_FOTOVOLTAICA, [&](S s, int m) { return c.FV[s][m]; });

@@ -10,6 +10,23 @@ TTEquipos* TEquipos = nullptr;
 TTEquipos::TTEquipos(TComponent* dueno) : TPagina(dueno) {}
 TTEquipos::~TTEquipos() = default;
 
+namespace {
+// "GasNatural|Gasoleo_C": the items of a list.
+constexpr auto Items(auto cuales) {
+  std::array<char, 200> items{};
+  char* fin = items.data();
+  for (const Portador& p : VECTORES) {
+    if (!cuales(p)) continue;
+    if (fin != items.data()) *fin++ = '|';
+    fin = std::ranges::copy(std::string_view(p.nombre), fin).out;
+  }
+  return items;
+}
+constexpr auto ENERGIAS = Items([](const Portador&) { return true; }),
+               FOSILES = Items([](const Portador&p) { return p.clase == Portador::Fosil; }),
+               BIOMASAS = Items([](const Portador&p) { return p.clase == Portador::Biomasa; });
+} // namespace
+
 #define VENTANA TTEquipos
 #define MARCO "Uform1/marco_pagina.tabla"
 #define TABLA "Uequipos/Uequipos.tabla"
