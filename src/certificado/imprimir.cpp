@@ -17,8 +17,7 @@ std::string FicheroImpreso(const std::string& proyecto, Documento documento) {
 
 std::string Imprimir(Edificio& edificio, Documento documento, const std::string& tipo,
                      const DatosProyecto& proyecto, const std::string& fichero) {
-  if (documento == Documento::Certificado)
-    if (std::string motivo = ImpedimentoCalificacion(edificio); !motivo.empty()) return motivo;
+  if (std::string motivo = ImpedimentoCalificacion(edificio); !motivo.empty()) return motivo;
   std::string textos[2];
   const char* const plantillas[] = {documento == Documento::Informe ? "PLANTILLA_INFORME_HE.html"
                                                                     : "PLANTILLA_CERTIFICADO.html",

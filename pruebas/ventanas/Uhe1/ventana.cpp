@@ -39,7 +39,7 @@ protected:
 TEST_F(Cumplimiento, CadaVarianteTieneSusVeredictos) {
   AbrirMuestra("casa-nueva");
   Form1->DuplicarEdificio();
-  edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 1.5f;
+  edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.6f;
   Datos([](DatosGenerales& d) { d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0; });
   TFunBas::InvalidarResultados(&edificio());
   Abrir();
@@ -47,7 +47,7 @@ TEST_F(Cumplimiento, CadaVarianteTieneSusVeredictos) {
   EXPECT_TRUE(v().TGeneral.Highlighted() && v().TMaximosG.Highlighted());
   usuario::Pulsar(v().TGeneral);
   EXPECT_EQ(v().LabelVMG.Caption(), "No Cumple U valores máximos");
-  EXPECT_EQ(v().SGValorMaximo.Cells(1, 1), "1,50");
+  EXPECT_EQ(v().SGValorMaximo.Cells(1, 1), "0,60");
   EXPECT_EQ(Fila("ValorMaximo.xml", "VALORMAXIMO", 1, "CUMPLIMIENTO"), "No cumple");
   usuario::Pulsar(v().TSimplificado);
   const std::string consumo = v().LConsumoRealEnergiaprimaria.Text();
@@ -61,6 +61,20 @@ TEST_F(Cumplimiento, CadaVarianteTieneSusVeredictos) {
   EXPECT_EQ(Fila("Condensacion.xml", "CONDENSACION", 1, "F1"), "fRsi");
   usuario::Pulsar(v().TabSheet5);
   EXPECT_EQ(v().LabelCUMPEHE4.Caption(), "Cumple");
+}
+
+// What keeps a building from its letters keeps it from verdicts, on the page and on paper.
+TEST_F(Cumplimiento, SinLetrasNoHayVeredictos) {
+  AbrirMuestra("casa-nueva");
+  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 20; });
+  TFunBas::InvalidarResultados(&edificio());
+  Abrir();
+  EXPECT_TRUE(edificio().ObtenerCalculo()->TieneResultados);
+  EXPECT_FALSE(v().PageControl4.Visible());
+  EXPECT_NE(v().LSinResultados.Caption().find("agua caliente"), std::string::npos);
+  Form1->ImprimirProyecto();
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(servicios.PDF.empty());
 }
 
 TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {

@@ -208,9 +208,10 @@ void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
   if (!CalcularVariante(*EdificioActivo())) return; // told
   const bool informe = PaginaSiguiente == PAG_HE;
-  const std::string problema = informe ? "" : ImpedimentoCalificacion(*EdificioActivo());
+  const std::string problema = ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())
-    servicios().Mensaje("No se imprime el certificado. " + problema, "AVISO");
+    servicios().Mensaje(
+        (informe ? "No se imprime el informe. " : "No se imprime el certificado. ") + problema, "AVISO");
   else if (informe || CompletarMejoras(*EdificioActivo())) // the report has no measures
     Paginas().at(VENTANA_IMPRESOR)();
 }

@@ -49,7 +49,8 @@ void THE1::FormCreate(TObject*) {
 
 void THE1::MostrarHojas() {
   LObra.Caption(TextoObra(*EdificioActivo()));
-  if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return; // zeros would pass every check
+  if (!MostrarSiHayResultados(PageControl4, LSinResultados, true))
+    return; // its verdicts are worth its letters
   const Edificio& edificio = *EdificioActivo();
   he0 = ComprobarHE0(edificio);
   he3 = ComprobarHE3(edificio);

@@ -24,13 +24,15 @@ bool TPaginaResultados::CalcularVariantes() {
   return false;
 }
 
-bool TPaginaResultados::MostrarSiHayResultados(TPages& hojas, TLabel& motivo) {
+bool TPaginaResultados::MostrarSiHayResultados(TPages& hojas, TLabel& motivo, bool calificable) {
   const Edificio& e = *EdificioActivo();
-  const bool hay = e.ObtenerCalculo()->TieneResultados;
+  const std::string impedimento =
+      calificable || !e.ObtenerCalculo()->TieneResultados ? ImpedimentoCalificacion(e) : "";
+  const bool hay = impedimento.empty();
   hojas.Visible(hay);
   motivo.Visible(!hay);
   motivo.FontColor(clRed);
-  if (!hay) motivo.Caption(ImpedimentoCalificacion(e));
+  motivo.Caption(impedimento);
   return hay;
 }
 
