@@ -101,7 +101,7 @@ inline constexpr FamiliaCerramientos CERRAMIENTOS[] = {
      .clave = "CubTerreno%", .elemento = "Terreno%", .porcionTarta = "C. enterrada#",
      .falta = "de la cubierta en contacto con el terreno", .u = "U_Cubierta_terreno_W_m2K", .reh = "RCubiertaTerreno#Reh",
      .subtitulo = "Cubierta enterrada (ajardinada) :", .rotulo = "Area cubierta enterrada",
-     .nombreOficial = "Cubierta terreno ", .tipoOficial = "Cubierta"},
+     .tipo = "Cubierta enterrada", .orientacion = "H", .nombreOficial = "Cubierta terreno ", .tipoOficial = "Cubierta"},
     {.parte = Parte::Cubierta, .contacto = Contacto::Particion, .ranuras = {Ranura::TechoInt1, Ranura::TechoInt2},
      .ultimo = &Construccion::UltimaCubiertaOtra, .rs = 0.10 + 0.10, .limite = "ParticionesIntMaxHz",
      .u = "U_Cubierta_Particion_Interna_W_m2K", .reh = "RCubiertaInteriorMUso#Reh", .detras = true,

@@ -19,8 +19,6 @@ namespace {
 
 using Indicadores = IndicadoresHE1;
 
-constexpr int VERTICALES = 6;
-
 // By the position of the device in the openings window, whatever is written there.
 constexpr const char* ACCESORIOS[] = {"Persiana exterior blanca",
                                       "Persiana exterior pastel",
@@ -63,13 +61,6 @@ bool EsEnvolvente(const FamiliaCerramientos& f) {
   return f.tipo && (f.contacto == Contacto::Exterior || f.contacto == Contacto::Terreno);
 }
 
-float AreaVertical(const Huecos& g) {
-  float area = 0;
-  for (int o = 0; o < VERTICALES; ++o)
-    area += g.Ancho_m * g.Alto_m * g.Columnas[ORIENTACIONES[o]].NumeroVentanas();
-  return area;
-}
-
 void SumarOpacos(Indicadores& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
@@ -100,10 +91,10 @@ void SumarHuecos(Indicadores& r, const Edificio& e) {
         lucernario ? TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m) : 1;
     if (lucernario) g.Retranqueo_m = g.Longitud_alero_m = g.Distancia_alero_m = 0;
     const float ventana = g.Ancho_m * g.Alto_m, movil = FactorMovil(g, accesorios);
-    const float area = AreaVertical(grupo);
+    const float area = AreaGrupo(grupo);
     float entra = 0;
     for (int o = 0; o < int(std::size(ORIENTACIONES)); ++o) {
-      const char* orientacion = o < VERTICALES ? LETRAS_ORIENTACION[o] : "Horiz"; // as in RadJulio.xml
+      const char* orientacion = o <= ESTE ? LETRAS_ORIENTACION[o] : "Horiz"; // as in RadJulio.xml
       const float suya = ventana * grupo.Columnas[ORIENTACIONES[o]].NumeroVentanas();
       const float incide = suya * Cifra(sol, orientacion);
       const float pasa = pozo * TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
@@ -138,7 +129,7 @@ float Compacidad(const Edificio& e) {
   float area = 0;
   for (const FamiliaCerramientos& f : CERRAMIENTOS)
     for (int tipo = 1; EsEnvolvente(f) && tipo <= f.Tipos(); ++tipo) area += f.Area(zona, tipo);
-  for (int i = 0; i < e.NumeroHuecos(); ++i) area += AreaVertical(*e.ObtenerHuecos(i));
+  for (int i = 0; i < e.NumeroHuecos(); ++i) area += AreaGrupo(*e.ObtenerHuecos(i));
   return area > 0 ? zona.Volumen_total_m3 / area : 0;
 }
 

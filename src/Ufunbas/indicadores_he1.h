@@ -9,10 +9,10 @@ struct IndicadoresHE1 {
   struct Suma {
     float area = 0, perdida = 0; // m², W/K
   };
-  Suma exterior, terreno, huecos; // skylights aside
-  float puentes = 0;              // W/K of the thermal bridges
-  float area = 0;                 // m² of the three together
-  float K = 0, KLimite = 0;       // W/(m²·K)
+  Suma exterior, terreno, huecos;
+  float puentes = 0;        // W/K of the thermal bridges
+  float area = 0;           // m² of the three together
+  float K = 0, KLimite = 0; // W/(m²·K)
   float compacidad = 0;
 
   // By orientation N, O, SO, S, SE, E, and skylights: kWh that reach the openings in July, and that come in.

@@ -1,4 +1,5 @@
 #include "Ufunbas/propiedades_hueco.h"
+#include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "Edificio/valores_defecto.h"
 #include "Ufunbas/codigos.h"
@@ -129,6 +130,12 @@ void AjustarCajaPersiana(DatosHuecos& g) {
 ClaseHueco ClaseSegunVidrio(const DatosHuecos& g) {
   const auto clase = ClaseHueco(std::clamp(g.Tipo_de_hueco, 0, int(ESCAPARATE)));
   return clase == PUERTA && g.Fraccion_marco_tanto_por_cien < 50 ? VENTANA : clase;
+}
+
+float AreaGrupo(const Huecos& g) {
+  int ventanas = g.Tipo_de_hueco == LUCERNARIO ? g.Columna_Hz->NumeroVentanas() : 0;
+  for (int o = 0; o <= ESTE; ++o) ventanas += g.Columnas[o].NumeroVentanas();
+  return ventanas * g.Ancho_m * g.Alto_m;
 }
 
 float FactorSolarHueco(const DatosHuecos& g) {

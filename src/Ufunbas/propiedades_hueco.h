@@ -27,5 +27,7 @@ void AplicarMarco(DatosHuecos& grupo); // its joints too: they leak as the frame
 void AplicarTipoJunta(DatosHuecos& grupo);
 void AjustarCajaPersiana(DatosHuecos& grupo);
 
+float AreaGrupo(const Huecos& grupo); // m2 of all its openings; horizontal ones count in skylights alone
+
 // Solar factor of the opening without shades nor setback.
 float FactorSolarHueco(const DatosHuecos& grupo);

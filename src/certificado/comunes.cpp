@@ -36,13 +36,6 @@ std::string PerfilUso(int tipologia) {
   return i < 12 ? std::string("noresidencial-") + HORAS[i / 3] + "-" + CARGAS[i % 3] : "perfildeusuario";
 }
 
-float AreaGrupo(const Huecos& g) {
-  constexpr int LUCERNARIO = 2;
-  int ventanas = g.Tipo_de_hueco == LUCERNARIO ? g.Columna_Hz->NumeroVentanas() : 0;
-  for (int o = 0; o < 6; ++o) ventanas += g.Columnas[o].NumeroVentanas();
-  return ventanas * g.Ancho_m * g.Alto_m;
-}
-
 std::string NombreCertificador(const DatosGenerales& d) {
   return Recortar(d.Certificador_Nombre + " " + d.Certificador_Apellidos);
 }

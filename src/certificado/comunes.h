@@ -12,7 +12,6 @@ struct composicion;
 struct DatosGenerales;
 
 std::string PerfilUso(int tipologia); // the name of the code for DatosGenerales::Tipologia_edificio
-float AreaGrupo(const Huecos& grupo); // m2 of all its openings; horizontal ones count in skylights alone
 std::string NombreCertificador(const DatosGenerales& datos);
 
 // What is certified, as the official model tells buildings apart. Nobody is asked whether a tertiary one is

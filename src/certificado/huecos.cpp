@@ -7,12 +7,13 @@
 #include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/sombras.h"
 #include <algorithm>
 
 namespace {
 constexpr const char* TIPOS[] = {"Ventanas", "Puertas", "Lucernario", "Escaparate"};
-constexpr int PUERTA = 1, LUCERNARIO = 2, OTROS_VIDRIOS = 5;
+constexpr int OTROS_VIDRIOS = 5;
 constexpr float FS_CATALOGO[] = {0.85f, 0.75f, 0.70f, 0.70f, 0.70f}; // by family of glass
 
 bool DeCatalogo(const Huecos& g) {

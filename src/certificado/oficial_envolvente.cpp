@@ -5,6 +5,7 @@
 #include "certificado/oficial_secciones.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/puentes_termicos.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <algorithm>
@@ -39,7 +40,6 @@ void EscribirCapasXML(XMLNode padre, const composicion& compuesto, int ranura, c
 }
 
 void EscribirHueco(XMLNode padre, const Huecos& grupo, const BaseCalculo& c) {
-  constexpr int LUCERNARIO = 2;
   XMLNode elemento = padre.AnadirHijo("Elemento");
   Texto(elemento, "Nombre", grupo.Nombre_hueco);
   Texto(elemento, "Tipo", grupo.Tipo_de_hueco == LUCERNARIO ? "Lucernario" : "Hueco");

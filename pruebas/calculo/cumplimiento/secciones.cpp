@@ -130,6 +130,22 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(ComprobarHE1(edificio).K.veredicto, V::NoAplicable);
 }
 
+TEST_F(Cumplimiento, CubiertaAjardinadaConLucernario) {
+  Construir([](Construccion& x) { x = Construccion(); });
+  edificio.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.5f;
+  edificio.ObtenerComposicion(Ranura::TechoTerr1)->U_W_m2K = 1.8f;
+  zona.Muro_ext_m2(1, 0) = 100, zona.Cubierta_terreno_m2(1) = 90, zona.Volumen_total_m3 = 400;
+  Huecos& lucernario = Grupo(2, 2, 20);
+  lucernario.Ancho_m = 5, lucernario.Alto_m = 2;
+  lucernario.Columna_Hz->AnadirVentanas(1, &zona);
+  const ComprobacionHE1 r = ComprobarHE1(edificio);
+  EXPECT_NEAR(r.K.valor, (50 + 162 + 20) / 200.0, 1e-5);
+  EXPECT_NEAR(r.envolvente.compacidad, 2, 1e-5);
+  EXPECT_NEAR(r.envolvente.n50Teorico, 0.629 * (16 * 100 + 20 * 10) / 400, 1e-4);
+  EXPECT_EQ(r.valoresMaximos[2][1], "1,80");
+  EXPECT_EQ(r.valoresMaximos[2][3], "No cumple");
+}
+
 // Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside: a
 // place so high that no summer dries it.
 TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {

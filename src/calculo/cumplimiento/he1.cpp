@@ -111,13 +111,14 @@ ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
   r.demandaBaja = alcance.K && c.TieneResultados &&
                   c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
                   c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
-  r.K = Juzgar(x.K, x.KLimite, alcance.K && x.conLimites && !r.demandaBaja,
-               e.ObtenerDatosGenerales().EsTerciario() && x.compacidad > COMPACIDAD_COMERCIO
-                   ? "Si es un comercio no tiene límite: elija su actividad en Edificio, «Iluminación»"
-               : x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
-                   ? "Lo que más pierde son los puentes térmicos"
-               : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
-                                                       : "Lo que más pierde son los cerramientos opacos");
+  r.K =
+      Juzgar(x.K, x.KLimite, alcance.K && x.conLimites && !r.demandaBaja,
+             e.ObtenerDatosGenerales().EsTerciario() && x.compacidad > COMPACIDAD_COMERCIO
+                 ? "Si es un comercio no tiene límite: elija su actividad en «Global», «Iluminación», «Local»"
+             : x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
+                 ? "Lo que más pierde son los puentes térmicos"
+             : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
+                                                     : "Lo que más pierde son los cerramientos opacos");
   r.n50 = Juzgar(alcance.n50 ? x.n50 : 0, alcance.n50 ? x.n50Limite : 0, alcance.n50 && x.conLimites,
                  "Elegir carpinterías más estancas o medir el edificio");
   r.sol =
