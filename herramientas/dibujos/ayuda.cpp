@@ -46,10 +46,10 @@ void HE0(Lienzo& l) {
   Encabezar(l, "HE0 · Límite del consumo de energía primaria",
             "Energía que consume el edificio en un año, por metro cuadrado útil.");
   Rotular(l, Margen, 118, "¿Cuándo se comprueba?");
-  Lista(
-      l, Margen, 144, 920,
-      {"Edificio nuevo; ampliación y cambio de uso de más de 50 m².",
-       "Reforma de más del 25 % de la envolvente junto con la climatización o el agua caliente sanitaria."});
+  Lista(l, Margen, 144, 920,
+        {"Edificio nuevo; cambio de uso de más de 50 m²; ampliación de más de 50 m² y del 10 %.",
+         "Reforma de más del 25 % de la envolvente del edificio junto con la climatización o el agua "
+         "caliente."});
   const std::vector<double> anchos{396, 90, 90, 90, 90, 90, 90};
   Rotular(l, Margen, 222, "Viviendas, kWh/m²·año");
   double y = PintarTabla(l, Margen, 234, anchos,
@@ -83,7 +83,9 @@ void HE1(Lienzo& l, const std::string& fuentes) {
        FilaDeZonas("3  Al terreno o a local no habitable", u, "CerraTerrMax"),
        FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")},
       {26, 12.5, Acento});
-  l.Texto(Margen, y + 18, "En una reforma, solo los elementos que se renuevan.", {Nota, Gris});
+  l.Texto(Margen, y + 18,
+          "En una reforma, solo los que se renuevan; uno puede excederse si los demás lo compensan.",
+          {Nota, Gris});
   Rotular(l, Margen, y + 48, "Coeficiente global K máximo, W/m²K");
   y = PintarTabla(l, Margen, y + 58, anchos,
                   {Fila("Zona climática de invierno", Zonas),
@@ -131,8 +133,8 @@ void HE4(Lienzo& l) {
   l.Texto(Margen, 298, "Litros a 60 °C en todo el edificio.", {Nota, Gris});
   Rotular(l, Margen, 350, "¿Cuándo se comprueba?");
   Lista(l, Margen, 376, 560,
-        {"Edificio nuevo.", "Cambio de uso, o reforma con agua caliente, de un edificio entero.",
-         "No en una ampliación, un piso o un local."});
+        {"Edificio nuevo o de reforma integral.",
+         "Cambio de uso, o reforma con agua caliente, de un edificio entero: no de un piso o un local."});
   Rotular(l, Margen, 484, "¿Qué cuenta como renovable?");
   Lista(l, Margen, 510, 560,
         {"Solar térmica, fotovoltaica que alimenta la producción, biomasa y el calor que la bomba de calor "
@@ -158,16 +160,23 @@ void Aplicabilidad(Lienzo& l) {
   };
   fila(OBRA_NUEVA);
   for (const ObraHE& o : OBRAS_HE) fila(o);
-  const double y = PintarTabla(l, Margen, 92, {310, 125, 130, 145, 100, 110}, tabla, {30, 14, Acento});
+  const double y = PintarTabla(l, Margen, 92, {310, 125, 130, 145, 100, 110}, tabla, {28, 14, Acento});
   const char* notas[] = {
+      "El 25 % es de la envolvente de todo el edificio: fachadas, cubiertas, medianeras y suelos. La de un "
+      "piso no basta.",
+      "De un piso o un local nuevo, HE0, HE4 y HE5 se comprueban en el edificio entero. En una reforma, "
+      "también K y sol.",
       "HE0: energía primaria. En ampliaciones y cambios de uso, solo si pasan de 50 m².",
       "HE1 Conjunto: K y sol de julio. Un comercio con V/A mayor que 5 m no tiene límite de K.",
       "HE1 Elementos: transmitancia, permeabilidad y condensaciones. Se marcan con «Reh.» en «Edificio».",
       "HE3: iluminación de usos terciarios; en una reforma, si se renueva (se marca en «HE», «HE3»).",
-      "HE4: desde 100 litros al día. En obras, solo edificios enteros: no un piso ni un local.",
-      "HE5: desde 1000 m² construidos. Una reforma, si es integral (se marca en «HE», «HE5»).",
-      "De una ampliación se describe solo la parte nueva."};
-  for (int i = 0; i < int(std::size(notas)); ++i) l.Texto(Margen, y + 24 + i * 18, notas[i], {Nota, Gris});
+      "HE4: desde 100 litros al día. HE5: desde 1000 m² construidos. Una reforma integral (se marca en «HE», "
+      "«HE5»), los dos.",
+      "De una ampliación se describe solo la parte nueva; hasta el 10 % de lo que había no se le exigen HE0 "
+      "ni K.",
+      "Un edificio aislado de menos de 50 m² no tiene que cumplir HE0 ni HE1.",
+      "Alquilar una vivienda a turistas, sin servicios comunes, no es cambio de uso."};
+  for (int i = 0; i < int(std::size(notas)); ++i) l.Texto(Margen, y + 22 + i * 17, notas[i], {Nota, Gris});
 }
 
 void Camino(Lienzo& l) {

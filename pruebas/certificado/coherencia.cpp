@@ -124,7 +124,7 @@ void Documentos::Envolvente() {
       {"Cubierta adiabática", ""},    {"Muro Exterior", "ME"},           {"Muro a local no acond.", "MT"},
       {"Muro a terreno", "ST"},       {"Muro adiabático", "MO"},         {"Suelo al terreno", "ST"},
       {"Suelo al exterior", "SE"},    {"Suelo a local no acond.", "MT"}, {"Suelo a vacio sanitario", "MT"},
-      {"Suelo adiabático", ""}};
+      {"Suelo adiabático", ""},       {"Cubierta enterrada", "ST"}};
   std::vector<Par> delCertificado, delRegistro;
   for (const MC_CERRAMIENTO& c : certificado.ListaCerramientos) {
     const double u = LeerReal(c.Transmitancia);
@@ -134,8 +134,8 @@ void Documentos::Envolvente() {
   }
   const XMLNode elementos = Nodo({"DatosEnvolventeTermica", "CerramientosOpacos"});
   for (int i = 0; i < elementos.NumeroHijos(); ++i)
-    if (const XMLNode x = elementos.Hijo(i); !x.Hijo("Nombre").Texto().starts_with("Cubierta terreno"))
-      delRegistro.push_back({Cifra(x, "Superficie"), Cifra(x, "Transmitancia")});
+    delRegistro.push_back(
+        {Cifra(elementos.Hijo(i), "Superficie"), Cifra(elementos.Hijo(i), "Transmitancia")});
   ASSERT_EQ(delCertificado.size(), delRegistro.size());
   std::ranges::sort(delCertificado);
   std::ranges::sort(delRegistro);

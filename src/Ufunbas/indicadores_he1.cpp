@@ -57,14 +57,10 @@ float FactorMovil(const DatosHuecos& g, const XMLNode& accesorios) {
   return fila ? Cifra(fila, VIDRIOS[std::clamp(g.Indice_tipo_cristal, 0, 2)]) : 1;
 }
 
-bool EsEnvolvente(const FamiliaCerramientos& f) {
-  return f.tipo && (f.contacto == Contacto::Exterior || f.contacto == Contacto::Terreno);
-}
-
 void SumarOpacos(Indicadores& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
-    if (!EsEnvolvente(f)) continue;
+    if (!CuentaEnK(f)) continue;
     Indicadores::Suma& suma = f.contacto == Contacto::Exterior ? r.exterior : r.terreno;
     for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
       if (const float area = f.Area(zona, tipo); area > 0) {
@@ -124,11 +120,30 @@ void Limitar(Indicadores& r, const Edificio& e) {
 
 } // namespace
 
+bool CuentaEnK(const FamiliaCerramientos& f) {
+  return f.contacto == Contacto::Exterior || f.contacto == Contacto::Terreno;
+}
+
+bool CompensaU(const Edificio& e, const XMLNode& limites) {
+  const AlcanceHE alcance = AlcanceDe(e);
+  if (alcance.elementos != ElementosHE::Marcados) return false;
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  double exceso = 0; // W/K
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (int tipo = 1; CuentaEnK(f) && tipo <= f.Tipos(); ++tipo)
+      if (const int ranura = f.ranuras[tipo - 1]; alcance.Juzga(zona.Reh[ranura]))
+        exceso += f.Area(zona, tipo) * (UCerramiento(e, ranura) - Cifra(limites, LimiteU(e, ranura)));
+  for (int i = 0; i < e.NumeroHuecos(); ++i)
+    if (const Huecos& g = *e.ObtenerHuecos(i); alcance.Juzga(g.HuecoReh))
+      exceso += AreaGrupo(g) * (TFunBas::CalcularUHueco(g) - Cifra(limites, LimiteU(g)));
+  return exceso < 0;
+}
+
 float Compacidad(const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   float area = 0;
   for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; EsEnvolvente(f) && tipo <= f.Tipos(); ++tipo) area += f.Area(zona, tipo);
+    for (int tipo = 1; CuentaEnK(f) && tipo <= f.Tipos(); ++tipo) area += f.Area(zona, tipo);
   for (int i = 0; i < e.NumeroHuecos(); ++i) area += AreaGrupo(*e.ObtenerHuecos(i));
   return area > 0 ? zona.Volumen_total_m3 / area : 0;
 }

@@ -22,7 +22,10 @@ void Exigir(EscritorValores& v, const Requisito& r, const Exigencia& x,
   const bool aplica = x.veredicto == Veredicto::Cumple || x.Falla();
   v.Fijo(r.valor, x.valor, r.decimales);
   v.Texto(r.limite, aplica ? FormatearCincoCifras(x.limite, r.decimales) : SIN_VALOR);
-  v.Texto(r.cumple, !aplica ? sinExigencia : x.Falla() ? "No cumple" : "Si cumple");
+  v.Texto(r.cumple, x.veredicto == Veredicto::DelEdificio ? DEL_EDIFICIO
+                    : !aplica                             ? sinExigencia
+                    : x.Falla()                           ? "No cumple"
+                                                          : "Si cumple");
 }
 
 std::string TextoRecuperador(const DatosGenerales& d) {
@@ -68,16 +71,14 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const Recinto& zona = *e.ObtenerRecinto(0);
 
   const ComprobacionHE0 he0 = ComprobarHE0(e);
-  const bool exigeHE0 = AlcanceDe(e).HE0;
   Exigir(v, {"CEPNREN", "CEPNRENLIM", "CEPNRENCUMPLE"}, he0.noRenovable);
   Exigir(v, {"CEPTOT", "CEPTOTLIM", "CEPTOTCUMPLE"}, he0.total);
-  const bool conUso = he0.horasUso > 0;
-  const float fuera = conUso ? 100 * he0.horas.valor / he0.horasUso : 0;
-  v.Fijo("HORASFUERACONSIGNA", fuera, 1);
-  v.Texto("HORASFUERACONSIGNALIM", exigeHE0 && conUso ? "4" : SIN_VALOR);
-  v.Texto("HORASFUERACONSIGNACUMPLE", !exigeHE0 || !conUso ? NO_APLICABLE
-                                      : he0.horas.Falla()  ? "No cumple"
-                                                           : "Si cumple");
+  // As a share of the hours of use.
+  Exigencia fuera = he0.horas;
+  fuera.valor = he0.horasUso > 0 ? 100 * fuera.valor / he0.horasUso : 0;
+  fuera.limite = 4;
+  if (!(he0.horasUso > 0)) fuera.veredicto = Veredicto::NoAplicable;
+  Exigir(v, {"HORASFUERACONSIGNA", "HORASFUERACONSIGNALIM", "HORASFUERACONSIGNACUMPLE", 1}, fuera);
 
   Exigir(v, {"K", "KLIM", "KCUMPLE", 3}, he1.K, he1.demandaBaja ? "No aplicable por demanda" : NO_APLICABLE);
   Exigir(v, {"QSOLJUL", "QSOLJULLIM", "QSOLJULCUMPLE", 3}, he1.sol);

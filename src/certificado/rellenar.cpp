@@ -13,7 +13,7 @@ void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Edificio& 
   const bool terciario = datos.EsTerciario();
   if (terciario) modelo.Partes.push_back("TERCIARIO");
   if (terciario && AireDe(datos).central) modelo.Partes.push_back("SECUNDARIO");
-  if (AlcanceDe(e).elementos == ElementosHE::Marcados) modelo.Partes.push_back("REFORMA");
+  if (EsReforma(datos)) modelo.Partes.push_back("REFORMA");
   modelo.Partes.push_back(he1.conMaximos ? "MAXIMOS" : "SINMAXIMOS");
   if (e.ObtenerCalculo()->EscalaEstimada) modelo.Partes.push_back("ESTIMADA");
   if (!proyecto.BytesImagen.empty() || !proyecto.BytesPlano.empty()) modelo.Partes.push_back("IMAGENES");

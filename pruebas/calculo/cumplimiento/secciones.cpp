@@ -86,6 +86,30 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   EXPECT_EQ(fila(1)[3], "No aplicable");
 }
 
+// Zone B: walls 0.56, roofs 0.44, partitions to unheated rooms 0.75. The better roof makes up for the wall,
+// not for what has no part in K.
+TEST_F(Cumplimiento, EnUnaReformaUnElementoCompensaOtro) {
+  const auto poner = [&](int ranura, float u) {
+    edificio.ObtenerComposicion(ranura)->U_W_m2K = u;
+    zona.Reh[ranura] = 1;
+  };
+  poner(Ranura::MuroExt1, 0.6f), poner(Ranura::TechoExt1, 0.3f);
+  zona.Muro_ext_m2(1, 0) = 100, zona.Cubierta_horiz_sol_m2(1) = 100;
+  EXPECT_EQ(ComprobarHE1(edificio).valoresMaximos[1][3], "No cumple"); // a new building
+  Reforma(HE_MENOS);
+  ComprobacionHE1 r = ComprobarHE1(edificio);
+  EXPECT_EQ(r.valoresMaximos[1][3], "Cumple por K");
+  EXPECT_EQ(r.valoresMaximos[6][3], "Cumple");
+  EXPECT_TRUE(r.veredictos.CumpleUMaximos);
+  zona.Cubierta_horiz_sol_m2(1) = 28; // 4 W/K more through the wall, 3.92 less through the roof
+  EXPECT_EQ(ComprobarHE1(edificio).valoresMaximos[1][3], "No cumple");
+  zona.Cubierta_horiz_sol_m2(1) = 100;
+  poner(Ranura::MuroOtro1, 0.8f), zona.Muro_adiabatico_m2(1) = 10;
+  r = ComprobarHE1(edificio);
+  EXPECT_EQ(r.valoresMaximos[4][3], "No cumple");
+  EXPECT_FALSE(r.veredictos.CumpleUMaximos);
+}
+
 TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   Construir([](Construccion& x) { x = Construccion(); });
   edificio.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.5f;

@@ -18,13 +18,15 @@
 namespace {
 
 // Rows of ValorMaximo.xml: the column of the limits.
-constexpr const char* FAMILIAS[] = {
-    "MuroMax",         "CerraTerrMax",        "ParticionMax",       "ParticionMedianeraMax",
-    "SueloExtMax",     "TechoExtMax",         "HuecosMax",          "EscaparateMax",
-    "PuertasMax",      "ParticionesIntMaxHz", "ParticionesIntMaxV", "ParticionesDUsoMax",
-    "PermeabilidadMax"};
-constexpr int HUECOS = 6, ESCAPARATES = 7, PUERTAS = 8, PERMEABILIDAD = 12;
-constexpr int FAMILIA_HUECO[] = {HUECOS, PUERTAS, HUECOS, ESCAPARATES}; // by kind of opening
+constexpr struct {
+  std::string_view limite;
+  bool enK = false; // so that works may make up for it elsewhere
+} FAMILIAS[] = {{"MuroMax", true},         {"CerraTerrMax", true},  {"ParticionMax"},
+                {"ParticionMedianeraMax"}, {"SueloExtMax", true},   {"TechoExtMax", true},
+                {"HuecosMax", true},       {"EscaparateMax", true}, {"PuertasMax", true},
+                {"ParticionesIntMaxHz"},   {"ParticionesIntMaxV"},  {"ParticionesDUsoMax"},
+                {"PermeabilidadMax"}};
+constexpr int PERMEABILIDAD = 12;
 
 // Partitions within the building have no area and always count.
 bool EnUso(const Recinto& zona, const FamiliaCerramientos& f, int tipo) {
@@ -51,20 +53,22 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const AlcanceHE alcance = AlcanceDe(e);
   const Recinto& zona = *e.ObtenerRecinto(0);
   Peor peores[std::size(FAMILIAS)];
+  const auto peor = [&](std::string_view limite) -> Peor& {
+    return peores[std::ranges::find_if(FAMILIAS, [&](const auto& f) { return f.limite == limite; }) -
+                  FAMILIAS];
+  };
   for (int i = 0; i < Ranura::NUMERO; ++i) {
     const FamiliaCerramientos& f = CerramientoDe(i);
     const char* limite = LimiteU(e, i);
     if (!limite || !alcance.Juzga(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
-    const auto familia = std::ranges::find(FAMILIAS, std::string_view(limite));
-    peores[familia - FAMILIAS].Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
+    peor(limite).Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
     if (!alcance.Juzga(g.HuecoReh)) continue;
     const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
-    const int familia = FAMILIA_HUECO[ClaseSegunVidrio(g)];
-    peores[familia].Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
-    if (familia != PUERTAS) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);
+    peor(LimiteU(g)).Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
+    if (ClaseSegunVidrio(g) != PUERTA) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);
   }
 
   const XMLNode limites = LimitesZona(e.ObtenerLocalizacion().zona_temperatura),
@@ -73,10 +77,12 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const XMLNode cabeza = tabla.Hijo(0);
   r.valoresMaximos = {{cabeza.Atributo("CERRAMIENTO"), cabeza.Atributo("UPROYECTO"), cabeza.Atributo("UMAX"),
                        cabeza.Atributo("CUMPLIMIENTO"), "Elemento más desfavorable"}};
+  const bool compensa = CompensaU(e, limites);
   for (std::size_t i = 0; i < std::size(FAMILIAS); ++i) {
-    const std::string limite = limites.Atributo(FAMILIAS[i]);
+    const std::string limite = limites.Atributo(FAMILIAS[i].limite);
     const auto& [valor, nombre] = peores[i];
-    const bool falla = !limite.empty() && valor > LeerReal(limite);
+    const bool excede = !limite.empty() && valor > LeerReal(limite),
+               falla = excede && !(compensa && FAMILIAS[i].enK);
     r.veredictos.CumpleUMaximos &= !falla;
     r.conMaximos |= valor > 0;
     r.valoresMaximos.push_back({tabla.Hijo(int(i) + 1).Atributo("CERRAMIENTO"),
@@ -85,6 +91,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
                                 alcance.elementos == ElementosHE::Ninguno || limite.empty() ? "No aplicable"
                                 : !(valor > 0)                                              ? "---"
                                 : falla                                                     ? "No cumple"
+                                : excede                                                    ? "Cumple por K"
                                                                                             : "Cumple",
                                 nombre});
   }
@@ -108,11 +115,11 @@ ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
   const AlcanceHE alcance = AlcanceDe(e);
   ComprobacionHE1 r;
   const IndicadoresHE1& x = r.envolvente = CalcularIndicadoresHE1(e);
-  r.demandaBaja = alcance.K && c.TieneResultados &&
+  r.demandaBaja = alcance.K == Exigida::Aqui && c.TieneResultados &&
                   c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
                   c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
   r.K =
-      Juzgar(x.K, x.KLimite, alcance.K && x.conLimites && !r.demandaBaja,
+      Juzgar(x.K, x.KLimite, x.conLimites && !r.demandaBaja ? alcance.K : Exigida::No,
              e.ObtenerDatosGenerales().EsTerciario() && x.compacidad > COMPACIDAD_COMERCIO
                  ? "Si es un comercio no tiene límite: elija su actividad en «Global», «Iluminación», «Local»"
              : x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
@@ -121,8 +128,8 @@ ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
                                                      : "Lo que más pierde son los cerramientos opacos");
   r.n50 = Juzgar(alcance.n50 ? x.n50 : 0, alcance.n50 ? x.n50Limite : 0, alcance.n50 && x.conLimites,
                  "Elegir carpinterías más estancas o medir el edificio");
-  r.sol =
-      Juzgar(x.qJulio, x.qLimite, alcance.sol && x.conSol, "Añadir protección solar o mejorar los vidrios");
+  r.sol = Juzgar(x.qJulio, x.qLimite, x.conSol ? alcance.sol : Exigida::No,
+                 "Añadir protección solar o mejorar los vidrios");
   r.veredictos.CumpleK = !r.K.Falla();
   r.veredictos.CumpleN50 = !r.n50.Falla();
   r.veredictos.CumpleControlSolar = !r.sol.Falla();

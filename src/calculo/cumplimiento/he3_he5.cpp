@@ -25,7 +25,9 @@ ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   ComprobacionHE5 r;
-  r.aplicable = AlcanceDe(edificio).HE5;
+  const Exigida exigida = AlcanceDe(edificio).HE5;
+  r.aplicable = exigida == Exigida::Aqui;
+  if (exigida == Exigida::DelEdificio) r.potencia.veredicto = Veredicto::DelEdificio;
   const Recinto& zona = *edificio.ObtenerRecinto(0);
   r.superficie = std::max(d.SuperficieTotalHE5, zona.Suelo_habitable_m2);
   r.cubierta = d.SuperficieCubiertaHE5 > 0 ? d.SuperficieCubiertaHE5 : Cubierta(zona);

@@ -65,7 +65,9 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   const float dados = e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, regla = DemandaDiariaACS(e),
               litros = regla > 0 ? regla : dados;
   r.aporte.limite = litros >= LITROS_GRANDE ? 70 : 60;
-  if (std::min(litros, dados) < LITROS_EXIGENCIA || !AlcanceDe(e).HE4) return r;
+  const Exigida exigida = AlcanceDe(e).HE4;
+  if (exigida == Exigida::DelEdificio) r.aporte.veredicto = Veredicto::DelEdificio;
+  if (exigida != Exigida::Aqui || std::min(litros, dados) < LITROS_EXIGENCIA) return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   if (r.aporte.Falla())
     r.aporte.motivo =

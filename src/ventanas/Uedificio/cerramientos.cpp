@@ -6,6 +6,7 @@
 #include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
 #include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <utility>
 
@@ -108,11 +109,10 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
 }
 
 // One that is no number is told when it first comes into the box, and holds for nothing.
-std::optional<double> MostrarLimite(TEdit& campo, const std::string& texto) {
-  const auto limite = LeerRealEstricto(texto);
-  if (!limite && !texto.empty() && texto != campo.Text()) TFunBas::ComprobarValor(texto, "Cualquiera");
+void MostrarLimite(TEdit& campo, const std::string& texto) {
+  if (!LeerRealEstricto(texto) && !texto.empty() && texto != campo.Text())
+    TFunBas::ComprobarValor(texto, "Cualquiera");
   campo.Text(texto);
-  return limite;
 }
 
 void MostrarAislamientos(V& v, const FichaEdificio& f) {
@@ -167,17 +167,19 @@ void TDefEdificio::RefrescarCerramientos() {
   if (p.color) (this->*p.color).ItemIndex(f.*p.valorColor);
 
   const XMLNode limites = LimitesActivos();
+  const Edificio& e = *EdificioActivo();
+  const bool compensa = CompensaU(e, limites);
   for (const Familia& familia : p.familias) {
     const int ultimo = f.*familia.ultimo;
     (this->*familia.numero).ItemIndex(ultimo);
     for (const Cerramiento& c : familia.cerramientos) {
-      std::optional<double> limite;
-      if (c.limite)
-        limite =
-            MostrarLimite(this->*c.limite, limites.Atributo(LimiteU(*EdificioActivo(), c.fila.ranuras[0])));
-      if (!comprueba) limite.reset();
+      if (c.limite) MostrarLimite(this->*c.limite, limites.Atributo(LimiteU(e, c.fila.ranuras[0])));
+      const bool juzga = c.limite && comprueba && !(compensa && CuentaEnK(c.fila));
       for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.Reh[c.fila.ranuras[t]] == 1);
-      for (int tipo = 1; tipo <= ultimo + 1; ++tipo) MostrarCerramiento(*this, c, tipo, f, limite);
+      for (int tipo = 1; tipo <= ultimo + 1; ++tipo)
+        MostrarCerramiento(*this, c, tipo, f,
+                           juzga ? LeerRealEstricto(limites.Atributo(LimiteU(e, c.fila.ranuras[tipo - 1])))
+                                 : std::nullopt);
     }
     for (int t = 0; t < 5 && familia.caja[t]; ++t) {
       (this->*familia.caja[t]).Visible(t <= ultimo);

@@ -43,14 +43,13 @@ void TDefEdificio::MostrarIndicadores() {
   });
   const IndicadoresHE1& r = he1.envolvente;
 
-  constexpr const char* MAXIMOS[] = {"HuecosMax", "PuertasMax", "HuecosMax", "EscaparateMax"}; // by kind
-  const std::string uMaxima = g ? limites.Atributo(MAXIMOS[ClaseSegunVidrio(*g)]) : "";
+  const std::string uMaxima = g ? limites.Atributo(LimiteU(*g)) : "";
   Mostrar(EUHueco, g, g ? TFunBas::CalcularUHueco(*g) : 0, 2);
   Mostrar(EFSHueco, g, g ? FactorSolarHueco(*g) : 0, 2);
   Mostrar(EUmaxCTEHueco, !uMaxima.empty(), LeerReal(uMaxima), 2);
   EPermemaxCTEHueco.Text(limites.Atributo("PermeabilidadMax"));
   const bool exigido = g && comprueba && AlcanceDe(e).Juzga(g->HuecoReh);
-  Juzgar(EUHueco, EUmaxCTEHueco, exigido, clSilver);
+  Juzgar(EUHueco, EUmaxCTEHueco, exigido && !CompensaU(e, limites), clSilver);
   Juzgar(EPermeabilidad, EPermemaxCTEHueco, exigido, EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
   const std::size_t i = std::size_t(GrupoHuecoSeleccionado() - 1);

@@ -32,10 +32,13 @@ const std::initializer_list<Pagina<THE1>> PAGINAS = {
 std::string TextoObra(const Edificio& e) {
   const std::string obra = NombreObra(e.ObtenerDatosGenerales());
   return "Obra: " + obra +
-         (AlcanceDe(e).elementos == ElementosHE::Marcados
+         (EsAisladoPequeno(e) ? ": un edificio aislado de menos de 50 m2 no tiene que cumplir HE0 ni HE1"
+          : AlcanceDe(e).elementos == ElementosHE::Marcados
               ? ": de la envolvente solo cuentan los elementos con la casilla «Reh.» marcada"
-          : obra == HE_AMPLIACION ? ": describa solo la parte nueva, que es la que se comprueba"
-                                  : "");
+          : obra == HE_AMPLIACION
+              ? ": describa solo la parte nueva, que es la que se comprueba. Si no pasa del "
+                "10 % de lo que había, no se le exigen HE0 ni K"
+              : "");
 }
 } // namespace
 
@@ -74,7 +77,7 @@ void THE1::MostrarVeredicto(TLabel& rotulo, bool falla, const std::string& texto
 
 void THE1::MostrarExigencia(const Exigencia& e, TEdit& valor, TEdit& limite, int decimales, TLabel& veredicto,
                             TLabel& motivo) {
-  constexpr const char* TEXTOS[] = {"No Aplicable", "Cumple", "No Cumple"};
+  constexpr const char* TEXTOS[] = {"No Aplicable", "Cumple", "No Cumple", DEL_EDIFICIO};
   MostrarCampo(valor, e.valor, decimales);
   MostrarCampo(limite, e.limite, decimales);
   valor.Color(e.Falla() ? clRed : clSilver);

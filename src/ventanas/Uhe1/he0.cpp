@@ -27,7 +27,7 @@ Celdas Mensual(const CuadroMensual& cuadro) {
 }
 
 const char* Texto(Veredicto v) {
-  constexpr const char* TEXTOS[] = {"No aplicable", "Cumple", "No cumple"};
+  constexpr const char* TEXTOS[] = {"No aplicable", "Cumple", "No cumple", DEL_EDIFICIO};
   return TEXTOS[int(v)];
 }
 } // namespace
@@ -50,7 +50,7 @@ void THE1::LlenarHE3() {
   TLabel* const rotulos[] = {&LabelHE3_1, &LabelHE3_2, &LabelHE3_3, &LabelHE3_4,
                              &LabelHE3_5, &LabelHE3_6, &LabelHE3_7, &LMotivoHE3};
   for (TLabel* r : rotulos) r->Caption("");
-  CBIluminacion.Visible(d.EsTerciario() && AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
+  CBIluminacion.Visible(d.EsTerciario() && EsReforma(d));
   CBIluminacion.Checked(d.IluminacionHE3 == "Si");
   if (!d.EsTerciario()) {
     LabelHE3_1.Caption("No es de aplicación en edificios residenciales en las viviendas");

@@ -114,9 +114,11 @@ void THE1::MostrarLimites() {
     return std::vector<std::string>{rotulo, Cifra(perdida, 2), Cifra(area, 2)};
   };
 
-  const bool noAplica = he1.K.veredicto == Veredicto::NoAplicable;
+  const bool delEdificio = he1.K.veredicto == Veredicto::DelEdificio,
+             noAplica = delEdificio || he1.K.veredicto == Veredicto::NoAplicable;
   MostrarVeredicto(LabelKg, he1.K.Falla(),
                    he1.demandaBaja ? "No aplicable. Demanda (ambos<15 kWh/m2 año)."
+                   : delEdificio   ? DEL_EDIFICIO
                    : noAplica      ? "No Aplicable"
                    : he1.K.Falla() ? "No Cumple K edificio"
                                    : "Cumple K edificio",
@@ -134,8 +136,7 @@ void THE1::MostrarLimites() {
   LabelKlimite4.Caption("Con una compacidad = " + compacidad + " y para la zona climatica " +
                         e.ObtenerLocalizacion().zona_temperatura + " tenemos Klimite= " + Cifra(x.KLimite) +
                         " [W/m2ºC]");
-  LabelKg1.Caption(noAplica && !he1.demandaBaja ? "No Aplicable"
-                                                : "Como " + Comparar("Kedificio", "Klimite", he1.K));
+  LabelKg1.Caption(noAplica && !he1.demandaBaja ? "" : "Como " + Comparar("Kedificio", "Klimite", he1.K));
 
   const bool exigido = he1.n50.veredicto != Veredicto::NoAplicable;
   MostrarVeredicto(Labelnv50, he1.n50.Falla(),
@@ -161,9 +162,10 @@ void THE1::MostrarLimites() {
                                : Comparar("n50edificio", "n50limite", he1.n50));
 
   MostrarVeredicto(Labelq_A3, he1.sol.Falla(),
-                   he1.sol.veredicto == Veredicto::NoAplicable ? "No Aplicable"
-                   : he1.sol.Falla()                           ? "No Cumple el valor del control solar"
-                                                               : "Cumple el valor del control solar",
+                   he1.sol.veredicto == Veredicto::DelEdificio   ? DEL_EDIFICIO
+                   : he1.sol.veredicto == Veredicto::NoAplicable ? "No Aplicable"
+                   : he1.sol.Falla()                             ? "No Cumple el valor del control solar"
+                                                                 : "Cumple el valor del control solar",
                    &LMotivoSol, he1.sol.motivo);
   Celdas sol{{"", "Av*Hsol,julio", "qsol,julio"}};
   for (int o = 0; o < 7; ++o)

@@ -28,10 +28,11 @@ void THE1::ComprobarHE5() {
   const auto potencia = [](float kW) { return FormatearCincoCifras(kW, 1) + " kW"; };
   TabSheet6.Highlighted(r.potencia.Falla());
   MostrarVeredicto(Label30, r.potencia.Falla(),
-                   !r.aplicable         ? "No es de aplicación en este caso"
-                   : !r.obligatoria     ? "No es de aplicación"
-                   : r.potencia.Falla() ? "No Cumple"
-                                        : "Cumple",
+                   r.potencia.veredicto == Veredicto::DelEdificio ? DEL_EDIFICIO
+                   : !r.aplicable                                 ? "No es de aplicación en este caso"
+                   : !r.obligatoria                               ? "No es de aplicación"
+                   : r.potencia.Falla()                           ? "No Cumple"
+                                                                  : "Cumple",
                    &LMotivoHE5,
                    r.obligatoria && r.porCubierta == 0
                        ? "Con estas superficies de cubierta no se exige ninguna potencia: compruebe Sc y Soc"
@@ -48,7 +49,7 @@ void THE1::ComprobarHE5() {
   for (TObject* c : std::initializer_list<TObject*>{&Label5, &EditS, &EditSc, &EditSoc})
     c->Visible(r.aplicable);
   for (TLabel* c : {&Label45, &Label31, &Label29}) c->Visible(r.obligatoria);
-  CBRehabIntegral.Visible(AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
+  CBRehabIntegral.Visible(EsReforma(EdificioActivo()->ObtenerDatosGenerales()));
 }
 
 void THE1::MostrarDatosHE5() {
@@ -77,5 +78,5 @@ void THE1::EditSChange(TObject*) {
 
 void THE1::CBRehabIntegralClick(TObject*) {
   GuardarHE5();
-  ComprobarHE5();
+  MostrarHojas(); // the hot water answers for it too
 }
