@@ -8,8 +8,8 @@ struct SeriesRecinto {
   SerieHoraria CargaACS{};             // kWh, +; the same value, read by the systems
   SerieHoraria DREF{};                 // kWh, ≥ 0; sensible cooling demand
   SerieHoraria DCAL{};                 // kWh, ≤ 0; sensible heating demand
-  SerieHoraria DemandaRefrigeracion{}; // W while the hour is computed, then kWh; +; cooling at the set point
-  SerieHoraria DemandaCalefaccion{};   // the same; -; heating load at the set point
+  SerieHoraria DemandaRefrigeracion{}; // W, then kWh; +; asked of the systems, with what they missed before
+  SerieHoraria DemandaCalefaccion{};   // the same of heating; -
   SerieHoraria DACSD{};                // Wh, +; hot water left to default equipment, also where there is none
   SerieHoraria DREFD{};                // Wh, +; sensible cooling by default equipment
   SerieHoraria DCALD{};                // Wh, +; heating by default equipment

@@ -358,6 +358,7 @@ TEST_F(Titulo, ModosYUsos) {
   EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_EQ(datos().Tipo, TIPO_TERCIARIO);
   EXPECT_EQ(datos().Nm2_p, 10);
+  EXPECT_EQ(datos().Teminrec, 10); // a by-pass that opens at 15 warms rooms that are being cooled
 }
 
 TEST_F(Titulo, LosHorariosEscritosNoSePierdenSinPreguntar) {

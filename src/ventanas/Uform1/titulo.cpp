@@ -196,6 +196,7 @@ void TForm1::CBUsoChange(TObject*) {
   if (otraClase) {
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
+    d.Teminrec = d.EsTerciario() ? 15 : 10; // its by-pass: full rooms want cool air while dwellings heat
     // Nor have their hot water and their air.
     d.Calcular_ACS_segun_HE4 = REGLA_SI;
     Ventilacion aire = e.ObtenerVentilacion();
