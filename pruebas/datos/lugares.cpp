@@ -64,7 +64,7 @@ TEST(Lugares, FicherosQueElProgramaCompleta) {
     for (int i = 0; i < f.filas; ++i)
       for (const auto& atributo : f.atributos) EXPECT_NE(raiz.Hijo(i).Atributo(atributo), "") << f.base << i;
   }
-  EXPECT_EQ(Base("Condensacion", "CONDENSACION").Hijo(0).NumeroAtributos(), 16);
+  EXPECT_EQ(Base("Condensacion", "CONDENSACION").Hijo(0).Atributos().size(), 16u);
   const XMLNode certificador = Base("Certificador", "CERTIFICADOR");
   for (const char* campo : {"Nombre", "Razon_social", "Domicilio", "CIF", "NIF", "CP", "email", "titulacion",
                             "provincia", "municipio", "Telefono", "Movil", "Colegio"})

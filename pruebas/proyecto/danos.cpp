@@ -1,6 +1,7 @@
 // Damaged files: told or read as far as they make sense, never a crash, a hang or a half-open project.
 #include "comun/carpetas.h"
 #include "proyecto.h"
+#include <ctime>
 #include <fstream>
 #include <functional>
 #include <malloc.h>
@@ -133,6 +134,17 @@ TEST_F(Danos, FicherosAlterados) {
     const std::size_t tomado = Probar(danado), variantes = std::max(gestor.NumeroEdificios(), 2);
     EXPECT_LE(tomado, variantes * edificio + 10 * danado.size());
   }
+}
+
+// 430 KB in one element, as no program writes them.
+TEST_F(Danos, UnElementoEnormeNoDetieneElPrograma) {
+  std::string atributos;
+  for (int i = 0; i < 50000; ++i) atributos += " a" + std::to_string(i) + "=\"\"";
+  const std::size_t donde = intacto.find("<Datos_Generales>");
+  ASSERT_NE(donde, intacto.npos);
+  const std::clock_t antes = std::clock();
+  Probar(std::string(intacto).insert(donde + 16, atributos));
+  EXPECT_LT(double(std::clock() - antes) / CLOCKS_PER_SEC, 5);
 }
 
 TEST_F(Danos, FicherosAntiguosAlterados) {

@@ -304,28 +304,11 @@ std::string XMLNode::Atributo(std::string_view nombre) const {
   return a ? std::string(Valor(a)) : "";
 }
 
-int XMLNode::NumeroAtributos() const {
-  int n = 0;
-  for (const Atributo_* a = nodo ? nodo->first_attribute() : nullptr; a; a = a->next_attribute()) n++;
-  return n;
-}
-
-namespace {
-const Atributo_* AtributoEn(const Nodo* nodo, int posicion) {
-  const Atributo_* a = nodo && posicion >= 0 ? nodo->first_attribute() : nullptr;
-  for (; a && posicion > 0; posicion--) a = a->next_attribute();
-  return a;
-}
-} // namespace
-
-std::string XMLNode::NombreAtributo(int posicion) const {
-  const Atributo_* a = AtributoEn(nodo, posicion);
-  return a ? std::string(Vista(a)) : "";
-}
-
-std::string XMLNode::ValorAtributo(int posicion) const {
-  const Atributo_* a = AtributoEn(nodo, posicion);
-  return a ? std::string(Valor(a)) : "";
+std::vector<std::pair<std::string_view, std::string_view>> XMLNode::Atributos() const {
+  std::vector<std::pair<std::string_view, std::string_view>> todos;
+  for (const Atributo_* a = nodo ? nodo->first_attribute() : nullptr; a; a = a->next_attribute())
+    todos.emplace_back(Vista(a), Valor(a));
+  return todos;
 }
 
 int XMLNode::NumeroSecciones() const {

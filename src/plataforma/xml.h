@@ -7,6 +7,8 @@
 #include <string>
 #include <string_view>
 #include <system_error>
+#include <utility>
+#include <vector>
 
 struct DocumentoXML;
 namespace rapidxml {
@@ -53,10 +55,8 @@ public:
   XMLNode Padre() const;
 
   bool TieneAtributo(std::string_view nombre) const;
-  std::string Atributo(std::string_view nombre) const; // "" when there is none
-  int NumeroAtributos() const;
-  std::string NombreAtributo(int posicion) const;
-  std::string ValorAtributo(int posicion) const;
+  std::string Atributo(std::string_view nombre) const;                          // "" when there is none
+  std::vector<std::pair<std::string_view, std::string_view>> Atributos() const; // name and value, in order
 
   // Character-data sections (CDATA); a comment counts as one.
   int NumeroSecciones() const;

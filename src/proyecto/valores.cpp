@@ -70,9 +70,9 @@ void Mezclar(std::uint32_t& suma, const XMLNode& elemento) {
     const XMLNode hijo = elemento.Hijo(i);
     if (hijo.Nombre() == HUELLA) continue;
     Mezclar(suma, hijo.Nombre());
-    for (int k = 0; k < hijo.NumeroAtributos(); ++k) {
-      Mezclar(suma, hijo.NombreAtributo(k));
-      Mezclar(suma, hijo.ValorAtributo(k));
+    for (const auto& [nombre, valor] : hijo.Atributos()) {
+      Mezclar(suma, nombre);
+      Mezclar(suma, valor);
     }
     Mezclar(suma, hijo);
   }

@@ -26,16 +26,17 @@ TEST(FicherosHorarios, LasHorasDeCadaVariante) {
     ASSERT_EQ(sistemas.NumeroHijos(), 8760);
     for (const int h : {1, 4000, 8760}) {
       const XMLNode entrada = entradas.Hijo(h - 1), sistema = sistemas.Hijo(h - 1);
-      EXPECT_EQ(entrada.NumeroAtributos(), 44);
+      EXPECT_EQ(entrada.Atributos().size(), 44u);
       EXPECT_EQ(entrada.Atributo("Hora"), std::to_string(h));
       for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
         EXPECT_NEAR(LeerReal(entrada.Atributo(columna.nombre)), (c.*columna.serie)[h], 0.0501)
             << columna.nombre;
       const Dicho dicho(c.Detalle, h);
-      ASSERT_EQ(sistema.NumeroAtributos(), int(dicho.size()));
+      const auto dichos = sistema.Atributos();
+      ASSERT_EQ(dichos.size(), dicho.size());
       for (std::size_t i = 0; i < dicho.size(); ++i) {
-        EXPECT_EQ(sistema.NombreAtributo(int(i)), dicho[i].first);
-        EXPECT_EQ(LeerReal(sistema.ValorAtributo(int(i))), dicho[i].second) << dicho[i].first;
+        EXPECT_EQ(dichos[i].first, dicho[i].first);
+        EXPECT_EQ(LeerReal(std::string(dichos[i].second)), dicho[i].second) << dicho[i].first;
       }
     }
   }
