@@ -5,6 +5,18 @@ PAQUETES="g++ cmake ninja-build ccache qt6-base-dev qt6-translations-l10n libqcu
 PAQUETES_PRUEBAS="libgtest-dev libbenchmark-dev libsm-dev xvfb xdotool poppler-utils"
 PAQUETES_WINDOWS="g++-mingw-w64-x86-64-posix libz-mingw-w64-dev dpkg-dev nsis wine wine64"
 
+# apt-get, after whoever else installs: a new machine fetches its own updates first.
+paquetes() {
+  local como=() dicho espera=
+  [ "$(id -u)" -eq 0 ] || como=(sudo)
+  until dicho=$("${como[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -y -qq "$@" 2>&1); do
+    [[ $dicho =~ "not get lock"|"lock was locked" ]] || { echo "$dicho"; return 1; }
+    [ "$espera" ] || echo "El sistema está instalando otra cosa: se sigue cuando acabe"
+    espera=si
+    sleep 3
+  done
+}
+
 instalar() {
   local faltan=() p
   for p in "$@"; do
@@ -12,10 +24,8 @@ instalar() {
   done
   [ ${#faltan[@]} -eq 0 ] && return
   echo "Instalando: ${faltan[*]}"
-  local como=()
-  [ "$(id -u)" -eq 0 ] || como=(sudo)
-  "${como[@]}" apt-get update -qq
-  DEBIAN_FRONTEND=noninteractive "${como[@]}" apt-get install -y -qq --no-install-recommends "${faltan[@]}" >/dev/null
+  paquetes update
+  paquetes install --no-install-recommends "${faltan[@]}"
 }
 
 # construir PRESET [TARGET...]
