@@ -105,10 +105,12 @@ TEST(Edificio, LosMaterialesSeCompartenYSePurgan) {
   };
   composicion *muro = e.ObtenerComposicion(0), *techo = e.ObtenerComposicion(Ranura::TechoExt1);
   e.AnadirMaterial(yeso(1150), muro);
-  e.AnadirMaterial(yeso(900), techo); // another density is the same material
+  e.AnadirMaterial(yeso(1150), techo);
+  EXPECT_EQ(e.NumeroMateriales(), 1);
+  e.AnadirMaterial(yeso(900), techo); // corrected since
   e.AnadirMaterial(yeso(1150, 0.03f), techo);
-  EXPECT_EQ(e.NumeroMateriales(), 2);
-  EXPECT_EQ(techo->ObtenerMaterial(0)->Densidad, 1150);
+  EXPECT_EQ(e.NumeroMateriales(), 3);
+  EXPECT_EQ(techo->ObtenerMaterial(1)->Densidad, 900);
   e.AnadirMaterial(yeso(1, 1), nullptr);
   e.AnadirMaterial(yeso(1, 2), nullptr);
 

@@ -235,6 +235,31 @@ TEST_F(Cerramientos, DosVentanasSobreLaBiblioteca) {
   EXPECT_EQ(resto[0], listados[1]);
 }
 
+// What the user added is set aside if it can't be read, and the work goes on with the program's.
+TEST_F(Cerramientos, BasePropiaDanada) {
+  const std::string propia = programa.ruta + "/mio";
+  ASSERT_FALSE(CrearCarpeta(propia + "/database"));
+  entorno.CarpetaUsuario = propia;
+  for (int vez = 1; vez <= 2; ++vez) {
+    ASSERT_FALSE(EscribirFichero(propia + "/database/Composiciones.xml", "<Compo" + std::to_string(vez)));
+    ConElector("Anterior a 1979", [](TFMuros& v) { EXPECT_GT(v.SG_Compo.RowCount(), 5); });
+    EXPECT_EQ(Titulos(), "AVISO/");
+  }
+  EXPECT_EQ(ListarCarpeta(propia + "/database"),
+            (std::vector<std::string>{"Composiciones (dañado 1).xml", "Composiciones (dañado 2).xml"}));
+}
+
+TEST_F(Cerramientos, SinNombreNoSeGuarda) {
+  pantalla.Pasos.push_back([&](TForm&) {
+    TFCrearMuro& v = *FCrearMuro;
+    usuario::Escribir(v.EditNombreMuro, " ");
+    usuario::Pulsar(v.OKBtn);
+    EXPECT_EQ(Titulos(), "Atención/");
+    usuario::Pulsar(v.CancelBtn);
+  });
+  ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
+}
+
 // A damaged or missing file is told and its window stays closed; nothing of the project is lost.
 TEST_F(Cerramientos, BaseDanada) {
   Muro().Nombre = "La de antes";

@@ -200,7 +200,7 @@ void LlenarCasa(Edificio& e) {
     e.ObtenerComposicion(ranura)->U_W_m2K = u;
   composicion* const muro = e.ObtenerComposicion(Ranura::MuroExt2);
   muro->Nombre = "Medio pie";
-  e.AnadirMaterial(new material("Ladrillo perforado", 0.12f, 0.35f, 780, 1000, "", 0, 0, "", "", "", ""),
+  e.AnadirMaterial(new material("Ladrillo perforado", 0.12f, 0.35f, 900, 0, "", 0, 0, "", "", "", ""),
                    muro);
   e.AnadirMaterial(new material("Yeso", 0.015f, 0.57f, 1150, 1000, "", 0, 0, "", "", "", ""), muro);
 

@@ -1,4 +1,5 @@
 #include "Edificio/composicion.h"
+#include <tuple>
 #include <utility>
 
 material::material(std::string nombre, float espesor, float conductividad, float densidad,
@@ -10,7 +11,11 @@ material::material(std::string nombre, float espesor, float conductividad, float
       Pertenece_a_base_de_datos_CTE(std::move(cte)), Aplicacion(std::move(aplicacion)) {}
 
 bool material::operator==(const material& o) const {
-  return Conductividad == o.Conductividad && Espesor == o.Espesor && Nombre_material == o.Nombre_material;
+  const auto valores = [](const material& m) {
+    return std::tie(m.Nombre_material, m.Espesor, m.Conductividad, m.Resistencia_termica, m.Densidad,
+                    m.CalorEspecifico, m.Resisvidad_relativa_vapor);
+  };
+  return valores(*this) == valores(o);
 }
 
 material* composicion::AnadirMaterial(material* m) {

@@ -23,7 +23,7 @@ struct material {
            std::string iniciales, float resistencia, float resisVapor, std::string material,
            std::string grupo, std::string cte, std::string aplicacion);
 
-  // Same conductivity, thickness and name: one entry of the pool.
+  // Same name and the same physics: one entry of the pool.
   bool operator==(const material& o) const;
 
   int ObtenerUsos() const { return NumeroUsos; }

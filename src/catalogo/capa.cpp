@@ -64,8 +64,23 @@ Capa CapaDeMaterial(const material& m) {
           m.Grupo};
 }
 
+// The user's own one, if damaged, makes room for the program's.
 XMLNode AbrirCatalogo(const char* fichero, const char* raiz) {
-  return XMLNode::Abrir(RutaDatos(std::string("database/") + fichero), raiz);
+  const std::string nombre = std::string("database/") + fichero, propio = RutaPropia(nombre),
+                    original = entorno.CarpetaPrograma + "/" + nombre;
+  try {
+    return XMLNode::Abrir(RutaDatos(nombre), raiz);
+  } catch (const ErrorXML&) {
+    if (!ExisteFichero(propio) || MismoFichero(propio, original)) throw;
+    std::string aparte;
+    for (int i = 1; aparte.empty() || ExisteFichero(aparte); ++i)
+      aparte = CarpetaDe(propio) + "/" + BaseDe(fichero) + " (dañado " + std::to_string(i) + ").xml";
+    if (CopiarFichero(propio, aparte) || BorrarFichero(propio)) throw;
+    entorno.Avisar("El catálogo con lo que usted ha añadido está dañado. Se ha apartado en\n" +
+                       RutaVisible(aparte) + "\ny se sigue con el del programa.",
+                   "AVISO");
+    return XMLNode::Abrir(original, raiz);
+  }
 }
 
 void GuardarCatalogo(const XMLNode& raiz, const char* fichero) {

@@ -1,6 +1,7 @@
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "catalogo/composiciones.h"
 #include "plataforma/numero.h"
+#include "plataforma/texto.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/codigos.h"
@@ -193,6 +194,10 @@ void TFCrearMuro::OKBtnClick(TObject*) {
   } else {
     if (capas.front().EsCamara()) avisar("El cerramiento no puede empezar por una cpaa de aire");
     if (capas.back().EsCamara()) avisar("El cerramiento no puede terminar con una capa de aire");
+  }
+  if (!problema && Recortar(EditNombreMuro.Text()).empty()) {
+    avisar("Escriba el «Nombre» del cerramiento");
+    EditNombreMuro.SetFocus();
   }
   if (problema) return;
   Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento)

@@ -168,6 +168,10 @@ void TFCrearMuro::BitBtn2NClick(TObject*) {
                         "Valor incorrecto");
     return l.campo.SetFocus();
   }
+  if (Recortar(EEspesificacion.Text()).empty()) {
+    servicios().Mensaje("Escriba el nombre en «Material»", "Valor incorrecto");
+    return EEspesificacion.SetFocus();
+  }
   Capa nuevo = *m;
   nuevo.especificacion = EEspesificacion.Text();
   nuevo.espesor = EMespesor.Text();

@@ -8,6 +8,7 @@
 #include "Ufunbas/codigos.h"
 #include "Umuros/ficha.h"
 #include <algorithm>
+#include <cmath>
 
 TFMuros* FMuros = nullptr;
 
@@ -101,7 +102,8 @@ void TFMuros::CargarComposicionesSubtipo(int fila) {
     const auto igual = [&](const Solucion& s) {
       return s.nombre == suya->nombre &&
              std::ranges::equal(s.capas, suya->capas, [](const Capa& a, const Capa& b) {
-               return a.especificacion == b.especificacion && a.Espesor() == b.Espesor();
+               return a.especificacion == b.especificacion && a.Espesor() == b.Espesor() &&
+                      std::abs(a.Resistencia() - b.Resistencia()) < 0.002f;
              });
     };
     const auto hallada = std::ranges::find_if(soluciones, igual);
