@@ -195,7 +195,7 @@ void PonerHuecos(Edificio& e) {
                                   "Fábricas", "SI", "F"),
                      &fachada);
   };
-  capa("Ladrillo (11,5cm)duplicado-1", 0.115f, 0.85f, 900, "Ladrillo");
+  capa("Ladrillo (11,5cm)", 0.115f, 0.85f, 900, "Ladrillo");
   capa("Lana de vidrio (4,0cm)", 0.04f, 0.035f, 20, "Lana de vidrio");
   capa("Ladrillo (11,5cm)", 0.115f, 0.85f, 1800, "Ladrillo");
 }
@@ -323,6 +323,7 @@ TEST_F(Texto, OficinaEnDosRecintos) {
   d.Iluminacion = d.EPotIluMax = 12;
   d.VEII = 3;
   d.VEIIMax = 5;
+  d.TipoVEIIMax = std::end(LIMITES_VEEI)[-1]; // "(Definir)": none of the list has that limit by itself
   d.Lux = 400;
   e.AsignarDatosGenerales(d);
   Ventilacion v = e.ObtenerVentilacion();

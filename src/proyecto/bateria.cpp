@@ -30,7 +30,22 @@ Lista Leer(const std::string& texto) {
   return lista;
 }
 
+// What is told of a project begins with its name.
+class Sobre : public ServiciosConsola {
+public:
+  explicit Sobre(const std::string& fichero) : fichero(fichero) {}
+  Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override {
+    return anteriores.Mensaje(fichero + "\n" + texto, titulo, botones);
+  }
+
+private:
+  const std::string& fichero;
+  Servicios& anteriores = servicios();
+  const UsarServicios enUso{*this};
+};
+
 bool Calcular(const std::string& fichero, DatosProyecto& proyecto) {
+  const Sobre sobre(fichero);
   try {
     return AbrirFichero(fichero, Apertura::Nuevo, proyecto) && CalcularVariante(*EdificioActivo());
   } catch (const std::exception& error) { // a reference database, or a building beyond all sense

@@ -10,6 +10,7 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/puentes_termicos.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 
 namespace {
@@ -575,6 +576,7 @@ void LectorTexto::Guardar() {
   d.Iluminacion = d.EPotIluMax = ficha.Carga_iluminacion_W_m2;
   d.VEII = ficha.VEEI_proyecto;
   d.VEIIMax = ficha.VEEI_HE3;
+  if (d.VEIIMax != LimiteVEEI(d.TipoVEIIMax)) d.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
   if (d.VEII > 0) d.Lux = d.Iluminacion * 100 / d.VEII;
   edificio.AsignarDatosGenerales(d);
   edificio.AsignarVentilacion(v);

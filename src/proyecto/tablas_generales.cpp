@@ -69,7 +69,6 @@ constexpr Campo<R> generales[] = {
 constexpr FormaCampo LONGITUD = numero(2, "Long"), PSI = numero(2, "Puente");
 constexpr FormaCampo PERIMETRO = numero(2, 0, entrada::INFINITO); // the program estimates them
 constexpr FormaCampo FRSI = numero(2, -1, 100, 0.3f); // 100 stands for a junction that isn't there
-constexpr FormaCampo CUENTA = numero(0, "NViviendas");
 
 constexpr Campo<R> uso[] = {CAMPO(Tipo), CAMPO(Tiposimulacion, eleccion(simulaciones))};
 
@@ -155,10 +154,10 @@ template <int COLUMNA> Valor tipologia(FichaVariante& f, int tipo) {
   return tipo == 1 ? primera[COLUMNA] : &f.Tipologias[tipo - 2][COLUMNA];
 }
 
-constexpr Campo<R> tipologias[] = {{"N_viviendas", tipologia<0>, CUENTA},
-                                   {"N_dormitorios_dobles", tipologia<1>, CUENTA},
-                                   {"N_salas_estar_comedor", tipologia<2>, CUENTA},
-                                   {"N_cuartos_de_banyo", tipologia<3>, CUENTA}};
+constexpr Campo<R> tipologias[] = {{"N_viviendas", tipologia<0>, numero(0, "NViviendas")},
+                                   {"N_dormitorios_dobles", tipologia<1>, numero(0, "DormitoriosDobles")},
+                                   {"N_salas_estar_comedor", tipologia<2>, numero(0, "EstarComedor")},
+                                   {"N_cuartos_de_banyo", tipologia<3>, numero(0, "CuartoBano")}};
 constexpr FamiliaFichero familiasGlobales[] = {
     {"Tipologias", "Tipologia", 6, &FichaVariante::UltimaTipologia, tipologias}};
 

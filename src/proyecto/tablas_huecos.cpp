@@ -12,7 +12,8 @@ constexpr FormaCampo LONGITUD = numero(2, "Long");
 
 namespace grupo {
 using R = DatosHuecos;
-constexpr FormaCampo MULTIPLICADOR = numero(2, 0.1f, 10, 1); // no field shows them
+// No field shows them. Of the sun nothing may be left, of the heat something always passes.
+constexpr FormaCampo PARTE_SOL = numero(2, 0, 10, 1), PARTE_U = numero(2, 0.1f, 10, 1);
 constexpr FormaCampo COEF_U = numero(2, 0, 10); // those of some skylights lie above what the field takes
 constexpr Campo<R> campos[] = {
     CAMPO(Nombre_hueco),
@@ -34,10 +35,10 @@ constexpr Campo<R> campos[] = {
     CAMPO(FS_cristal_tanto_por_uno, numero(2, 0, 1)),
     CAMPO(U_marco_W_m2K, COEF_U),
     CAMPO(Fraccion_marco_tanto_por_cien, numero(2, "FMarco")),
-    CAMPO(Valor_multiplicativo_FS_verano, MULTIPLICADOR),
-    CAMPO(Valor_multiplicativo_FS_invierno, MULTIPLICADOR),
-    CAMPO(Valor_multiplicativo_U_verano, MULTIPLICADOR),
-    CAMPO(Valor_multiplicativo_U_invierno, MULTIPLICADOR),
+    CAMPO(Valor_multiplicativo_FS_verano, PARTE_SOL),
+    CAMPO(Valor_multiplicativo_FS_invierno, PARTE_SOL),
+    CAMPO(Valor_multiplicativo_U_verano, PARTE_U),
+    CAMPO(Valor_multiplicativo_U_invierno, PARTE_U),
     CAMPO(U_Caja_de_persiana_W_m2K, numero(2, "CoefUCaja")),
     CAMPO(Altura_Caja_de_persiana_m, numero(2, 0, 9999)),
     CAMPO(Vinf_Caja_de_persiana_m3_h, numero(2, "CoefVinfCaja")),

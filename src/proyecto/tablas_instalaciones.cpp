@@ -163,7 +163,7 @@ constexpr Campo<R> campos[] = {
     CAMPO(TbajaD, numero(2, "Tbaja")),
     CAMPO(AintermbD, AREA),
     CAMPO(AintermbD2, AREA),
-    CAMPO(EfiIntercamb, numero(2, "EfiRecuperador")),
+    CAMPO(EfiIntercamb, numero(2, 0, 100, 75)),
     BOMBA(SBZ, 1),
     BOMBA(GEN1, 1),
     BOMBA(GEN2, 1),
