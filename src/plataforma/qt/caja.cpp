@@ -63,23 +63,29 @@ Caja::Caja(TObject& contenedor, QWidget* padre, int margen)
 
 Caja::~Caja() { std::erase(porRecolocar, this); }
 
-double Caja::AumentoDe(const QWidget& ventana) {
+// A little smaller where the desktop enlarges everything and leaves less room than a small laptop.
+double Caja::AumentoDe(const QWidget& ventana, const TForm& form) {
   const double parte = std::min(ventana.width() / 1366.0, ventana.height() / 690.0);
-  return std::clamp(std::floor(parte * 20) / 20, 1.0, 2.0);
+  return std::clamp(std::floor(parte * 20) / 20, form.Maximizada ? 0.9 : 1.0, 2.0);
+}
+
+double Caja::AumentoEn(const QWidget& ventana) const {
+  const double suyo = AumentoDe(ventana, *contenedor.Form());
+  return ampliable ? suyo : std::min(suyo, 1.0);
 }
 
 // What fits the smallest window fits a larger one just as well, enlarged by as much.
 void Caja::Ampliar(const QWidget& ventana) {
   for (QWidget* w : ventana.findChildren<QWidget*>())
-    if (auto* c = dynamic_cast<Caja*>(w); c && c->ampliable && c->aumento != AumentoDe(ventana)) {
-      c->aumento = AumentoDe(ventana);
+    if (auto* c = dynamic_cast<Caja*>(w); c && c->aumento != c->AumentoEn(ventana)) {
+      c->aumento = c->AumentoEn(ventana);
       for (VistaQt* v : c->hijos) v->CopiarTodo();
       c->Recolocar();
     }
 }
 
 void Caja::Poblar() {
-  if (ampliable) aumento = AumentoDe(*window());
+  aumento = AumentoEn(*window());
   const Ampliacion ampliacion(aumento);
   for (TObject* c : contenedor.Hijos()) {
     if (auto* v = static_cast<VistaQt*>(c->vista)) {

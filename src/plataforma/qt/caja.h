@@ -21,7 +21,8 @@ public:
   bool Ampliable() const { return ampliable; }
   double Aumento() const { return aumento; }
   static void Ampliar(const QWidget& ventana); // has another size
-  static double AumentoDe(const QWidget& ventana);
+  static double AumentoDe(const QWidget& ventana, const TForm& form);
+  double AumentoEn(const QWidget& ventana) const; // as far as this one follows it
 
   TObject& contenedor;
 

@@ -116,7 +116,8 @@ private:
   bool DeVentana() const { return c.Parent() && c.Parent()->clase == Clase::Form; }
   // No smaller than the results below, and on every page alike.
   void Titular() {
-    if (DeVentana()) barra->setFont(Letra(int(std::lround(Medidas::letra * Caja::AumentoDe(*window())))));
+    if (DeVentana())
+      barra->setFont(Letra(int(std::lround(Medidas::letra * Caja::AumentoDe(*window(), *c.Form())))));
   }
 
   struct Hoja {
