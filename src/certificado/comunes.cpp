@@ -29,6 +29,12 @@ AportesRenovables::Servicio Sumar(const calculo& c, S servicio) {
 }
 } // namespace
 
+// What rounding leaves between two sums is no fuel.
+double EmisionesCombustibles(const BaseCalculo& c) {
+  const double resto = double(c.EmisionesTotales) - c.EmisionesElectricidad;
+  return resto > 1e-4 * c.EmisionesTotales ? resto : 0;
+}
+
 std::string PerfilUso(int tipologia) {
   constexpr const char *HORAS[] = {"8h", "12h", "16h", "24h"}, *CARGAS[] = {"baja", "media", "alta"};
   if (tipologia < 3) return "residencial-24h-baja";

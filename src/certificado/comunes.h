@@ -57,5 +57,7 @@ struct AportesRenovables {
 };
 AportesRenovables SumarRenovables(const Edificio& e);
 
+double EmisionesCombustibles(const BaseCalculo& c); // kg CO2/m2 and year, all but electricity
+
 inline double Meses(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
 inline double Porcentaje(double parte, double total) { return total > 0 ? 100 * parte / total : 0; }

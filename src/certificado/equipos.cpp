@@ -9,6 +9,7 @@
 #include "plataforma/numero.h"
 #include "Ufunbas/codigos.h"
 #include <algorithm>
+#include <utility>
 
 namespace {
 using S = ServicioEnergia;
@@ -42,13 +43,15 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
   float total = 0;
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *e.ObtenerSistema(i);
-    for (const Generador& g : GeneradoresDe(s, servicio.servicio)) {
+    for (bool primero = true; const Generador& g : GeneradoresDe(s, servicio.servicio)) {
       const I& equipo = *s.ObtenerInstalacion(0);
       const float potenciaTotal = equipo.NEquipos * g.potencia;
       total += potenciaTotal;
-      const std::string tipo = Rotulo(equipo, g.nombre) +
-                               TextoParte(ParteServida(e, i, servicio.servicio), equipo.NEquipos),
-                        potencia = Potencia(potenciaTotal), estacional = cifra(g.estacional);
+      const std::string parte = std::exchange(primero, false) // a hybrid's two machines serve the same
+                                    ? TextoParte(ParteServida(e, i, servicio.servicio), equipo.NEquipos)
+                                    : "",
+                        tipo = Rotulo(equipo, g.nombre) + parte, potencia = Potencia(potenciaTotal),
+                        estacional = cifra(g.estacional);
       if (informe)
         lista.push_back({s.Tipo_sistema, tipo, potencia, cifra(g.nominal), estacional, g.combustible});
       else

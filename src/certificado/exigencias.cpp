@@ -1,6 +1,7 @@
 // The sections of the building code: each figure, its limit and the verdict.
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/cerramientos.h"
@@ -104,7 +105,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   Exigir(v, {"HE3VEEI", "HE3VEEILIM", "HE3VEEICUMPLE"}, he3.eficiencia);
 
   Exigir(v, {"RERACSNRB", "RERACSNRBMIN", "RERACSCUMPLE", 1}, ComprobarHE4(e).aporte);
-  const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
+  const float pico = ParteFotovoltaica(d) * (d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3); // as its energy
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 
   const struct {

@@ -70,8 +70,9 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
     const ColumnaMedidas& columna = estudio.*f.columna;
     const std::string letra = f.calificacion ? (estudio.*f.calificacion)[medida] : " ";
     v.Fijo(f.valor, columna[medida]);
-    v.Texto(f.letra,
-            letra.empty() || letra == SIN_CALIFICAR ? SIN_VALOR : LetraMarcada(*e.ObtenerCalculo(), letra));
+    v.Texto(f.letra, letra.empty() || letra == SIN_CALIFICAR ? SIN_VALOR
+                     : f.calificacion                        ? LetraMarcada(*e.ObtenerCalculo(), letra)
+                                                             : letra);
     v.Tal(f.diferencia, Ahorro(columna[CASO_BASE], columna[medida], f.decimales));
   }
   v.Tal("ESCALA.BMP", ImagenPrograma("escala"));

@@ -83,8 +83,9 @@ void Certificado::Instalaciones(XMLNode raiz) const {
         for (const Generador& g : generadores) { // the boiler of a hybrid has no number
           const bool numerado = equipo.NEquipos > 1 && &g == &generadores[0];
           EscribirGenerador(lista, grupo.elemento,
-                            equipo.Seleccion + (numerado ? "_" + std::to_string(k) : "") + parte, g,
-                            provincia);
+                            equipo.Seleccion + (numerado ? "_" + std::to_string(k) : "") +
+                                (&g == &generadores[0] ? parte : ""),
+                            g, provincia);
         }
     }
     // Dwellings without equipment of their own, beside others that have it.

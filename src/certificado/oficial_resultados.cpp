@@ -125,7 +125,7 @@ void Certificado::Emisiones(XMLNode raiz) const {
             {c.EmisionesTotales, c.Emisiones[S::Calefaccion][0], c.Emisiones[S::Refrigeracion][0],
              c.Emisiones[S::ACS][0], c.Emisiones[S::Iluminacion][0]},
             terciario);
-  const double electricas = c.EmisionesElectricidad, otras = c.EmisionesTotales - electricas,
+  const double electricas = c.EmisionesElectricidad, otras = EmisionesCombustibles(c),
                superficie = zona.Suelo_habitable_m2;
   Numero(s, "ConsumoElectrico", electricas);
   Numero(s, "ConsumoOtros", otras);

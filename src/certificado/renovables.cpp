@@ -28,7 +28,7 @@ void ValoresRenovables(EscritorValores& v, const Edificio& e) {
   v.Texto("FOTOVOLT", FormatearDecimal(r.fotovoltaica, 2));
   v.Texto("TOTALFOTOVOLT", FormatearDecimal(r.fotovoltaica, 2));
 
-  const float combustibles = c.EmisionesTotales - c.EmisionesElectricidad;
+  const double combustibles = EmisionesCombustibles(c);
   v.Fijo("CO2ELECM2", c.EmisionesElectricidad);
   v.Fijo("CO2ELEC", superficie * c.EmisionesElectricidad);
   v.Fijo("CO2COMBM2", combustibles);
