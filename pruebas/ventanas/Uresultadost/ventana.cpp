@@ -229,6 +229,25 @@ TEST_F(Resultados, LasHorasDelAno) {
   EXPECT_EQ(Titulos(), "AVISO/"); // two units on one axis
 }
 
+// Variants have lists of different lengths.
+TEST_F(Resultados, LaVariableElegidaSigueEnLaOtraVariante) {
+  AbrirMuestra("casa-nueva");
+  Form1->DuplicarEdificio();
+  DatosGenerales d = edificio().ObtenerDatosGenerales();
+  d.PotPico_FV = d.PotPico_FV ? 0 : 3;
+  edificio().AsignarDatosGenerales(d);
+  TFunBas::InvalidarResultados(&edificio());
+  Abrir();
+  usuario::Pulsar(v().TabSheet9);
+  usuario::Pulsar(v().TabSheet18);
+  const std::string ultima = v().CBDer1.Items().back();
+  const std::size_t n = v().CBDer1.Items().size();
+  usuario::Elegir(v().CBDer1, ultima);
+  usuario::Elegir(v().RGEdificio, "Base");
+  ASSERT_NE(v().CBDer1.Items().size(), n);
+  EXPECT_EQ(v().CBDer1.Text(), ultima);
+}
+
 TEST_F(Resultados, ElFicheroParaLaAdministracion) {
   AbrirMuestra("casa-nueva");
   Abrir();

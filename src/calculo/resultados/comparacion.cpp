@@ -34,9 +34,9 @@ constexpr struct {
   TablasServicio B::*tabla;
   const char *titulos[4], *total; // by service
 } CLASES[] = {{nullptr,           // as certificates have it, without what heat pumps take from outdoors
-               {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
-                "Energía final Ventilación"},
-               "Energía final Total"},
+               {"E.final comprada Calefacción", "E.final comprada Refrigeración", "E.final comprada ACS",
+                "E.final comprada Ventilación"},
+               "E.final comprada Total"},
               {&B::EPTotal,
                {"E.primaria total Calef.", "E.primaria total Refrig.", "E.primaria total ACS",
                 "E.primaria total Vent."},

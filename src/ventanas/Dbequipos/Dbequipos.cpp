@@ -118,7 +118,7 @@ void DibujarCargaParcial(TChart& consumo, TChart& rendimiento, const char* tCons
   Preparar(rendimiento, "fcp (%)", tRendimiento, 1);
   for (int i = 0; i <= 100; ++i) {
     const float f = 0.01f * float(i), g = parcial(f, e);
-    consumo.series[0].AddXY(i, f * g);
+    consumo.series[0].AddXY(i, g); // of that at full load
     rendimiento.series[0].AddXY(i, Cociente(f, g));
   }
   consumo.Refresh();

@@ -77,7 +77,8 @@ void TDefEdificio::RellenarProgramas() {
     }
     (this->*COPIAS[t]).Visible(editable);
   }
-  GBValoresUsoMax.Visible(terciario);
+  const bool dias = PageControl3.ActivePage() != &TabSheet7; // what the hours need, the calendar doesn't
+  GBValoresUsoMax.Visible(terciario && dias);
   AjustarDias();
   SGControlMeses.DefaultColWidth(85);
   SGControlMeses.ColWidth(0, 150);
@@ -94,9 +95,9 @@ void TDefEdificio::RellenarProgramas() {
 
   TabSheet6.TabVisible(editable);
   TabSheet8.TabVisible(editable);
-  for (TObject* c :
-       std::initializer_list<TObject*>{&BitBtn63, &GBCambioValores, &PPintar, &RGBloque, &PAccion})
+  for (TObject* c : std::initializer_list<TObject*>{&BitBtn63, &PPintar, &RGBloque, &PAccion})
     c->Visible(editable);
+  GBCambioValores.Visible(editable && dias);
   SGAno.Enabled(editable);
   SGControlMeses.Enabled(editable);
   sEspesor.Hide();
@@ -108,7 +109,8 @@ void TDefEdificio::RellenarProgramas() {
 
 // Three whole days on the page, without bars from 1366 x 690 on.
 void TDefEdificio::AjustarDias() {
-  const int encima = GBValoresUsoMax.Visible() ? 310 : 230; // pixels that the rest of the window takes
+  const bool terciario = EdificioActivo()->ObtenerDatosGenerales().EsTerciario();
+  const int encima = terciario ? 310 : 230; // pixels that the rest of the window takes
   for (const auto tabla : TABLAS) {
     TGrid& g = this->*tabla;
     g.RowHeight = std::clamp((Height() - encima) / 21, 17, 32);

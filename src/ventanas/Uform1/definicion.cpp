@@ -22,10 +22,12 @@ void TForm1::CBTipoCompa2Change(TObject*) {
 
 void TForm1::TSDefinicionShow(TObject*) {
   ComparacionPreparada = false;
+  const int a = CBEdificioA.ItemIndex(), b = CBEdificioB.ItemIndex(), n = int(RGEdificio.Items().size());
+  const bool siguen = a >= 0 && b >= 0 && a < n && b < n;
   CBEdificioA.Items(RGEdificio.Items());
   CBEdificioB.Items(RGEdificio.Items());
-  CBEdificioA.ItemIndex(0);
-  CBEdificioB.ItemIndex(1);
+  CBEdificioA.ItemIndex(siguen ? a : 0);
+  CBEdificioB.ItemIndex(siguen ? b : 1);
   ComparacionPreparada = true;
   CBEdificioAChange(nullptr);
 }

@@ -93,16 +93,15 @@ void TResultadosT::RellenarCombosEjes() {
   CBY.Items(variables);
   CBX.Text(CBX.IndexOf(antesX) >= 0 ? antesX : HORA);
   CBY.Text(CBY.IndexOf(antesY) >= 0 ? antesY : PRIMERA);
-  if (std::ranges::all_of(Form1->SeleccionGraficasHorarias, [](int i) { return i <= 0; })) { // a start
-    const auto numero = [&](const char* t) { return int(std::ranges::find(doble, t) - doble.begin()); };
-    Form1->SeleccionGraficasHorarias[0] = numero(TEMPERATURA);
-    Form1->SeleccionGraficasHorarias[std::size(DOBLE_EJE) / 2] = numero(PRIMERA);
+  auto& elegidas = Form1->SeleccionGraficasHorarias;
+  if (std::ranges::all_of(elegidas, &std::string::empty)) { // a start
+    elegidas[0] = TEMPERATURA;
+    elegidas[std::size(DOBLE_EJE) / 2] = PRIMERA;
   }
   for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
     TList& lista = this->*DOBLE_EJE[i];
     lista.Items(doble);
-    const int recordada = Form1->SeleccionGraficasHorarias[i];
-    lista.ItemIndex(recordada < int(doble.size()) ? recordada : 0);
+    lista.ItemIndex(std::max(lista.IndexOf(elegidas[i]), 0));
   }
 }
 
@@ -177,8 +176,12 @@ void TResultadosT::DibujarGraficaDobleEje() {
   bool distintas = false;
   for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
     const TList& lista = this->*DOBLE_EJE[i];
-    Form1->SeleccionGraficasHorarias[i] = std::max(lista.ItemIndex(), 0);
-    if (lista.ItemIndex() <= 0) continue;
+    std::string& elegida = Form1->SeleccionGraficasHorarias[i];
+    if (lista.ItemIndex() <= 0) {
+      if (lista.IndexOf(elegida) > 0) elegida.clear(); // what this variant lacks, the next may have
+      continue;
+    }
+    elegida = lista.Text();
     const bool derecha = i >= std::size(DOBLE_EJE) / 2;
     const std::string unidad = ExtraerUnidad(lista.Text());
     distintas |= !unidades[derecha].empty() && unidades[derecha] != unidad;
