@@ -42,6 +42,7 @@ public:
     Atender();
     return programa;
   }
+  void Cancelar() { SmsShutdownCancelled(programa); } // somebody else has stopped it
   void Morir() { SmsDie(programa); }
 
 private:
@@ -150,6 +151,38 @@ TEST(Sesion, PreguntaComoAlCerrar) {
   sesion.Morir();
   EXPECT_TRUE(Esperar([&] { return waitpid(programa.pid, nullptr, WNOHANG) == programa.pid; }));
   programa.pid = 0;
+}
+
+// While it calculates no key counts, but the question comes then as well, and hears its answer. Stopped from
+// elsewhere with the question open, the session goes on, and the next end asks anew.
+TEST(Sesion, PreguntaTambienMientrasCalcula) {
+  CarpetaProgramaPrueba carpeta;
+  const std::string bloque = carpeta.ruta + "/bloque.xml", copia = carpeta.ruta + "/bloque (sin guardar).xml";
+  ASSERT_FALSE(CopiarFichero(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", bloque));
+  const Monitor monitor(carpeta.ruta);
+  Sesion sesion;
+  Proceso programa({CARPETA_PROGRAMA "/dasno", bloque});
+  Persona yo;
+  ASSERT_TRUE(Esperar([&] { return sesion.Conectada(); }));
+  ASSERT_TRUE(yo.Ventana("bloque.xml"));
+  yo.Teclas("ctrl+a");
+  yo.Escribir("Bloque de la sierra");
+  Salida("xdotool mousemove 330 80 click 1"); // the tab of the results
+  ASSERT_TRUE(sesion.Acabar());
+  ASSERT_TRUE(yo.Ventana("Confirmaci"));
+  EXPECT_TRUE(ExisteFichero(copia));
+  sesion.Cancelar();
+  yo.Teclas("shift+Tab space"); // "No", which holds for that end alone
+  ASSERT_TRUE(Esperar([&] { return !ExisteFichero(copia) && sesion.Respuesta(); }));
+
+  ASSERT_TRUE(yo.Ventana("bloque.xml"));
+  yo.Teclas("F2");
+  ASSERT_TRUE(sesion.Acabar());
+  ASSERT_TRUE(yo.Ventana("Confirmaci"));
+  sesion.Morir(); // which waits no longer
+  EXPECT_TRUE(Esperar([&] { return waitpid(programa.pid, nullptr, WNOHANG) == programa.pid; }));
+  programa.pid = 0;
+  EXPECT_NE(LeerFichero(copia).value_or("").find("Bloque de la sierra"), std::string::npos);
 }
 
 } // namespace

@@ -38,6 +38,7 @@ void Leer(const std::string& fichero, Lectura& lectura) {
   if (!Es(fichero, ".xml") && comienzo.find('<') == comienzo.npos) return LeerTextoAntiguo(fichero, lectura);
   const XMLNode raiz = XMLNode::Analizar(*bytes, RAIZ_PROYECTO, fichero);
   bytes.reset(); // the document holds its own
+  lectura.oficial = raiz.NumeroHijos() > 1;
   LeerXML(fichero, raiz, lectura);
 }
 
@@ -135,7 +136,7 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   if (modo == Apertura::Nuevo) {
     gestor.EliminarTodos();
     proyecto = std::move(lectura.proyecto);
-    proyecto.Corregido = lectura.antigua || lectura.avisos.Hay();
+    proyecto.Corregido = lectura.antigua || lectura.oficial || lectura.avisos.Hay();
   } else {
     proyecto.ModificarZona |= lectura.proyecto.ModificarZona; // or a zone chosen by hand would be lost
   }

@@ -169,6 +169,8 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
   variante.AnadirHijo(HUELLA).AnadirAtributo("name", Huella(variante));
 }
 
+constexpr std::string_view CERTIFICADO = "_certi"; // ends the names of official files
+
 // Where the last `extension` begins in a file name, its length when there is none.
 std::size_t Corte(const std::string& nombre, std::string_view extension) {
   for (std::size_t i = nombre.size(); i-- > 0;)
@@ -183,7 +185,14 @@ std::string FicheroAGuardar(const std::string& elegido, bool certificado) {
   if (!certificado && IgualSinCaja(ExtensionDe(nombre), ".xml")) return elegido;
   nombre.resize(Corte(nombre, ".txt"));
   nombre.resize(Corte(nombre, ".xml"));
-  return carpeta + nombre + (certificado && !nombre.ends_with("_certi") ? "_certi.xml" : ".xml");
+  return carpeta + nombre + (certificado && !nombre.ends_with(CERTIFICADO) ? "_certi.xml" : ".xml");
+}
+
+std::string SinCertificado(const std::string& nombre) {
+  const std::string extension = ExtensionDe(nombre),
+                    base = nombre.substr(0, nombre.size() - extension.size());
+  const std::size_t corte = Corte(base, CERTIFICADO);
+  return corte > 0 && corte + CERTIFICADO.size() == base.size() ? base.substr(0, corte) + extension : nombre;
 }
 
 std::string FicheroVariante(const std::string& proyecto) {

@@ -11,7 +11,7 @@ struct DatosProyecto {
   Bytes BytesImagen, BytesPlano; // photo and plan, whole BMP files; empty: none
   // Those of the file that can't be shown, as they came: saved again while no other takes their place.
   std::string ImagenIlegible, PlanoIlegible;
-  bool Corregido = false; // not as its file has it: older, or with values that aren't taken
+  bool Corregido = false; // its file holds something else: older, official, or with values that aren't taken
 };
 
 // Adds "Imagen" and "Plano"; one that no other program will show is told.

@@ -9,6 +9,7 @@ struct Lectura {
   DatosProyecto proyecto;
   bool conFecha = false; // of the certificate, as read
   bool antigua = false;  // a generation that can't hold all that a building has now
+  bool oficial = false;  // the certificate for the administration stands there as well
   LectorImagenes imagenes{proyecto};
   AvisosLectura avisos;
   int sitio = 6; // buildings that the project can still take

@@ -183,6 +183,14 @@ TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
   servicios.Respuestas = {Respuesta::Cancelar};
   Guardar("casa_certi.xml");
   EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(servicios.Dialogos.back().nombre, "casa.xml");
+
+  ASSERT_FALSE(CopiarFichero(carpeta + "/casa_certi.xml", carpeta + "/registro.xml")); // by any other name
+  Abrir(carpeta + "/registro.xml");
+  Titulos();
+  servicios.Respuestas = {Respuesta::Cancelar};
+  Guardar("registro.xml");
+  EXPECT_EQ(Titulos(), "AVISO/");
 }
 
 TEST_F(Ficheros, AUnProyectoIncoherenteNoSeAnade) {

@@ -67,6 +67,11 @@ TEST_F(Impresion, LoFirmadoNoSePierde) {
   ASSERT_EQ(servicios.PDF.size(), 1u);
   EXPECT_EQ(servicios.PDF[0].first, carpeta + "bloque v1.2.pdf");
 
+  Imprimir("borrador"); // beside the project, not where the program was started
+  EXPECT_EQ(servicios.PDF.back().first, carpeta + "borrador.pdf");
+  Imprimir(" ");
+  EXPECT_EQ(Titulos(), "AVISO/"); // the proposed name, which is there
+
   usuario::Pulsar(Form1->SBDuplicar); // another variant is another document
   Imprimir();
   EXPECT_EQ(servicios.PDF.back().first, carpeta + "bloque_Rehab_1.pdf");

@@ -208,7 +208,6 @@ TEST_F(Ordenes, FinDeSesion) {
   EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
   EXPECT_TRUE(habia);
   EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false)); // some desktops say so twice
   EXPECT_FALSE(ExisteFichero(copia));
 
   usuario::Escribir(Form1->EEdifTitulo, "Casa de la sierra");
@@ -219,6 +218,49 @@ TEST_F(Ordenes, FinDeSesion) {
   servicios.Respuestas = {Respuesta::No};
   usuario::Pulsar(Form1->SBAbrir);
   EXPECT_EQ(datos().Edificio_Titulo, "Casa de la sierra");
+}
+
+TEST_F(Ordenes, FinDeSesionConElNombreDeLaCopia) {
+  const std::string copia = Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml";
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  servicios.Respuestas = {Respuesta::Aceptar, Respuesta::Aceptar}; // save; replace what lies there
+  servicios.Ficheros = {copia};
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
+  EXPECT_NE(LeerFichero(copia).value_or("").find("\"Casa\""), std::string::npos);
+}
+
+// As on a stick that was pulled out.
+TEST_F(Ordenes, FinDeSesionSinLaCarpetaDelProyecto) {
+  namespace fs = std::filesystem;
+  const std::string carpeta = programa.ruta + "/lapiz", documentos = programa.ruta + "/proyectos",
+                    copia = documentos + "/casa (sin guardar).xml";
+  fs::create_directories(carpeta);
+  servicios.Ficheros = {carpeta + "/casa.xml"};
+  usuario::Pulsar(Form1->SBGuardar);
+  fs::remove_all(carpeta);
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_NE(LeerFichero(copia).value_or("").find("\"Casa\""), std::string::npos);
+  servicios.Ficheros = {documentos + "/casa.xml"}; // the session goes on after all
+  usuario::Pulsar(Form1->SBGuardarComo);
+  EXPECT_FALSE(ExisteFichero(copia));
+}
+
+TEST_F(Ordenes, LoEscritoEnElExpressNoSePierdeSinPreguntar) {
+  usuario::Pulsar(Form1->SpeedButton16);
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(true)); // only looked at
+  EXPECT_EQ(Titulos(), "");
+  usuario::Escribir(Form1->ESAcond_2, "123");
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
+  usuario::Cerrar(*Form1);
+  EXPECT_TRUE(Form1->Showing());
+  EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
+  ASSERT_EQ(servicios.Mensajes.size(), 2u);
+  for (const auto& m : servicios.Mensajes)
+    EXPECT_NE(m.texto.find("«Definición express»"), std::string::npos) << m.texto;
+  usuario::Pulsar(Form1->BitBtn8); // left by its own button
+  usuario::Cerrar(*Form1);
+  EXPECT_FALSE(Form1->Showing());
 }
 
 TEST_F(Ordenes, AyudasSobreLaVentana) {

@@ -50,8 +50,11 @@ QWidget* Preguntona() {
   return modal ? modal : QApplication::activeWindow();
 }
 
+// A question that comes meanwhile, as at the end of the session, hears its answer.
 class Sordo : public QObject {
+  const QWidget* const ventana = QApplication::activeModalWidget();
   bool eventFilter(QObject*, QEvent* suceso) override {
+    if (QApplication::activeModalWidget() != ventana) return false;
     switch (suceso->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonRelease:

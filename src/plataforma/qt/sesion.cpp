@@ -2,6 +2,7 @@
 #include "plataforma/servicios.h"
 #include <QGuiApplication>
 #include <QSessionManager>
+#include <utility>
 #ifdef Q_OS_WIN
 #include <windows.h>
 #endif
@@ -18,14 +19,11 @@ bool Sesion::nativeEventFilter(const QByteArray&, void* mensaje, qintptr* respue
     acordado = false;
   } else if (m.message != WM_QUERYENDSESSION) {
     return false;
-  } else if (!acordado && !preguntada) {
-    preguntada = m.hwnd;
-    acordado = Preguntar(!(m.lParam & ENDSESSION_CRITICAL)); // which waits for nobody
-    preguntada = nullptr;
-    *respuesta = acordado;
+  } else if (preguntando) {
+    *respuesta = preguntada != m.hwnd; // the same window: tried once more, the question still open
   } else {
-    *respuesta =
-        acordado || preguntada != m.hwnd; // the same window: tried once more, the question still open
+    preguntada = m.hwnd;
+    *respuesta = acordado || Preguntar(!(m.lParam & ENDSESSION_CRITICAL)); // which waits for nobody
   }
   return true;
 }
@@ -34,7 +32,7 @@ Sesion::Sesion() {
   QObject::connect(
       qApp, &QGuiApplication::commitDataRequest, qApp,
       [this](QSessionManager& escritorio) {
-        if (!Preguntar(escritorio.allowsInteraction())) escritorio.cancel();
+        if (preguntando || !Preguntar(escritorio.allowsInteraction())) escritorio.cancel();
       },
       Qt::DirectConnection);
 }
@@ -43,15 +41,18 @@ bool Sesion::nativeEventFilter(const QByteArray&, void*, qintptr*) { return fals
 #endif
 
 bool Sesion::Preguntar(bool aAlguien) {
+  const bool abierta = std::exchange(preguntando, true);
+  acordado = false;
   try {
-    return Puede(aAlguien);
+    acordado = Puede(aAlguien);
   } catch (const std::exception& e) {
     servicios().Error(e.what());
-    return false;
   }
+  preguntando = abierta;
+  return acordado;
 }
 
 void Sesion::Acabar() {
-  Preguntar(false);
+  if (!acordado) Preguntar(false);
   servicios().Terminar(0);
 }

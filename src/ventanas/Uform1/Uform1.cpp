@@ -19,9 +19,11 @@ TForm1::~TForm1() = default;
 namespace {
 constexpr int ERROR_DE_DATOS = 255;
 
+} // namespace
+
 // Where people look for them, beside the samples. Who has projects in the folder of earlier versions goes on
 // there.
-std::string BuscarProyectos() {
+std::string TForm1::BuscarProyectos() {
   if (const std::string anterior = RutaPropia("proyectos"); ExisteCarpeta(anterior)) return anterior;
   const std::string documentos = servicios().CarpetaDocumentos(), carpeta = documentos + "/Dasno",
                     muestras = entorno.CarpetaPrograma + "/proyectos";
@@ -32,7 +34,6 @@ std::string BuscarProyectos() {
       break;
   return carpeta;
 }
-} // namespace
 
 void TForm1::FormCreate(TObject*) {
   try {

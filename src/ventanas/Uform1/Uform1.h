@@ -31,14 +31,14 @@ public:
   bool& CalculoInterrumpido = entorno.CalculoInterrumpido;
 
   // Shared with the other windows.
-  std::string PaginaPedida, PaginaSiguiente; // paginas.h
-  std::string CerrarPrograma;                // "Si": the program closes behind the page window
-  std::string RespuestaEventos;              // "Si": edit handlers act
-  std::string ColorFondo;                    // "Gris": silver panels
-  std::string ModoApertura;                  // "Nuevo" or "Anadir"
-  std::string FicheroProyecto;               // last one opened or saved
-  std::string GrupoComposicion;              // of the element under edit
-  std::array<int, 10> SeleccionGraficasHorarias{};
+  std::string PaginaPedida, PaginaSiguiente;             // paginas.h
+  std::string CerrarPrograma;                            // "Si": the program closes behind the page window
+  std::string RespuestaEventos;                          // "Si": edit handlers act
+  std::string ColorFondo;                                // "Gris": silver panels
+  std::string ModoApertura;                              // "Nuevo" or "Anadir"
+  std::string FicheroProyecto;                           // last one opened or saved
+  std::string GrupoComposicion;                          // of the element under edit
+  std::array<std::string, 10> SeleccionGraficasHorarias; // variables of the chart with two axes; "": none
   std::array<int, 366> CalendarioTiposDia{};
   bool ElegirMarcaEquipos = true, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
   DatosProyecto Proyecto; // date and pictures
@@ -57,7 +57,8 @@ public:
   // Pages (paginas.cpp)
   void PageControl1Change(TObject*) override;
   void AbrirPagina(const std::string& clave);
-  bool SePuedeCalcular(); // some variant; false: already told why
+  std::string CarpetaActual() const; // the project's
+  bool SePuedeCalcular();            // some variant; false: already told why
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how
@@ -190,11 +191,16 @@ private:
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();
+  std::string AMedias() const;
+  bool ExpressAMedias() const;
+  std::string EscritoExpress() const;
+  static std::string BuscarProyectos(); // the folder for them
+  void GuardarCopia();
+  void QuitarCopia();
   bool PreguntarGuardar();                                  // false: the user stays
   bool PuedeDejarse();                                      // the same, asked only when something has changed
   bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
   bool EscribirProyecto(const std::string& fichero);
-  std::string CarpetaActual() const;                                     // the project's
   std::optional<std::string> PedirFichero(const std::string& propuesto); // beside the project
   void PonerFichero(const std::string& fichero);
   void PrepararEntrada();
@@ -205,7 +211,9 @@ private:
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
-  std::string contenidoAparte; // copied or not wanted any more when the session was about to end
+  std::string copia;           // of what isn't saved, made as the session was about to end; "": none
+  std::string contenidoAparte; // what it holds
+  std::string expressHecho;    // what was written in the express form when it was last used or left
   std::string ficheroAbierto;  // that the project came from or went to; "": none that it may replace
   std::string enFichero;       // what stood there then
   bool cierreAcordado = false;

@@ -36,8 +36,19 @@ std::string TForm1::ContenidoProyecto() {
   return contenido;
 }
 
+// What somebody writes that isn't in the project yet: a wall or a curve in its dialog, the express form.
+std::string TForm1::AMedias() const {
+  const TForm* const ventana = Activa();
+  if (ventana && !dynamic_cast<const TMarco*>(ventana)) return ventana->Caption();
+  return ExpressAMedias() ? GBMagico.Caption() : "";
+}
+
 bool TForm1::PreguntarGuardar() {
-  switch (servicios().Mensaje("¿Quiere guardar el proyecto?", "Confirmación", Botones::NoAceptarCancelar)) {
+  std::string pregunta = "¿Quiere guardar el proyecto?";
+  if (const std::string falta = AMedias(); !falta.empty())
+    pregunta +=
+        "\n\nLo que está a medias en «" + falta + "» no se guarda con él. Para terminarlo, elija «Cancelar».";
+  switch (servicios().Mensaje(pregunta, "Confirmación", Botones::NoAceptarCancelar)) {
   case Respuesta::No:
     return true;
   case Respuesta::Aceptar:
@@ -47,28 +58,44 @@ bool TForm1::PreguntarGuardar() {
   }
 }
 
-bool TForm1::PuedeDejarse() { return ContenidoProyecto() == contenidoGuardado || PreguntarGuardar(); }
+bool TForm1::PuedeDejarse() {
+  return (ContenidoProyecto() == contenidoGuardado && !ExpressAMedias()) || PreguntarGuardar();
+}
 
 // An update at night ends the program without waiting for an answer: until there is one, what isn't saved
 // lies beside the project as well.
 bool TForm1::PuedeAcabarSesion(bool preguntar) {
   TForm* const ventana = Activa();
   if (ventana && EnReposo()) Atender(ventana, [&] { ventana->ConfirmarTodo(); });
-  const bool aMedias = ventana && !dynamic_cast<TMarco*>(ventana); // a wall, a curve: not in the project yet
   const std::string contenido = ContenidoProyecto();
-  if (contenido == contenidoGuardado && !(preguntar && aMedias)) return true;
-  if (contenido == contenidoAparte && !preguntar) return true;
-
-  const std::string base = CarpetaActual() + "/" + BaseDe(Caption()) + " (sin guardar";
-  std::string copia = base + ").xml";
-  for (int i = 2; ExisteFichero(copia); ++i) copia = base + " " + std::to_string(i) + ").xml";
-  if (!EscribirRaizProyecto(Proyecto).Padre().Guardar(copia, Codificacion::DeclaradaUTF8))
+  if (contenido == contenidoGuardado && !(preguntar && !AMedias().empty())) return true;
+  if (copia.empty() || contenido != contenidoAparte) {
+    QuitarCopia();
+    GuardarCopia();
     contenidoAparte = contenido;
+  }
   if (!preguntar) return true;
   const bool puede = PreguntarGuardar();
-  BorrarFichero(copia);
-  contenidoAparte = puede ? contenido : "";
+  QuitarCopia();
   return puede;
+}
+
+// Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
+void TForm1::GuardarCopia() {
+  for (const std::string& carpeta : {CarpetaActual(), BuscarProyectos()}) {
+    const std::string base = carpeta + "/" + BaseDe(Caption()) + " (sin guardar";
+    std::string fichero = base + ").xml";
+    for (int i = 2; ExisteFichero(fichero); ++i) fichero = base + " " + std::to_string(i) + ").xml";
+    if (EscribirRaizProyecto(Proyecto).Padre().Guardar(fichero, Codificacion::DeclaradaUTF8)) continue;
+    copia = fichero;
+    return;
+  }
+}
+
+// Unless it was chosen as the project's own file meanwhile.
+void TForm1::QuitarCopia() {
+  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto)) BorrarFichero(copia);
+  copia.clear();
 }
 
 void TForm1::NuevoProyecto() {
@@ -96,7 +123,7 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
     CBZonaclimatica.Checked(Proyecto.ModificarZona);
   }
   PageControl1.ActivePage(&TSTituloAutor);
-  claseExpress = {}; // what was typed there is another client's
+  claseExpress = {}; // what was typed there was another client's
   MostrarEdificio();
   if (Panel44.Visible()) QuitarPortada();
 }
@@ -128,8 +155,7 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
     MostrarProyecto(modo == Apertura::Nuevo ? fichero : Caption());
     if (modo == Apertura::Anadir) return;
     // It isn't replaced unasked where it holds more than the project, or something else.
-    const bool igual = !Proyecto.Corregido && FicheroAGuardar(fichero) == fichero;
-    PonerFichero(igual && !BaseDe(fichero).ends_with("_certi") ? fichero : "");
+    PonerFichero(!Proyecto.Corregido && FicheroAGuardar(fichero) == fichero ? fichero : "");
     contenidoGuardado = ContenidoProyecto();
   });
   PanelAbrir.Hide();
@@ -174,7 +200,7 @@ std::optional<std::string> TForm1::PedirFichero(const std::string& propuesto) {
 }
 
 bool TForm1::GuardarProyectoComo() {
-  const auto elegido = PedirFichero(NombreDe(Caption()));
+  const auto elegido = PedirFichero(SinCertificado(NombreDe(Caption())));
   if (!elegido) return false;
   const std::string fichero = FicheroAGuardar(*elegido);
   if (!PuedeReemplazarse(fichero) || !EscribirProyecto(fichero)) return false;
@@ -190,6 +216,7 @@ bool TForm1::EscribirProyecto(const std::string& fichero) {
   if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
   PonerFichero(fichero);
   contenidoGuardado = contenido;
+  QuitarCopia();
   servicios().Nota("Guardado en " + RutaVisible(fichero));
   return true;
 }
@@ -204,6 +231,14 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
   return EscribirDocumentoXML(fichero, Proyecto, certificado);
 }
 
+// A draft may lack what the register asks for, but nobody signs it unawares.
+static bool ImprimirSinDatos() {
+  const std::string faltan = DatosGeneralesQueFaltan(EdificioActivo()->ObtenerDatosGenerales());
+  return faltan.empty() || servicios().Mensaje("Al certificado le faltan datos de «Titulo»: " + faltan +
+                                                   ".\n¿Quiere imprimirlo sin ellos?",
+                                               "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
+}
+
 void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
   if (!CalcularVariante(*EdificioActivo())) return; // told
@@ -212,7 +247,7 @@ void TForm1::ImprimirProyecto() {
   if (!problema.empty())
     servicios().Mensaje(
         (informe ? "No se imprime el informe. " : "No se imprime el certificado. ") + problema, "AVISO");
-  else if (informe || CompletarMejoras(*EdificioActivo())) // the report has no measures
+  else if (informe || (ImprimirSinDatos() && CompletarMejoras(*EdificioActivo()))) // which it doesn't have
     Paginas().at(VENTANA_IMPRESOR)();
 }
 

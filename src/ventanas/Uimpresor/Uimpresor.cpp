@@ -27,13 +27,18 @@ void TImpresor::FormCreate(TObject*) {
                      : nuevo ? "Certificado energético edificio nuevo"
                              : "Certificado energético edificio existente");
   Label12.Visible(!informe);
-  const std::string proyecto = FicheroVariante(Form1->Caption());
-  EFichero.Text(RutaVisible(FicheroImpreso(
-      NombreDe(proyecto) == proyecto ? Form1->CarpetaProyectos + "/" + proyecto : proyecto, documento)));
+  EFichero.Text(RutaVisible(Propuesto()));
+}
+
+std::string TImpresor::Propuesto() const {
+  return FicheroImpreso(Form1->CarpetaActual() + "/" + NombreDe(FicheroVariante(Form1->Caption())),
+                        documento);
 }
 
 void TImpresor::BB_ImprimirClick(TObject*) {
-  std::string fichero = EFichero.Text();
+  std::string fichero = Recortar(EFichero.Text());
+  if (fichero.empty()) fichero = Propuesto();
+  if (NombreDe(fichero) == fichero) fichero = Form1->CarpetaActual() + "/" + fichero;
   if (!IgualSinCaja(ExtensionDe(fichero), ".pdf")) fichero += ".pdf";
   if (ExisteFichero(fichero) && // it may be signed
       servicios().Mensaje(
@@ -55,6 +60,7 @@ void TImpresor::BB_ImprimirClick(TObject*) {
   }
   CGauge5.Progress(problema.empty() ? 100 : 0);
   if (!problema.empty()) return void(servicios().Mensaje(problema, "Atención"));
-  Caption("Documento escrito");
+  EFichero.Text(RutaVisible(fichero));
+  Caption("Documento escrito en " + RutaVisible(CarpetaDe(fichero)));
   servicios().AbrirConVisor(fichero);
 }

@@ -19,6 +19,7 @@ public:
   void BitBtn1Click(TObject*) { Close(); }
 
 private:
+  std::string Propuesto() const; // beside the project
   Documento documento = Documento::Certificado;
   std::string tipo;
 };
