@@ -446,5 +446,16 @@ TEST(Reparto, MedioBloque) {
   const CuadroMensual servida = CuadrosMensuales(e, SeleccionMensual::PorServicio, 1, 0)[2];
   ASSERT_EQ(servida.filas.size(), 2u);
   EXPECT_NEAR(servida.filas[0].anual, servida.filas[1].anual, 0.01 * servida.filas[0].anual);
+
+  m.equipo().Seleccion = GEN_HIBRIDO; // two machines, one share
+  m.equipo().QcalorBC1 = 8, m.equipo().WeCalor1 = 2;
+  m.equipo().QcalorCaldera2 = 12, m.equipo().RendCalor2 = 0.9f;
+  DASNO_TO_MODELOCERTIFICADO hibrido;
+  RellenarSeccionesCertificado(hibrido, e, Documento::Certificado);
+  int partes = 0;
+  for (const EQUIPO& x : hibrido.ListaEquiposCalefaccion)
+    partes += x.Tipo.find(" al 50 %") != std::string::npos;
+  EXPECT_EQ(hibrido.ListaEquiposCalefaccion.size(), 3u);
+  EXPECT_EQ(partes, 2); // with the default equipment's
 }
 } // namespace

@@ -158,10 +158,10 @@ TEST(Sesion, PreguntaComoAlCerrar) {
 TEST(Sesion, PreguntaTambienMientrasCalcula) {
   CarpetaProgramaPrueba carpeta;
   const std::string bloque = carpeta.ruta + "/bloque.xml", copia = carpeta.ruta + "/bloque (sin guardar).xml";
-  ASSERT_FALSE(CopiarFichero(CARPETA_PROGRAMA "/proyectos/bloque-existente.xml", bloque));
+  ASSERT_FALSE(CopiarFichero(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", bloque));
   const Monitor monitor(carpeta.ruta);
   Sesion sesion;
-  Proceso programa({CARPETA_PROGRAMA "/dasno", bloque});
+  Proceso programa({CARPETA_PROGRAMA + "/dasno", bloque});
   Persona yo;
   ASSERT_TRUE(Esperar([&] { return sesion.Conectada(); }));
   ASSERT_TRUE(yo.Ventana("bloque.xml"));

@@ -7,7 +7,7 @@
 #include <cstdint>
 
 namespace {
-constexpr std::size_t INCORRECTOS_DICHOS = 8, FALTAN_DICHOS = 12;
+constexpr std::size_t INCORRECTOS_DICHOS = 8, FALTAN_DICHOS = 12, AVISOS_DICHOS = 12;
 
 std::string ConTipo(std::string nombre, int tipo) {
   if (std::size_t sitio = nombre.find('#'); sitio != std::string::npos) nombre[sitio] = char('0' + tipo);
@@ -123,6 +123,11 @@ void AvisosLectura::Mostrar() {
     Avisar(texto, "AVISO");
   }
   std::string todo, comun;
+  if (avisos.size() > AVISOS_DICHOS) {
+    const std::size_t mas = avisos.size() - AVISOS_DICHOS + 1;
+    avisos.resize(AVISOS_DICHOS - 1);
+    Avisar("Hay " + std::to_string(mas) + " avisos más.", "AVISO");
+  }
   for (const auto& [texto, titulo] : avisos) {
     comun = todo.empty() || titulo == comun ? titulo : "AVISO";
     todo += (todo.empty() ? "" : "\n\n") + texto;

@@ -1,5 +1,6 @@
 // Outdoor air instead of cooling: what it can't carry away stays in the room.
 #include "comun/muestra.h"
+#include <numeric>
 
 namespace {
 // Occupied hours too hot in the sample office, without cooling equipment.
@@ -45,7 +46,9 @@ TEST(AireLibre, NoQuitaElAireNecesarioNiElRecuperador) {
       d.UTAFreeCooling = FREE_TERMICO;
     });
     const calculo& c = m.Calcular();
-    return std::pair(c.Demanda[ServicioEnergia::Refrigeracion][0], c.HorasFueraConsignaCalefaccion);
+    const TablaMensual& frio = c.Demanda[ServicioEnergia::Refrigeracion];
+    EXPECT_NEAR(std::accumulate(frio.begin() + 1, frio.end(), 0.0), frio[0], 0.001); // the year is its months
+    return std::pair(frio[0], c.HorasFueraConsignaCalefaccion);
   };
   const auto [frio, horas] = calcular(CO2_COEF);
   const auto [frioLibre, horasLibre] = calcular(CO2_COEF_FREE);

@@ -57,6 +57,17 @@ TEST_F(Impresion, JuntoAlProyecto) {
   EXPECT_EQ(servicios.Visores.size(), 3u);
 }
 
+// A draft, but not unawares.
+TEST_F(Impresion, SinCertificadorPregunta) {
+  usuario::Escribir(Form1->ECertificadorNombre, "");
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBImpresor);
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_NE(servicios.Mensajes[0].texto.find("nombre del técnico"), std::string::npos);
+  Imprimir(); // "Aceptar"
+  EXPECT_EQ(servicios.PDF.size(), 1u);
+}
+
 TEST_F(Impresion, LoFirmadoNoSePierde) {
   ASSERT_FALSE(EscribirFichero(carpeta + "bloque.pdf", "firmado"));
   servicios.Respuestas = {Respuesta::Cancelar};

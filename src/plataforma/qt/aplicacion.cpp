@@ -24,7 +24,9 @@ public:
       if ((pulsa || suelta) && static_cast<QKeyEvent*>(suceso)->key() == Qt::Key_Alt) MostrarTeclas(pulsa);
       if (suceso->type() == QEvent::ApplicationDeactivate) MostrarTeclas(false);
       if (suceso->type() == QEvent::Quit) sesion.Acabar();
-      if (pulsa || suceso->type() == QEvent::MouseButtonPress) sesion.Sigue();
+      for (const auto clase :
+           {QEvent::KeyPress, QEvent::InputMethod, QEvent::MouseButtonPress, QEvent::Wheel})
+        if (suceso->type() == clase) sesion.Sigue();
       if (suceso->type() == QEvent::MouseButtonPress && activeWindow())
         activeWindow()->setAttribute(Qt::WA_KeyboardFocusChange, false); // Qt never takes it back
       return QApplication::notify(a, suceso);
