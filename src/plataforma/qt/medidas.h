@@ -26,7 +26,8 @@ private:
     using namespace Medidas;
     if (Medidas::aumento == aumento) return;
     Medidas::aumento = aumento;
-    rejilla = Ampliada(8), entreFilas = int(4 * aumento), campo = Ampliada(22), fila = campo + entreFilas;
+    rejilla = Ampliada(8), entreFilas = aumento < 1 ? 3 : Ampliada(4), campo = Ampliada(22),
+    fila = campo + entreFilas;
     numero = Ampliada(60), texto = Ampliada(160);
   }
   const double antes;

@@ -169,7 +169,7 @@ void TFCrearMuro::BitBtn2NClick(TObject*) {
     return l.campo.SetFocus();
   }
   if (Recortar(EEspesificacion.Text()).empty()) {
-    servicios().Mensaje("Escriba el nombre en «Material»", "Valor incorrecto");
+    servicios().Mensaje("Escriba el nombre del material", "Valor incorrecto");
     return EEspesificacion.SetFocus();
   }
   Capa nuevo = *m;
