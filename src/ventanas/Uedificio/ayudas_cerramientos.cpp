@@ -13,8 +13,8 @@ constexpr const char* CAMARA = "Si el elemento tiene una cámara de aire, en lug
                                "conductividad se usa su resistencia térmica, según la tabla:";
 constexpr const char* VECINO =
     "          Si detrás hay otra vivienda u otro local del mismo edificio, elija la misma solución también "
-    "en "
-    "«Partición interior, mismo uso» o en «Partición interior, distinto uso»: vale la U máxima de esa fila.";
+    "en «Partición interior, mismo uso» o en «Partición interior, distinto uso»: vale la U máxima de esa "
+    "fila.";
 constexpr const char* VARIOS = "Si el local no acondicionado da al exterior con varios elementos (huecos "
                                "incluidos), la U de esa fila es la media ponderada por sus áreas.";
 constexpr const char* FORMULA = "La forma de obtener el coeficiente global de transferencia de calor es :";

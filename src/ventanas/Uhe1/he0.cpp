@@ -14,7 +14,10 @@ void MostrarBarras(TChart& chart, const char* titulo, const Exigencia& e) {
   SerieGrafica barras(ClaseSerie::Barras);
   barras.marcas = true;
   barras.AddXY(1, e.limite, "Limite", clSilver);
-  barras.AddXY(2, e.valor, "Real", e.Falla() ? clRed : clLime);
+  barras.AddXY(2, e.valor, "Real",
+               e.Falla()                          ? clRed
+               : e.veredicto == Veredicto::Cumple ? clLime
+                                                  : clGray); // not judged
   chart.series = {barras};
   chart.Refresh();
 }
