@@ -25,7 +25,7 @@ TEST(SuperficiesServidas, CadaUnoDondeEsta) {
       {"split en el salón",
        0,
        1,
-       {{SERV_ACSCAL, GEN_CALDERA_MIXTA, 1, 24, 75, 0}, {SERV_CALREF, GEN_SPLIT, 1, 3, 25, 100}}},
+       {{SERV_ACSCAL, GEN_CALDERA_MIXTA, 1, 24, 75, 0}, {SERV_CALREF, GEN_SPLIT, 1, 3, 25, 25}}},
       {"toallero",
        0,
        1,
@@ -34,7 +34,12 @@ TEST(SuperficiesServidas, CadaUnoDondeEsta) {
        2,
        1,
        {{SERV_ACSCAL, GEN_CALDERA_MIXTA, 1, 24, 50, 0}, {SERV_CALREF, GEN_SPLIT, 4, 3, 50, 100}}},
-      {"sólo un split", 0, 1, {{SERV_CALREF, GEN_SPLIT, 1, 1, 100, 100}}},
+      {"sólo un split", 0, 1, {{SERV_CALREF, GEN_SPLIT, 1, 4, 25, 25}}},
+      {"los radiadores que se proponen", 0, 1, {{SERV_CALEFACCION, GEN_RADIADORES, 2, 2, 100, 0}}},
+      {"split y estufa",
+       0,
+       1,
+       {{SERV_CALREF, GEN_SPLIT, 1, 3, 25, 25}, {SERV_CALEFACCION, GEN_EST, 1, 0, 75, 0}}},
       {"caldera y media bomba",
        0,
        1,
@@ -57,8 +62,26 @@ TEST(SuperficiesServidas, CadaUnoDondeEsta) {
        1,
        20,
        {{SERV_CALEFACCION, GEN_CALDERA, 1, 150, 100, 0, TIPOL_CENTRALIZADA},
-        {SERV_REFRIGERACION, GEN_SPLIT, 12, 3, 0, 60}}},
-      {"conocido en todos", 1, 20, {{SERV_CALREF, GEN_EST_REFRIGERANTE, 1, 0, 100, 100}}},
+        {SERV_REFRIGERACION, GEN_SPLIT, 12, 3, 0, 15}}},
+      {"conocido en todos", 1, 20, {{SERV_CALREF, GEN_EST_REFRIGERANTE, 20, 0, 100, 100}}},
+      {"una estufa en el bloque",
+       1,
+       20,
+       {{SERV_ACSCAL, GEN_CALDERA_MIXTA, 20, 24, 98.75, 0}, {SERV_CALEFACCION, GEN_EST, 1, 0, 1.25, 0}}},
+      {"una estufa y nada más", 1, 20, {{SERV_CALEFACCION, GEN_EST, 1, 0, 5, 0}}},
+      {"uno de más",
+       1,
+       20,
+       {{SERV_CALEFACCION, GEN_CALDERA, 10, 24, 47.5, 0}, {SERV_CALEFACCION, GEN_EST_AGUA, 11, 0, 52.5, 0}}},
+      {"dos en cada sala",
+       0,
+       1,
+       {{SERV_CALREF, GEN_VENTANA, 4, 0.55f, 200 / 7.0, 100},
+        {SERV_CALEFACCION, GEN_EST, 4, 0, 500 / 7.0, 0}}},
+      {"estufa en una oficina",
+       3,
+       1,
+       {{SERV_CALREF, GEN_VRV, 1, 8, 80, 100}, {SERV_CALEFACCION, GEN_EST, 1, 0, 20, 0}}},
       {"oficina",
        3,
        1,
@@ -98,4 +121,61 @@ TEST(SuperficiesServidas, CadaUnoDondeEsta) {
         }
       }
   }
+}
+
+// What one more unit takes from the others is never more than it can serve, and nobody's order matters.
+TEST(SuperficiesServidas, UnaUnidadMas) {
+  using Lista = std::vector<std::tuple<const char*, const char*, int, float>>; // service, kind, units, kW
+  const struct {
+    int uso, viviendas;
+    Lista hay;
+  } edificios[] = {{0, 1, {{SERV_ACSCAL, GEN_CALDERA_MIXTA, 1, 24}}},
+                   {0, 1, {{SERV_CALREF, GEN_SPLIT, 3, 2}}},
+                   {0, 1, {{SERV_CALEFACCION, GEN_RADIADORES, 2, 2}, {SERV_CALREF, GEN_SPLIT, 1, 3}}},
+                   {1, 20, {{SERV_ACSCAL, GEN_CALDERA_MIXTA, 20, 24}}},
+                   {1, 20, {{SERV_CALREF, GEN_CONDUCTOS, 10, 2}}},
+                   {1, 20, {{SERV_ACSCAL, GEN_CALDERA, 12, 24}, {SERV_CALREF, GEN_SPLIT, 20, 3}}},
+                   {1, 10, {{SERV_CALEFACCION, GEN_BC, 2, 1}, {SERV_CALEFACCION, GEN_CALDERA, 4, 24}}}};
+  for (const auto& caso : edificios)
+    for (const char* clase : {GEN_EST, GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_RADIADORES, GEN_BC}) {
+      Casa casa;
+      Edificio& e = casa.edificio();
+      casa.z.Suelo_habitable_m2 = float(100 * caso.viviendas);
+      casa.Datos([&](DatosGenerales& d) { d.Tipologia_edificio = caso.uso; });
+      Ventilacion v = e.ObtenerVentilacion();
+      v.N_viviendas = caso.viviendas, v.N_dormitorios_dobles = 3;
+      e.AsignarVentilacion(v);
+      const bool sala = clase == std::string(GEN_EST) || clase == std::string(GEN_RADIADORES);
+      const double suyo = 100 / (sala ? 4.0 : 1.0); // m2 of one unit beside others
+      double antes = 0;
+      for (int unidades = 0; unidades <= 20; ++unidades) {
+        SCOPED_TRACE(std::to_string(unidades) + " x " + clase + " junto a " + std::get<1>(caso.hay[0]));
+        double otros[2] = {}, propio = 0;
+        for (const bool alReves : {false, true}) {
+          Lista lista = caso.hay;
+          lista.emplace_back(SERV_CALEFACCION, clase, unidades, 3);
+          if (alReves) std::ranges::reverse(lista);
+          while (e.NumeroSistemas()) e.EliminarSistema(0);
+          for (const auto& [servicio, suya, cuantas, kW] : lista) {
+            Instalaciones equipo = EquipoUsual(servicio, suya);
+            equipo.TipoInstalacionesG = TIPOL_INDIVIDUAL, equipo.NEquipos = cuantas;
+            equipo.QcalorBC1 = equipo.QFrioTot1 = equipo.RadiadorElectrico = equipo.QcalorCaldera1 = kW;
+            e.AnadirSistema(new SistemaResidencial("", 0, 0, 0, servicio));
+            e.ObtenerSistema(e.NumeroSistemas() - 1)->AnadirInstalacion(equipo);
+          }
+          RepartirSuperficiesSistemas(casa.c());
+          for (int i = 0; i < e.NumeroSistemas(); ++i)
+            (i == (alReves ? 0 : e.NumeroSistemas() - 1) ? propio : otros[alReves]) +=
+                e.ObtenerSistema(i)->Sup_Calefaccion;
+          propio /= alReves ? 2 : 1;
+        }
+        EXPECT_NEAR(otros[0], otros[1], 0.01);
+        EXPECT_LE(propio + otros[0], 100 * caso.viviendas + 0.01);
+        if (unidades > 0) {
+          EXPECT_LE(antes - otros[0], suyo + 0.01);
+          EXPECT_GT(propio, 0);
+        }
+        antes = otros[0];
+      }
+    }
 }

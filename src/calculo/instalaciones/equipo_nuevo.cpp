@@ -143,16 +143,16 @@ void Dimensionar(D& e, const Necesidad& n) {
   // The ventilation air alone is less than a third of it.
   const double parte = clase == GEN_HIBRIDO ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
   const bool aparato = EsAparato(clase);
-  const Rendimientos r = RendimientosBomba(clase, aparato ? 2 : parte * Q, n.existente);
-  e.QcalorBC1 = float(aparato ? 2 : parte * Q);
+  const Rendimientos r = RendimientosBomba(clase, aparato ? POTENCIA_APARATO : parte * Q, n.existente);
+  e.QcalorBC1 = float(aparato ? POTENCIA_APARATO : parte * Q);
   e.WeCalor1 = float(e.QcalorBC1 / r.COP);
-  e.QFrioTot1 = float(aparato ? 2 : parte * Q);
+  e.QFrioTot1 = float(aparato ? POTENCIA_APARATO : parte * Q);
   e.QFrioSen1 = float(aparato ? 1.5 : SENSIBLE * parte * Q);
   e.WeFrio1 = float(e.QFrioTot1 / r.EER);
-  e.RadiadorElectrico = 2;
+  e.RadiadorElectrico = POTENCIA_APARATO;
   // Beside other equipment one in each dwelling.
-  const int enCadaUna = aparato ? int(0.5 * Q + 1) : clase == GEN_RADIADORES ? std::max(int(0.5 * Q), 1) : 1;
-  e.NEquipos = n.sinServicio > 0 ? n.sinServicio * enCadaUna : n.iguales;
+  e.NEquipos =
+      n.sinServicio > 0 ? n.sinServicio * UnidadesPorVivienda(n.edificio, n.servicio, clase) : n.iguales;
 }
 
 // Supply temperature, spread and fan pressure of the emitters.
@@ -313,6 +313,17 @@ void Almacenar(D& e, const Necesidad& n) {
   e.Long_tuberias = float(std::max(3 * std::sqrt(servido) / n.iguales, 15.0));
 }
 } // namespace
+
+int UnidadesPorVivienda(const Edificio& edificio, const std::string& servicio, const std::string& generador) {
+  const bool radiadores = generador == GEN_RADIADORES;
+  if (!radiadores && !EsAparato(generador)) return 1;
+  double kW = 0;
+  if (servicio.find(SERV_CALEFACCION) != std::string::npos)
+    kW = PotenciaCalefaccionZona(edificio, TIPOL_INDIVIDUAL);
+  if (servicio.find(SERV_REFRIGERACION) != std::string::npos)
+    kW = std::max(kW, PotenciaRefrigeracionZona(edificio, TIPOL_INDIVIDUAL) / SENSIBLE);
+  return radiadores ? std::max(int(kW / POTENCIA_APARATO), 1) : int(kW / POTENCIA_APARATO + 1);
+}
 
 Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio, const std::string& tipologia,
                           const std::string& generador, const std::string& combustible) {

@@ -26,6 +26,11 @@ std::vector<std::string> RellenarEquipo(Instalaciones& equipo, const DatosInstal
 // Temperature differences of the pumps, from their flows and what the generator gives.
 void DimensionarBombas(DatosInstalacion& equipo, const std::string& servicio, const Edificio& edificio);
 
+// Units of this kind that heat and cool a dwelling where nothing else does: splits, window units and radiators
+// stand in several of its rooms.
+int UnidadesPorVivienda(const Edificio& edificio, const std::string& servicio, const std::string& generador);
+inline constexpr double POTENCIA_APARATO = 2; // kW, of what heats or cools one room
+
 // By climate zone and floor area; kW of one installation of that typology, m3/h of all air-handling units.
 float PotenciaCalefaccionZona(const Edificio& edificio, const std::string& tipologia);
 float PotenciaRefrigeracionZona(const Edificio& edificio, const std::string& tipologia);

@@ -1,6 +1,6 @@
 // Which part of the floor each system heats and cools. In dwellings a room unit serves its room, individual
-// equipment its dwellings, a central installation all of them. Elsewhere nothing but its power tells how much
-// of the building hangs on a system.
+// equipment its dwellings, a central installation all of them; what nobody serves is left to default
+// equipment. Elsewhere nothing but its power tells how much of the building hangs on a system.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/instalacion_hora.h"
@@ -15,60 +15,89 @@ using S = ServicioEnergia;
 // Parts of the building.
 struct Puesto {
   float* superficie;
-  double capacidad;     // for which its power is enough
-  double lugar = 1;     // where it stands
-  bool sala = false;    // a room unit:
-  double viviendas = 1; // that it could serve alone
+  double capacidad;   // for which its power is enough
+  double lugar = 1;   // where it stands
+  bool sala = false;  // a room unit:
+  double alcance = 1; // what it heats where there is nothing else
+
+  double Peso() const { return std::min(lugar, capacidad); }
 };
 
 // Of all its units, kW; endless where only an efficiency is known.
-double Potencia(const SistemaResidencial& s, S servicio) {
+double Potencia(const SistemaResidencial& s, S servicio, bool terciario) {
   const Instalaciones& e = *s.ObtenerInstalacion(0);
   const std::vector<Generador> generadores = GeneradoresDe(s, servicio);
   if (generadores.empty() || e.NEquipos <= 0) return 0;
+  if (terciario && e.Seleccion == GEN_EST) return e.NEquipos * POTENCIA_APARATO; // of one room all the same
   if (e.Seleccion.starts_with(GEN_EST)) return INFINITY;
   double suma = 0; // of a hybrid: either is enough for most of the year
   for (const Generador& g : generadores) suma += g.potencia;
   return e.NEquipos * suma / double(generadores.size());
 }
 
-void Colocar(Puesto& p, const Edificio& edificio, const Instalaciones& e) {
+void Colocar(Puesto& p, const Edificio& edificio, const SistemaResidencial& s) {
+  const Instalaciones& e = *s.ObtenerInstalacion(0);
+  if (e.TipoInstalacionesG == TIPOL_CENTRALIZADA) return;
+  const bool bloque = edificio.ObtenerDatosGenerales().Tipologia_edificio == 1;
   const Ventilacion& v = edificio.ObtenerVentilacion();
-  const int viviendas = edificio.ObtenerDatosGenerales().Tipologia_edificio == 1 ? v.Viviendas() : 1;
+  const double viviendas = bloque ? v.Viviendas() : 1;
   const auto parte = [&](double de) { return std::min(e.NEquipos / std::max(de, 1.0), 1.0); };
-  // A known efficiency often stands once for all that have it.
-  if (e.TipoInstalacionesG == TIPOL_CENTRALIZADA ||
-      (std::isinf(p.capacidad) && e.NEquipos == 1 && viviendas > 1))
-    return;
-  p.lugar = p.viviendas = parte(viviendas);
+  p.lugar = parte(viviendas);
   for (const char* clase : {GEN_SPLIT, GEN_VENTANA, GEN_RADIADORES, GEN_EST}) p.sala |= e.Seleccion == clase;
   if (!p.sala) return;
-  double salas = 0;
-  for (int t = 0; t < 6; ++t) salas += double(v.Cuenta(t, 0)) * (v.Cuenta(t, 1) + v.Cuenta(t, 2));
+  double salas = 0; // one to live in there is always
+  for (int t = 0; t < 6; ++t)
+    salas += double(bloque ? v.Cuenta(t, 0) : t == 0) * (v.Cuenta(t, 1) + std::max(v.Cuenta(t, 2), 1));
   p.lugar = parte(salas);
+  // As many as the program proposes for a whole dwelling are enough for it.
+  p.alcance = parte(std::min(salas, viviendas * UnidadesPorVivienda(edificio, s.Tipo_sistema, e.Seleccion)));
 }
 
-void RepartirViviendas(const std::vector<Puesto>& puestos, double suelo) {
-  double propias = 0, salas = 0, solas = 0;
-  for (const Puesto& p : puestos) p.sala ? (salas += p.lugar, solas += p.viviendas) : propias += p.lugar;
-  // Power counts only where several serve the same dwellings.
-  const auto peso = [&](const Puesto& p) {
-    return p.sala || propias > 1 ? std::min(p.lugar, p.capacidad) : p.lugar;
-  };
-  double pesos[2] = {}; // [true]: of room units
-  for (const Puesto& p : puestos) pesos[p.sala] += peso(p);
+// Where several of a group stand in the same place, each yields by its power what they are too many.
+void Ceder(std::vector<Puesto>& puestos, bool salas) {
+  double lugar = 0, peso = 0, cedible = 0;
+  for (const Puesto& p : puestos)
+    if (p.sala == salas) lugar += p.lugar, peso += p.Peso();
+  if (lugar <= 1) return;
+  const auto suyo = [&](const Puesto& p) { return p.lugar * (1 - p.Peso() / peso); };
+  for (const Puesto& p : puestos)
+    if (p.sala == salas) cedible += suyo(p);
+  for (Puesto& p : puestos)
+    if (p.sala == salas) p.lugar -= (lugar - 1) / cedible * suyo(p);
+}
+
+void RepartirViviendas(std::vector<Puesto> puestos, double suelo) {
+  struct {
+    double lugar = 0, peso = 0, alcance = 0;
+  } sumas[2]; // [true]: of room units
+  for (const bool salas : {false, true}) Ceder(puestos, salas);
+  for (const Puesto& p : puestos) {
+    auto& suma = sumas[p.sala];
+    suma.lugar += p.lugar, suma.peso += p.Peso(), suma.alcance += p.alcance;
+  }
+  const auto& [propias, salas] = sumas;
 
   // Room units stand first where there is nothing else. Beside other equipment each takes its room, or half
   // where they are in all of them.
-  const double atendidas = std::min(propias, 1.0), libres = 1 - atendidas,
-               juntas = salas > libres ? 1 - libres / salas : 0,
-               tomada = std::min(juntas * pesos[true], atendidas / 2),
-               total[] = {atendidas - tomada, std::min(libres, solas) + tomada};
-  for (const Puesto& p : puestos) *p.superficie = float(suelo * total[p.sala] * peso(p) / pesos[p.sala]);
+  const double libres = std::max(1 - propias.lugar, 0.0), alcanzadas = std::min(libres, salas.alcance),
+               ocupadas = std::min(libres, salas.lugar),
+               juntas = salas.lugar > libres ? 1 - libres / salas.lugar : 0,
+               tomada = std::min(juntas * salas.peso, propias.lugar / 2);
+  for (const Puesto& p : puestos) {
+    double parte;
+    if (p.sala) {
+      parte = ocupadas * p.lugar / salas.lugar + tomada * p.Peso() / salas.peso;
+      if (alcanzadas > ocupadas)
+        parte += (alcanzadas - ocupadas) * (p.alcance - p.lugar) / (salas.alcance - salas.lugar);
+    } else {
+      parte = p.lugar * (1 - tomada / propias.lugar);
+    }
+    *p.superficie = float(suelo * parte);
+  }
 }
 
 // One that has no power counts as much as all that have one.
-void RepartirPorPotencia(const std::vector<Puesto>& puestos, double suelo) {
+void RepartirPorPotencia(std::vector<Puesto> puestos, double suelo) {
   double suma = 0, partes = 0;
   for (const Puesto& p : puestos) std::isinf(p.capacidad) ? ++partes : suma += p.capacidad;
   if (suma > 0) ++partes;
@@ -99,14 +128,13 @@ void RepartirSuperficiesSistemas(calculo& c) {
     for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
       SistemaResidencial& s = *edificio.ObtenerSistema(i);
       s.*superficie = 0;
-      const double potencia = Funciona(s) ? Potencia(s, servicio) : 0;
+      const double potencia = Funciona(s) ? Potencia(s, servicio, terciario) : 0;
       if (!(potencia > 0)) continue;
-      const Instalaciones& e = *s.ObtenerInstalacion(0);
       Puesto p{&(s.*superficie), potencia / (necesaria > 0 ? necesaria : 1)};
       // Boilers are larger than what hangs on them, more so where they heat water as well.
-      if (terciario && MaquinaDe(e.Seleccion) == ClaseGenerador::Maquina::Caldera)
+      if (terciario && MaquinaDe(s.ObtenerInstalacion(0)->Seleccion) == ClaseGenerador::Maquina::Caldera)
         p.capacidad = std::min(p.capacidad, 1.0);
-      if (!terciario) Colocar(p, edificio, e);
+      if (!terciario) Colocar(p, edificio, s);
       puestos[TrataElAire(edificio, s)].push_back(p);
     }
     for (const auto& grupo : puestos)
