@@ -135,6 +135,30 @@ TEST(EquipoNuevo, JuntoAOtros) {
   }
 }
 
+// Several units in a few dwellings leave the others without any; one in each leaves nobody served.
+TEST(EquipoNuevo, JuntoAEquiposDeSala) {
+  const struct {
+    int uso;
+    const char *hay, *clase;
+    int cuantas;
+    const char *servicio, *otra;
+    int propuestas;
+  } casos[] = {{1, SERV_CALEFACCION, GEN_RADIADORES, 10, SERV_CALEFACCION, GEN_CALDERA, 15}, // 2 in each of 5
+               {1, SERV_CALREF, GEN_SPLIT, 20, SERV_CALEFACCION, GEN_CALDERA, 20},
+               {1, SERV_CALEFACCION, GEN_EST, 1, SERV_CALEFACCION, GEN_CALDERA, 20},
+               {0, SERV_CALEFACCION, GEN_EST, 1, SERV_CALEFACCION, GEN_RADIADORES, 2},
+               {0, SERV_CALEFACCION, GEN_RADIADORES, 2, SERV_CALEFACCION, GEN_EST, 1},
+               {3, SERV_ACSCAL, GEN_CALDERA, 1, SERV_CALREF, GEN_SPLIT, 3}};
+  for (const auto& caso : casos) {
+    SCOPED_TRACE(std::string(caso.clase) + ", " + caso.otra);
+    Caso c;
+    c.Describir(caso.uso, caso.uso == 1 ? 2000 : 100, "C2", caso.uso == 1 ? 20 : 1, 2000);
+    c.edificio().AnadirSistema(SistemaNuevo(c.edificio(), caso.hay, TIPOL_INDIVIDUAL, caso.clase).release());
+    c.edificio().ObtenerSistema(0)->ObtenerInstalacion(0)->NEquipos = caso.cuantas;
+    EXPECT_EQ(c.Nuevo(caso.servicio, caso.otra).NEquipos, caso.propuestas);
+  }
+}
+
 // What such a building usually has.
 TEST(EquipoNuevo, LoUsual) {
   Caso c;

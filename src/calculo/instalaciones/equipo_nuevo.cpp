@@ -43,19 +43,25 @@ bool SoloElAire(const Edificio& edificio, const std::string& servicio) {
 
 // Of as many dwellings, those that no other system heats or cools where this one would.
 int SinServicio(const Edificio& edificio, const std::string& servicio, int viviendas, const D* propio) {
-  double atendidas = 0;
+  if (edificio.ObtenerDatosGenerales().EsTerciario()) return viviendas; // there power is shared
+  int atendidas = 0;
   for (const char* parte : {SERV_CALEFACCION, SERV_REFRIGERACION}) {
     if (servicio.find(parte) == std::string::npos) continue;
     double suyas = 0;
     for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
       const SistemaResidencial& s = *edificio.ObtenerSistema(i);
       if (s.NumeroInstalaciones() == 0 || s.Tipo_sistema.find(parte) == std::string::npos) continue;
-      const D* const e = s.ObtenerInstalacion(0);
-      if (e != propio) suyas += e->TipoInstalacionesG == TIPOL_CENTRALIZADA ? viviendas : e->NEquipos;
+      const D& e = *s.ObtenerInstalacion(0);
+      if (&e == propio || e.Seleccion == GEN_EST) continue; // a stove leaves the other rooms
+      const int unidades = UnidadesPorVivienda(edificio, s.Tipo_sistema, e.Seleccion);
+      if (e.TipoInstalacionesG == TIPOL_CENTRALIZADA)
+        suyas += viviendas;
+      else if (unidades == 1 || e.NEquipos < viviendas || e.NEquipos / unidades >= viviendas)
+        suyas += e.NEquipos / unidades; // otherwise there are some in each, and not enough in any
     }
-    atendidas = std::max(atendidas, suyas);
+    atendidas = std::max(atendidas, int(std::min(suyas, double(viviendas))));
   }
-  return int(std::max(viviendas - atendidas, 0.0));
+  return viviendas - atendidas;
 }
 
 // What one installation has to serve, kW.
