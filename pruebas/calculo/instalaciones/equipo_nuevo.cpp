@@ -159,6 +159,33 @@ TEST(EquipoNuevo, JuntoAEquiposDeSala) {
   }
 }
 
+// A dwelling of 5.5 kW takes the air for that, whatever its generators could give and however many they are.
+TEST(RellenarEquipo, ElAireEsElQueHaceFalta) {
+  Caso c;
+  c.Describir(0, 100, "D3", 1, 120);
+  const float necesario = 5.5f * 3600 / 14.4f;
+  for (const char* servicio : {SERV_CALEFACCION, SERV_ACSCAL})
+    for (const char* clase : {GEN_CALDERA, GEN_BC, GEN_HIBRIDO, GEN_EST_AGUA}) {
+      SCOPED_TRACE(std::string(servicio) + ", " + clase);
+      Instalaciones e = c.Nuevo(servicio, clase);
+      const auto cambiar = [&](auto cambio) {
+        const DatosInstalacion antes = e;
+        cambio();
+        RellenarEquipo(e, antes, servicio, c.edificio());
+      };
+      cambiar([&] { e.Emisor = EMI_FANCOIL; });
+      for (const float kW : {2.75f, 4.0f, 5.5f, 8.0f, 11.0f}) {
+        cambiar([&] { e.QcalorBC1 = e.QcalorCaldera1 = kW; });
+        EXPECT_LE(e.CaudalVent, necesario + 0.1f) << kW;
+        if (kW >= 5.5f) {
+          EXPECT_NEAR(e.CaudalVent, necesario, 0.1) << kW;
+        }
+      }
+      cambiar([&] { e.NEquipos = 2; });
+      EXPECT_NEAR(e.CaudalVent, necesario / 2, 0.1);
+    }
+}
+
 // What such a building usually has.
 TEST(EquipoNuevo, LoUsual) {
   Caso c;

@@ -202,6 +202,15 @@ double Emitido(const D& e, const Necesidad& n, double Q) {
   return propuesta > 0 ? n.calor * std::max(Q / propuesta, 1.0) : n.calor;
 }
 
+// What the rooms of one installation can need, kW: a larger one moves no more air through them.
+double Necesitado(const D& e, const Necesidad& n) {
+  const double Q = n.servicio == SERV_ACSCAL ? n.calor : n.Total();
+  if (!(Q > 0)) return INFINITY;
+  return UnidadesPorVivienda(n.edificio, n.servicio, e.Seleccion) > 1
+             ? Q
+             : Q * n.iguales / std::max(e.NEquipos, n.iguales);
+}
+
 // What follows from emitter, capacities and store.
 void Derivar(D& e, const Necesidad& n) {
   Emitir(e, n);
@@ -214,7 +223,7 @@ void Derivar(D& e, const Necesidad& n) {
   const float saltoCaldera = acs || n.existente ? 20 : 15;
   e.saltoGenerador = EsCaldera(e) ? saltoCaldera : 5;
   const double emitido = Emitido(e, n, Q);
-  e.CaudalVent = CaudalAire(emitido);
+  e.CaudalVent = CaudalAire(std::min(emitido, Necesitado(e, n)));
   e.CaudalGEN1 = CaudalAgua(Q, e.saltoGenerador);
   e.CaudalGEN2 = CaudalAgua(e.QcalorCaldera2, saltoCaldera);
   e.CaudalSBZ = CaudalAgua(emitido, e.saltoZona);
