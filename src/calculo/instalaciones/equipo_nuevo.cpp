@@ -412,10 +412,7 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
   Seguir(e, antes, n, Derivar);
   if (e.CaudalVent != antes.CaudalVent) e.NEmisores = 1; // it is that of all of them
 
-  const auto curvas = [](const D& d) {
-    return std::tie(d.Seleccion, d.Seleccion == GEN_HIBRIDO ? d.TipoGenerador2 : d.TipoGenerador1);
-  };
-  if (curvas(antes) != curvas(e)) AsignarCurvasDefecto(e);
+  SeguirCurvas(e, antes);
   DimensionarBombas(e, servicio, edificio);
   return avisos;
 }
