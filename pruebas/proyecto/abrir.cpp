@@ -96,6 +96,24 @@ TEST_F(Abrir, LasCurvasPorDefectoDeAntes) {
   EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->eR4, -0.00003428f);
 }
 
+// Other programs write one for a block whose dwellings all have it; here the figure is what somebody typed.
+TEST_F(Abrir, UnRendimientoConocidoParaTodoElBloque) {
+  Edificio& e = *gestor.Viejo;
+  while (e.NumeroSistemas()) e.EliminarSistema(0);
+  Instalaciones equipo;
+  equipo.Seleccion = GEN_EST_REFRIGERANTE, equipo.TipoInstalacionesG = TIPOL_INDIVIDUAL, equipo.NEquipos = 1;
+  e.AnadirSistema(new SistemaResidencial("", 0, 100, 100, SERV_CALREF));
+  e.ObtenerSistema(0)->AnadirInstalacion(equipo);
+  const int viviendas = e.ObtenerVentilacion().Viviendas();
+  ASSERT_GT(viviendas, 1);
+  const std::string ajeno = Guardar("bloque.xml");
+  ASSERT_TRUE(Proyecto::Abrir("bloque.xml"));
+  EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->NEquipos, 1);
+  EXPECT_FALSE(EscribirFichero(Ruta("bloque.xml"), ajeno));
+  ASSERT_TRUE(Proyecto::Abrir("bloque.xml"));
+  EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->NEquipos, viviendas);
+}
+
 TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   ASSERT_TRUE(AbrirCambiado({{"<Pt name=\"93600\"/>", ""},
                              {"<Fecha name", "<Dia name"},

@@ -58,6 +58,7 @@ private:
   void LeerComposiciones();
   void LeerInstalaciones();
   void LeerSistema(const XMLNode& elemento);
+  void ContarConocidos();
   void LeerMejoras();
 
   const XMLNode variante;
@@ -252,6 +253,28 @@ void LectorVariante::LeerInstalaciones() {
     if (instalaciones.Hijo(i).NumeroHijos() > 1) sistemas.push_back(instalaciones.Hijo(i));
   sistemas.resize(avisos.Limitar(int(sistemas.size()), ELEMENTOS_MAXIMOS, "sistemas"));
   for (const XMLNode& sistema : sistemas) LeerSistema(sistema);
+  if (!variante.Hijo(HUELLA)) ContarConocidos();
+}
+
+// Of equipment that is known by its efficiency alone, other programs write one for a whole block.
+void LectorVariante::ContarConocidos() {
+  if (ficha.Tipologia_edificio != 1) return;
+  const auto unico = [&](const SistemaResidencial& s) {
+    for (const char* servicio : {SERV_CALEFACCION, SERV_REFRIGERACION})
+      for (int i = 0; i < edificio.NumeroSistemas(); ++i)
+        if (const SistemaResidencial& otro = *edificio.ObtenerSistema(i);
+            &otro != &s && s.Tipo_sistema.find(servicio) != std::string::npos &&
+            otro.Tipo_sistema.find(servicio) != std::string::npos)
+          return false;
+    return !s.Tipo_sistema.starts_with(SERV_ACS);
+  };
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    Instalaciones& e = *s.ObtenerInstalacion(0);
+    if (e.Seleccion.starts_with(GEN_EST) && e.TipoInstalacionesG == TIPOL_INDIVIDUAL && e.NEquipos == 1 &&
+        unico(s))
+      e.NEquipos = std::max(ficha.Viviendas(), 1);
+  }
 }
 
 void LectorVariante::LeerSistema(const XMLNode& elemento) {
