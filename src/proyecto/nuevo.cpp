@@ -51,6 +51,7 @@ void ValoresEdificio(Edificio& e) {
 
   Ventilacion aire = e.ObtenerVentilacion();
   aire.Calcular_Renov_h_segun_HS3 = REGLA_SI; // nobody has typed any yet
+  aire.N_salas_estar_comedor = 1;
   e.AsignarVentilacion(aire);
 
   Construccion obra = e.ObtenerConstruccion();

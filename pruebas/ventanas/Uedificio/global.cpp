@@ -219,10 +219,10 @@ TEST_F(Global, ElAireSigueALaNormaHastaQueAlguienEscribeOtro) {
 
   usuario::Elegir(Form1->RGCertificacion, "Nuevo");
   Abrir();
-  EXPECT_EQ(v().Enrenov.Text(), "0,20");
+  EXPECT_EQ(v().Enrenov.Text(), "0,23"); // 14 l/s
   Escribir(v().EVAcond, "108");
-  EXPECT_EQ(v().Enrenov.Text(), "0,40");
-  EXPECT_FLOAT_EQ(datos().Ventilacion, 43.2f);
+  EXPECT_EQ(v().Enrenov.Text(), "0,47");
+  EXPECT_FLOAT_EQ(datos().Ventilacion, 50.76f);
   Escribir(v().Enrenov, "0,7");
   Escribir(v().EVAcond, "216");
   Escribir(v().EditDD, "2");
@@ -237,9 +237,9 @@ TEST_F(Global, ElAireSigueALaNormaHastaQueAlguienEscribeOtro) {
 TEST_F(Global, AireDeLaVivienda) {
   Abrir();
   Escribir(v().EVAcond, "216");
-  EXPECT_EQ(v().LabelRenov.Caption(), "0,20");
+  EXPECT_EQ(v().LabelRenov.Caption(), "0,23");
   usuario::Pulsar(v().BBAceptarRenov);
-  EXPECT_FLOAT_EQ(aire().nrenovventilacion, 0.2f);
+  EXPECT_FLOAT_EQ(aire().nrenovventilacion, 0.23f);
   EXPECT_EQ(aire().Calcular_Renov_h_segun_HS3, "Si");
   Escribir(v().Enrenov, "0,5");
   EXPECT_EQ(v().Label201.Caption(), "Lo que supone 108 m3/h");

@@ -215,7 +215,7 @@ void TDefEdificio::CBTipologiaChange(TObject*) {
   Ventilacion aire = e.ObtenerVentilacion();
   aire.UltimaTipologia = CBTipologia.ItemIndex();
   for (int t = 1; t <= aire.UltimaTipologia; ++t)
-    if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 0, TIPOLOGIAS[t].humedos};
+    if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 1, TIPOLOGIAS[t].humedos};
   e.AsignarVentilacion(aire);
   Seguir();
   RefrescarPagina();
