@@ -1,6 +1,7 @@
 // The improvement analysis on the sample projects.
 #include "calculo/mejoras/analisis.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "calculo/instalaciones/ventilacion.h"
 #include "calculo/mejoras/medidas.h"
 #include "comun/edificios.h"
@@ -234,6 +235,46 @@ TEST(Analisis, RecuperadorDeUnaOficina) {
     EXPECT_NEAR(e.DemandaCalefaccion[48], c.Demanda[S::Calefaccion][0], 1e-3);
     EXPECT_NEAR(e.EmisionesTotales[48], c.EmisionesTotales, 1e-3);
   }
+}
+
+// Collectors that are there go on making their part of the hot water, and count towards a share to reach.
+TEST(Analisis, LosCaptadoresQueHaySiguen) {
+  Estudio m("casa-nueva");
+  Edificio& edificio = m.edificio();
+  while (edificio.NumeroSistemas()) edificio.EliminarSistema(0);
+  edificio.AnadirSistema(SistemaNuevo(edificio, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
+  m.equipo().Alimentacion = ALI_DIR_INTERACUMULADOR;
+  const auto poner = [&](int captadores) {
+    m.Datos([&](DatosGenerales& d) {
+      d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
+      ProponerSolar(d, SOLAR_SERPENTIN);
+      d.Tipo_Inst_ST = SOLAR_SERPENTIN, d.N_colec_term = captadores;
+      DimensionarSolar(d);
+    });
+    TFunBas::InvalidarResultados(&edificio);
+  };
+  poner(1);
+  ASSERT_TRUE(m.Simular({192, 194, 193, 196}));
+  const calculo& c = *edificio.ObtenerCalculo();
+  double queda = 0; // of the demand
+  for (int mes = 1; mes <= 12; ++mes)
+    queda +=
+        std::max(0.0, double(c.Demanda[S::ACS][mes]) - (c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] -
+                                                        c.PerdidasDepositoSolar[mes]) /
+                                                           m.zona().Suelo_habitable_m2);
+  const double demanda = c.Demanda[S::ACS][0];
+  ASSERT_GT(queda, 0.42 * demanda);
+  ASSERT_LT(queda, 0.9 * demanda);
+  const E& e = m();
+  EXPECT_NEAR(e.ConsumoFinalACS[192], e.ConsumoFinalACS[1] * 0.4 * demanda / queda, 0.01);
+  EXPECT_NEAR(e.ConsumoFinalACS[194], e.ConsumoFinalACS[1] * 0.3 * demanda / queda, 0.01);
+  EXPECT_NEAR(e.ConsumoFinalACS[193], queda / 0.85, 0.01);
+  EXPECT_NEAR(e.ConsumoFinalACS[196], queda / 3.5, 0.01);
+  EXPECT_NEAR(e.EPriNoRACS[196], queda / 3.5 * 1.954, 0.02);
+
+  poner(6); // more than the measure would have
+  ASSERT_TRUE(m.Simular({192}));
+  EXPECT_TRUE(MedidaSinEfecto(m(), 192));
 }
 
 // In a house that lives on its roof, new equipment takes part in that sun like the old one.

@@ -3,6 +3,7 @@
 #include "calculo/calificacion/conversion.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
+#include <algorithm>
 
 namespace {
 using S = ServicioEnergia;
@@ -38,8 +39,9 @@ void ConvertirElectrico(calculo& c, S servicio, int mes, float superficie) {
   convertir(c.Emisiones[servicio], 4);
 }
 
-// A service imposed by a carrier and an efficiency instead of the building's systems.
+// A service imposed by a carrier and an efficiency instead of the building's systems, but for its collectors.
 void ImponerServicio(calculo& c, S s, int mes, float superficie) {
+  const float sol = s == S::ACS ? AporteSolar(c, mes) / superficie : 0;
   c.ConsumoElectrico[s][mes] = c.ConsumoMedioAmbiente[s][mes] = c.ConsumoDefecto[s][mes] = 0;
   for (const Portador& f : COMBUSTIBLES) c.Consumo[f.vector][s][mes] = 0;
   if (s == S::ACS)
@@ -47,7 +49,7 @@ void ImponerServicio(calculo& c, S s, int mes, float superficie) {
                             &c.PerdidasTuberiasCampo, &c.EnergiaCaptada, &c.RadiacionCaptadores})
       (*t)[mes] = 0;
   if (!(c.Rendimiento[s] > 0)) return;
-  const float demanda = s == S::Calefaccion ? -c.Demanda[s][mes] : c.Demanda[s][mes],
+  const float demanda = s == S::Calefaccion ? -c.Demanda[s][mes] : std::max(c.Demanda[s][mes] - sol, 0.0f),
               consumo = superficie * demanda / c.Rendimiento[s];
   if (c.Combustible[s] == COMB_ELECTRICIDAD) c.ConsumoElectrico[s][mes] = consumo;
   if (s == S::Refrigeracion) return; // cold comes from electricity alone
@@ -55,6 +57,10 @@ void ImponerServicio(calculo& c, S s, int mes, float superficie) {
     if (c.Combustible[s] == f.nombre) c.Consumo[f.vector][s][mes] = consumo;
 }
 } // namespace
+
+float AporteSolar(const BaseCalculo& c, int mes) {
+  return c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] - c.PerdidasDepositoSolar[mes];
+}
 
 const char* PortadorDefecto(S servicio, bool terciario) {
   if (servicio == S::Refrigeracion || (servicio == S::ACS && terciario)) return COMB_ELECTRICIDAD;
@@ -118,10 +124,7 @@ void TotalizarServicios(calculo& c) {
           // All that cooling emits comes from electricity.
           c.EmisionesElectricidad += (s == S::Refrigeracion ? z : red) / superficie;
         }
-        if (s == S::ACS)
-          z += ConvertirEnergia(c, COMB_SOLAR_TERMICA, clase,
-                                c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] -
-                                    c.PerdidasDepositoSolar[mes]);
+        if (s == S::ACS) z += ConvertirEnergia(c, COMB_SOLAR_TERMICA, clase, AporteSolar(c, mes));
         z += ConvertirEnergia(c, COMB_AMBIENTE, clase, c.ConsumoMedioAmbiente[s][mes]) +
              ConvertirEnergia(c, COMB_FOTOVOLTAICA, clase, sol) + defecto;
         (*tablas[clase])[mes] = z;

@@ -8,6 +8,7 @@ class calculo;
 // COMB_... of the default equipment of heating, cooling or hot water.
 const char* PortadorDefecto(ServicioEnergia servicio, bool terciario);
 void TotalizarServicios(calculo& c);
+float AporteSolar(const BaseCalculo& c, int mes); // of the collectors to hot water, kWh
 // Brings the heat captured by the solar collectors into agreement with what hot water took and lost; gives
 // the factor.
 float CierreBalance(calculo& c);

@@ -1,8 +1,8 @@
 #include "calculo/mejoras/analisis.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
-
 #include "calculo/calificacion/letras.h"
+#include "calculo/calificacion/totales.h"
 #include "calculo/mejoras/medidas.h"
 #include "calculo/mejoras/progreso.h"
 #include "calculo/variantes.h"
@@ -118,23 +118,54 @@ void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio
   }
 }
 
-// The energy of a service that the measure gives to a notional generator. Collectors take their share of the
-// demand; the rest is still made as the building makes it now.
-void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
-  const float demanda = r.Demanda[g.servicio][0], consumo = demanda / g.rendimiento;
-  const float sol = LeerReal(g.combustible) / 100;
-  // What a heat pump takes from outdoors counts as in every other one.
-  const float ambiente = g.servicio == S::Refrigeracion || sol > 0 ? 0 : std::max(demanda - consumo, 0.0f);
-  for (const auto& e : ENERGIAS) {
-    float& valor = (r.*e.tabla)[g.servicio][0];
-    if (sol > 0 && e.clase > 0)
-      valor = (e.clase == 1 ? sol * demanda : 0) + (1 - sol) * (actual.*e.tabla)[g.servicio][0];
-    else
-      valor = ConvertirEnergia(c, g.combustible, e.clase, consumo) +
-              ConvertirEnergia(c, COMB_AMBIENTE, e.clase, ambiente);
+// Hot water by the collectors that the building has, kWh/m2.
+struct Captadores {
+  float energia, resto; // that they give; of the demand that they leave to the generator
+
+  Captadores(B& b, float superficie) : resto(0) {
+    constexpr S s = S::ACS;
+    float otras = b.ConsumoConvencional[s] * superficie; // all that the final energy holds besides
+    for (int mes = 1; mes <= 12; ++mes) {
+      otras += b.ConsumoMedioAmbiente[s][mes] + b.FV[s][mes];
+      resto += std::max(b.Demanda[s][mes] - AporteSolar(b, mes) / superficie, 0.0f);
+    }
+    energia = std::max(b.EnergiaFinal[s][0] - otras / superficie, 0.0f);
   }
-  r.ConsumoConvencional[g.servicio] = sol > 0 ? (1 - sol) * actual.ConsumoConvencional[g.servicio] : consumo;
-  if (!(sol > 0)) RepartirFotovoltaica(r, c, g.servicio, *c.m_ptredificio);
+};
+
+// Collectors for a share of the demand: those of the building count. The rest is still made as it is now.
+void ImponerCaptadores(B& r, calculo& c, B& actual, const Captadores& hay, float parte, float rendimiento) {
+  constexpr S s = S::ACS;
+  const float demanda = r.Demanda[s][0], resto = (1 - parte) * demanda;
+  const bool bastan = hay.resto <= resto;
+  const float queda = bastan ? 1 : resto / hay.resto;
+  for (const auto& e : ENERGIAS) {
+    const float ahora = (actual.*e.tabla)[s][0];
+    (r.*e.tabla)[s][0] =
+        bastan         ? ahora
+        : e.clase == 0 ? demanda / rendimiento
+                       : ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, parte * demanda) +
+                             queda * (ahora - ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, hay.energia));
+  }
+  r.ConsumoConvencional[s] = queda * actual.ConsumoConvencional[s];
+}
+
+// The energy of a service that the measure gives to a notional generator.
+void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
+  const Edificio& edificio = *c.m_ptredificio;
+  const Captadores hay(actual, edificio.ObtenerRecinto(0)->Suelo_habitable_m2);
+  if (const float sol = LeerReal(g.combustible) / 100; sol > 0)
+    return ImponerCaptadores(r, c, actual, hay, sol, g.rendimiento);
+  const bool agua = g.servicio == S::ACS;
+  const float demanda = agua ? hay.resto : r.Demanda[g.servicio][0], consumo = demanda / g.rendimiento;
+  // What a heat pump takes from outdoors counts as in every other one.
+  const float ambiente = g.servicio == S::Refrigeracion ? 0 : std::max(demanda - consumo, 0.0f);
+  for (const auto& e : ENERGIAS)
+    (r.*e.tabla)[g.servicio][0] = ConvertirEnergia(c, g.combustible, e.clase, consumo) +
+                                  ConvertirEnergia(c, COMB_AMBIENTE, e.clase, ambiente) +
+                                  ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, agua ? hay.energia : 0);
+  r.ConsumoConvencional[g.servicio] = consumo;
+  RepartirFotovoltaica(r, c, g.servicio, edificio);
 }
 
 void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetras) {
