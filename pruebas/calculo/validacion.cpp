@@ -158,7 +158,11 @@ TEST(Validacion, UnProblemaCadaVez) {
       {"Falta definir la composición ó el Coef. Global del suelo adiabático Tipo 2",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_adiabatico_m2(2) = 1; }},
 
-      {"La definición de equipos debe ser coherente con el sistema de ventilación definido.",
+      {"La definición de equipos debe ser coherente con el sistema de ventilación definido. «Calefacción, 1 "
+       "BC "
+       "aire-agua dedicada» emite por el aire de ventilación: en «Instalaciones», en la última rama del "
+       "árbol, "
+       "elija una «Tipología» con UTA",
        [](Edificio& e) {
          Uso(e, 3);
          Instalaciones i = Equipo(0); // an earlier check fails as well

@@ -146,7 +146,9 @@ std::string ComprobarVentilacion(const Edificio& e) {
     for (int j = 0; j < sistema.NumeroInstalaciones(); ++j)
       if (Entre(sistema.ObtenerInstalacion(j)->Emisor,
                 {EMI_RADIADORES_SV, EMI_FANCOIL_SV, EMI_CONDUCTOS_SV, EMI_SUELO_SV, EMI_INTERIOR_SV, EMI_SV}))
-        return EQUIPOS_INCOHERENTES;
+        return EQUIPOS_INCOHERENTES + (" «" + sistema.Rotulo()) +
+               "» emite por el aire de ventilación: en «Instalaciones», en la última rama del árbol, elija "
+               "una «Tipología» con UTA";
   }
   return "";
 }

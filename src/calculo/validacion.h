@@ -4,7 +4,7 @@
 
 // "" or the text of the last failing check; the checks run from the most general to the systems.
 std::string ValidarProyecto(const Edificio& edificio);
-// Also the text that warns in the systems window while its cause lasts.
+// How the text begins that the systems window shows as well, as long as its cause lasts.
 inline constexpr const char* EQUIPOS_INCOHERENTES =
     "La definición de equipos debe ser coherente con el sistema de ventilación definido.";
 

@@ -30,8 +30,9 @@ void TTEquipos::RellenarArbolSistemas() {
   for (TTree::Nodo& nodo : ArbolSistemas(edificio)) LVSistemas.Add(nodo.Level, std::move(nodo.Text));
   LVSistemas.FullExpand();
   LVSistemas.Selected(elegido >= 0 && elegido < LVSistemas.Count() ? elegido : 0);
-  PCongruente.Visible(edificio.ObtenerDatosGenerales().Tipologia_edificio > 2 &&
-                      ValidarProyecto(edificio) == EQUIPOS_INCOHERENTES);
+  const std::string problema = ValidarProyecto(edificio);
+  PCongruente.Visible(problema.starts_with(EQUIPOS_INCOHERENTES));
+  PCongruente.Caption(problema);
 }
 
 void TTEquipos::SeleccionarNodo(int posicion) {
