@@ -42,37 +42,95 @@ TEST_F(Arbol, DiceQueHay) {
 
 TEST_F(Arbol, QueSistemasVanJuntos) {
   const struct {
-    const char *servicio, *tipologia, *generador; // the one that is there
-    const char *otroServicio, *otraTipologia, *otroGenerador;
+    const char *servicio, *tipologia; // the one that is there
+    const char *otroServicio, *otraTipologia;
     int objeciones;
   } casos[] = {
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, 1},
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, 1},
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0},
-      {SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, 0},
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT, 0},
-      {SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_EST_REFRIGERANTE,
-       1},
-      {SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT, 0},
-      {SERV_ACS, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA, 1},
-      {SERV_ACS, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, 0},
-      {SERV_ACS, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_ACS, TIPOL_INDIVIDUAL, GEN_TERMO, 0},
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA, 1},
-      {SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA,
-       1},
-      {SERV_REFRIGERACION, TIPOL_CENTRALIZADA, GEN_BC, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, 1},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, SERV_CALEFACCION, TIPOL_INDIVIDUAL, 0},
+      {SERV_CALREF, TIPOL_INDIVIDUAL, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, 0},
+      {SERV_ACS, TIPOL_CENTRALIZADA, SERV_ACSCAL, TIPOL_INDIVIDUAL, 1},
+      {SERV_ACS, TIPOL_CENTRALIZADA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, 0},
+      {SERV_ACS, TIPOL_INDIVIDUAL, SERV_ACS, TIPOL_INDIVIDUAL, 0},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, SERV_CALEFACCION, TIPOL_CENTRALIZADA, 1},
+      {SERV_CALEFACCION, TIPOL_CENTRALIZADA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, 1},
+      {SERV_REFRIGERACION, TIPOL_CENTRALIZADA, SERV_CALREF, TIPOL_INDIVIDUAL, 1},
   };
   for (const auto& c : casos) {
     Edificio e;
     Instalaciones equipo;
-    equipo.TipoInstalacionesG = c.tipologia, equipo.Seleccion = c.generador;
+    equipo.TipoInstalacionesG = c.tipologia;
     e.AnadirSistema(new SistemaResidencial("", 0, 0, 0, c.servicio));
     e.ObtenerSistema(0)->AnadirInstalacion(equipo);
-    EXPECT_EQ(ObjecionesSistema(e, c.otroServicio, c.otraTipologia, c.otroGenerador).size(),
-              std::size_t(c.objeciones))
-        << c.servicio << " " << c.generador << " + " << c.otroServicio << " " << c.otroGenerador;
-    EXPECT_EQ(ObjecionGenerador(e, c.servicio, GEN_EST, 0), ""); // alone, it may become one
+    EXPECT_EQ(ObjecionesSistema(e, c.otroServicio, c.otraTipologia).size(), std::size_t(c.objeciones))
+        << c.servicio << " + " << c.otroServicio;
   }
+}
+
+// Whoever does what a refusal says gets the system.
+TEST_F(Arbol, CadaObjecionTieneSalida) {
+  TTEquipos& v = (Abrir("bloque-existente.xml"), *TEquipos);
+  const auto pedir = [&](const std::string& servicio, const std::string& tipologia) {
+    usuario::Elegir(v.LVSistemas, 0);
+    EXPECT_TRUE(usuario::Elegir(v.RGTipoServicio, servicio)) << servicio;
+    EXPECT_TRUE(usuario::Elegir(v.RGTipologiaInstalacion, tipologia)) << tipologia;
+    EXPECT_TRUE(usuario::Pulsar(v.BitBtn3));
+    return std::exchange(servicios.Mensajes, {});
+  };
+  constexpr const char *INDIVIDUAL = "Individual/Vivienda", *COMO = "Añádalo como «";
+  for (const int uso : {1, 3}) {
+    DatosGenerales d = datos();
+    d.Tipologia_edificio = uso;
+    edificio().AsignarDatosGenerales(d);
+    v.RefrescarInstalaciones();
+    for (const std::string& hay : v.RGTipoServicio.Items())
+      for (const std::string tipologia : {"Centralizada/Edificio", INDIVIDUAL})
+        for (const std::string& otro : v.RGTipoServicio.Items())
+          for (std::string suya : {"Centralizada/Edificio", INDIVIDUAL}) {
+            SCOPED_TRACE(hay + " " + tipologia + " + " + otro + " " + suya);
+            EliminarTodos();
+            ASSERT_TRUE(pedir(hay, tipologia).empty());
+            std::string servicio = otro;
+            bool creado = false;
+            for (int intento = 0; intento < 4 && !creado; ++intento) {
+              const auto mensajes = pedir(servicio, suya);
+              creado = mensajes.empty();
+              for (const auto& m : mensajes) {
+                if (const std::size_t i = m.texto.find(COMO); i != std::string::npos) {
+                  const std::size_t desde = i + std::string_view(COMO).size();
+                  servicio = m.texto.substr(desde, m.texto.find("»", desde) - desde);
+                } else if (m.texto.find("Elija la tipología Individual") != std::string::npos) {
+                  suya = INDIVIDUAL;
+                } else {
+                  EXPECT_NE(m.texto.find("Elim"), std::string::npos) << m.texto;
+                  EliminarTodos();
+                  if (m.texto.find("créela") != std::string::npos) {
+                    EXPECT_TRUE(pedir(hay, INDIVIDUAL).empty());
+                  }
+                }
+              }
+            }
+            EXPECT_TRUE(creado);
+          }
+  }
+}
+
+// Equipment that blows through a unit that isn't there says which it is, and the unit where to choose it.
+TEST_F(Arbol, UnEmisorSinSuUTA) {
+  TTEquipos& v = (Abrir("oficina.xml"), *TEquipos);
+  EliminarTodos();
+  Crear("Refrigeración", "Individual/Vivienda", GEN_ROOFTOP);
+  Equipo().Emisor = EMI_SV;
+  DatosGenerales d = datos();
+  d.ManejoVentilacion = AIRE_TOMAUT;
+  edificio().AsignarDatosGenerales(d);
+  v.RefrescarInstalaciones();
+  EXPECT_TRUE(v.PCongruente.Visible());
+  EXPECT_NE(v.PCongruente.Caption().find("«Refrigeración, Rooftop»"), std::string::npos);
+  usuario::Elegir(v.LVSistemas, 3);
+  EXPECT_TRUE(v.LVSistemas.Items(3).Text.starts_with("Sist.Ventilación"));
+  EXPECT_EQ(v.RGCaudalMovido.Caption(), "Tipología");
+  EXPECT_TRUE(usuario::Elegir(v.RGCaudalMovido, 1));
+  EXPECT_FALSE(v.PCongruente.Visible());
 }
 
 TEST_F(Arbol, CrearYEliminar) {
@@ -187,10 +245,9 @@ TEST_F(Arbol, Editar) {
 
   Crear("Refrigeración", "", GEN_SPLIT);
   Crear("Refrigeración", "", GEN_SPLIT);
-  EXPECT_TRUE(usuario::Elegir(v.CBRaizRefri, GEN_EST_REFRIGERANTE)); // serves alone
-  EXPECT_EQ(Titulos(), "AVISO/");
-  EXPECT_EQ(Equipo(2).Seleccion, GEN_SPLIT);
-  EXPECT_EQ(v.CBRaizRefri.Text(), GEN_SPLIT);
+  EXPECT_TRUE(usuario::Elegir(v.CBRaizRefri, GEN_EST_REFRIGERANTE));
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(Equipo(2).Seleccion, GEN_EST_REFRIGERANTE);
 
   Crear("ACS", "", GEN_CALDERA);
   EXPECT_FALSE(v.TabSheet3.TabVisible());

@@ -63,7 +63,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
   Edificio& edificio = *EdificioActivo();
   const std::string servicio = PANELES[RGTipoServicio.ItemIndex()].servicio,
                     tipologia = TextoTipologiaInstalacion(RGTipologiaInstalacion);
-  const std::vector<std::string> objeciones = ObjecionesSistema(edificio, servicio, tipologia, CBRaiz.Text());
+  const std::vector<std::string> objeciones = ObjecionesSistema(edificio, servicio, tipologia);
   for (const std::string& texto : objeciones) servicios().Mensaje(texto, "AVISO");
   if (!objeciones.empty()) return;
   if (!(edificio.ObtenerRecinto(0)->Suelo_habitable_m2 > 0)) {

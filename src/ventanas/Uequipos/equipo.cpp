@@ -5,7 +5,6 @@
 #include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
 #include "proyecto/tablas.h"
-#include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -143,15 +142,6 @@ void TTEquipos::CambioControlEquipo(TObject* Sender) {
   const Panel panel = PanelDelSistema(SistemaEnEditor);
   const DatosInstalacion antes = *equipo;
   if (!GuardarEleccion(*this, panel, *equipo, Sender->Name)) return;
-  const std::string objecion = equipo->Seleccion == antes.Seleccion
-                                   ? ""
-                                   : ObjecionGenerador(*EdificioActivo(), PANELES[int(panel)].servicio,
-                                                       equipo->Seleccion, SistemaEnEditor - 1);
-  if (!objecion.empty()) {
-    static_cast<DatosInstalacion&>(*equipo) = antes;
-    servicios().Mensaje(objecion, "AVISO");
-    return CargarInstalacion();
-  }
   Completar(*equipo, antes,
             EquipoNuevo(*EdificioActivo(), PANELES[int(panel)].servicio, equipo->TipoInstalacionesG,
                         equipo->Seleccion));

@@ -78,20 +78,14 @@ std::vector<std::string> VentilacionTerciario(const DatosGenerales& d) {
 // What the systems of a building already do.
 struct Existente {
   bool alguno = false, central = false;
-  bool solo = false, conocido = false; // of those that don't heat water as well
 };
-Existente Buscar(const Edificio& edificio, const char* servicio, int salvo = -1) {
+Existente Buscar(const Edificio& edificio, const char* servicio) {
   Existente e;
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    if (i == salvo) continue;
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
     if (s.Tipo_sistema.find(servicio) == std::string::npos || s.NumeroInstalaciones() == 0) continue;
-    const Instalaciones& equipo = *s.ObtenerInstalacion(0);
     e.alguno = true;
-    e.central |= equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA;
-    const bool solo = !s.Tipo_sistema.starts_with("ACS");
-    e.solo |= solo;
-    e.conocido |= solo && equipo.Seleccion.starts_with(GEN_EST);
+    e.central |= s.ObtenerInstalacion(0)->TipoInstalacionesG == TIPOL_CENTRALIZADA;
   }
   return e;
 }
@@ -119,41 +113,17 @@ std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
   return nodos;
 }
 
-std::string ObjecionGenerador(const Edificio& edificio, const std::string& servicio,
-                              const std::string& generador, int propio) {
-  if (!generador.starts_with(GEN_EST)) return "";
-  const bool calor = Buscar(edificio, "Calefaccion", propio).solo,
-             frio = Buscar(edificio, "Refrigeracion", propio).solo;
-  const char* que = servicio == SERV_REFRIGERACION && frio       ? "refrigeración"
-                    : servicio == SERV_CALEFACCION && calor      ? "calefacción"
-                    : servicio == SERV_CALREF && (calor || frio) ? "calefacción/refrigeración"
-                                                                 : nullptr;
-  if (!que) return "";
-  return std::string("Ya existe un equipo de ") + que +
-         ", no se puede añadir un equipo de rendimiento conocido para " + que +
-         ". No se construye el sistema. Elija un tipo de generador que pida su potencia";
-}
-
 std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
-                                           const std::string& tipologia, const std::string& generador) {
+                                           const std::string& tipologia) {
   const Existente acs = Buscar(edificio, "ACS"), calor = Buscar(edificio, "Calefaccion"),
                   frio = Buscar(edificio, "Refrigeracion");
   const bool central = tipologia == TIPOL_CENTRALIZADA, daACS = servicio.starts_with("ACS"),
              daCalor = servicio.find("Calefaccion") != std::string::npos,
              daFrio = servicio.find("Refrigeracion") != std::string::npos;
   std::vector<std::string> objeciones;
-  if (std::string o = ObjecionGenerador(edificio, servicio, generador); !o.empty())
-    objeciones.push_back(std::move(o));
   const auto si = [&](bool regla, const char* texto, const char* salida) {
     if (regla) objeciones.push_back(std::string(texto) + " No se construye el sistema. " + salida);
   };
-  constexpr const char* CAMBIAR = "Cambie antes aquél a un tipo de generador que pida su potencia";
-  si(servicio == SERV_CALEFACCION && calor.conocido,
-     "Ya existe un único equipo de rendimiento conocido para calefacción.", CAMBIAR);
-  si(servicio == SERV_REFRIGERACION && frio.conocido,
-     "Ya existe un único equipo de rendimiento conocido para refrigeración.", CAMBIAR);
-  si(servicio == SERV_CALREF && (frio.conocido || calor.conocido),
-     "Ya existe un único equipo de rendimiento conocido para refrigeración y/o calefacción.", CAMBIAR);
   si(daACS && acs.central, "Sólo se permite una tipología de equipos de ACS centralizado en el edificio.",
      daCalor && !calor.central ? "Añádalo como «Calefacción»"
                                : "Elimine antes la centralizada si cada vivienda tiene la suya");

@@ -15,11 +15,7 @@ inline bool EsVentilacion(int nodo, const Edificio& edificio) { return nodo > 2 
 
 // Why a new system doesn't fit those that the building has; empty: it does.
 std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
-                                           const std::string& tipologia, const std::string& generador);
-// Why a system can't have that generator beside the others: one known by its seasonal efficiency serves
-// alone. `propio`: the system itself, from 0, when it is there already.
-std::string ObjecionGenerador(const Edificio& edificio, const std::string& servicio,
-                              const std::string& generador, int propio = -1);
+                                           const std::string& tipologia);
 
 int SistemaSolar(const Edificio& edificio); // SOLAR_...: how its hot water comes from the sun
 
