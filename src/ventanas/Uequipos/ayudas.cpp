@@ -15,9 +15,9 @@ void TTEquipos::SBAcercaClick(TObject*) {
       "\t- Suelo acondicionado en calefacción",
       " ",
       "El que calientan los equipos declarados. No se introduce. En viviendas, un split, un equipo de "
-      "ventana "
-      "o un radiador eléctrico sirve a su habitación; un equipo individual, a su vivienda; uno centralizado, "
-      "a todas. El resto queda para los equipos por defecto. En otros usos se reparte según la potencia.",
+      "ventana, un radiador eléctrico o una estufa sirve a su habitación, y a toda la vivienda los que el "
+      "programa propone para ella; un equipo individual, a su vivienda; uno centralizado, a todas. El resto "
+      "queda para los equipos por defecto. En otros usos se reparte según la potencia.",
       " ",
       "\t- Suelo acondicionado en refrigeración",
       " ",
