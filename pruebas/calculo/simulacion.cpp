@@ -78,8 +78,7 @@ TEST(Simulacion, LoQueNoSeDioSeDebe) {
       d.ConsumoAgua_litros_dia = 0;
     });
     auto s = SistemaNuevo(casa.edificio(), SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_RADIADORES);
-    s->ObtenerInstalacion(0)->RadiadorElectrico = kW;
-    s->ObtenerInstalacion(0)->NEquipos = 1;
+    s->ObtenerInstalacion(0)->RadiadorElectrico = kW / float(s->ObtenerInstalacion(0)->NEquipos);
     casa.edificio().AnadirSistema(s.release());
     EXPECT_TRUE(casa.Calcular());
     double falta = 0, grados = 0;

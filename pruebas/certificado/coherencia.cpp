@@ -62,12 +62,13 @@ void PonerAire(Muestra& m) {
   m.edificio().ObtenerComposicion(Ranura::TechoExt1)->U_W_m2K = 0.4f;
 }
 
-// Gas with three collectors, a reversible split beside it, and panels.
+// Gas with three collectors, a reversible split in each of four rooms, and panels.
 void PonerRenovables(Muestra& m) {
   Edificio& e = m.edificio();
   while (e.NumeroSistemas()) e.EliminarSistema(0);
   e.AnadirSistema(SistemaNuevo(e, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
   e.AnadirSistema(SistemaNuevo(e, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
+  m.equipo(1).NEquipos = 4;
   m.equipo().Alimentacion = ALI_DIR_INTERACUMULADOR;
   m.Datos([](DatosGenerales& d) {
     ProponerSolar(d, SOLAR_SERPENTIN);
