@@ -23,7 +23,7 @@ protected:
     DatosGenerales datos = e.ObtenerDatosGenerales();
     datos.Tipologia_edificio = uso;
     e.AsignarDatosGenerales(datos);
-    AplicarUsoModo(e, CODIGOS_USO[uso]);
+    AplicarUsoModo(e, UsoDe(uso).horario);
     Localizacion lugar = e.ObtenerLocalizacion();
     lugar.zona_temperatura = zona;
     lugar.Provincia = provincia;

@@ -99,7 +99,7 @@ TEST(Usos, Terciarios) {
   } casos[] = {{3, 8, 150, 50}, {7, 12, 450, 150}, {11, 16, 750, 250}, {14, 24, 750, 250}};
   for (const auto& c : casos) {
     ProyectoNuevo p;
-    AplicarUsoModo(p.edificio(), CODIGOS_USO[c.tipologia]);
+    AplicarUsoModo(p.edificio(), UsoDe(c.tipologia).horario);
     const DatosGenerales& d = p.edificio().ObtenerDatosGenerales();
     EXPECT_EQ(Suma(d.Perfil(PERFIL_CEq, LABORABLE)), 100 * c.horasLaborable) << c.tipologia;
     EXPECT_EQ(Suma(d.Perfil(PERFIL_CTCh, SABADO)), 20 * 8) << c.tipologia;
@@ -123,7 +123,7 @@ TEST(Usos, Terciarios) {
   propio.CalendarioDias[1] = 9;
   p.edificio().AsignarDatosGenerales(propio);
   EXPECT_TRUE(HorariosPropios(p.edificio()));
-  AplicarUsoModo(p.edificio(), CODIGOS_USO[15]);
+  AplicarUsoModo(p.edificio(), UsoDe(15).horario);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().Perfil(PERFIL_C1, LABORABLE)[3], 77);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().CalendarioDias[1], 1);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().AccionMes[1], MES_AMBOS);

@@ -36,7 +36,7 @@ protected:
     d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
     d.Tiposimulacion = SIM_CERTIFICACION;
     e.AsignarDatosGenerales(d);
-    AplicarUsoModo(e, CODIGOS_USO[uso]);
+    AplicarUsoModo(e, UsoDe(uso).horario);
   }
   void VuelveIgual() {
     DatosGenerales d = proyecto.edificio().ObtenerDatosGenerales();

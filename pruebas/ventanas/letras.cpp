@@ -59,7 +59,7 @@ constexpr Imposible IMPOSIBLES[] = {
     {"LamparasQueNoHay", "Eficiencia de la iluminación", false,
      [](Edificio& e) {
        General(e, [](auto& d) { d.Tipologia_edificio = 5, d.Tipo = TIPO_TERCIARIO; });
-       AplicarUsoModo(e, CODIGOS_USO[5]);
+       AplicarUsoModo(e, UsoDe(5).horario);
        General(e, [](auto& d) { d.VEII = 0.3f, d.EPotIluMax = d.Lux * d.VEII / 100; });
      }},
     {"PuentesQueCalientan", "puentes térmicos", false,

@@ -1,5 +1,6 @@
 #pragma once
 // General data of a building: use, identification, profiles, ventilation, solar installations.
+#include "Edificio/usos.h"
 #include <array>
 #include <string>
 
@@ -23,9 +24,7 @@ inline constexpr const char* TIPOS_DIA[] = {"",   "Laborable", "Sabado", "Doming
 inline constexpr int LABORABLE = 1, SABADO = 2, DOMINGO = 3;
 
 struct DatosGenerales {
-  // use code 0..15; below 3 residential, 3 and above tertiary. 0 house, 1 whole block, 2 one dwelling in a
-  // block
-  int Tipologia_edificio = 0;
+  int Tipologia_edificio = 0;         // row of USOS_EDIFICIO
   std::string Modo_trabajo = "Nuevo"; // "Nuevo" or "Existente"
   std::string Equipos_Defecto;        // "SI"/"NO": default equipment covers what the systems leave
   // kind of works, ten texts; the list items end in blanks, the stored texts do not
@@ -136,7 +135,11 @@ struct DatosGenerales {
   std::string FechaVisita1, FechaVisita2, FechaVisita3; // dates of the site visits, dd/mm/yyyy
   float IndiceVisitas = 0;                              // number of visits less one: 0, 1, 2
 
-  bool EsTerciario() const { return Tipologia_edificio > 2; }
+  const UsoEdificio& SuUso() const { return UsoDe(Tipologia_edificio); }
+  bool EsUnifamiliar() const { return SuUso().clase == ClaseUso::Unifamiliar; }
+  bool EsBloque() const { return SuUso().clase == ClaseUso::Bloque; }
+  bool EsPiso() const { return SuUso().clase == ClaseUso::Piso; }
+  bool EsTerciario() const { return SuUso().clase == ClaseUso::Terciario; }
 
   // tipoDia is the code of CalendarioDias, 1..9; reading a day without type gives an empty profile.
   PerfilHorario& Perfil(int familia, int tipoDia) { return Perfiles[familia][tipoDia - 1]; }

@@ -121,24 +121,6 @@ inline std::string ZonaPeninsular(std::string zona) {
   return zona.starts_with("alfa") ? "A" + zona.substr(4) : zona;
 }
 
-// DatosGenerales::Tipologia_edificio is the index
-inline constexpr const char* USOS_EDIFICIO[] = {"Vivienda Unifamiliar",
-                                                "Edificios en Bloque",
-                                                "Vivienda dentro de un Bloque",
-                                                "Terciario 8h Carga interna Baja",
-                                                "Terciario 8h Carga interna Media",
-                                                "Terciario 8h Carga interna Alta",
-                                                "Terciario 12h Carga interna Baja",
-                                                "Terciario 12h Carga interna Media",
-                                                "Terciario 12h Carga interna Alta",
-                                                "Terciario 16h Carga interna Baja",
-                                                "Terciario 16h Carga interna Media",
-                                                "Terciario 16h Carga interna Alta",
-                                                "Terciario 24h Carga interna Baja",
-                                                "Terciario 24h Carga interna Media",
-                                                "Terciario 24h Carga interna Alta",
-                                                "Terciario Perfil Usuario"};
-
 // DatosGenerales::AccionMes
 inline constexpr const char* MES_CALE = "Sólo Cale";   // heating only
 inline constexpr const char* MES_REFRI = "Sólo Refri"; // cooling only

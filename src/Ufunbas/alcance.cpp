@@ -36,9 +36,8 @@ bool ComoNuevo(const DatosGenerales& d) {
 }
 
 bool EsParteDeEdificio(const Edificio& e) {
-  constexpr int VIVIENDA_EN_BLOQUE = 2;
   const DatosGenerales& d = e.ObtenerDatosGenerales();
-  if (!d.EsTerciario()) return d.Tipologia_edificio == VIVIENDA_EN_BLOQUE;
+  if (!d.EsTerciario()) return d.EsPiso();
   const Recinto& zona = *e.ObtenerRecinto(0);
   return SumarAreas(zona, Parte::Cubierta, Contacto::Medianera) > 0 ||
          SumarAreas(zona, Parte::Suelo, Contacto::Medianera) > 0;

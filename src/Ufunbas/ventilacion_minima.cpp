@@ -28,7 +28,7 @@ constexpr float CAUDAL_PERSONA[] = {72, 45, 28.8f}; // m3/h
 
 float CaudalMinimoHS3(const Edificio& e) {
   const float volumen = Zona(e).Volumen_total_m3;
-  if (e.ObtenerDatosGenerales().Tipologia_edificio >= 3 || !(volumen > 0)) return 0;
+  if (e.ObtenerDatosGenerales().EsTerciario() || !(volumen > 0)) return 0;
   const Ventilacion& v = e.ObtenerVentilacion();
   double litros = 0; // a second
   for (int t = 0; t <= std::clamp(v.UltimaTipologia, 0, 5); ++t)

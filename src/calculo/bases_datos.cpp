@@ -15,7 +15,7 @@
 
 void CargarValoresDefecto(calculo& c) {
   const XMLNode valores = XMLNode::Abrir(RutaDatos("database/Defecto.xml"), "DEFECTO").Hijo("DEFECTO");
-  const char* uso = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3 ? "R" : "T";
+  const char* uso = c.m_ptredificio->ObtenerDatosGenerales().EsTerciario() ? "T" : "R";
   using S = ServicioEnergia;
   for (const auto& [servicio, nombre] :
        {std::pair<S, std::string>(S::ACS, "ACS"), {S::Calefaccion, "CALE"}, {S::Refrigeracion, "REFRI"}}) {
@@ -101,5 +101,5 @@ void CargarDatosHorarios(calculo& c) {
     std::fill(std::begin(*factores), std::end(*factores), 0); // those of an earlier run
   CargarFactoresConversion(c);
   CargarValoresDefecto(c);
-  if (c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3) CargarValoresReferencia(c);
+  if (!c.m_ptredificio->ObtenerDatosGenerales().EsTerciario()) CargarValoresReferencia(c);
 }

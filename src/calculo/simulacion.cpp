@@ -108,8 +108,7 @@ void Simulacion::Preparar() {
   c.DemandaACSAnual = 0;
 
   humecta = Humecta(general);
-  // Use 3, the smallest shop, has no free cooling.
-  freecooling = general.Tipologia_edificio > 3 &&
+  freecooling = general.EsTerciario() && !general.SuUso().sinFreeCooling &&
                 (general.TipoCO2 == CO2_SONDA_FREE || general.TipoCO2 == CO2_COEF_FREE) &&
                 (general.ManejoVentilacion == AIRE_PRIMARIO_UT ||
                  general.ManejoVentilacion == AIRE_PRIMARIO_INDEP || general.ManejoVentilacion == AIRE_UTA);

@@ -67,18 +67,18 @@ std::string ComprobarEquipos(const Edificio& e) {
     }
   }
 
-  const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
+  const DatosGenerales& datos = e.ObtenerDatosGenerales();
   std::string problema;
-  if (uso == 0 && registrosACS > 1)
+  if (datos.EsUnifamiliar() && registrosACS > 1)
     problema =
         "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. Deje el "
         "que calienta más agua";
-  if (uso == 2 && registrosACS > 1)
+  if (datos.EsPiso() && registrosACS > 1)
     problema =
         "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque. Deje "
         "el que calienta más agua";
   const bool tantas = unidadesACS == float(v.Viviendas());
-  if (uso == 1 && individual && !tantas)
+  if (datos.EsBloque() && individual && !tantas)
     problema =
         "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay " +
         std::to_string(v.Viviendas()) + " viviendas y " + FormatearDecimal(unidadesACS, 0) +
@@ -91,7 +91,7 @@ std::string ComprobarEquipos(const Edificio& e) {
         "centralizada";
   if (sinUnidades)
     problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar";
-  if (uso == 1 && individual && tantas && !std::ranges::equal(viviendas, unidades))
+  if (datos.EsBloque() && individual && tantas && !std::ranges::equal(viviendas, unidades))
     problema = "El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos "
                "definidos para esa tipología. Rectificar. Cada equipo dice la suya en «Tipología vivienda»";
   return problema;
@@ -137,7 +137,7 @@ std::string ComprobarCerramientos(const Edificio& e) {
 // Emitters that hang on the ventilation need an air-handling unit.
 std::string ComprobarVentilacion(const Edificio& e) {
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
-  if (datos.Tipologia_edificio < 3 ||
+  if (!datos.EsTerciario() ||
       Entre(datos.ManejoVentilacion, {AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP, AIRE_UTA}))
     return "";
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
@@ -169,7 +169,7 @@ std::string ValidarProyecto(const Edificio& edificio) {
 }
 
 std::string FaltaPiel(const Edificio& e) {
-  if (e.ObtenerDatosGenerales().Tipologia_edificio == 2) return "";
+  if (e.ObtenerDatosGenerales().EsPiso()) return "";
   const Recinto& zona = *e.ObtenerRecinto(0);
   constexpr int LUCERNARIO = 2;
   double m2[3] = {}; // by Parte

@@ -35,13 +35,6 @@ double EmisionesCombustibles(const BaseCalculo& c) {
   return resto > 1e-4 * c.EmisionesTotales ? resto : 0;
 }
 
-std::string PerfilUso(int tipologia) {
-  constexpr const char *HORAS[] = {"8h", "12h", "16h", "24h"}, *CARGAS[] = {"baja", "media", "alta"};
-  if (tipologia < 3) return "residencial-24h-baja";
-  const int i = tipologia - 3;
-  return i < 12 ? std::string("noresidencial-") + HORAS[i / 3] + "-" + CARGAS[i % 3] : "perfildeusuario";
-}
-
 std::string NombreCertificador(const DatosGenerales& d) {
   return Recortar(d.Certificador_Nombre + " " + d.Certificador_Apellidos);
 }
@@ -50,7 +43,7 @@ TipoCertificado TipoDe(const Edificio& e) {
   using T = TipoCertificado;
   constexpr T TIPOS[] = {T::Unifamiliar, T::Bloque, T::Vivienda};
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
-  if (!datos.EsTerciario()) return TIPOS[std::clamp(datos.Tipologia_edificio, 0, 2)];
+  if (!datos.EsTerciario()) return TIPOS[int(datos.SuUso().clase)];
   return EsParteDeEdificio(e) ? T::Local : T::Terciario;
 }
 

@@ -11,7 +11,6 @@ class Huecos;
 struct composicion;
 struct DatosGenerales;
 
-std::string PerfilUso(int tipologia); // the name of the code for DatosGenerales::Tipologia_edificio
 std::string NombreCertificador(const DatosGenerales& datos);
 
 // What is certified, as the official model tells buildings apart. Nobody is asked whether a tertiary one is

@@ -31,7 +31,7 @@ void ValoresEspacio(EscritorValores& v, const Edificio& e) {
   v.Texto("NOMBREESP", "Espacio");
   v.Texto("SUPERFICIEESP", General(zona.Suelo_habitable_m2));
   v.Texto("VOLUMENESP", General(zona.Volumen_total_m3));
-  v.Texto("PERFILUSO", PerfilUso(d.Tipologia_edificio));
+  v.Texto("PERFILUSO", d.SuUso().perfil);
   v.Texto("ACONDESP", "ACOND");
   v.Texto("VENTILACIONESP", General(zona.Volumen_total_m3 * e.ObtenerVentilacion().nrenovventilacion));
   v.Texto("OPERACIONESP", terciario ? "20-25" : "17/20-25/27");

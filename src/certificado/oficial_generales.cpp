@@ -105,5 +105,5 @@ void Certificado::Condiciones(XMLNode raiz) const {
   Texto(espacio, "Nombre", "Unico");
   Numero(espacio, "Superficie", zona.Suelo_habitable_m2);
   Texto(espacio, "NivelDeAcondicionamiento", "Acondicionado");
-  Texto(espacio, "PerfilDeUso", PerfilUso(datos.Tipologia_edificio));
+  Texto(espacio, "PerfilDeUso", datos.SuUso().perfil);
 }

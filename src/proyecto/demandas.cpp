@@ -26,8 +26,7 @@ float Renovaciones(const Edificio& e, const std::string& regla) {
 // A house or a flat is one dwelling of the first type; types out of use have none.
 void ContarViviendas(Edificio& e) {
   Ventilacion v = e.ObtenerVentilacion();
-  const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
-  if (uso == 0 || uso == 2) {
+  if (const DatosGenerales& d = e.ObtenerDatosGenerales(); d.EsUnifamiliar() || d.EsPiso()) {
     for (int t = 1; t < 6 && v.N_viviendas == 0; ++t) // the first type that has it
       for (int i = 0; i < 4 && v.Cuenta(t, 0) > 0; ++i) v.Cuenta(0, i) = v.Cuenta(t, i);
     v.UltimaTipologia = 0, v.N_viviendas = 1;

@@ -182,7 +182,7 @@ void PonerHuecos(Edificio& e, const DatosExpres& d, float limite) {
       Acristalar(g, SENCILLO);
     cerrar(g);
   }
-  if (e.ObtenerDatosGenerales().Tipologia_edificio == 2) return; // a flat's door opens to the landing
+  if (e.ObtenerDatosGenerales().EsPiso()) return; // a flat's door opens to the landing
   Huecos& puerta = AnadirGrupo(e, d.anchoPuerta, d.altoPuerta);
   puerta.Tipo_de_hueco = PUERTA;
   puerta.Columnas[FachadaPuerta(d)].AnadirVentanas(1, zona);
@@ -282,7 +282,7 @@ void PonerHermeticidad(Edificio& e, bool nueva) {
 
 void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
   Ventilacion v = e.ObtenerVentilacion();
-  v.N_viviendas = e.ObtenerDatosGenerales().Tipologia_edificio == 1 ? d.viviendas : 1;
+  v.N_viviendas = e.ObtenerDatosGenerales().EsBloque() ? d.viviendas : 1;
   v.N_dormitorios_dobles = d.dormitorios;
   v.N_salas_estar_comedor = 1;
   v.N_cuartos_de_banyo = d.banos + 1; // the kitchen is a wet room too
@@ -364,8 +364,8 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   PonerHermeticidad(e, d.periodo == PERIODOS[3]);
 
   DatosGenerales datos = e.ObtenerDatosGenerales();
-  const bool terciario = datos.Tipologia_edificio >= 3;
-  datos.NVBloqueF = datos.Tipologia_edificio == 2 ? float(d.viviendas) : 1;
+  const bool terciario = datos.EsTerciario();
+  datos.NVBloqueF = datos.EsPiso() ? float(d.viviendas) : 1;
   if (terciario) datos.CriterioACS = d.criterioACS;
   datos.PotPico_FV = d.fotovoltaica;
   datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
@@ -376,7 +376,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   PonerVentilacion(e, d, terciario);
   ProponerAire(e);
 
-  const bool central = d.colectiva && datos.Tipologia_edificio != 0;
+  const bool central = d.colectiva && !datos.EsUnifamiliar();
   e.AnadirSistema(
       SistemaNuevo(e, SERV_ACS, central ? TIPOL_CENTRALIZADA : TIPOL_INDIVIDUAL, d.generador).release());
   TFunBas::InvalidarResultados(&e);

@@ -116,7 +116,7 @@ void LeerViviendas(const XMLNode& tipos, Ficha& f, AvisosLectura& avisos) {
     for (int k = 1; k <= ultimo; ++k) f.Tipologias[k - 1] = {viviendas[k], 2, 1, 2};
     f.UltimaTipologia = ultimo;
   }
-  f.Tipologia_edificio = total >= 2 ? 1 : 0;
+  f.Tipologia_edificio = PrimerUso(total >= 2 ? ClaseUso::Bloque : ClaseUso::Unifamiliar);
   f.Suelo_habitable_m2 = float(superficie);
 }
 
@@ -195,7 +195,7 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
   DatosGenerales datos = edificio.ObtenerDatosGenerales();
   datos.Calcular_ACS_segun_HE4 = REGLA_SI;
   edificio.AsignarDatosGenerales(datos);
-  AplicarUsoModo(edificio, CODIGOS_USO[0]);
+  AplicarUsoModo(edificio, HORARIO_VIVIENDA);
   SeguirDatos(edificio);
   return informe;
 }

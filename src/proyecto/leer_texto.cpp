@@ -558,14 +558,14 @@ void LectorTexto::Guardar() {
     ficha.ManejoVentanas2 = VENTANAS_CERRADAS;
     // "16 h", "Media" -> "16hM"
     const std::string uso = std::to_string(LeerEntero(ficha.Control)) + "h" + ficha.Uso.substr(0, 1);
-    if (const auto u = std::ranges::find(CODIGOS_USO, uso); u != std::end(CODIGOS_USO))
-      ficha.Tipologia_edificio = int(u - CODIGOS_USO);
+    if (const auto u = std::ranges::find(USOS_EDIFICIO, uso, &UsoEdificio::horario); u != USOS_EDIFICIO.end())
+      ficha.Tipologia_edificio = int(u - USOS_EDIFICIO.begin());
   }
   ficha.Guardar(edificio);
   edificio.AsignarEstudioModificaciones(estudio);
   if (ficha.fi_Puentes_forjados == 0) TFunBas::UPorDefectoZona(edificio); // the file has no thermal bridges
   EstimarOtrosPuentes();
-  AplicarUsoModo(edificio, CODIGOS_USO[ficha.Tipologia_edificio]);
+  AplicarUsoModo(edificio, ficha.SuUso().horario);
   if (!terciario) return;
 
   // What the file says of air and light counts, not what is usual.

@@ -375,9 +375,8 @@ void LectorVariante::Leer() {
   ficha.Guardar(edificio);
   TFunBas::EstimarLongitudesPuentesTermicos(edificio);
   if (hayUso) return;
-  const bool conocido =
-      ficha.Tipologia_edificio >= 0 && ficha.Tipologia_edificio < int(std::size(CODIGOS_USO));
-  AplicarUsoModo(edificio, CODIGOS_USO[conocido ? ficha.Tipologia_edificio : 0]); // as the review takes it
+  const bool conocido = ficha.Tipologia_edificio < int(USOS_EDIFICIO.size());
+  AplicarUsoModo(edificio, UsoDe(conocido ? ficha.Tipologia_edificio : 0).horario); // as the review takes it
 }
 } // namespace
 

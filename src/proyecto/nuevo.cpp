@@ -15,7 +15,7 @@ namespace {
 void Completar(Edificio& e) {
   TFunBas::UPorDefectoZona(e);
   CrearCalculos();
-  AplicarUsoModo(e, CODIGOS_USO[0]);
+  AplicarUsoModo(e, HORARIO_VIVIENDA);
   ProponerAire(e);
 }
 

@@ -3,12 +3,8 @@
 // All work on entorno.GestorEdificios or the building given; none needs a window.
 #include "Edificio/GestorEdifActivo.h"
 
-// Use codes by DatosGenerales::Tipologia_edificio; the last one leaves the user's own profiles.
-inline constexpr const char* CODIGOS_USO[] = {
-    "Residencial", "Residencial", "Residencial", "8hB",  "8hM",  "8hA",  "12hB", "12hM",
-    "12hA",        "16hB",        "16hM",        "16hA", "24hB", "24hM", "24hA", ""};
-// Profiles, calendar, months, loads and air changes of a use.
-void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso);
+// Profiles, calendar, months, loads and air changes of a use, by UsoEdificio::horario.
+void AplicarUsoModo(Edificio& edificio, const std::string& horario);
 bool HorariosPropios(const Edificio& edificio); // somebody typed profiles or a calendar that no use has
 
 // June to September, which only a free simulation may choose otherwise. false: that is how it is.

@@ -24,7 +24,7 @@ constexpr const char* reglasAire[] = {REGLA_NO, REGLA_SI, CLASES_IDA[0], CLASES_
 constexpr const char* longitudes[] = {PT_ESTIMADOS, PT_FACILITADOS};
 
 constexpr Campo<R> generales[] = {
-    CAMPO(Tipologia_edificio, indice(15)),
+    CAMPO(Tipologia_edificio, indice(int(USOS_EDIFICIO.size()) - 1)),
     CAMPO(Modo_trabajo, eleccion(trabajos)),
     CAMPO(Equipos_Defecto, eleccion(siNo)),
     CAMPO(TipoCalculoHE, eleccion(obras)),

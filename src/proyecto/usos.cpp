@@ -95,7 +95,7 @@ void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view
   for (int mes = 1; mes <= 12; ++mes) datos.AccionMes[mes] = MES_AMBOS;
   datos.Qescaparates = 0;
 
-  if (codigoUso == CODIGOS_USO[0]) Residencial(datos);
+  if (codigoUso == HORARIO_VIVIENDA) Residencial(datos);
   for (const Horario& horario : HORARIOS)
     for (const Nivel& nivel : NIVELES)
       if (codigoUso == std::string(horario.codigo) + nivel.letra) {
@@ -117,7 +117,8 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
 
 bool HorariosPropios(const Edificio& edificio) {
   const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
-  return std::ranges::none_of(CODIGOS_USO, [&](std::string_view codigo) {
+  return std::ranges::none_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
+    const std::string_view codigo = uso.horario;
     DatosGenerales datos = suyos;
     ::Ventilacion ventilacion;
     Aplicar(datos, ventilacion, codigo);

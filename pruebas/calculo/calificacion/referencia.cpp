@@ -41,7 +41,7 @@ TEST(Referencia, LimitesDeLosHuecos) {
       {"A3", 0.45f, "SE", 0, 0.60f}, {"A3", 0.45f, "SO", 4, 0.44f}, {"B4", 0.9f, "N", 4, 1},
       {"A3c", 0.9f, "E", 4, 0.36f},  {"C4", 0.9f, "SE", 14, 0.30f}, {"alfa3c", 0.9f, "E", 4, 0.36f}};
   for (const auto& c : gs)
-    EXPECT_EQ(FactorSolarLimiteReferencia(c.zona, c.fraccion, c.orientacion, c.uso), c.g)
+    EXPECT_EQ(FactorSolarLimiteReferencia(c.zona, c.fraccion, c.orientacion, UsoDe(c.uso).cargaBaja), c.g)
         << c.zona << c.fraccion << c.orientacion << c.uso;
 }
 

@@ -262,9 +262,9 @@ TEST(Envolvente, SombraDeObstaculos) {
   EXPECT_NEAR(FraccionSombraObstaculoRemoto(casa.c(), S, 12), 0.934, 0.001);
   EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), S, 6), 0);
   EXPECT_EQ(FraccionSombraObstaculoRemoto(casa.c(), E, 12), -1);
-  EXPECT_NEAR(SuperficieSombraMuro(true, 0.5f, 30, 10, 4), 15, 1e-5);
-  EXPECT_NEAR(SuperficieSombraMuro(false, 0.5f, 30, 10, 4), 20, 1e-5);
-  EXPECT_NEAR(SuperficieSombraMuro(true, 0.5f, 30, 10, 3), 17.5, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro(true, 0.5f, 30, 10, false), 15, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro(false, 0.5f, 30, 10, false), 20, 1e-5);
+  EXPECT_NEAR(SuperficieSombraMuro(true, 0.5f, 30, 10, true), 17.5, 1e-5);
   // At the equator and in the far north it ends with a number of windows.
   for (float latitud : {0.0f, 70.0f, 90.0f, -90.0f}) {
     l.latitud = latitud;

@@ -79,12 +79,12 @@ std::string LetraMarcada(const calculo& c, const std::string& letra) {
 void CargarValoresReferencia(calculo& c) {
   const DatosGenerales& datos = c.m_ptredificio->ObtenerDatosGenerales();
   c.EscalaEstimada = false;
-  if (datos.Tipologia_edificio >= 3) return EscalaTerciario(c);
+  if (datos.EsTerciario()) return EscalaTerciario(c);
 
   const XMLNode tipo = XMLNode::Abrir(RutaDatos("database/Localidades.xml"), "Base_Datos")
                            .Hijo("Localidad", "nombre",
                                  ClaveLocalidad(c.m_ptredificio->ObtenerLocalizacion().zona_temperatura))
-                           .Hijo("Tipo", "nombre", datos.Tipologia_edificio == 0 ? "Unifamiliar" : "Bloque");
+                           .Hijo("Tipo", "nombre", datos.EsUnifamiliar() ? "Unifamiliar" : "Bloque");
   c.EscalaEstimada = tipo.Hijo("Limites", "nombre", ESCALAS[0].nombre).Atributo("origen") == "estimado";
 
   XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");

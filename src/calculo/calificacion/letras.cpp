@@ -39,8 +39,7 @@ std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::stri
 
   // Dwellings in zones without summer are not rated for cooling.
   bool refrigeracion = columna == 2 || columna == 4 || columna == 7;
-  if (refrigeracion && datos.Tipologia_edificio < 3 && (zona == "C1" || zona == "D1" || zona == "E1"))
-    return "( - )";
+  if (refrigeracion && !datos.EsTerciario() && (zona == "C1" || zona == "D1" || zona == "E1")) return "( - )";
 
   const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
   if (!(limites[3][columna] > 0)) return "( - )"; // it has no scale
@@ -54,7 +53,7 @@ std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::stri
 void CalcularLetras(calculo& c) {
   const DatosGenerales& datos = c.m_ptredificio->ObtenerDatosGenerales();
   const std::string& zona = c.m_ptredificio->ObtenerLocalizacion().zona_temperatura;
-  bool terciario = datos.Tipologia_edificio >= 3;
+  bool terciario = datos.EsTerciario();
   bool sinVerano =
       !terciario && (zona == "C1" || zona == "D1" || zona == "E1") && datos.Tiposimulacion != SIM_SIMULACION;
   const auto total = [&](const TablasServicio& t) {

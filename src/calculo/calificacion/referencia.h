@@ -29,7 +29,7 @@ float UHuecoLimiteReferencia(const std::string& letraZona, float fraccionHuecos,
 float FactorSolarVidrioSegunU(float u);
 // By the whole zone text; exactly 1: no limit.
 float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
-                                  const std::string& orientacion, int tipologia);
+                                  const std::string& orientacion, bool cargaBaja);
 
 // alfa 0, A 1 ... E 5; -1 for a text that is no zone.
 int GrupoZonaInvierno(const std::string& zona);

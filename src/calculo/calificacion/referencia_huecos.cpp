@@ -100,12 +100,9 @@ template <std::size_t N> int Tramo(const double (&limites)[N], float fraccion) {
   return int(std::ranges::count_if(limites, [&](double l) { return fraccion > l; }));
 }
 
-bool CargaBaja(int tipologia) { return tipologia < 3 || tipologia > 14 || tipologia % 3 == 0; }
-
 // Whose loads somebody typed has about those of a low or of a medium use.
-int TipologiaDeCargas(const DatosGenerales& d) {
-  constexpr int PROPIA = 15, MEDIA = 13;
-  return d.Tipologia_edificio == PROPIA && d.Sensibleocupantes + d.Equipos > 7 ? MEDIA : d.Tipologia_edificio;
+bool CargaBaja(const DatosGenerales& d) {
+  return d.SuUso().cargaBaja && !(d.Tipologia_edificio == USO_PROPIO && d.Sensibleocupantes + d.Equipos > 7);
 }
 
 // What becomes of the openings that look one way.
@@ -140,7 +137,7 @@ float FactorSolarVidrioSegunU(float u) {
 }
 
 float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
-                                  const std::string& orientacion, int tipologia) {
+                                  const std::string& orientacion, bool cargaBaja) {
   constexpr double TRAMOS[] = {0.2, 0.3, 0.4, 0.5};
   const int tramo = Tramo(TRAMOS, fraccionHuecos);
   const int clase = orientacion == "E" || orientacion == "O"     ? 0
@@ -150,8 +147,7 @@ float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
   if (tramo == 0 || clase < 0) return 1;
   const std::string peninsular = ZonaPeninsular(zona);
   for (const LimiteSolar& l : LIMITES_SOLARES)
-    if (std::ranges::find(l.zonas, peninsular) != l.zonas.end())
-      return l.g[clase][!CargaBaja(tipologia)][tramo - 1];
+    if (std::ranges::find(l.zonas, peninsular) != l.zonas.end()) return l.g[clase][!cargaBaja][tramo - 1];
   return 1;
 }
 
@@ -159,7 +155,7 @@ void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno) {
   constexpr float SOL_LUCERNARIOS[] = {0.36f, 0.31f, 0.29f, 0.28f}; // by summer
   Recinto& zona = *edificio.ObtenerRecinto(0);
   const std::string &zonaClimatica = edificio.ObtenerLocalizacion().zona_temperatura, letra(1, letraInvierno);
-  const int tipologia = TipologiaDeCargas(edificio.ObtenerDatosGenerales());
+  const bool cargaBaja = CargaBaja(edificio.ObtenerDatosGenerales());
 
   float vidrio[6] = {}, lucernarios = 0; // m2
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
@@ -180,7 +176,7 @@ void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno) {
     for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) muro += zona.Muro_ext_m2(tipo, o);
     const float fraccion = vidrio[o] / (vidrio[o] + muro);
     fachadas[o] = {UHuecoLimiteReferencia(letra, fraccion, LETRAS_ORIENTACION[o]),
-                   FactorSolarLimiteReferencia(zonaClimatica, fraccion, LETRAS_ORIENTACION[o], tipologia),
+                   FactorSolarLimiteReferencia(zonaClimatica, fraccion, LETRAS_ORIENTACION[o], cargaBaja),
                    float(std::min(FACHADA_MAXIMA / fraccion, 1.0))};
     zona.Muro_ext_m2(1, o) += vidrio[o] * (1 - fachadas[o].superficie);
   }

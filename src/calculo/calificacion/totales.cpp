@@ -70,7 +70,7 @@ const char* PortadorDefecto(S servicio, bool terciario) {
 void TotalizarServicios(calculo& c) {
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
   const float superficie = c.m_ptredificio->ObtenerRecinto(0)->Suelo_habitable_m2;
-  const bool terciario = general.Tipologia_edificio >= 3, porDefecto = general.Equipos_Defecto == "SI";
+  const bool terciario = general.EsTerciario(), porDefecto = general.Equipos_Defecto == "SI";
   c.DemandaACSAnual /= superficie;
   c.Demanda[S::ACS][0] = SumaMeses(c.Demanda[S::ACS]);
   for (S s : SERVICIOS) c.ConsumoElectricoBombas[s][0] = SumaMeses(c.ConsumoElectricoBombas[s]);

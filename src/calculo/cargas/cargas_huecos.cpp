@@ -18,7 +18,7 @@ void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int ho
   const int mes = TFunBas::MesDeHora(float(hora));
   const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
   const std::string& estacion = ESTACIONES[verano];
-  const bool residencial = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
+  const bool residencial = !c.m_ptredificio->ObtenerDatosGenerales().EsTerciario();
   const double irradiancias[] = {c.IRADN[hora], c.IRADO[hora],  c.IRADSO[hora],
                                  c.IRADS[hora], c.IRADSE[hora], c.IRADE[hora]};
   const double horizontal = c.IRADH[hora];

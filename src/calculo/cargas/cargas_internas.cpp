@@ -57,7 +57,7 @@ void CargarCargasResidencial(calculo& c) {
 void GenerarCargasInternas(calculo& c) {
   const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
-  const bool residencial = g.Tipologia_edificio < 3;
+  const bool residencial = !g.EsTerciario();
   const bool segunOcupacion = VentilaSegunOcupacion(g);
   const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;
 

@@ -26,7 +26,7 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
   Recinto& z = *entradas.recinto;
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
-  const bool residencial = general.Tipologia_edificio < 3;
+  const bool residencial = !general.EsTerciario();
 
   double sol = 0, opacos = 0;
   for (const EntradaHueco& e : entradas.huecos) sol += e.sol[hora];

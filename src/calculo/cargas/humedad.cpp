@@ -24,7 +24,7 @@ void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, floa
   z.QEH[hora] = 0;
   if (!(volumen > 0)) return;
   const bool abiertas =
-      c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && general.Tipologia_edificio < 3;
+      c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && !general.EsTerciario();
   double n = abiertas ? c.NRR[hora] * 0.01 : z.CAE[hora] / volumen; // 1/h
   if (n == 0) n = 0.01;
   const double vaporizacion = 2501 + 1.86 * t;                            // kJ/kg

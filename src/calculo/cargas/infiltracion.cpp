@@ -7,7 +7,7 @@ float CalcularInfiltracionTeorica(const DatosGenerales& general, float n, float 
   constexpr double BARLOVENTO = 2.4, SOTAVENTO = -4.8; // Pa, wind of 4 m/s
   const bool teorico = general.Tipon50 == N50_TEORICO;
   const double renovaciones100 =
-      teorico ? (general.Tipologia_edificio == 0 ? 5.25 : 6.58f) : general.Valorn50 * 1.5698587127158556;
+      teorico ? (general.EsUnifamiliar() ? 5.25 : 6.58f) : general.Valorn50 * 1.5698587127158556;
   const double caudal = double(n) * V, envolvente = renovaciones100 * V;
   const double ventanas = teorico ? Cw : 0, cajas = teorico ? Cb : 0;
 

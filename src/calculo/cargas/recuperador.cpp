@@ -17,7 +17,7 @@ EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const s
   const bool conBypass = g.Recuperador == REC_SENSIBLE_BP || g.Recuperador == REC_ENTALPICO_BP;
   const bool enBanda = c.TSE[hora] > g.Teminrec && c.TSE[hora] < g.Temaxrec;
   EficaciaRecuperador eficacia;
-  if (g.Tipologia_edificio < 3) {
+  if (!g.EsTerciario()) {
     if (c.NRR[hora] == 400 && g.ManejoVentanas2 == VENTANAS_ABIERTAS) return eficacia;
     // An improvement brings its own unit, without bypass, whatever the building had.
     if (c.MejoraEficienciaRecuperador > 0)
@@ -49,7 +49,7 @@ EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const s
 float CalcularEficaciaRecuperador(const DatosGenerales& g, float EficienciaNominal, float RelacionMasas,
                                   float PorcentajeCaudal) {
   if (!(PorcentajeCaudal > 0) || !(EficienciaNominal > 0)) return 0;
-  if (g.Tipologia_edificio < 3) return EficienciaNominal;
+  if (!g.EsTerciario()) return EficienciaNominal;
   if (!(RelacionMasas > 0)) return 0;
   const double e = 0.01 * EficienciaNominal, r = RelacionMasas, caudal = 0.01 * PorcentajeCaudal;
   if (EficienciaNominal < 63) { // counter-flow

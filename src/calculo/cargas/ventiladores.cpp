@@ -53,8 +53,8 @@ float TFunBas::EnergiaVentilacion(Edificio& edificio, int hora, float nrr, float
   };
 
   double p = 0;
-  if (d.Tipologia_edificio < 3) {
-    const int n = d.Tipologia_edificio == 1 ? ventilacion.Viviendas() : 1;
+  if (!d.EsTerciario()) {
+    const int n = d.EsBloque() ? ventilacion.Viviendas() : 1;
     if (!(d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas)) {
       const bool entalpico = recuperador == REC_ENTALPICO || recuperador == REC_ENTALPICO_BP;
       if ((mejora > 0 || d.TipoVentilacion2 == VENT_MECANICA) && !entalpico && (sinBypass || conBypass))

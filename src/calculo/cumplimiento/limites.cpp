@@ -38,7 +38,7 @@ void CalcularLimites(calculo& c) {
   bool ciudad = lugar.Provincia == "Ceuta" || lugar.Provincia == "Melilla";
   const float* limites;
   double cargaInterna = 0, factorNoR = 1, factorTotal = 1;
-  if (datos.Tipologia_edificio < 3) {
+  if (!datos.EsTerciario()) {
     limites = ComoNuevo(datos) ? z.nuevo : z.existente;
     if (zona != ALFA && (isla || (ciudad && zona <= C))) factorNoR = 1.25, factorTotal = 1.15;
   } else {

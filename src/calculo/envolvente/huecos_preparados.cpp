@@ -39,7 +39,7 @@ static bool Aisla(int sombraMovil) {
 
 void CalcularFactoresSombraHuecos(const calculo& c) {
   constexpr double R_SOMBRA = 0.165; // m2K/W that a lowered device adds
-  const bool residencial = c.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio < 3;
+  const bool residencial = !c.m_ptredificio->ObtenerDatosGenerales().EsTerciario();
   for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
     Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
     const float u = TFunBas::CalcularUHueco(grupo, c.MejoraUVidrio, c.MejoraUMarco);

@@ -110,7 +110,7 @@ int VentanasSombreadasObstaculo(const Edificio& edificio, int grupo, int fachada
 void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
   const Edificio& edificio = *c.m_ptredificio;
   const bool verano = EsVerano(edificio.ObtenerLocalizacion(), mes);
-  const bool terciario = edificio.ObtenerDatosGenerales().Tipologia_edificio > 2;
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   for (EntradasRecinto& r : recintos)
     for (EntradaHueco& e : r.huecos) {
       if (e.lucernario || e.columna < 1 || e.columna > 5) continue;
@@ -149,16 +149,16 @@ float FraccionSombraObstaculoRemoto(const calculo& c, int direccion, int mes) {
       std::clamp((obstaculo.altura - *sol.tangente * obstaculo.distancia) / c.AlturaEdificio, 0.0, 1.0));
 }
 
-float SuperficieSombraMuro(bool verano, float w, float A, float V, int tipologia) {
+float SuperficieSombraMuro(bool verano, float w, float A, float V, bool media) {
   const double enVerano = double(w) * A, enInvierno = V + double(w) * (A - V);
-  if (tipologia == 3) return float(0.5 * (enVerano + enInvierno));
+  if (media) return float(0.5 * (enVerano + enInvierno));
   return float(verano ? enVerano : enInvierno);
 }
 
 void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
   const Edificio& edificio = *c.m_ptredificio;
   const bool verano = EsVerano(edificio.ObtenerLocalizacion(), mes);
-  const int tipologia = edificio.ObtenerDatosGenerales().Tipologia_edificio;
+  const bool media = edificio.ObtenerDatosGenerales().SuUso().sombraMedia;
   float f[6] = {};
   for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, d, mes);
   float w[6] = {}; // mean of the directions that a facade looks to and the sun reaches
@@ -178,7 +178,6 @@ void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecin
       if (d.cerramiento->parte != Parte::Muro || !d.cerramiento->porcion || d.o == 0) continue;
       const float retranqueada = r.recinto->Area(*d.segunda, d.tipo, d.o);
       if (e.area - retranqueada > 0)
-        e.valores->SuperficieSombraRemota =
-            SuperficieSombraMuro(verano, w[d.o], e.area, retranqueada, tipologia);
+        e.valores->SuperficieSombraRemota = SuperficieSombraMuro(verano, w[d.o], e.area, retranqueada, media);
     }
 }

@@ -10,4 +10,4 @@ void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecin
 int VentanasSombreadasObstaculo(const Edificio& edificio, int grupo, int fachada, int direccion, int mes);
 float FraccionSombraObstaculoRemoto(const calculo& c, int direccion, int mes); // -1 = the sun is never there
 // m2. A: wall, V: part of it behind the first facade plane, w: share in the shade of the obstacles.
-float SuperficieSombraMuro(bool verano, float w, float A, float V, int tipologia);
+float SuperficieSombraMuro(bool verano, float w, float A, float V, bool media);

@@ -22,7 +22,7 @@ float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float ren
 
 float CalcularEnergiaBombasACS(const Instalaciones& e, const DatosGenerales& general, float potenciaAcumulada,
                                bool solar) {
-  const bool vivienda = general.Tipologia_edificio == 2;
+  const bool vivienda = general.EsPiso();
   double energia = potenciaAcumulada / 60.0;
   if (vivienda && (solar || e.TipoInstalacionesG == TIPOL_CENTRALIZADA))
     energia /= std::max(int(general.NVBloqueF), 1);

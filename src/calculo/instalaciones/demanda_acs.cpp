@@ -72,7 +72,7 @@ float LitrosPersona(const std::string& criterio) {
 
 float DemandaDiariaACS(const Edificio& edificio) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  if (datos.Tipologia_edificio < 3)
+  if (!datos.EsTerciario())
     return PersonasPorTipo(edificio.ObtenerVentilacion(), "Total") * 28 *
            FactorCentralizacion(edificio.ObtenerVentilacion());
 

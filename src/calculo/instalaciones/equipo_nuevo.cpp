@@ -318,8 +318,7 @@ void Almacenar(D& e, const Necesidad& n) {
   const double suelo = n.edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   e.PSBZ = float(0.12 * std::sqrt(suelo) + 2);
   if (!ConDeposito(n.servicio)) return;
-  if (individual && n.edificio.ObtenerDatosGenerales().Tipologia_edificio == 1)
-    PonerTipoVivienda(e, n.edificio);
+  if (individual && n.edificio.ObtenerDatosGenerales().EsBloque()) PonerTipoVivienda(e, n.edificio);
   e.Volumen = float(std::max(n.litros * (individual ? 1 : 0.5), MENOR_DEPOSITO));
   constexpr double HOGAR = 300; // l a day that a heater at a household's socket warms
   e.QApoyoTermo = !acs ? 2 : n.litros > HOGAR ? float(n.acs) : float(std::min(int(0.01 * e.Volumen + 1), 3));

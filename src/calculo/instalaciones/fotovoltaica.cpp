@@ -55,7 +55,7 @@ float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
 } // namespace
 
 float ParteFotovoltaica(const DatosGenerales& d) {
-  return d.Tipologia_edificio == 2 ? 1 / std::max(std::floor(d.NVBloqueF), 1.0f) : 1;
+  return d.EsPiso() ? 1 / std::max(std::floor(d.NVBloqueF), 1.0f) : 1;
 }
 
 float ProduccionFVHora(calculo& c, int hora) {

@@ -15,10 +15,9 @@ void escribirPerdidaRetorno(HoraInstalacion& h) {
 // The return loop of an installation without a store; a store simulates its own.
 void simularRetorno(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
-  const int uso = h.motor.m_ptredificio->ObtenerDatosGenerales().Tipologia_edificio;
   float bomba = 0; // W
   if (e.NHretorno == 0 || (e.NHretorno == 1 && h.caudalACS > 0)) {
-    const float lazos = InstalacionesACS(uso, e) / h.divisorBloque;
+    const float lazos = InstalacionesACS(h.motor.m_ptredificio->ObtenerDatosGenerales(), e) / h.divisorBloque;
     bomba = lazos * PotenciaBomba(e.CaudalRET, e.PRET, e.RendRET, e.controlRET, 1) * 1000;
     h.agua.retorno = lazos * std::max(e.Long_tuberias * e.Pot_perdida_m_tub * 0.001f, 0.0f) *
                      std::max(e.TimpACS - 20, 0.0f);

@@ -26,7 +26,7 @@ private:
   static constexpr double KWH = 0.001 / 3600; // from J
 
   // Installations like this one, of the dwelling or of all its block.
-  double Unidades() const { return tipologia != 2 ? equipo.NEquipos : central ? 1 : bloque; }
+  double Unidades() const { return !g.EsPiso() ? equipo.NEquipos : central ? 1 : bloque; }
   void Hora(int n);
   void Captadores();
   float AlPaso() const;
@@ -70,7 +70,6 @@ private:
     double deposito = 0, depositoSolar = 0, tuberiaSolar = 0, radiacion = 0, solar = 0, bombaGenerador = 0;
   } r;
 
-  const int tipologia;
   const double bloque;   // dwellings of the block
   const bool central;    // one installation for the block
   double viviendas = 1;  // installations of its kind that share the solar one

@@ -52,7 +52,7 @@ SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
   if (d.depositoSolar)
     Recibir(60 * e.CaudalConsumo * CP * (e.TemperaturaAguaFria - red) + s.EnergiaEntrada2 +
             s.EnergiaSerpentin2);
-  const int iguales = InstalacionesACS(tipologia, equipo);
+  const int iguales = InstalacionesACS(g, equipo);
   if (!calentando) r.deposito += iguales * double(s.EnergiaAmbiente);
   r.retorno -= iguales * s.EnergiaRecirculacion * KWH; // what the store really gives to the pipes
   if (!calentando && d.apoyo == Apoyo::Serpentin)

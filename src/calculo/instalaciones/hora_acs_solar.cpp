@@ -12,7 +12,7 @@ void HoraACS::Captadores() {
     return;
   }
   caudalCaptadores = g.Caudal_Col_ST / 3600;
-  r.radiacion += parteSolar * area * g_ / 60 / (tipologia == 2 ? bloque : 1);
+  r.radiacion += parteSolar * area * g_ / 60 / (g.EsPiso() ? bloque : 1);
   const double fondo = tds[4];
   double inicio = d.apoyo == Apoyo::Serpentin ? salidaSerpentin
                   : d.intercambiador          ? fondo
@@ -65,7 +65,7 @@ void HoraACS::Captadores() {
 // Temperature that the solar store gives the water as it runs; 0 where it falls short of the draw.
 float HoraACS::AlPaso() const {
   const double salida = red + equipo.EfiIntercamb * 0.01 * (tds[0] - red);
-  const double extraido = CaudalDeUso(a60, red, salida) * (tipologia == 2 ? bloque : 1);
+  const double extraido = CaudalDeUso(a60, red, salida) * (g.EsPiso() ? bloque : 1);
   return extraido * 3600 <= g.Caudal_Rec_ST ? float(salida) : 0;
 }
 

@@ -18,14 +18,13 @@ HoraACS::HoraACS(calculo& c, const EquipoHora& e)
       d(LeerDisposicion(equipo, e.servicio)), calefaccion(e.servicio == SERV_ACSCAL),
       bomba(equipo.Seleccion == GEN_BC), hibrido(equipo.Seleccion == GEN_HIBRIDO),
       conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
-      tipologia(g.Tipologia_edificio), bloque(std::max(1.0f, float(g.NVBloqueF))),
-      central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
+      bloque(std::max(1.0f, float(g.NVBloqueF))), central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
   const ParteACS parte = RepartirACS(edificio, sistema, equipo);
   fraccion = parte.edificio;
-  if (tipologia == 1 && !central)
+  if (g.EsBloque() && !central)
     viviendas = std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
   else if (parte.sistemas > 0)
-    viviendas = (tipologia == 2 ? Unidades() : 1) / parte.sistemas;
+    viviendas = (g.EsPiso() ? Unidades() : 1) / parte.sistemas;
   if (d.apoyo == Apoyo::Serpentin) parteSolar = Unidades() / viviendas;
 
   const int mes = TFunBas::MesDeHora(float(hora));
@@ -73,7 +72,7 @@ bool HoraACS::Posible() {
 void HoraACS::NoServir() {
   red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[TFunBas::MesDeHora(float(hora))];
   r.noServida = c.CCACh[hora] * 0.01 * g.ConsumoAgua_litros_dia * (60 - red) * CP * KWH;
-  r.noServida *= InstalacionesACS(tipologia, equipo) * fraccion;
+  r.noServida *= InstalacionesACS(g, equipo) * fraccion;
 }
 
 void HoraACS::Simular() {
@@ -127,8 +126,8 @@ void HoraACS::Hora(int hora_) {
     const double demanda = a60 > 0 ? CaudalDeUso(a60, red, uso) : a60;
     if (!(a60 > 0)) uso = 60;
     // A dwelling within a block: its collectors serve all the block, its own boiler serves it alone.
-    caudalEdificio = tipologia == 2 ? demanda * bloque : demanda;
-    caudal = tipologia == 2 && central ? caudalEdificio : demanda;
+    caudalEdificio = g.EsPiso() ? demanda * bloque : demanda;
+    caudal = g.EsPiso() && central ? caudalEdificio : demanda;
     if (minuto == 60 && !calentando) {
       EscribirComun("CWT", float(demanda * 3600 * fraccion), 0);
       EscribirComun("TWC", float(uso), 0);
@@ -169,7 +168,7 @@ void HoraACS::Hora(int hora_) {
 }
 
 void HoraACS::EscribirMinuto60() {
-  const double porBloque = tipologia == 2 ? bloque : 1;
+  const double porBloque = g.EsPiso() ? bloque : 1;
   if (d.captadores && (propia || !d.depositoSolar)) {
     if (d.intercambiador) EscribirBombaSolar("WDEPS", intercambiadorSolar);
     EscribirBombaSolar("WCS", captadores);
@@ -195,7 +194,7 @@ void HoraACS::EscribirMinuto60() {
 
 // Shares among dwellings, units of the record, and the block.
 void HoraACS::CerrarHora() {
-  const double porBloque = tipologia == 2 ? bloque : 1;
+  const double porBloque = g.EsPiso() ? bloque : 1;
   r.tuberiaSolar /= porBloque;
   r.depositoSolar /= porBloque;
   r.solar /= porBloque; // below 0 in an hour in which the coil cools the store
@@ -203,11 +202,11 @@ void HoraACS::CerrarHora() {
 
   const double propias = gen1.suma + gen2.suma + dep.suma + interc.suma + ret.suma;
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;
-  const double factor = tipologia != 2 ? equipo.NEquipos : central ? 1 / bloque : 1;
+  const double factor = !g.EsPiso() ? equipo.NEquipos : central ? 1 / bloque : 1;
   zona.ConsumoBombasACS[hora] += float((propias * factor + solares / porBloque) / 60);
   if (d.almacen == Almacen::Deposito && calefaccion && d.deposito) r.bombaGenerador = gen1.suma / 60 * factor;
   for (double* x : {&r.generador, &r.consumo, &r.noServida, &r.apoyo}) *x *= factor;
-  if (tipologia == 2 && central) {
+  if (g.EsPiso() && central) {
     r.retorno /= bloque;
     r.deposito /= bloque;
   }

@@ -212,7 +212,7 @@ CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const Ca
   h.EscribirComun("CW60", h.caudalACS * 3600, 0);
 
   const DatosGenerales& generales = edificio.ObtenerDatosGenerales();
-  if (generales.Tipologia_edificio == 2 && instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA)
+  if (generales.EsPiso() && instalacion.TipoInstalacionesG == TIPOL_CENTRALIZADA)
     h.divisorBloque = std::max(int(generales.NVBloqueF), 1);
 
   if (h.hora == 1)

@@ -32,14 +32,13 @@ float Potencia(const Edificio& edificio, const std::string& tipologia, bool frio
 } // namespace
 
 int InstalacionesIguales(const Edificio& edificio, const std::string& tipologia) {
-  if (edificio.ObtenerDatosGenerales().Tipologia_edificio != 1 || tipologia != TIPOL_INDIVIDUAL) return 1;
+  if (!edificio.ObtenerDatosGenerales().EsBloque() || tipologia != TIPOL_INDIVIDUAL) return 1;
   return std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
 }
 
 float ViviendasServidas(const Edificio& edificio, const std::string& tipologia) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  return datos.Tipologia_edificio == 2 && tipologia == TIPOL_CENTRALIZADA ? std::max(datos.NVBloqueF, 1.0f)
-                                                                          : 1;
+  return datos.EsPiso() && tipologia == TIPOL_CENTRALIZADA ? std::max(datos.NVBloqueF, 1.0f) : 1;
 }
 
 float PotenciaCalefaccionZona(const Edificio& edificio, const std::string& tipologia) {

@@ -98,8 +98,8 @@ double ParteServida(const Edificio& edificio, int sistema, S servicio) {
            edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   double parte = 0;
   for (const auto& e : s.Instalaciones)
-    parte += InstalacionesACS(edificio.ObtenerDatosGenerales().Tipologia_edificio, *e) *
-             RepartirACS(edificio, sistema, *e).edificio;
+    parte +=
+        InstalacionesACS(edificio.ObtenerDatosGenerales(), *e) * RepartirACS(edificio, sistema, *e).edificio;
   return parte;
 }
 

@@ -17,26 +17,27 @@ float Potencia(const Instalaciones& e) {
 }
 } // namespace
 
-int InstalacionesACS(int tipologia, const Instalaciones& e) {
-  return tipologia == 2 ? 1 : std::max(e.NEquipos, 0);
+int InstalacionesACS(const DatosGenerales& datos, const Instalaciones& e) {
+  return datos.EsPiso() ? 1 : std::max(e.NEquipos, 0);
 }
 
 ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones& equipo) {
   if (sistema >= edificio.NumeroSistemas()) return {1, 1}; // a record on its own
-  const int uso = edificio.ObtenerDatosGenerales().Tipologia_edificio;
+  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const Ventilacion& v = edificio.ObtenerVentilacion();
   const double suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   double personas = 0; // of a block
-  for (int t = 0; t < 6 && uso == 1; ++t) personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
+  for (int t = 0; t < 6 && datos.EsBloque(); ++t)
+    personas += PersonasPorVivienda(v.Cuenta(t, 1)) * v.Cuenta(t, 0);
   const double todo = personas > 0 ? personas : 1;
-  const double necesaria = PotenciaACS(edificio.ObtenerDatosGenerales().ConsumoAgua_litros_dia);
+  const double necesaria = PotenciaACS(datos.ConsumoAgua_litros_dia);
 
-  const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(uso, e); };
+  const auto unidades = [&](const Instalaciones& e) { return InstalacionesACS(datos, e); };
   const auto deVivienda = [&](const Instalaciones& e) {
     return personas > 0 && e.TipoInstalacionesG != TIPOL_CENTRALIZADA;
   };
   const auto peso = [&](const SistemaResidencial& s, const Instalaciones& e) -> double {
-    if (uso >= 3) {
+    if (datos.EsTerciario()) {
       const double suya = necesaria / std::max(e.NEquipos, 1), kW = Potencia(e);
       return kW > 0 ? std::min(kW, suya) : suya;
     }
@@ -58,7 +59,7 @@ ParteACS RepartirACS(const Edificio& edificio, int sistema, const Instalaciones&
     }
   }
   if (!(pesos > 0)) return {};
-  const double cubierta = uso >= 3                                      ? servida / suelo
+  const double cubierta = datos.EsTerciario()                           ? servida / suelo
                           : viviendas > 0 && viviendas >= v.Viviendas() ? 1
                                                                         : pesos / todo;
   const double parte = peso(*edificio.ObtenerSistema(sistema), equipo) / pesos;

@@ -129,7 +129,7 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
     const CargasHora parte{0, calor.Parte(s, delAire), frio.Parte(s, delAire)};
     CargasHora resto = parte; // every record gets the same; what the last one leaves counts
     for (const auto& e : s.Instalaciones) {
-      const int unidades = InstalacionesACS(general.Tipologia_edificio, *e);
+      const int unidades = InstalacionesACS(general, *e);
       const float acs = daACS ? float(QA * unidades * RepartirACS(edificio, i, *e).edificio) : 0;
       resto = SimularInstalacionHora(c, {ambiente, *e, s.Tipo_sistema, i}, {acs, parte.calor, parte.frio});
       e->Servido[int(S::ACS)][mes] += acs - resto.acs;

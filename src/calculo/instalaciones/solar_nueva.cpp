@@ -31,7 +31,7 @@ void DimensionarSolar(D& d) {
 
 void ProponerSolar(D& d, int sistema) {
   constexpr float litrosPorCaptador = 110;
-  const float litros = d.ConsumoAgua_litros_dia * (d.Tipologia_edificio == 2 ? d.NVBloqueF : 1);
+  const float litros = d.ConsumoAgua_litros_dia * (d.EsPiso() ? d.NVBloqueF : 1);
   d.N_colec_term = int(std::clamp(litros / litrosPorCaptador, 1.0f, 1e6f));
   d.Sup_colec_term = 2;
   d.Incli_colec_term = 50;

@@ -38,7 +38,7 @@ double Potencia(const SistemaResidencial& s, S servicio, bool terciario) {
 void Colocar(Puesto& p, const Edificio& edificio, const SistemaResidencial& s) {
   const Instalaciones& e = *s.ObtenerInstalacion(0);
   if (e.TipoInstalacionesG == TIPOL_CENTRALIZADA) return;
-  const bool bloque = edificio.ObtenerDatosGenerales().Tipologia_edificio == 1;
+  const bool bloque = edificio.ObtenerDatosGenerales().EsBloque();
   const Ventilacion& v = edificio.ObtenerVentilacion();
   const double viviendas = bloque ? v.Viviendas() : 1;
   const auto parte = [&](double de) { return std::min(e.NEquipos / std::max(de, 1.0), 1.0); };

@@ -31,7 +31,7 @@ constexpr struct {
 int UnidadesVentilacion(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   if (d.EsTerciario()) return std::max(int(d.NEquiposVent), 1);
-  if (d.Tipologia_edificio != 1 || d.TipoVentilacion2 != VENT_MECANICA) return 1;
+  if (!d.EsBloque() || d.TipoVentilacion2 != VENT_MECANICA) return 1;
   return std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
 }
 
@@ -53,7 +53,7 @@ PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio, float recuper
   PotenciaVentiladores p{d.WRecuperador, d.WRecuperadorr};
   const double exterior = CaudalExterior(edificio) / 3600.0;
   if (!d.EsTerciario()) {
-    const int viviendas = d.Tipologia_edificio == 1 ? edificio.ObtenerVentilacion().Viviendas() : 1;
+    const int viviendas = d.EsBloque() ? edificio.ObtenerVentilacion().Viviendas() : 1;
     p = Viviendas(r, exterior / std::max(viviendas, 1));
   } else {
     for (const auto& e : ESPECIFICAS) {

@@ -33,7 +33,7 @@ float ACSPorDefecto(const F& f, int h) { return f.g.Equipos_Defecto == "NO" ? 0 
 float RadiacionCaptadores(const F& f, int h) {
   const float campo =
       f.Radiacion(f.g.Incli_colec_term, f.g.Azimut_colec_term, h) * f.g.N_colec_term * f.g.Sup_colec_term;
-  return f.g.Tipologia_edificio == 2 ? Entre(campo, f.g.NVBloqueF) : campo; // a dwelling has its share
+  return f.g.EsPiso() ? Entre(campo, f.g.NVBloqueF) : campo; // a dwelling has its share
 }
 
 float RadiacionPaneles(const F& f, int h) {

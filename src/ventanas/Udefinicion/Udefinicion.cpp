@@ -36,9 +36,7 @@ DatoRenglon ValoresU(const R& r, int) { return r.TextoSi == "Si" ? "U reales" : 
 
 constexpr Renglon<R> GLOBALES[] = {
     {"Tipo Edificio",
-     [](const R& r, int) -> DatoRenglon {
-       return TextoCodigo(TIPOS_EDIFICIO, std::min(r.Tipologia_edificio, 3));
-     }},
+     [](const R& r, int) -> DatoRenglon { return TextoCodigo(TIPOS_EDIFICIO, int(r.SuUso().clase)); }},
     {"Equipos por defecto", valor<&DatosGenerales::Equipos_Defecto>},
     {"Volumen Total", valor<&DatosRecinto::Volumen_total_m3>, {" m3"}},
     {"Suelo Habitable", valor<&DatosRecinto::Suelo_habitable_m2>, {" m2"}},

@@ -40,7 +40,7 @@ void TDefEdificio::FormCreate(TObject*) {
 void TDefEdificio::MostrarHojas() {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   TSLocalidad.TabVisible(d.Modo_Vision != VISION_SIMPLIFICADO);
-  TabSheetIlu.TabVisible(d.Tipologia_edificio >= 3);
+  TabSheetIlu.TabVisible(d.EsTerciario());
 }
 
 void TDefEdificio::PageControl1Change(TObject* Sender) {

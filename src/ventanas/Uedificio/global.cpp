@@ -49,8 +49,6 @@ constexpr Tipologia TIPOLOGIAS[6] = {
     {&V::GBTipoF, {&V::ENViviendasF, &V::EditDDF, &V::EditECF, &V::EditCBF}, &V::ENPersonasF, 1}};
 constexpr const char* CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarComedor", "CuartoBano"};
 
-constexpr int BLOQUE = 1, VIVIENDA_EN_BLOQUE = 2, TERCIARIO = 3; // Tipologia_edificio
-
 bool SePuedeEscribir(const TEdit& campo) { return !campo.ReadOnly() && campo.Alcanzable(); }
 
 template <class R, std::size_t N>
@@ -85,9 +83,8 @@ void LeerTipologias(V& v, Ventilacion& aire, bool dejado) {
 
 void TDefEdificio::RefrescarGlobal() {
   Edificio& e = *EdificioActivo();
-  const int uso = e.ObtenerDatosGenerales().Tipologia_edificio;
-  const bool bloque = uso == BLOQUE, residencial = uso < TERCIARIO;
   const D& d = e.ObtenerDatosGenerales();
+  const bool bloque = d.EsBloque(), residencial = !d.EsTerciario();
   const Ventilacion& aire = e.ObtenerVentilacion();
   const Construccion& obra = e.ObtenerConstruccion();
 
@@ -98,9 +95,9 @@ void TDefEdificio::RefrescarGlobal() {
           {&PResidencial, &LabelRenov, &BBAceptarRenov, &BitBtn60, &Label179, &EditNper2, &EditFcentra2});
   mostrar(!residencial, {&PanelTerciario, &CBCriterioACS});
   mostrar(bloque, {&CBTipologia, &ENViviendas, &ENPersonasA, &Edit1, &Label203, &BitBtn39});
-  mostrar(uso == VIVIENDA_EN_BLOQUE, {&ENVBloque});
+  mostrar(d.EsPiso(), {&ENVBloque});
   for (int t = 1; t < 6; ++t) (this->*TIPOLOGIAS[t].caja).Visible(t <= aire.UltimaTipologia);
-  LabelUso.Caption(USOS_EDIFICIO[std::clamp(uso, 0, int(std::size(USOS_EDIFICIO)) - 1)]);
+  LabelUso.Caption(d.SuUso().nombre);
   BBConsumoACS.Caption(bloque ? "Centralizada" : "Aceptar");
   Label179.Caption(d.Modo_trabajo == TRABAJO_NUEVO ? "(debe cumplir como mínimo CTE-HS3)"
                                                    : "(sino se conocen utilizar 0,63 renov./h)");

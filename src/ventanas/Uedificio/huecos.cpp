@@ -167,7 +167,7 @@ void TDefEdificio::OfrecerSombras(TObject*) {
   constexpr TButton V::*SOMBRAS[] = {&V::BB_O, &V::BB_SO, &V::BB_S, &V::BB_SE, &V::BB_E}; // from column 1 on
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   const bool caben =
-      RGTipoHueco.ItemIndex() == LUCERNARIO ? d.Tipologia_edificio > 2 : d.Modo_Vision != VISION_SIMPLIFICADO;
+      RGTipoHueco.ItemIndex() == LUCERNARIO ? d.EsTerciario() : d.Modo_Vision != VISION_SIMPLIFICADO;
   for (int i = 0; i < 5; ++i)
     (this->*SOMBRAS[i]).Visible(caben && LeerReal((this->*COLUMNAS[i + 1].cuantos).Text()) > 0);
 }

@@ -15,7 +15,7 @@
 namespace {
 
 using V = TDefEdificio;
-constexpr int TIPOS = 9, HORAS = 24, CODIGO_PERFIL_USUARIO = 15;
+constexpr int TIPOS = 9, HORAS = 24;
 
 constexpr TGrid V::*TABLAS[TIPOS] = {&V::SGUso1, &V::SGUso2, &V::SGUso3, &V::SGUso4, &V::SGUso5,
                                      &V::SGUso6, &V::SGUso7, &V::SGUso8, &V::SGUso9};
@@ -149,7 +149,7 @@ void TDefEdificio::GuardarProgramas() {
   d.CalendarioDias = Form1->CalendarioTiposDia;
   if (terciario) {
     d.Equipos = ValidarCampo(EQEQhL, "RatioQEqu", 2, d.Equipos);
-    d.Tipologia_edificio = CODIGO_PERFIL_USUARIO;
+    d.Tipologia_edificio = USO_PROPIO;
   }
   EdificioActivo()->AsignarDatosGenerales(d);
   TFunBas::InvalidarResultados(EdificioActivo());

@@ -16,8 +16,8 @@ const char* TextoTipologiaInstalacion(const TRadios& grupo) {
 void TTEquipos::RefrescarInstalaciones() {
   const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
   RGModo_Vision2.ItemIndex(datos.Modo_Vision != VISION_SIMPLIFICADO);
-  RGTipologiaInstalacion.Visible(datos.Tipologia_edificio != 0);
-  if (datos.Tipologia_edificio == 0) RGTipologiaInstalacion.ItemIndex(1);
+  RGTipologiaInstalacion.Visible(!datos.EsUnifamiliar());
+  if (datos.EsUnifamiliar()) RGTipologiaInstalacion.ItemIndex(1);
   ActualizarTiposGeneradorCreacion();
   RellenarArbolSistemas();
   MostrarNodoSeleccionado();
@@ -55,7 +55,7 @@ void TTEquipos::MostrarNodoSeleccionado() {
 void TTEquipos::ActualizarTiposGeneradorCreacion() {
   CBRaiz.Items(TiposGenerador(PANELES[RGTipoServicio.ItemIndex()].servicio,
                               TextoTipologiaInstalacion(RGTipologiaInstalacion),
-                              EdificioActivo()->ObtenerDatosGenerales().Tipologia_edificio >= 3));
+                              EdificioActivo()->ObtenerDatosGenerales().EsTerciario()));
   CBRaiz.ItemIndex(0);
 }
 

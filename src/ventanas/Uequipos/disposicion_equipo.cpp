@@ -26,7 +26,7 @@ constexpr struct {
     {"RGEmisor*", CLIMA, SI(c.Agua())},
     {"RGEmisor*VRV", CLIMA, SI(c.x.Terciario() && c.Es({GEN_VRV, GEN_EST_REFRIGERANTE, GEN_EST}))},
     {"RGConsumoEmisor*", En(CaleRefri, Refri), SI(c.UnidadesInteriores())},
-    {"CBTipologiaV CBTipologiaVMixto", En(ACS, Mixto), SI(c.x.tipologia == 1 && c.Individual())},
+    {"CBTipologiaV CBTipologiaVMixto", En(ACS, Mixto), SI(c.x.Clase() == ClaseUso::Bloque && c.Individual())},
 
     // Boiler; the one behind a heat pump
     {"CBTipoCaldera*", CON_CALDERA, SI(c.Caldera())},
@@ -63,7 +63,7 @@ constexpr struct {
     {"PinterACS2", En(ACS), SI(c.x.detalle && c.Solo(GEN_INTERACUMULADOR))},
     {"PanelRetorno RetornoMixto PanelPerdTuberiasT", CON_ACS, SI(c.x.detalle && c.ConRetorno())},
     {"BitBtn1islam*", CON_ACS, SI(c.x.detalle && c.ConRetorno())},
-    {"Label327 Label93", En(ACS, Mixto), SI(c.x.tipologia != 0 && c.Solar())},
+    {"Label327 Label93", En(ACS, Mixto), SI(c.x.Clase() != ClaseUso::Unifamiliar && c.Solar())},
 
     // Supply temperatures and fans
     {"GBSCTimpCalefaccion GBTimpRefri GBTimpCaleRefri", CLIMA, SI(c.x.detalle && c.Agua())},
@@ -84,16 +84,18 @@ constexpr struct {
 
 // Whose installation the data describe.
 std::string Tipologia(const Caso& c) {
-  const int t = c.x.tipologia;
+  using enum ClaseUso;
+  const ClaseUso t = c.x.Clase();
   if (c.Individual())
-    return t == 1   ? "Individual: Datos de las instalaciones que existen en todo el bloque"
-           : t >= 3 ? "Individual: Datos de las instalaciones que existen en todo el edificio terciario"
-                    : "Individual: Datos de la instalación de la vivienda";
-  return t == 2 ? "Centralizada: Datos de la instalación de todo el bloque (le corresponde en consumo 1/" +
-                      FormatearDecimal(c.x.viviendasBloque, 0) + ")"
-         : t == 1 ? "Centralizada: Datos de la instalación de todo el bloque"
-         : t >= 3 ? "Centralizada: Datos de la instalación de todo el edificio terciario"
-                  : "Centralizada";
+    return t == Bloque ? "Individual: Datos de las instalaciones que existen en todo el bloque"
+           : t == Terciario
+               ? "Individual: Datos de las instalaciones que existen en todo el edificio terciario"
+               : "Individual: Datos de la instalación de la vivienda";
+  return t == Piso ? "Centralizada: Datos de la instalación de todo el bloque (le corresponde en consumo 1/" +
+                         FormatearDecimal(c.x.viviendasBloque, 0) + ")"
+         : t == Bloque    ? "Centralizada: Datos de la instalación de todo el bloque"
+         : t == Terciario ? "Centralizada: Datos de la instalación de todo el edificio terciario"
+                          : "Centralizada";
 }
 
 DisposicionEquipo::Lista<std::string> Rotulos(const Caso& c) {
@@ -184,7 +186,7 @@ DisposicionEquipo DisponerEquipo(Panel panel, const DatosInstalacion& equipo,
   d.pasos = PasosEquipo(c);
   d.bombas = Bombas(c);
   d.verBombas = contexto.detalle && !d.bombas.empty();
-  const bool unaVivienda = contexto.tipologia == 0 || contexto.tipologia == 2;
+  const bool unaVivienda = contexto.Clase() == ClaseUso::Unifamiliar || contexto.Clase() == ClaseUso::Piso;
   d.unidadesFijas = !c.Individual() || (unaVivienda && Tiene(En(ACS, Mixto), panel));
   d.sistemaSolar = SistemaSolar(c);
   return d;

@@ -8,7 +8,8 @@ struct ContextoEquipo {
   float viviendasBloque = 1;          // DatosGenerales::NVBloqueF
   bool detalle = false;               // complete view, or the eye is open
   bool marcas = false, curvas = true; // TForm1::ElegirMarcaEquipos, UsarCurvasEquipos
-  bool Terciario() const { return tipologia >= 3; }
+  ClaseUso Clase() const { return UsoDe(tipologia).clase; }
+  bool Terciario() const { return Clase() == ClaseUso::Terciario; }
 };
 
 struct DisposicionEquipo {

@@ -71,7 +71,7 @@ void TTEquipos::CargarInstalacion() {
   const Silencio silencio(this);
   const Panel panel = PanelDelSistema(SistemaEnEditor);
   const std::string& servicio = PANELES[int(panel)].servicio;
-  const bool terciario = EdificioActivo()->ObtenerDatosGenerales().Tipologia_edificio >= 3;
+  const bool terciario = EdificioActivo()->ObtenerDatosGenerales().EsTerciario();
   const auto lista = [&](const char* patron, unsigned paneles, std::vector<std::string> items) {
     if (Tiene(paneles, panel)) Control<TCombo>(NombreControl(patron, panel)).Items(std::move(items));
   };

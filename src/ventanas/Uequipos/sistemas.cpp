@@ -105,8 +105,7 @@ std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
     nodos.push_back({equipo ? equipo->Seleccion : "Sin equipo", 2});
   }
   int nivel = 1;
-  for (std::string& texto :
-       datos.Tipologia_edificio < 3 ? VentilacionViviendas(datos) : VentilacionTerciario(datos)) {
+  for (std::string& texto : datos.EsTerciario() ? VentilacionTerciario(datos) : VentilacionViviendas(datos)) {
     nodos.push_back({std::move(texto), nivel});
     nivel = 2;
   }

@@ -93,7 +93,7 @@ void TTEquipos::RefrescarVentilacion() {
       {uta && libre, {&RGFreeCooling, &ETminImp}},
       {uta && d.UTAHumectacion != HUM_NO, {&EHRmin}},
       {uta || mecanica, {&RGRecuperador, &PRecuperadorDim}},
-      {mecanica && d.Tipologia_edificio == 1, {&ENEquiposVent}},
+      {mecanica && d.EsBloque(), {&ENEquiposVent}},
       {!uta, {&Edit6}},
       {todoAire, {&ECaudalUTA}},
       {toma, {&EPerdPresionVent, &EditRendVent}},

@@ -64,6 +64,9 @@ void TForm1::Iniciar() {
   IniciarProyecto();
   Caption("Nuevo.xml");
   CargarProvincias();
+  std::vector<std::string> usos;
+  for (const UsoEdificio& uso : USOS_EDIFICIO) usos.push_back(uso.nombre);
+  CBUso.Items(usos);
   CBTitulacion.Items({std::begin(TITULACIONES), std::end(TITULACIONES)});
   RecuperarCertificador();
   ActualizarListaEdificios();

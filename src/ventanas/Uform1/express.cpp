@@ -103,20 +103,22 @@ DatosExpres Leer(const V& v) {
 void TForm1::SpeedButton16Click(TObject*) {
   ConfirmarTodo();
   const int uso = CBUso.ItemIndex();
-  const bool terciario = uso >= 3, bloque = uso == 1 || uso == 2;
+  const ClaseUso suya = UsoDe(uso).clase;
+  const bool terciario = suya == ClaseUso::Terciario, casa = suya == ClaseUso::Unifamiliar,
+             piso = suya == ClaseUso::Piso;
   GBTerciario.Visible(terciario);
   GBViviendas.Visible(!terciario);
   GBVentilacion.Visible(!terciario);
-  ENVBloque_2.Visible(bloque);
-  PIndividual.Visible(uso != 0);
-  GBPuerta.Visible(uso != 2); // a flat's opens to the landing
+  ENVBloque_2.Visible(!terciario && !casa);
+  PIndividual.Visible(!casa);
+  GBPuerta.Visible(!piso); // a flat's opens to the landing
   // Proposals for another kind of building; else the panel is as it was left.
   if (claseExpress.uso < 0) VaciarExpress();
   const ClaseExpress clase{uso, RGCertificacion.ItemIndex() == 0, EAnoConstruccion.Text()},
       antes = std::exchange(claseExpress, clase);
   if (!terciario && uso != antes.uso) { // what usually lies above and below
-    (uso == 2 ? RBTaLA : RBTExt).Checked(true);
-    (uso == 2 ? RBSaLA : uso == 1 ? RBST : RBSVS).Checked(true);
+    (piso ? RBTaLA : RBTExt).Checked(true);
+    (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
   }
   if (clase != antes) {
     CBAnoConst.ItemIndex(clase.nuevo ? 3 : PeriodoDelAno(LeerEntero(clase.ano)));
@@ -168,7 +170,7 @@ void TForm1::CBAnoConstChange(TObject*) {
 
 void TForm1::OpcionesInstalacionExpress() {
   const bool nuevo = RGCertificacion.ItemIndex() == 0; // part of its hot water must be renewable
-  if (CBUso.ItemIndex() != 0 && RadioButton3.Checked()) {
+  if (UsoDe(CBUso.ItemIndex()).clase != ClaseUso::Unifamiliar && RadioButton3.Checked()) {
     CBInstalacion.Items({GEN_CALDERA, GEN_BC});
     CBInstalacion.Text(nuevo ? GEN_BC : GEN_CALDERA);
   } else {

@@ -52,8 +52,6 @@ void Elegido(std::string& campo, const TCombo& lista) {
   if (lista.ItemIndex() >= 0) campo = lista.Text();
 }
 
-constexpr int USO_PROPIO = 15; // "Terciario Perfil Usuario"
-
 std::string ConjuntoClima(const std::string& cp) { return cp.starts_with('-') ? cp : ""; }
 
 } // namespace
@@ -157,7 +155,7 @@ void TForm1::CambiarModo(const char* modo) {
   e.AsignarDatosGenerales(d);
   // A free simulation may have changed the standard conditions that a certificate needs.
   const bool vuelve = anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION;
-  if (vuelve && !d.EsTerciario()) AplicarUsoModo(e, CODIGOS_USO[0]);
+  if (vuelve && !d.EsTerciario()) AplicarUsoModo(e, HORARIO_VIVIENDA);
   PonerVeranoOficial(e);
   Reunir(e);
   CargarPestanaTitulo();
@@ -178,7 +176,7 @@ void TForm1::CBUsoChange(TObject*) {
   Edificio& e = *EdificioActivo();
   const Edificio antes(e);
   DatosGenerales d = e.ObtenerDatosGenerales();
-  const bool otraClase = d.EsTerciario() != (uso >= 3);
+  const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
   std::string pierde;
   if (otraClase && e.NumeroSistemas() > 0)
     pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borrarían "
@@ -200,16 +198,16 @@ void TForm1::CBUsoChange(TObject*) {
     // Nor have their hot water and their air.
     d.Calcular_ACS_segun_HE4 = REGLA_SI;
     Ventilacion aire = e.ObtenerVentilacion();
-    aire.Calcular_Renov_h_segun_HS3 = uso < 3 ? REGLA_SI : REGLA_NO;
+    aire.Calcular_Renov_h_segun_HS3 = terciario ? REGLA_NO : REGLA_SI;
     e.AsignarVentilacion(aire);
   }
-  const bool viviendas = d.EsTerciario() && uso < 3;
+  const bool viviendas = d.EsTerciario() && !terciario;
   d.Tipologia_edificio = uso;
-  d.Tipo = uso < 3 ? TIPO_RESIDENCIAL : TIPO_TERCIARIO;
-  if (uso >= 3) d.ManejoVentanas2 = VENTANAS_CERRADAS;
+  d.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
+  if (terciario) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
-  AplicarUsoModo(e, otraClase && uso == USO_PROPIO ? "12hM" : CODIGOS_USO[uso]);
+  AplicarUsoModo(e, otraClase && uso == USO_PROPIO ? HORARIO_TERCIARIO : UsoDe(uso).horario);
   viviendas ? ProponerAire(e) : SeguirDatos(e);
   SeguirPropuestas(e, antes);
   TFunBas::InvalidarResultados(&e);
