@@ -258,7 +258,7 @@ void LectorVariante::LeerInstalaciones() {
 
 // Of equipment that is known by its efficiency alone, other programs write one for a whole block.
 void LectorVariante::ContarConocidos() {
-  if (ficha.Tipologia_edificio != 1) return;
+  if (!ficha.EsBloque()) return;
   const auto unico = [&](const SistemaResidencial& s) {
     for (const char* servicio : {SERV_CALEFACCION, SERV_REFRIGERACION})
       for (int i = 0; i < edificio.NumeroSistemas(); ++i)

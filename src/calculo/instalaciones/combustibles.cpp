@@ -1,4 +1,5 @@
 #include "calculo/instalaciones/combustibles.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Instalaciones.h"
 #include "Edificio/textos.h"
 
@@ -20,10 +21,9 @@ std::string_view CombustibleCaldera(const Instalaciones& e, int caldera) {
 }
 
 std::string_view CombustibleEquipo(const Instalaciones& e) {
-  const std::string& clase = e.Seleccion;
-  if (clase == GEN_CALENTADOR || clase == GEN_CALDERA || clase == GEN_CALDERA_MIXTA)
-    return CombustibleCaldera(e, 1);
-  if (clase == GEN_HIBRIDO) return CombustibleCaldera(e, 2);
-  if (clase == GEN_EST_AGUA || clase == GEN_EST_REFRIGERANTE || clase == GEN_EST) return e.CombEst;
+  const ClaseGenerador& clase = ClaseDe(e.Seleccion);
+  if (clase.maquina == ClaseGenerador::Maquina::Caldera) return CombustibleCaldera(e, 1);
+  if (clase.maquina == ClaseGenerador::Maquina::Hibrido) return CombustibleCaldera(e, 2);
+  if (clase.Estacional()) return e.CombEst;
   return COMB_ELECTRICIDAD;
 }

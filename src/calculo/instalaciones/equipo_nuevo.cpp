@@ -2,17 +2,21 @@
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "catalogo/equipos.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/portadores.h"
-#include "Edificio/textos.h"
 #include "formulas_equipo.h"
 #include <algorithm>
 
 namespace {
 using D = DatosInstalacion;
+using Maquina = ClaseGenerador::Maquina;
+using Interior = ClaseGenerador::Interior;
 
-bool EsCaldera(const D& e) { return Es(e.Seleccion, {GEN_CALDERA, GEN_CALENTADOR, GEN_CALDERA_MIXTA}); }
-bool EsEstacional(const D& e) { return Es(e.Seleccion, {GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_EST}); }
-bool EsAparato(const std::string& clase) { return Es(clase, {GEN_VENTANA, GEN_SPLIT}); } // one for each room
+bool EsCaldera(const D& e) { return MaquinaDe(e.Seleccion) == Maquina::Caldera; }
+bool EsEstacional(const D& e) { return ClaseDe(e.Seleccion).Estacional(); }
+bool EsAparato(const std::string& clase) { // one for each room
+  return MaquinaDe(clase) == Maquina::AireAire && ClaseDe(clase).interior.Es(Interior::Sala);
+}
 bool ConDeposito(const std::string& servicio) { return Es(servicio, {SERV_ACS, SERV_ACSCAL}); }
 
 constexpr double SENSIBLE = 0.7; // share of what a coil takes
@@ -34,7 +38,8 @@ bool SoloElAire(const Edificio& edificio, const std::string& servicio) {
     for (int i = 0; i < edificio.NumeroSistemas() && !otros; ++i) {
       const SistemaResidencial& s = *edificio.ObtenerSistema(i);
       otros = s.Tipo_sistema.find(parte) != std::string::npos && s.NumeroInstalaciones() > 0 &&
-              s.ObtenerInstalacion(0)->Seleccion != GEN_ROOFTOP && s.ObtenerInstalacion(0)->Emisor != EMI_SV;
+              !ClaseDe(s.ObtenerInstalacion(0)->Seleccion).interior.Es(Interior::Aire) &&
+              s.ObtenerInstalacion(0)->Emisor != EMI_SV;
     }
     if (!otros) return false;
   }
@@ -127,10 +132,11 @@ void Dimensionar(D& e, const Necesidad& n) {
   const double Q = n.Total();
   const bool ambos = n.servicio == SERV_CALREF;
   const bool viviendas = !n.edificio.ObtenerDatosGenerales().EsTerciario();
-  e.Emisor = clase == GEN_ROOFTOP ? SoloElAire(n.edificio, n.servicio) ? EMI_SV : EMI_CONDUCTOS
-             : Es(clase, {GEN_VRV, GEN_EST_REFRIGERANTE, GEN_EST}) ? EMI_INTERIOR
-             : EsCaldera(e) && viviendas                           ? EMI_RADIADORES
-                                                                   : EMI_FANCOIL;
+  e.Emisor = ClaseDe(clase).interior.Es(Interior::Aire)
+                 ? SoloElAire(n.edificio, n.servicio) ? EMI_SV : EMI_CONDUCTOS
+             : ClaseDe(clase).interior.Es(Interior::Propia) ? EMI_INTERIOR
+             : EsCaldera(e) && viviendas                    ? EMI_RADIADORES
+                                                            : EMI_FANCOIL;
   e.RendCalor1 = RendimientoCaldera(e.TipoGenerador1);
   e.RendCalor2 = RendimientoCaldera(e.TipoGenerador2);
   e.CombCalor1 = EsCaldera(e) ? COMB_GAS : COMB_ELECTRICIDAD;
@@ -147,7 +153,7 @@ void Dimensionar(D& e, const Necesidad& n) {
   e.QcalorCaldera1 = e.QcalorCaldera2 = float(caldera);
 
   // The ventilation air alone is less than a third of it.
-  const double parte = clase == GEN_HIBRIDO ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
+  const double parte = MaquinaDe(clase) == Maquina::Hibrido ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
   const bool aparato = EsAparato(clase);
   const Rendimientos r = RendimientosBomba(clase, aparato ? POTENCIA_APARATO : parte * Q, n.existente);
   e.QcalorBC1 = float(aparato ? POTENCIA_APARATO : parte * Q);
@@ -181,20 +187,15 @@ void Emitir(D& e, const Necesidad& n) {
 }
 
 float DistanciaUnidades(const D& e) { // m
-  constexpr struct {
-    std::string_view clase;
-    float metros;
-  } DISTANCIAS[] = {
-      {GEN_SPLIT, 4}, {GEN_CONDUCTOS, 10}, {GEN_MULTISPLIT, 25}, {GEN_VRV, 25}, {GEN_ROOFTOP, 0}};
-  for (const auto& d : DISTANCIAS)
-    if (e.Seleccion == d.clase) return d.metros;
-  return Es(e.Seleccion, {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO}) && e.TipoBC1 != BC_MONOBLOCK ? 10 : 1;
+  const ClaseGenerador& clase = ClaseDe(e.Seleccion);
+  return clase.BombaAgua() && e.TipoBC1 != BC_MONOBLOCK ? 10 : clase.interior.tuberia;
 }
 
 // The smallest boiler gives more than a flat's emitters take; one that somebody chose larger serves more of
 // them.
 double Emitido(const D& e, const Necesidad& n, double Q) {
-  const bool porAgua = EsCaldera(e) || e.Seleccion == GEN_HIBRIDO || n.servicio == SERV_ACSCAL;
+  const bool porAgua =
+      EsCaldera(e) || MaquinaDe(e.Seleccion) == Maquina::Hibrido || n.servicio == SERV_ACSCAL;
   if (!porAgua || !(n.calor > 0)) return Q;
   D usual = e;
   Dimensionar(usual, n);
@@ -329,7 +330,7 @@ void Almacenar(D& e, const Necesidad& n) {
 } // namespace
 
 int UnidadesPorVivienda(const Edificio& edificio, const std::string& servicio, const std::string& generador) {
-  const bool radiadores = generador == GEN_RADIADORES;
+  const bool radiadores = ClaseDe(generador).cifra == ClaseGenerador::Cifra::Radiador;
   if (!radiadores && !EsAparato(generador)) return 1;
   double kW = 0;
   if (servicio.find(SERV_CALEFACCION) != std::string::npos)
@@ -343,7 +344,8 @@ Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio,
                           const std::string& generador, const std::string& combustible) {
   Instalaciones e = Base(servicio, tipologia, generador);
   const Necesidad n(edificio, servicio, tipologia);
-  const bool segunda = generador == GEN_HIBRIDO, quema = !combustible.empty() && (EsCaldera(e) || segunda),
+  const bool segunda = MaquinaDe(generador) == Maquina::Hibrido,
+             quema = !combustible.empty() && (EsCaldera(e) || segunda),
              biomasa = quema && EsBiomasa(combustible);
   if (!combustible.empty()) e.CombEst = combustible;
   if (biomasa) (segunda ? e.TipoGenerador2 : e.TipoGenerador1) = CALDERA_BIOMASA;
@@ -393,8 +395,7 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
     avisos.emplace_back(aviso);
   };
   Seguir(e, antes, n, Dimensionar);
-  if (Es(e.Seleccion, {GEN_VRV, GEN_BC, GEN_ENFRIADORA}))
-    e.QFrioSen1 = float(SENSIBLE * e.QFrioTot1); // not asked
+  if (ClaseDe(e.Seleccion).SinSensible()) e.QFrioSen1 = float(SENSIBLE * e.QFrioTot1); // not asked
   if (e.TipoGenerador1 == CALDERA_BIOMASA && e.CombCalorBio1.empty()) e.CombCalorBio1 = COMB_BIO_PELLET;
   if (e.TipoGenerador2 == CALDERA_BIOMASA && e.CombCalorBio2.empty()) e.CombCalorBio2 = COMB_BIO_PELLET;
   if (servicio == SERV_ACS && e.Seleccion == GEN_CALENTADOR) {
@@ -421,17 +422,15 @@ void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const E
     constexpr double mayor = 100; // K, that a file takes
     if (caudal > 0.01f) dt = float(std::min(kW * 3600 / (4.18 * caudal), mayor));
   };
-  const bool estacional = e.Seleccion == GEN_EST_AGUA,
-             conAgua = estacional || EsCaldera(e) || Es(e.Seleccion, {GEN_BC, GEN_ENFRIADORA, GEN_HIBRIDO});
-  if (conAgua) {
+  if (ClaseDe(e.Seleccion).Agua()) {
     const bool frio = Es(servicio, {SERV_REFRIGERACION, SERV_CALREF});
     double Q = EsCaldera(e) ? e.QcalorCaldera1 : e.QcalorBC1;
     if (frio) Q = servicio == SERV_REFRIGERACION ? e.QFrioTot1 : std::max(e.QcalorBC1, e.QFrioTot1);
     const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
-    if (estacional) Q = n.Total();
+    if (EsEstacional(e)) Q = n.Total();
     salto(e.DTSBZ, Emitido(e, n, Q), e.CaudalSBZ), salto(e.DTGEN1, Q, e.CaudalGEN1);
     salto(e.DTDEP, Q, e.CaudalDEP), salto(e.DTINT, Q, e.CaudalINT);
-    if (e.Seleccion == GEN_HIBRIDO) salto(e.DTGEN2, e.QcalorCaldera2, e.CaudalGEN2);
+    if (MaquinaDe(e.Seleccion) == Maquina::Hibrido) salto(e.DTGEN2, e.QcalorCaldera2, e.CaudalGEN2);
   }
   if (ConDeposito(servicio) && e.Retorno == RET_CON)
     salto(e.DTRET, e.Long_tuberias * e.Pot_perdida_m_tub * 0.001 * (e.TimpACS - 20), e.CaudalRET);

@@ -13,11 +13,7 @@ using S = ServicioEnergia;
 
 using Clase = ClaseGenerador::Registro;
 
-const ClaseGenerador& TipoDe(const E& e) {
-  static constexpr ClaseGenerador otra{"", {}, ClaseGenerador::Maquina::Otra, "", Clase::Bomba};
-  const ClaseGenerador* c = BuscarClase(e.Seleccion);
-  return c ? *c : otra;
-}
+using Cifra = ClaseGenerador::Cifra;
 
 double Cociente(double a, double b) { return b > 0 ? a / b : 0; }
 
@@ -39,11 +35,11 @@ Generador Calor(const E& e, const ClaseGenerador& t) {
   if (t.registro != Clase::Constante) return g;
   g.potencia = 0;
   g.nominal = 1;
-  if (e.Seleccion == GEN_RADIADORES)
+  if (t.cifra == Cifra::Radiador)
     g.potencia = e.RadiadorElectrico;
-  else if (e.Seleccion == GEN_BC_DEDICADA)
+  else if (t.cifra == Cifra::SCOP)
     g.nominal = e.SCOP;
-  else if (e.Seleccion.starts_with(GEN_EST)) // one efficiency for heating and hot water
+  else if (t.Conocida()) // one efficiency for heating and hot water
     g.nominal = e.RendCalorEst, g.combustible = e.CombEst;
   else
     g.potencia = e.QApoyoEquipo;
@@ -69,7 +65,7 @@ std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servic
 
 std::vector<Generador> GeneradoresDe(const E& e, const std::string& sistema, S servicio) {
   if (!Da(sistema, servicio)) return {};
-  const ClaseGenerador& t = TipoDe(e);
+  const ClaseGenerador& t = ClaseDe(e.Seleccion);
   const double conjunto = Cociente(e.EnergiaProducidaAcumulada, e.ConsumoAcumulado);
   std::vector<Generador> lista = {servicio == S::Refrigeracion ? Frio(e, t) : Calor(e, t)};
   Generador& g = lista[0];
@@ -81,7 +77,7 @@ std::vector<Generador> GeneradoresDe(const E& e, const std::string& sistema, S s
   g.deConjunto = t.registro == Clase::Constante || sistema == SERV_CALREF || servicio == S::Refrigeracion
                      ? g.estacional
                      : conjunto;
-  if (e.Seleccion == GEN_HIBRIDO && servicio != S::Refrigeracion) {
+  if (t.maquina == ClaseGenerador::Maquina::Hibrido && servicio != S::Refrigeracion) {
     lista.push_back(Caldera(e, 2));
     lista[1].estacional = servicio == S::ACS ? Cociente(e.ACSCubiertoAcumulado2, e.ConsumoACSAcumulado2)
                                              : Cociente(e.CalorCubiertoAcumulado2, e.ConsumoCalorAcumulado2);
@@ -119,5 +115,5 @@ bool ConocidoEnRegistro(const SistemaResidencial& sistema) {
   const auto s = std::ranges::find(SERVICIOS_SISTEMA, sistema.Tipo_sistema);
   return s != std::end(SERVICIOS_SISTEMA) && sistema.Tipo_sistema != SERV_ACSCALREF &&
          sistema.NumeroInstalaciones() > 0 &&
-         TipoDe(*sistema.ObtenerInstalacion(0)).Ofrece(s - SERVICIOS_SISTEMA);
+         ClaseDe(sistema.ObtenerInstalacion(0)->Seleccion).Ofrece(s - SERVICIOS_SISTEMA);
 }

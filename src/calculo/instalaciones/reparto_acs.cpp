@@ -12,7 +12,7 @@ namespace {
 float Potencia(const Instalaciones& e) {
   using M = ClaseGenerador::Maquina;
   const M maquina = MaquinaDe(e.Seleccion);
-  if (e.Seleccion.starts_with(GEN_EST)) return 0;
+  if (ClaseDe(e.Seleccion).Conocida()) return 0;
   return maquina == M::Caldera ? e.QcalorCaldera1 : maquina == M::Otra ? e.QApoyoEquipo : e.QcalorBC1;
 }
 } // namespace

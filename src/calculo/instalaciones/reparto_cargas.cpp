@@ -4,9 +4,9 @@
 #include "calculo/cargas/humedad.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_acs.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
-#include "Edificio/textos.h"
 #include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <tuple>
@@ -29,7 +29,8 @@ public:
       if (!Funciona(s) || !(s.*superficie > 0)) continue;
       const bool delAire = TrataElAire(edificio, s);
       servida[delAire] += s.*superficie;
-      sopla |= delAire && s.ObtenerInstalacion(0)->Seleccion == GEN_ROOFTOP;
+      sopla |=
+          delAire && ClaseDe(s.ObtenerInstalacion(0)->Seleccion).interior.Es(ClaseGenerador::Interior::Aire);
     }
     if (servida[true] > 0)
       carga[true] = servida[false] > 0 || !sopla ? std::clamp(aire, 0.0f, this->total) : this->total;

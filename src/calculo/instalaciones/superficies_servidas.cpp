@@ -28,8 +28,10 @@ double Potencia(const SistemaResidencial& s, S servicio, bool terciario) {
   const Instalaciones& e = *s.ObtenerInstalacion(0);
   const std::vector<Generador> generadores = GeneradoresDe(s, servicio);
   if (generadores.empty() || e.NEquipos <= 0) return 0;
-  if (terciario && e.Seleccion == GEN_EST) return e.NEquipos * POTENCIA_APARATO; // of one room all the same
-  if (e.Seleccion.starts_with(GEN_EST)) return INFINITY;
+  const ClaseGenerador& clase = ClaseDe(e.Seleccion);
+  if (clase.Conocida()) // of one room all the same
+    return terciario && clase.interior.Es(ClaseGenerador::Interior::Sala) ? e.NEquipos * POTENCIA_APARATO
+                                                                          : INFINITY;
   double suma = 0; // of a hybrid: either is enough for most of the year
   for (const Generador& g : generadores) suma += g.potencia;
   return e.NEquipos * suma / double(generadores.size());
@@ -43,7 +45,7 @@ void Colocar(Puesto& p, const Edificio& edificio, const SistemaResidencial& s) {
   const double viviendas = bloque ? v.Viviendas() : 1;
   const auto parte = [&](double de) { return std::min(e.NEquipos / std::max(de, 1.0), 1.0); };
   p.lugar = parte(viviendas);
-  for (const char* clase : {GEN_SPLIT, GEN_VENTANA, GEN_RADIADORES, GEN_EST}) p.sala |= e.Seleccion == clase;
+  p.sala = ClaseDe(e.Seleccion).interior.Es(ClaseGenerador::Interior::Sala);
   if (!p.sala) return;
   double salas = 0; // one to live in there is always
   for (int t = 0; t < 6; ++t)

@@ -21,7 +21,7 @@ std::vector<std::string> EmisoresGenerador(const std::string& servicio, const st
                                            bool terciario) {
   std::vector<std::string> emisores;
   if (servicio == SERV_ACSCALREF) return {EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO_REFRESCANTE};
-  if (Es(generador, {GEN_VRV, GEN_EST_REFRIGERANTE, GEN_EST}))
+  if (ClaseDe(generador).interior.Es(ClaseGenerador::Interior::Propia))
     emisores = {EMI_INTERIOR};
   else if (Es(servicio, {SERV_CALEFACCION, SERV_ACSCAL}))
     emisores = {EMI_RADIADORES, EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO};

@@ -25,8 +25,8 @@ bool Acumula(const Caso& c) { return Tiene(PANELES_ACS, c.panel) && (c.ConDeposi
 constexpr Renglon<Caso> EQUIPO[] = {
     {"TipoInstalacion", v<&D::TipoInstalacionesG>},
     {"TipoGenerador1", v<&D::TipoGenerador1>, {}, SI(c.Caldera())},
-    {"TipoBC1", v<&D::TipoBC1>, {}, SI(c.Es({GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA}))},
-    {"TipoGenerador2", v<&D::TipoGenerador2>, {}, SI(c.Solo(GEN_HIBRIDO))},
+    {"TipoBC1", v<&D::TipoBC1>, {}, SI(c.BombaAgua())},
+    {"TipoGenerador2", v<&D::TipoGenerador2>, {}, SI(c.Hibrido())},
     {"Distribucion", v<&D::Distribucion>, {}, SI(Distribuye(c))},
     {"Distribucion2", v<&D::Distribucion2>, {}, SI(c.Solo(GEN_CALENTADOR))},
     {"Retorno", v<&D::Retorno>, {}, SI(Tiene(PANELES_ACS, c.panel))},
@@ -34,7 +34,7 @@ constexpr Renglon<Caso> EQUIPO[] = {
      [](const Caso& c, int) -> DatoRenglon { return c.agua; },
      {},
      SI(Tiene(PANELES_ACS, c.panel))},
-    {"Temp.ext.accion 2º equipo", v<&D::EControlTe>, GRADOS, SI(c.Solo(GEN_HIBRIDO))},
+    {"Temp.ext.accion 2º equipo", v<&D::EControlTe>, GRADOS, SI(c.Hibrido())},
     {"Emisor", v<&D::Emisor>, {}, SI(c.panel != ACS && Impulsa(c))},
     {"Perdida calor por tuberías", v<&D::Pot_perdida_m_tub>, {" W/m", 2}, SI(Retorna(c))},
     {"Funcionamiento retorno",
@@ -64,22 +64,22 @@ constexpr Renglon<Caso> EQUIPO[] = {
     {"RendCalor1", v<&D::RendCalor1>, SIN_UNIDAD, SI(c.Caldera())},
     {"CombCalor1", v<&D::CombCalor1>, {}, SI(c.Caldera() && !Bio(c.e.TipoGenerador1))},
     {"CombCalorBio1", v<&D::CombCalorBio1>, {}, SI(c.Caldera() && Bio(c.e.TipoGenerador1))},
-    {"QcalorCaldera2", v<&D::QcalorCaldera2>, KW, SI(c.Solo(GEN_HIBRIDO))},
-    {"RendCalor2", v<&D::RendCalor2>, SIN_UNIDAD, SI(c.Solo(GEN_HIBRIDO))},
-    {"CombCalor2", v<&D::CombCalor2>, {}, SI(c.Solo(GEN_HIBRIDO) && !Bio(c.e.TipoGenerador2))},
-    {"CombCalorBio2", v<&D::CombCalorBio2>, {}, SI(c.Solo(GEN_HIBRIDO) && Bio(c.e.TipoGenerador2))},
-    {"QcalorBC1", v<&D::QcalorBC1>, KW, SI(c.BombaCalor() && !Enfria(c))},
-    {"WeCalor1", v<&D::WeCalor1>, KW, SI(c.BombaCalor() && !Enfria(c))},
-    {"SCOP", v<&D::SCOP>, SIN_UNIDAD, SI(c.Solo(GEN_BC_DEDICADA))},
+    {"QcalorCaldera2", v<&D::QcalorCaldera2>, KW, SI(c.Hibrido())},
+    {"RendCalor2", v<&D::RendCalor2>, SIN_UNIDAD, SI(c.Hibrido())},
+    {"CombCalor2", v<&D::CombCalor2>, {}, SI(c.Hibrido() && !Bio(c.e.TipoGenerador2))},
+    {"CombCalorBio2", v<&D::CombCalorBio2>, {}, SI(c.Hibrido() && Bio(c.e.TipoGenerador2))},
+    {"QcalorBC1", v<&D::QcalorBC1>, KW, SI(c.BombaAgua() && !Enfria(c))},
+    {"WeCalor1", v<&D::WeCalor1>, KW, SI(c.BombaAgua() && !Enfria(c))},
+    {"SCOP", v<&D::SCOP>, SIN_UNIDAD, SI(c.Clase().cifra == ClaseGenerador::Cifra::SCOP)},
     {"SCOP", v<&D::RendCalorEst>, SIN_UNIDAD, SI(c.Estacional() && Calienta(c))},
     {"SEER", v<&D::RendFrioEst>, SIN_UNIDAD, SI(c.Estacional() && Enfria(c))},
     {"QApoyoEquipo", v<&D::QApoyoEquipo>, KW, SI(c.TermoElectrico())},
     {"QApoyoTermo", v<&D::QApoyoTermo>, KW,
-     SI(c.panel == ACS ? c.Solo(GEN_BC) : c.panel == Mixto && c.BombaCalor())},
+     SI(c.panel == ACS ? c.Solo(GEN_BC) : c.panel == Mixto && c.BombaAgua())},
     {"CombEst", v<&D::CombEst>, {}, SI(c.Estacional())},
-    {"Radiador electrico", v<&D::RadiadorElectrico>, KW, SI(c.Solo(GEN_RADIADORES))},
-    {"Potencia refrig. sensible", v<&D::QFrioSen1>, KW,
-     SI(Enfria(c) && !c.Estacional() && !c.Agua() && !c.Solo(GEN_VRV))},
+    {"Radiador electrico", v<&D::RadiadorElectrico>, KW,
+     SI(c.Clase().cifra == ClaseGenerador::Cifra::Radiador)},
+    {"Potencia refrig. sensible", v<&D::QFrioSen1>, KW, SI(Enfria(c) && !c.Estacional() && c.Sensible())},
     {"Potencia refrig. total", v<&D::QFrioTot1>, KW, SI(Enfria(c) && !c.Estacional())},
     {"Consumo eléctrico en frío", v<&D::WeFrio1>, KW, SI(Enfria(c) && !c.Estacional())},
     {"Potencia calorífica", v<&D::QcalorBC1>, KW, SI(Enfria(c) && Calienta(c) && !c.Estacional())},
@@ -102,12 +102,10 @@ constexpr struct {
     {"BRET", &D::CaudalRET, &D::PRET, &D::RendRET, nullptr},
 };
 
-bool BombaDeCalor(const Caso& c) {
-  return Enfria(c) ? Calienta(c) && !c.Estacional() : c.BombaCalor() || c.Solo(GEN_ROOFTOP);
-}
+bool BombaDeCalor(const Caso& c) { return Enfria(c) ? Calienta(c) && !c.Estacional() : c.Bomba(); }
 bool Frio(const Caso& c) { return Enfria(c) && !c.Estacional(); }
-bool FrioSensible(const Caso& c) { return Frio(c) && !c.Agua() && !c.Solo(GEN_VRV); }
-bool ConCaldera(const Caso& c) { return c.Caldera() || c.Solo(GEN_HIBRIDO); }
+bool FrioSensible(const Caso& c) { return Frio(c) && c.Sensible(); }
+bool ConCaldera(const Caso& c) { return c.Caldera() || c.Hibrido(); }
 
 constexpr struct {
   std::string_view coeficientes; // without their number

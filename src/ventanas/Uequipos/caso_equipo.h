@@ -1,6 +1,6 @@
 #pragma once
 // An equipment as the tables of its layout ask for it.
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include "Uequipos/disposicion_equipo.h"
 #include <algorithm>
 
@@ -17,21 +17,19 @@ struct CasoEquipo {
     return std::ranges::find(clases, e.Seleccion) != clases.end();
   }
   bool Solo(std::string_view clase) const { return e.Seleccion == clase; }
-  bool Caldera() const { return Es({GEN_CALDERA, GEN_CALENTADOR, GEN_CALDERA_MIXTA}); }
-  bool BombaCalor() const { return Es({GEN_BC, GEN_HIBRIDO}); }
-  bool Estacional() const { return Es({GEN_EST_AGUA, GEN_EST_REFRIGERANTE, GEN_EST, GEN_EST_CONOCIDO}); }
-  bool TermoElectrico() const { return Es({GEN_TERMO, GEN_INTERACUMULADOR}); }
-  bool UnidadesInteriores() const { return Es({GEN_VRV, GEN_MULTISPLIT}); }
-  // Heat and cold go round as water, not as refrigerant or current.
-  bool Agua() const { return Es({GEN_CALDERA, GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA, GEN_EST_AGUA}); }
-  bool ConCurvas() const {
-    return !Estacional() && !TermoElectrico() && !Es({GEN_BC_DEDICADA, GEN_RADIADORES});
-  }
+  const ClaseGenerador& Clase() const { return ClaseDe(e.Seleccion); }
+  bool Caldera() const { return Clase().maquina == ClaseGenerador::Maquina::Caldera; }
+  bool Hibrido() const { return Clase().maquina == ClaseGenerador::Maquina::Hibrido; }
+  bool BombaAgua() const { return Clase().BombaAgua(); }
+  bool Bomba() const { return BombaAgua() || Clase().maquina == ClaseGenerador::Maquina::AireAire; }
+  bool Estacional() const { return Clase().Conocida(); }
+  bool TermoElectrico() const { return Clase().cifra == ClaseGenerador::Cifra::Resistencia; }
+  bool UnidadesInteriores() const { return Clase().interior.Es(ClaseGenerador::Interior::Varias); }
+  bool Agua() const { return Clase().Agua(); }
+  bool Sensible() const { return !Agua() && !Clase().SinSensible(); } // it is asked for
+  bool ConCurvas() const { return Clase().cifra == ClaseGenerador::Cifra::Curvas; }
   // An outdoor and an indoor unit, with a pipe between them.
-  bool DosPiezas() const {
-    return Es({GEN_SPLIT, GEN_CONDUCTOS, GEN_MULTISPLIT, GEN_VRV}) ||
-           (Es({GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA}) && e.TipoBC1 != BC_MONOBLOCK);
-  }
+  bool DosPiezas() const { return BombaAgua() ? e.TipoBC1 != BC_MONOBLOCK : Clase().interior.tuberia > 1; }
   // The generator heats a store of hot water, through an exchanger or a coil.
   bool ConDeposito() const { return Es({GEN_CALDERA, GEN_BC, GEN_HIBRIDO}); }
   bool Serpentin() const {

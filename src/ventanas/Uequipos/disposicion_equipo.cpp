@@ -33,15 +33,15 @@ constexpr struct {
     {"PanelCalderaACS PMixtoPot PRadiadoresPotCale", CON_CALDERA, SI(c.Caldera())},
     {"RGACSComb RGMixtoComb RGRadCombCale", CON_CALDERA, SI(c.e.TipoGenerador1 != CALDERA_BIOMASA)},
     {"RGACSCombBio RGMixtoCombBio RGRadCombCaleBio", CON_CALDERA, SI(c.e.TipoGenerador1 == CALDERA_BIOMASA)},
-    {"GBGenerador_2* EControlTe* Lcontrol*2", CON_CALDERA, SI(c.Solo(GEN_HIBRIDO))},
+    {"GBGenerador_2* EControlTe* Lcontrol*2", CON_CALDERA, SI(c.Hibrido())},
     {"RGACSComb2 RGMixtoComb2 RGRadCombCale2", CON_CALDERA, SI(c.e.TipoGenerador2 != CALDERA_BIOMASA)},
     {"RGACSCombBio2 RGMixtoCombBio2 RGRadCombCaleBio2", CON_CALDERA, SI(c.e.TipoGenerador2 == CALDERA_BIOMASA)},
 
     // Heat pumps, chillers, direct expansion
     {"CBTipoBC*", TODOS, SI(c.Es({GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA}))},
-    {"PACSBCPot PMixtoPotBC PRadiaPotBCCale", CON_CALDERA, SI(c.BombaCalor() || c.Solo(GEN_ROOFTOP))},
+    {"PACSBCPot PMixtoPotBC PRadiaPotBCCale", CON_CALDERA, SI(c.Bomba())},
     {"PfrioPotRefri PBCAireAirePotCaleRefri PBCAireAirePotT", En(Refri, CaleRefri, T), SI(!c.Estacional())},
-    {"EditQSRef*", En(CaleRefri, Refri), SI(!c.Agua() && !c.Solo(GEN_VRV))},
+    {"EditQSRef*", En(CaleRefri, Refri), SI(c.Sensible())},
     {"PACSBCSCOP", En(ACS), SI(c.Solo(GEN_BC_DEDICADA))},
     {"Pext_int*", TODOS, SI(c.DosPiezas() && (c.x.detalle || c.panel == T))},
 
@@ -54,7 +54,7 @@ constexpr struct {
     {"GBAcumulMixto BitBtn1mixto2", En(Mixto), SI(c.ConDeposito())},
     {"GBAcumulT", En(T), SI(!c.Estacional())},
     {"EResistACSTermo", En(ACS), SI(c.Solo(GEN_BC))},
-    {"EResistMixtoTermo", En(Mixto), SI(c.BombaCalor())},
+    {"EResistMixtoTermo", En(Mixto), SI(c.BombaAgua())},
     {"EditACSRApoyo", En(ACS), SI(c.TermoElectrico())},
     {"PinterACS", En(ACS), SI(c.x.detalle && (c.ConDeposito() || &c.agua == &c.e.Alimentacion3))},
     {"PinterACSMixto", En(Mixto), SI(c.x.detalle && c.ConDeposito())},
@@ -117,7 +117,7 @@ std::vector<std::string> Bombas(const Caso& c) {
   const auto fila = [&](bool si, const char* codigo) {
     if (si) b.push_back(codigo);
   };
-  const bool hibrido = c.Solo(GEN_HIBRIDO);
+  const bool hibrido = c.Hibrido();
   if (c.panel == ACS) {
     fila(c.ConRetorno(), "BRET");
     fila(c.ConDeposito(), "BGEN1");

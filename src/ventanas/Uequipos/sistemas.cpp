@@ -1,6 +1,6 @@
 #include "Uequipos/sistemas.h"
 #include "calculo/instalaciones/solar_nueva.h"
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include "Uequipos/disposicion_equipo.h"
 #include <algorithm>
 
@@ -21,10 +21,8 @@ const char* Buscar(std::initializer_list<Rotulo> tabla, std::string_view valor, 
 
 // How heat and cold reach the rooms, behind the name of the service.
 std::string Emision(const Instalaciones& equipo, const std::string& ventilacion) {
-  if (Es(equipo.Seleccion, {GEN_VENTANA, GEN_SPLIT, GEN_MULTISPLIT})) return " (Unid.Interior)";
-  if (equipo.Seleccion == GEN_CONDUCTOS) return " (Conductos)";
-  if (Es(equipo.Seleccion, {GEN_EST, GEN_EST_REFRIGERANTE, GEN_RADIADORES}) || equipo.Emisor.empty())
-    return "";
+  if (const char* suya = ClaseDe(equipo.Seleccion).interior.emision) return suya;
+  if (equipo.Emisor.empty()) return "";
   std::string emisor = equipo.Emisor;
   if (emisor == EMI_SV) return " (" + (ventilacion.empty() ? emisor : ventilacion) + ")";
   const std::string cola = std::string(" + ") + EMI_SV;
