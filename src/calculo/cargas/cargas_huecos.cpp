@@ -9,7 +9,7 @@
 #include "Ufunbas/sombras.h"
 #include <algorithm>
 
-void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int hora) {
+void CalcularCargasHuecosHora(calculo& c, EntradasRecinto& recinto, int hora) {
   static const std::string ESTACIONES[] = {ESTACION_INVIERNO, ESTACION_VERANO};
   constexpr float AZIMUT[] = {180, 90, 45, 0, -45, -90};
   constexpr double INMEDIATA = 0.67;

@@ -5,7 +5,7 @@
 #include "calculo/envolvente/elementos.h"
 
 void CalcularCargasOpacosHora(const calculo& c, const EntradasRecinto& recinto, int hora);
-void CalcularCargasHuecosHora(const calculo& c, EntradasRecinto& recinto, int hora);
+void CalcularCargasHuecosHora(calculo& c, EntradasRecinto& recinto, int hora);
 void DesglosarDemandaHora(const calculo& c, EntradasRecinto& recinto, int hora, const AireHora& aire);
 // The balance alone, after the temperatures of the hours before. `noCubierta` is what the systems of the hour
 // left, W, heating negative: then the temperature drifts, and the demand stands.

@@ -17,7 +17,7 @@ float ConsumoHumectador(const Edificio& edificio, int hora) {
   return gratis ? 0 : z.QEH[hora] * 0.001f;
 }
 
-void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente) {
+void CalcularBalanceHumedad(calculo& c, int hora, float calorLatente, float eficaciaLatente) {
   Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
   const double volumen = z.Volumen_total_m3, t = z.TSL[hora];

@@ -4,7 +4,7 @@ class Edificio;
 struct DatosGenerales;
 
 // Moisture of the first space's air: outdoor air, people, coils and the humidifier over one hour. W; %.
-void CalcularBalanceHumedad(const calculo& c, int hora, float calorLatente, float eficaciaLatente);
+void CalcularBalanceHumedad(calculo& c, int hora, float calorLatente, float eficaciaLatente);
 
 bool Humecta(const DatosGenerales& datos);
 // What the humidifier takes in an hour, kWh: steam electricity, water heat of that hour's heating.

@@ -110,7 +110,7 @@ void RegistrarOpacos(const calculo& c, valores_type& mapa) {
   }
 }
 
-void RegistrarSemitransparentes(const calculo& c, valores_type& mapa) {
+void RegistrarSemitransparentes(calculo& c, valores_type& mapa) {
   for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
     Huecos& grupo = *c.m_ptredificio->ObtenerHuecos(g);
     const float area = float(double(grupo.Alto_m) * grupo.Ancho_m * (1 - c.ReduccionSuperficieHuecos));
@@ -146,7 +146,7 @@ void RegistrarOtrosElementos(const calculo& c, valores_type& mapa) {
     }
 }
 
-std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa) {
+std::vector<EntradasRecinto> EntradasDe(calculo& c, valores_type& mapa) {
   const auto buscar = [&](const std::string& clave) {
     const auto i = mapa.find(clave);
     return i == mapa.end() ? nullptr : &i->second;

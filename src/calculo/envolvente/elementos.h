@@ -50,8 +50,8 @@ struct EntradasRecinto {
   Valores *cargaInterna = nullptr, *puentes = nullptr, *ventilacion = nullptr;
 };
 
-void RegistrarOpacos(const calculo& c, valores_type& mapa);            // before CalcularTransmitancias
-void RegistrarSemitransparentes(const calculo& c, valores_type& mapa); // after it
+void RegistrarOpacos(const calculo& c, valores_type& mapa);      // before CalcularTransmitancias
+void RegistrarSemitransparentes(calculo& c, valores_type& mapa); // after it
 void RegistrarOtrosElementos(const calculo& c, valores_type& mapa);
 // By space, once the envelope is prepared; good as long as the map stands.
-std::vector<EntradasRecinto> EntradasDe(const calculo& c, valores_type& mapa);
+std::vector<EntradasRecinto> EntradasDe(calculo& c, valores_type& mapa);

@@ -8,7 +8,7 @@
 #include "Ufunbas/sombras.h"
 #include "Ufunbas/transmitancias.h"
 
-void CalcularPermeabilidadHuecos(const calculo& c) {
+void CalcularPermeabilidadHuecos(calculo& c) {
   for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
     Recinto& z = *c.m_ptredificio->ObtenerRecinto(s);
     z.InfiltracionCajasPersiana = z.InfiltracionVentanas = 0;
@@ -37,7 +37,7 @@ static bool Aisla(int sombraMovil) {
   return (sombraMovil > 0 && sombraMovil <= PERSIANAS) || sombraMovil == CONTRAVENTANAS;
 }
 
-void CalcularFactoresSombraHuecos(const calculo& c) {
+void CalcularFactoresSombraHuecos(calculo& c) {
   constexpr double R_SOMBRA = 0.165; // m2K/W that a lowered device adds
   const bool residencial = !c.m_ptredificio->ObtenerDatosGenerales().EsTerciario();
   for (int g = 0; g < c.m_ptredificio->NumeroHuecos(); ++g) {
@@ -64,7 +64,7 @@ void CalcularFactoresSombraHuecos(const calculo& c) {
   }
 }
 
-void CalcularPerfilesHuecos(const calculo& c) {
+void CalcularPerfilesHuecos(calculo& c) {
   for (int s = 0; s < c.m_ptredificio->NumeroRecintos(); ++s) {
     Recinto& z = *c.m_ptredificio->ObtenerRecinto(s);
     z.UAHuecosVerano = {};

@@ -4,10 +4,10 @@ class calculo;
 
 void SumarSuperficiesVolumenes(calculo& c);
 void CalcularTransmitancias(calculo& c);
-void CalcularFactoresRespuesta(const calculo& c);
-void CalcularParametrosTerreno(const calculo& c);
+void CalcularFactoresRespuesta(calculo& c);
+void CalcularParametrosTerreno(calculo& c);
 void CalcularParametrosZonaClimatica(calculo& c); // thermal bridges
 void SumarResultadosRecintos(calculo& c);         // areas by orientation, and the share of the openings
-void CalcularPermeabilidadHuecos(const calculo& c);
-void CalcularFactoresSombraHuecos(const calculo& c);
-void CalcularPerfilesHuecos(const calculo& c);
+void CalcularPermeabilidadHuecos(calculo& c);
+void CalcularFactoresSombraHuecos(calculo& c);
+void CalcularPerfilesHuecos(calculo& c);

@@ -154,7 +154,7 @@ void Respuesta::Calcular() {
 }
 } // namespace
 
-void CalcularFactoresRespuesta(const calculo& c) {
+void CalcularFactoresRespuesta(calculo& c) {
   for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i)
     Respuesta(*c.m_ptredificio->ObtenerRecinto(i), c, *c.m_ptredificio).Calcular();
 }

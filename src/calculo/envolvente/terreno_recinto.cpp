@@ -4,7 +4,7 @@
 #include "Edificio/Edificio.h"
 #include "Ufunbas/terreno.h"
 
-void CalcularParametrosTerreno(const calculo& c) {
+void CalcularParametrosTerreno(calculo& c) {
   const Construccion& obra = c.m_ptredificio->ObtenerConstruccion();
   for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i) {
     Recinto& z = *c.m_ptredificio->ObtenerRecinto(i);
