@@ -28,7 +28,7 @@ static void CalorYFrio(benchmark::State& estado) {
 }
 BENCHMARK(CalorYFrio)->Unit(benchmark::kMillisecond);
 
-// The whole run of a house: loads, systems and the file of the hourly detail.
+// The whole run of a house: loads, systems and their hourly detail.
 static void CasaConTodo(benchmark::State& estado) {
   Casa casa;
   casa.Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 112; });

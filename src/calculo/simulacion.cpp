@@ -12,6 +12,7 @@
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/instalaciones/reparto_cargas.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/aire_humedo.h"
@@ -65,6 +66,14 @@ private:
   float diferencia = 0; // cooling less heating demand, W
   bool freecooling = false, humecta = false;
 };
+
+// Nothing else asks for the room's wet-bulb temperature, which takes long.
+bool ConExpansionDirecta(const Edificio& edificio) {
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i)
+    for (const auto& equipo : edificio.ObtenerSistema(i)->Instalaciones)
+      if (MaquinaDe(equipo->Seleccion) == ClaseGenerador::Maquina::AireAire) return true;
+  return false;
+}
 
 void PasarAKilovatios(Recinto& z, int hora) {
   z.DemandaCalefaccion[hora] *= 0.001f;
@@ -197,6 +206,7 @@ void Simulacion::Sistemas() {
   const DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   const float superficie = zona.Suelo_habitable_m2;
   const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
+  const bool expansionDirecta = ConExpansionDirecta(edificio);
 
   constexpr int MEMORIA = 23; // hours that the constructions remember
   int desviada = -MEMORIA;    // last hour with another temperature than the loads pass gave it
@@ -225,8 +235,9 @@ void Simulacion::Sistemas() {
     // Cooling coils see the room as the last hour left it.
     zona.WL[hora] = hora == 1 ? c.WE[1] : zona.WL[hora - 1];
     const float humeda =
-        hora == 1 ? 15.0f
-                  : TFunBas::CalcularTemperaturaHumeda(zona.TSL[hora - 1], zona.WL[hora - 1], presion);
+        hora == 1 || !expansionDirecta
+            ? 15.0f
+            : TFunBas::CalcularTemperaturaHumeda(zona.TSL[hora - 1], zona.WL[hora - 1], presion);
     const float consigna = zona.DemandaCalefaccion[hora] < 0     ? c.TCR[hora]
                            : zona.DemandaRefrigeracion[hora] > 0 ? c.TRR[hora]
                                                                  : 0;
@@ -282,16 +293,19 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     return !motivo.empty();
   };
   const auto calcular = [&] {
-    if (rechazada(ImpedimentoDatos(*m_ptredificio))) return false;
-    CargarCargasResidencial(*this);
-    if (!GenerarClimaHorario(*this)) return false;
-    GenerarCargasInternas(*this);
-    CargarDatosHorarios(*this);
-    if (!CargarCapitales(*this))
-      return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
-                        "\"");
-    if (rechazada(ImpedimentoBases(*this))) return false;
-    if (modo == RUN_TODO) Modo[S::ACS] = Modo[S::Calefaccion] = Modo[S::Refrigeracion] = SRV_NORMALES;
+    // A measure changes neither climate nor loads: those of the building's own run stand.
+    if (modo == RUN_TODO) {
+      if (rechazada(ImpedimentoDatos(*m_ptredificio))) return false;
+      CargarCargasResidencial(*this);
+      if (!GenerarClimaHorario(*this)) return false;
+      GenerarCargasInternas(*this);
+      CargarDatosHorarios(*this);
+      if (!CargarCapitales(*this))
+        return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
+                          "\"");
+      if (rechazada(ImpedimentoBases(*this))) return false;
+      Modo[S::ACS] = Modo[S::Calefaccion] = Modo[S::Refrigeracion] = SRV_NORMALES;
+    }
     SimularEdificio(*this, mapa);
     if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     FactorCierreBalance = CierreBalance(*this);
