@@ -14,9 +14,8 @@ int main(int n, char** argumentos) {
     servicios().Mensaje("Mal uso", "AVISO");
     return 1;
   }
-  std::future<void> aparte; // one thing after another; the program ends after the last
+  std::future<void> aparte; // the program ends after it
   EscribirAparte = [&](std::function<void()> tarea) {
-    if (aparte.valid()) aparte.wait();
     aparte = std::async(std::launch::async, std::move(tarea));
   };
   const auto ventana = CrearVentana(Form1);

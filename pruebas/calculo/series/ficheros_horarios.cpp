@@ -43,6 +43,42 @@ TEST(FicherosHorarios, LasHorasDeCadaVariante) {
   EXPECT_GT(Dicho(m.edificio().ObtenerCalculo()->Detalle, 1).size(), 10u);
 }
 
+// What waits when the next run comes is written once, with the hours of the last one.
+TEST(FicherosHorarios, OtroCalculoSustituyeLoQueEspera) {
+  ProyectoMuestra m("piso-en-bloque");
+  std::vector<std::function<void()>> aparte;
+  const auto alMomento = std::exchange(EscribirAparte, [&](auto tarea) { aparte.push_back(tarea); });
+  const auto calcular = [&](float litros) {
+    DatosGenerales d = m.edificio().ObtenerDatosGenerales();
+    d.ConsumoAgua_litros_dia = litros;
+    m.edificio().AsignarDatosGenerales(d);
+    TFunBas::InvalidarResultados(&m.edificio());
+    ASSERT_TRUE(CalcularVariante(m.edificio()));
+  };
+  const std::string carpeta = m.programa.ruta + "/database/";
+  const auto caudal = [&](const std::string& sufijo) {
+    const XMLNode horas = XMLNode::Abrir(carpeta + "PruebaBis" + sufijo + ".xml", "DatosDASNO6.1");
+    float suma = 0;
+    for (int h = 0; h < horas.NumeroHijos(); ++h) suma += LeerReal(horas.Hijo(h).Atributo("CW60"));
+    return suma;
+  };
+  calcular(1000);
+  DuplicarVariante(); // it becomes the active one; the first still waits
+  calcular(2000);
+  calcular(4000);
+  EXPECT_FALSE(fs::exists(carpeta + "PruebaBis.xml"));
+  ASSERT_EQ(aparte.size(), 1u);
+  aparte[0]();
+  const float primera = caudal("");
+  EXPECT_GT(primera, 0);
+  EXPECT_NEAR(caudal("R1") / primera, 4, 0.1);
+  calcular(2000);
+  ASSERT_EQ(aparte.size(), 2u);
+  aparte[1]();
+  EXPECT_NEAR(caudal("R1") / primera, 2, 0.1);
+  EscribirAparte = alMomento;
+}
+
 TEST(FicherosHorarios, UnaCarpetaSinPermisoNoImpideCalcular) {
   ProyectoMuestra m("piso-en-bloque");
   fs::create_directory(m.programa.ruta + "/database/Prueba.xml"); // no file can take its place

@@ -6,6 +6,9 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include <cmath>
+#include <map>
+#include <mutex>
+#include <utility>
 
 namespace {
 constexpr int HORAS = 8760;
@@ -18,13 +21,15 @@ struct Columna {
   int decimales;
   std::vector<float> horas; // NaN: the hour has none
 };
-struct Fichero {
-  std::string ruta;
-  std::vector<Columna> columnas;
-};
+using Columnas = std::vector<Columna>;
+
+// What waits to be written, by path: the hours of a newer run take the place of those of the one before.
+std::mutex cerrojo;
+std::map<std::string, Columnas> pendientes;
+bool escribiendo = false; // somebody goes through them
 
 // Into the same memory file after file.
-void Componer(const std::vector<Columna>& columnas, std::string& texto) {
+void Componer(const Columnas& columnas, std::string& texto) {
   texto = "\xEF\xBB\xBF<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<DatosDASNO6.1>\n";
   for (int h = 1; h <= HORAS; ++h) {
     texto += "\t<Item";
@@ -34,6 +39,20 @@ void Componer(const std::vector<Columna>& columnas, std::string& texto) {
     texto += "/>\n";
   }
   texto += "</DatosDASNO6.1>\n";
+}
+
+void EscribirPendientes() {
+  std::string texto;
+  texto.reserve(8'000'000);
+  for (;;) {
+    std::unique_lock turno(cerrojo);
+    escribiendo = !pendientes.empty();
+    if (!escribiendo) return;
+    const auto fichero = pendientes.extract(pendientes.begin());
+    turno.unlock();
+    Componer(fichero.mapped(), texto);
+    static_cast<void>(EscribirFichero(fichero.key(), texto));
+  }
 }
 
 std::string Ruta(const Edificio& edificio, const std::string& nombre) {
@@ -48,29 +67,26 @@ std::string Ruta(const Edificio& edificio, const std::string& nombre) {
 std::function<void(std::function<void()>)> EscribirAparte = [](const auto& tarea) { tarea(); };
 
 void GuardarFicherosHorarios(const std::vector<const Edificio*>& variantes) {
-  std::vector<Fichero> ficheros;
+  std::map<std::string, Columnas> ficheros;
   for (const Edificio* e : variantes) {
     const calculo* c = e->ObtenerCalculo();
     if (!c || !c->TieneResultados) continue;
-    Fichero entradas{Ruta(*e, "Prueba"), {{"Hora", 0, std::vector<float>(HORAS + 1)}}};
-    for (int h = 1; h <= HORAS; ++h) entradas.columnas[0].horas[h] = float(h);
+    Columnas& entradas = ficheros[Ruta(*e, "Prueba")];
+    entradas.push_back({"Hora", 0, std::vector<float>(HORAS + 1)});
+    for (int h = 1; h <= HORAS; ++h) entradas[0].horas[h] = float(h);
     for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS) {
       const SerieHoraria& serie = c->*columna.serie;
-      entradas.columnas.push_back({columna.nombre, columna.decimales, {serie.begin(), serie.end()}});
+      entradas.push_back({columna.nombre, columna.decimales, {serie.begin(), serie.end()}});
     }
-    Fichero sistemas{Ruta(*e, "PruebaBis"), {}};
+    Columnas& sistemas = ficheros[Ruta(*e, "PruebaBis")];
     for (const DetalleHorario::Columna& columna : c->Detalle.Columnas())
-      sistemas.columnas.push_back({columna.Nombre(), columna.decimales, columna.horas});
-    ficheros.push_back(std::move(entradas));
-    ficheros.push_back(std::move(sistemas));
+      sistemas.push_back({columna.Nombre(), columna.decimales, columna.horas});
   }
   if (ficheros.empty()) return;
-  EscribirAparte([ficheros = std::move(ficheros)] {
-    std::string texto;
-    texto.reserve(8'000'000);
-    for (const Fichero& f : ficheros) {
-      Componer(f.columnas, texto);
-      static_cast<void>(EscribirFichero(f.ruta, texto));
-    }
-  });
+  std::unique_lock turno(cerrojo);
+  ficheros.merge(pendientes); // what both have stays as it is here
+  pendientes = std::move(ficheros);
+  if (std::exchange(escribiendo, true)) return;
+  turno.unlock();
+  EscribirAparte(EscribirPendientes);
 }

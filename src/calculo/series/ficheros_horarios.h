@@ -10,6 +10,6 @@ class Edificio;
 // for *. Variants without results keep theirs. Nobody is told that a folder can't be written.
 void GuardarFicherosHorarios(const std::vector<const Edificio*>& variantes);
 
-// Takes the writing, which touches neither buildings nor windows. At once, until the program puts something
-// here that doesn't make the user wait.
+// Takes the writing, which touches neither buildings nor windows, and gets no other before it has ended. At
+// once, until the program puts something here that doesn't make the user wait.
 extern std::function<void(std::function<void()>)> EscribirAparte;
