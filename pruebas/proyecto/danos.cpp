@@ -177,6 +177,11 @@ TEST_F(Danos, LoQueFaltaSeDicePorSuNombre) {
     return servicios.Mensajes.empty() ? std::string() : servicios.Mensajes[0].texto;
   };
   ASSERT_EQ(dicho(), "");
+  XMLNode variante = raiz.Hijo(0).Hijo(0);
+  const auto sellar = [&] {
+    variante.Hijo(HUELLA).Quitar();
+    variante.AnadirHijo(HUELLA).AnadirAtributo("name", Huella(variante));
+  };
   int vistos = 0;
   const std::function<void(XMLNode, bool)> quitar = [&](XMLNode padre, bool conNombre) {
     for (int i = 0; i < padre.NumeroHijos(); ++i) {
@@ -190,10 +195,16 @@ TEST_F(Danos, LoQueFaltaSeDicePorSuNombre) {
       EXPECT_NE(texto, "") << nombre;
       EXPECT_TRUE(!suyo || hijo.NumeroHijos() > 0 || texto.find(nombre) != std::string::npos)
           << nombre << ": " << texto;
+      // The program that wrote the file didn't know it yet.
+      if (suyo && hijo.NumeroHijos() == 0) {
+        sellar();
+        EXPECT_EQ(dicho(), "") << nombre;
+      }
       padre.Insertar(hijo, i);
+      sellar();
       ++vistos;
     }
   };
-  quitar(raiz.Hijo(0).Hijo(0), true);
+  quitar(variante, true);
   EXPECT_GT(vistos, 500);
 }

@@ -38,9 +38,7 @@ public:
   LectorVariante(const XMLNode& variante, Formato formato, Edificio& edificio, Lectura& lectura)
       : variante(variante), formato(formato), lectura(lectura),
         avisos(lectura.avisos), version{variante.Hijo("Version").Atributo("name")}, edificio(edificio),
-        ficha(edificio) {
-    avisos.completo = formato == Formato::Variantes && version.EsActual();
-  }
+        ficha(edificio) {}
 
   void Leer();
 
@@ -334,7 +332,13 @@ void LectorVariante::LeerMejoras() {
 // A use section is missing in files older than it. One that stands twice is of another variant: the lines
 // between both are lost.
 void LectorVariante::RevisarApartados() {
-  if (const XMLNode huella = variante.Hijo(HUELLA); huella && huella.Atributo("name") != Huella(variante))
+  using enum AvisosLectura::Fichero;
+  const XMLNode huella = variante.Hijo(HUELLA);
+  const bool intacta = huella.Atributo("name") == Huella(variante);
+  avisos.fichero = formato != Formato::Variantes || !version.EsActual() ? Antiguo
+                   : intacta                                            ? Intacto
+                                                                        : Dudoso;
+  if (huella && !intacta)
     avisos.Avisar("El fichero no está como se guardó: está dañado o lo ha cambiado otro programa. Compruebe "
                   "todo el edificio antes de calificarlo.",
                   "AVISO");
@@ -348,7 +352,7 @@ void LectorVariante::RevisarApartados() {
     std::string& lista = veces ? repetidos : faltan;
     lista += std::string(lista.empty() ? "" : ", ") + nombre;
   }
-  if (!faltan.empty())
+  if (!faltan.empty() && !intacta)
     avisos.Avisar("Al fichero le faltan apartados enteros: " + faltan +
                       ". Compruebe que el edificio está completo.",
                   "AVISO");

@@ -96,7 +96,8 @@ void AvisosLectura::Incorrecto(const std::string& nombre, const std::string& dic
 }
 
 void AvisosLectura::Falta(const std::string& nombre) {
-  if (completo && std::ranges::find(faltan, nombre) == faltan.end()) faltan.push_back(nombre);
+  if (fichero == Fichero::Dudoso && std::ranges::find(faltan, nombre) == faltan.end())
+    faltan.push_back(nombre);
 }
 
 int AvisosLectura::Limitar(int hay, int maximo, const char* que) {
@@ -214,8 +215,10 @@ void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tip
   const bool falta = texto.empty() && (forma.marcas & VACIO_ES_FALTA || !elemento.TieneAtributo(atributo));
   if (falta) {
     if (padre && SeEscribeSiempre(forma) && !elemento.TieneAtributo(atributo) &&
-        !(elemento && forma.marcas & CODIGO_O_NADA))
+        !(elemento && forma.marcas & CODIGO_O_NADA)) {
+      if (avisos.fichero == AvisosLectura::Fichero::Intacto) return;
       avisos.Falta(nombre);
+    }
     if (!forma.defecto) return;
     texto = forma.defecto;
   }

@@ -16,9 +16,13 @@ public:
   void Avisar(const std::string& texto, const std::string& titulo);
   // A value that the program doesn't take, and what stands for it; all go into one message.
   void Incorrecto(const std::string& nombre, const std::string& dice, const std::string& tomado);
-  // A value that a file of today always has; told while `completo`, which older files aren't.
+  // A value that a file of today always has.
   void Falta(const std::string& nombre);
-  bool completo = false;
+  enum class Fichero {
+    Antiguo, // lacks what its generation hadn't
+    Intacto, // as it was written: what it lacks is newer, and stays as in a new building
+    Dudoso   // changed since, or without a mark: what it lacks is told
+  } fichero = Fichero::Antiguo;
   // The number of things to read when the file gives `hay` of them.
   int Limitar(int hay, int maximo, const char* que);
   bool Hay() const { return !avisos.empty() || !incorrectos.empty() || !faltan.empty(); }
