@@ -63,7 +63,7 @@ TEST(Nuevo, CadaVarianteTieneSuCalculo) {
   for (Edificio* e :
        {p.gestor.Viejo, p.gestor.Rehab_1, p.gestor.Rehab_2, p.gestor.Rehab_3, p.gestor.Rehab_4}) {
     ASSERT_TRUE(e->ObtenerCalculo());
-    EXPECT_EQ(e->ObtenerCalculo()->m_ptredificio, e);
+    EXPECT_EQ(&*e->ObtenerCalculo()->m_ptredificio, e);
   }
 }
 

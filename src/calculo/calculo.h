@@ -19,6 +19,19 @@ struct DepositoSolarHora {
   double cedido = 0, recibido = 0;
 };
 
+// Not owned: the building owns its run. A const run gives it as const.
+class EdificioDelCalculo {
+public:
+  explicit EdificioDelCalculo(Edificio* edificio) : edificio(edificio) {}
+  Edificio* operator->() { return edificio; }
+  const Edificio* operator->() const { return edificio; }
+  Edificio& operator*() { return *edificio; }
+  const Edificio& operator*() const { return *edificio; }
+
+private:
+  Edificio* edificio;
+};
+
 class calculo : public BaseCalculo {
 public:
   // Binds itself to the building and reads its climate.
@@ -33,12 +46,12 @@ public:
   void OlvidarResultados(); // no figure and no letter of a run that failed
   void PedirCalculo();      // the next run calculates again
 
-  bool TieneResultados = false;      // a run would return at once
-  bool EscalaEstimada = false;       // the official table has no scale for its letters: they can't be signed
-  std::string MotivoSinResultados;   // what the last run said that was refused
-  Edificio* m_ptredificio = nullptr; // not owned; it owns this object
-  valores_type Elementos;            // the element map of the last run
-  DetalleHorario Detalle;            // of the systems, in the last run
+  bool TieneResultados = false;    // a run would return at once
+  bool EscalaEstimada = false;     // the official table has no scale for its letters: they can't be signed
+  std::string MotivoSinResultados; // what the last run said that was refused
+  EdificioDelCalculo m_ptredificio;
+  valores_type Elementos; // the element map of the last run
+  DetalleHorario Detalle; // of the systems, in the last run
 
   // Climate.
   SerieHoraria TSE{};                 // outdoor dry bulb, C

@@ -159,13 +159,21 @@ std::optional<std::string> LeerFichero(std::string_view ruta) {
   return LeerEntero(camino);
 }
 
-std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes) {
+static std::error_code Escribir(std::string_view ruta, std::string_view bytes, bool asegurar) {
   fs::path destino = Destino(ruta);
   std::error_code error;
   // A device or a pipe would be replaced by a plain file.
   if (fs::exists(destino, error) && !fs::is_regular_file(destino, error))
     return std::make_error_code(std::errc::is_a_directory);
-  return Reemplazar(destino, bytes);
+  return Reemplazar(destino, bytes, asegurar);
+}
+
+std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes) {
+  return Escribir(ruta, bytes, true);
+}
+
+std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes) {
+  return Escribir(ruta, bytes, false);
 }
 
 std::error_code CopiarFichero(std::string_view origen, std::string_view destino) {

@@ -39,10 +39,10 @@ public:
   }
   Provisional(const Provisional&) = delete;
 
-  std::error_code Escribir(std::string_view bytes) {
+  std::error_code Escribir(std::string_view bytes, bool asegurar) {
     errno = 0;
     const bool bien = std::fwrite(bytes.data(), 1, bytes.size(), f) == bytes.size() && std::fflush(f) == 0 &&
-                      (fsync(fileno(f)) == 0 || errno == EINVAL);
+                      (!asegurar || fsync(fileno(f)) == 0 || errno == EINVAL);
     return bien ? std::error_code() : Fallo();
   }
 
@@ -108,7 +108,7 @@ std::optional<std::string> LeerEntero(const fs::path& camino) {
   return bytes;
 }
 
-std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
+std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool asegurar) {
   // The new file takes the old one's place without asking its permission: ask here.
   std::error_code error;
   const fs::file_status estado = fs::status(destino, error);
@@ -118,13 +118,13 @@ std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
   const fs::path carpeta = destino.has_parent_path() ? destino.parent_path() : ".";
   QuitarRestos(carpeta);
   Provisional nuevo(carpeta);
-  error = nuevo.fallo ? nuevo.fallo : nuevo.Escribir(bytes);
+  error = nuevo.fallo ? nuevo.fallo : nuevo.Escribir(bytes, asegurar);
   if (!error && existe) {
     std::error_code sinImportancia;
     fs::permissions(nuevo.camino, estado.permissions(), sinImportancia);
   }
   if (!error) error = nuevo.Colocar(destino);
-  if (!error) AsegurarCarpeta(carpeta);
+  if (!error && asegurar) AsegurarCarpeta(carpeta);
   return error;
 }
 

@@ -42,7 +42,7 @@ public:
     return true;
   }
 
-  bool Escribir(std::string_view bytes) {
+  bool Escribir(std::string_view bytes, bool asegurar) {
     while (!bytes.empty()) {
       DWORD escritos = 0;
       if (!WriteFile(f, bytes.data(), DWORD(std::min<std::size_t>(bytes.size(), 1 << 20)), &escritos,
@@ -50,7 +50,7 @@ public:
         return false;
       bytes.remove_prefix(escritos);
     }
-    return FlushFileBuffers(f);
+    return !asegurar || FlushFileBuffers(f);
   }
 
   bool Mover(const fs::path& destino) {
@@ -91,7 +91,7 @@ std::optional<std::string> LeerEntero(const fs::path& camino) {
 }
 
 // The new file stays open until it has its name: nobody else can take it for something left behind.
-std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
+std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool asegurar) {
   // Behind a colon it would be written into a hidden part of another file.
   if (destino.filename().native().find_first_of(L":*?\"<>|") != std::wstring::npos)
     return std::make_error_code(std::errc::invalid_argument);
@@ -107,7 +107,7 @@ std::error_code Reemplazar(const fs::path& destino, std::string_view bytes) {
   Fichero nuevo(carpeta / nombre, GENERIC_WRITE | DELETE, FILE_SHARE_READ, CREATE_NEW);
   if (!nuevo) return Fallo();
   std::error_code error;
-  if (!nuevo.Escribir(bytes)) error = Fallo();
+  if (!nuevo.Escribir(bytes, asegurar)) error = Fallo();
   // A reader or a virus scanner may have the old file open, mostly for a moment.
   for (int intento = 0; !error && !nuevo.Mover(destino); ++intento) {
     const DWORD motivo = GetLastError();

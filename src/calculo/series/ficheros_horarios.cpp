@@ -51,7 +51,7 @@ void EscribirPendientes() {
     const auto fichero = pendientes.extract(pendientes.begin());
     turno.unlock();
     Componer(fichero.mapped(), texto);
-    static_cast<void>(EscribirFichero(fichero.key(), texto));
+    static_cast<void>(EscribirRehacible(fichero.key(), texto));
   }
 }
 
