@@ -279,7 +279,7 @@ TEST(Certificado, PerfilDeCadaUso) {
                                                {6, "noresidencial-12h-baja"},
                                                {14, "noresidencial-24h-alta"},
                                                {15, "perfildeusuario"}};
-  for (const auto& [uso, perfil] : casos) EXPECT_EQ(UsoDe(uso).perfil, perfil) << uso;
+  for (const auto& [uso, perfil] : casos) EXPECT_STREQ(UsoDe(uso).perfil, perfil) << uso;
 }
 
 // Each service has its part of the sun, and the certificate shows their sum.
