@@ -1,6 +1,7 @@
 // The variants of a project file, section by section.
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/mejoras/medidas.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -269,7 +270,7 @@ void LectorVariante::ContarConocidos() {
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     SistemaResidencial& s = *edificio.ObtenerSistema(i);
     Instalaciones& e = *s.ObtenerInstalacion(0);
-    if (e.Seleccion.starts_with(GEN_EST) && e.TipoInstalacionesG == TIPOL_INDIVIDUAL && e.NEquipos == 1 &&
+    if (ClaseDe(e.Seleccion).Conocida() && e.TipoInstalacionesG == TIPOL_INDIVIDUAL && e.NEquipos == 1 &&
         unico(s))
       e.NEquipos = std::max(ficha.Viviendas(), 1);
   }

@@ -339,6 +339,7 @@ TEST(Analisis, DejaElEdificioComoEstaba) {
 // Measures keep the climate of the building's own run. The one that closes the study finds a database or the
 // climates gone: it is in no table, and nothing is left in the building, the gauge or the caption.
 TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
+  constexpr int cierre = 286;
   for (bool sinBase : {false, true}) {
     SCOPED_TRACE(sinBase);
     Estudio m("piso-en-bloque");
@@ -360,8 +361,8 @@ TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
       EXPECT_FALSE(simular());
     EXPECT_EQ(m.servicios.Mensajes.size(), sinBase ? 0u : 1u);
     EXPECT_GT(m().EnergiaFinalTotal[9], 0);
-    EXPECT_EQ(m().EnergiaFinalTotal[CIERRE], 0);
-    EXPECT_EQ(m().LetraEmisionesTotales[CIERRE], "");
+    EXPECT_EQ(m().EnergiaFinalTotal[cierre], 0);
+    EXPECT_EQ(m().LetraEmisionesTotales[cierre], "");
     const calculo& c = *m.edificio().ObtenerCalculo();
     EXPECT_EQ(c.EmisionesTotales, 0); // cleared: calculated anew when somebody looks
     EXPECT_EQ(c.MejoraUVidrio, 0);
