@@ -126,7 +126,7 @@ void HE4(Lienzo& l) {
     l.Caja(260, y, 340 * parte, 34, Verde);
     l.Texto(270, y + 23, texto, {17, Blanco, true});
   };
-  barra(148, "Menos de 100 litros al día", 0, "");
+  barra(148, "Hasta 100 litros al día", 0, "");
   l.Texto(270, 171, "no se exige", {Cuerpo, Tinta});
   barra(194, "Menos de 5000 litros al día", 0.6, "60 %");
   barra(240, "5000 litros al día o más", 0.7, "70 %");
@@ -170,7 +170,8 @@ void Aplicabilidad(Lienzo& l) {
       "HE1 Conjunto: K y sol de julio. Un comercio con V/A mayor que 5 m no tiene límite de K.",
       "HE1 Elementos: transmitancia, permeabilidad y condensaciones. Se marcan con «Reh.» en «Edificio».",
       "HE3: iluminación de usos terciarios; en una reforma, si se renueva (se marca en «HE», «HE3»).",
-      "HE4: desde 100 litros al día. HE5: desde 1000 m² construidos. Una reforma integral (se marca en «HE», "
+      "HE4: más de 100 litros al día. HE5: más de 1000 m² construidos. Una reforma integral (se marca en "
+      "«HE», "
       "«HE5»), los dos.",
       "De una ampliación se describe solo la parte nueva; hasta el 10 % de lo que había no se le exigen HE0 "
       "ni K.",

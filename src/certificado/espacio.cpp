@@ -15,7 +15,7 @@ std::string FraseHE5(const Edificio& e) {
   if (x.potencia.veredicto == Veredicto::DelEdificio) return DEL_EDIFICIO + std::string(".");
   if (!x.aplicable) return "No es de aplicación en este caso.";
   if (!x.obligatoria)
-    return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2.";
+    return "No es de aplicacion por ser la superficie util construida + aparcamientos no mayor de 1000 m2.";
   return "Pot.fotovoltaica requerida = " + FormatearCincoCifras(x.potencia.limite, 1) +
          " kW  Pot.fotovoltaica instalada = " + FormatearCincoCifras(x.potencia.valor, 1) +
          (x.potencia.Falla() ? " kW. No Cumple" : " kW. Cumple");

@@ -284,8 +284,8 @@ TEST_F(Cumplimiento, Iluminacion) {
     float lux, potencia, veei;
     V porPotencia, porEficiencia;
   } casos[] = {{0, 500, 12, 9, V::NoAplicable, V::NoAplicable},
-               {3, 599, 12, 2.5f, V::NoCumple, V::Cumple},
-               {3, 600, 12, 3, V::Cumple, V::Cumple},
+               {3, 600, 12, 2.5f, V::NoCumple, V::Cumple},
+               {3, 601, 12, 3, V::Cumple, V::Cumple},
                {3, 500, 10, 3.1f, V::Cumple, V::NoCumple}};
   for (const auto& k : casos) {
     Datos([&](DatosGenerales& d) {
@@ -318,11 +318,14 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   c.FV[S::ACS][1] = 2;
   EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::Cumple);
 
-  // Ambient heat counts from a seasonal efficiency above 2.5; half of it comes from the poorer heat pump.
-  for (const float estacional : {2.5f, 2.6f}) {
-    auto bomba = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACS);
+  // Ambient heat counts where hot water has a seasonal efficiency above 2.5, however well or badly the same
+  // heat pump warms the rooms; half of it comes from the poorer one.
+  for (const auto& [agua, todo] : {std::pair{2.5f, 4.0f}, {2.6f, 1.0f}}) {
+    auto bomba = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACSCAL);
     Instalaciones e;
-    e.Seleccion = GEN_BC_DEDICADA, e.SCOP = estacional, e.AmbienteACSAcumulado = 300;
+    e.Seleccion = GEN_BC, e.AmbienteACSAcumulado = 300;
+    e.ACSCubiertoAcumulado = 100 * agua, e.ConsumoACSAcumulado = 100;
+    e.EnergiaProducidaAcumulada = 900 * todo, e.ConsumoAcumulado = 900;
     bomba->AnadirInstalacion(e);
     edificio.AnadirSistema(bomba.release());
   }
@@ -343,6 +346,8 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 60);
   Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 5000; });
   EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 70);
+  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 100; });
+  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
 }
 
 TEST_F(Cumplimiento, Fotovoltaica) {
@@ -350,11 +355,9 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     int uso;
     float superficie, cubierta, captadores, potencia, limite;
     V veredicto;
-  } casos[] = {{0, 999, 400, 0, 0, 4.995f, V::NoAplicable},
-               {0, 1500, 400, 50, 7, 7.5f, V::NoCumple},
-               {0, 1500, 400, 50, 7.5f, 7.5f, V::Cumple},
-               {3, 1000, 400, 50, 9, 10, V::NoCumple},
-               {3, 1000, 100, 60, 0, 0, V::Cumple}};
+  } casos[] = {{0, 999, 400, 0, 0, 4.995f, V::NoAplicable}, {0, 1500, 400, 50, 7, 7.5f, V::NoCumple},
+               {0, 1500, 400, 50, 7.5f, 7.5f, V::Cumple},   {3, 1000, 400, 50, 9, 10, V::NoAplicable},
+               {3, 1001, 400, 50, 9, 10.01f, V::NoCumple},  {3, 1001, 100, 60, 0, 0, V::Cumple}};
   for (const auto& k : casos) {
     Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.SuperficieTotalHE5 = k.superficie, d.SuperficieCubiertaHE5 = k.cubierta;

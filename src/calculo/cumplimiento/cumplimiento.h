@@ -95,7 +95,7 @@ struct ComprobacionHE5 {
   // m2: built, never less than what is lived in; of roof, and of collectors on it. The building's own until
   // somebody gives others.
   float superficie = 0, cubierta = 0, captadores = 0;
-  bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
+  bool aplicable = false, obligatoria = false; // the kind of work; and above 1000 m2
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;
 };

@@ -1,9 +1,12 @@
 // Lighting and photovoltaic power: what the user gave against the limits of the code.
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 
 namespace {
+constexpr float SUPERFICIE_EXIGENCIA = 1000; // m2; buildings that have no more are free
+
 float Cubierta(const Recinto& zona) {
   float area = 0;
   for (const FamiliaAreas* f : {&CUBIERTA_HORIZ_SOL, &CUBIERTA_INCL})
@@ -16,7 +19,7 @@ float Cubierta(const Recinto& zona) {
 ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const bool aplica = AlcanceDe(edificio).HE3;
-  return {Juzgar(d.EPotIluMax, d.Lux >= 600 ? 25.0f : 10.0f, aplica,
+  return {Juzgar(d.EPotIluMax, PotenciaLuzMaxima(d.Lux), aplica,
                  "Reducir la potencia instalada: luminarias de mayor rendimiento"),
           Juzgar(d.VEII, d.VEIIMax, aplica,
                  "Menos potencia para los mismos lux: luminarias de mayor rendimiento")};
@@ -33,7 +36,7 @@ ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   r.cubierta = d.SuperficieCubiertaHE5 > 0 ? d.SuperficieCubiertaHE5 : Cubierta(zona);
   r.captadores = d.SuperficieCaptadorestermHE5 > 0 ? d.SuperficieCaptadorestermHE5
                                                    : float(d.N_colec_term) * d.Sup_colec_term;
-  r.obligatoria = r.aplicable && r.superficie >= 1000;
+  r.obligatoria = r.aplicable && r.superficie > SUPERFICIE_EXIGENCIA;
   r.porSuperficie = float(r.superficie * (d.EsTerciario() ? 0.01 : 0.005));
   r.porCubierta = float(std::max((0.5 * r.cubierta - r.captadores) * 0.1, 0.0));
   r.potencia.valor = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;

@@ -10,7 +10,7 @@
 
 namespace {
 using S = ServicioEnergia;
-constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
+constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use no more are free
 constexpr float LITROS_GRANDE = 5000;   // from here on a larger share is asked for
 
 // Of the ambient heat in the water, the part that counts: from heat pumps of a good seasonal efficiency.
@@ -67,7 +67,7 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   r.aporte.limite = litros >= LITROS_GRANDE ? 70 : 60;
   const Exigida exigida = AlcanceDe(e).HE4;
   if (exigida == Exigida::DelEdificio) r.aporte.veredicto = Veredicto::DelEdificio;
-  if (exigida != Exigida::Aqui || std::min(litros, dados) < LITROS_EXIGENCIA) return r;
+  if (exigida != Exigida::Aqui || std::min(litros, dados) <= LITROS_EXIGENCIA) return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   if (r.aporte.Falla())
     r.aporte.motivo =

@@ -69,7 +69,7 @@ std::vector<Generador> GeneradoresDe(const E& e, const std::string& sistema, S s
   const double conjunto = Cociente(e.EnergiaProducidaAcumulada, e.ConsumoAcumulado);
   std::vector<Generador> lista = {servicio == S::Refrigeracion ? Frio(e, t) : Calor(e, t)};
   Generador& g = lista[0];
-  g.estacional = servicio == S::ACS             ? conjunto
+  g.estacional = servicio == S::ACS             ? Cociente(e.ACSCubiertoAcumulado, e.ConsumoACSAcumulado)
                  : servicio == S::Refrigeracion ? Cociente(e.FrioCubiertoAcumulado, e.ConsumoFrioAcumulado)
                                                 : Cociente(e.CalorCubiertoAcumulado, e.ConsumoCalorAcumulado);
   if (t.registro == Clase::Constante && (g.estacional == 0 || servicio == S::ACS)) g.estacional = g.nominal;

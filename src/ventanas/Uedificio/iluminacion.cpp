@@ -13,7 +13,6 @@ namespace {
 using V = TDefEdificio;
 using D = DatosGenerales;
 constexpr int DEFINIR = int(std::size(LIMITES_VEEI)) - 1; // the user gives the limit
-constexpr float MUCHA_LUZ = 600;                          // lux
 constexpr const char* NIVELES_LUX[][2] = {{"Tareas con bajas exigencias visuales", "100"},
                                           {"Exigencias visuales moderadas", "200"},
                                           {"Exigencias visuales altas", "500"},
@@ -35,7 +34,7 @@ void TDefEdificio::RefrescarIluminacion() {
   MostrarCampo(EPotIlu, d.EPotIluMax, 2);
   MostrarCampo(Eescaparates, d.Qescaparates, 0);
   MostrarCampo(ELux, d.Lux, 0);
-  const float veii = d.Lux > 0 ? 100 * d.EPotIluMax / d.Lux : d.VEII, maxima = d.Lux >= MUCHA_LUZ ? 25 : 10;
+  const float veii = d.Lux > 0 ? 100 * d.EPotIluMax / d.Lux : d.VEII, maxima = PotenciaLuzMaxima(d.Lux);
   MostrarCampo(EVEIIIlu, veii, 2);
   Label383.Caption("Carga máxima " + FormatearDecimal(maxima, 0) + " W/m2");
   EPotIlu.Color(d.EPotIluMax > maxima ? clRed : clAutomatico);

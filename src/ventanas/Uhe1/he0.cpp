@@ -5,6 +5,7 @@
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "Uform1/campos.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include "Uhe1/Uhe1.h"
 
 namespace {
@@ -62,8 +63,8 @@ void THE1::LlenarHE3() {
   }
   const auto cifra = [](float v) { return FormatearCincoCifras(v, 2); };
   LabelHE3_1.Caption("Los lux de la instalación de iluminación son " + FormatearCincoCifras(d.Lux, 0));
-  LabelHE3_2.Caption(std::string("Como la iluminación media en plano horizontal es ") +
-                     (d.Lux >= 600 ? "mayor" : "menor") + " o igual a 600 lux la potencia máxima son " +
+  LabelHE3_2.Caption(std::string("Como la iluminación media en plano horizontal ") +
+                     (d.Lux > MUCHA_LUZ ? "pasa" : "no pasa") + " de 600 lux la potencia máxima son " +
                      cifra(he3.potencia.limite) + " W/m2");
   LabelHE3_3.Caption("La potencia en iluminación de la instalación es = " + cifra(d.EPotIluMax) + " W/m2");
   MostrarVeredicto(LabelHE3_4, he3.potencia.Falla(), Texto(he3.potencia.veredicto));

@@ -37,10 +37,9 @@ void THE1::ComprobarHE5() {
                    r.obligatoria && r.porCubierta == 0
                        ? "Con estas superficies de cubierta no se exige ninguna potencia: compruebe Sc y Soc"
                        : r.potencia.motivo);
-  Label5.Caption(
-      r.obligatoria
-          ? "Es obligatoria la instalación fotovoltáica por ser la superficie mayor o igual a 1000 m2"
-          : "No es obligatoria la instalación fotovoltáica por ser la superficie menor de 1000 m2");
+  Label5.Caption(r.obligatoria
+                     ? "Es obligatoria la instalación fotovoltáica por ser la superficie mayor de 1000 m2"
+                     : "No es obligatoria la instalación fotovoltáica por no pasar la superficie de 1000 m2");
   Label45.Caption("La potencia en función de la superficie total sería " + potencia(r.porSuperficie));
   Label31.Caption(
       "La potencia en función de la superficie cubierta y la ocupada por captadoress térmicos sería " +
