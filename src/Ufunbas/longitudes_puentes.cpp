@@ -12,7 +12,7 @@ namespace {
 struct Totales {
   float volumen = 0, habitable = 0;
   float sueloTerreno = 0, sueloExterior = 0, sueloAdiabatico = 0, sueloOtro = 0;
-  float cubierta = 0, cubiertaVentilada = 0;
+  float cubierta = 0, cubiertaVentilada = 0, cubiertaAdiabatica = 0, cubiertaTerreno = 0;
   float muro = 0, muroAdiabatico = 0;
   float muroOrientacion[6] = {};
 };
@@ -27,6 +27,8 @@ void anadir(Totales& t, const Recinto& zona) {
   t.sueloOtro += sumar(Parte::Suelo, Contacto::Local) + sumar(Parte::Suelo, Contacto::Sanitario);
   t.cubierta += sumar(Parte::Cubierta, Contacto::Exterior);
   t.cubiertaVentilada += sumar(Parte::Cubierta, Contacto::Local);
+  t.cubiertaAdiabatica += sumar(Parte::Cubierta, Contacto::Medianera);
+  t.cubiertaTerreno += sumar(Parte::Cubierta, Contacto::Terreno);
   t.muro += sumar(Parte::Muro, Contacto::Exterior) + sumar(Parte::Muro, Contacto::Local) +
             sumar(Parte::Muro, Contacto::Terreno);
   t.muroAdiabatico += sumar(Parte::Muro, Contacto::Medianera);
@@ -37,10 +39,11 @@ void anadir(Totales& t, const Recinto& zona) {
 struct Medidas {
   Totales total;
   float alturaPlanta = 0, plantas = 1; // 0 without habitable floor
+  float suelos = 0;                    // m2 of one storey
 
   explicit Medidas(const Edificio& edificio) {
     for (int i = 0; i < edificio.NumeroRecintos(); ++i) anadir(total, *edificio.ObtenerRecinto(i));
-    const float suelos = total.sueloTerreno + total.sueloExterior + total.sueloAdiabatico + total.sueloOtro;
+    suelos = total.sueloTerreno + total.sueloExterior + total.sueloAdiabatico + total.sueloOtro;
     if (total.habitable > 0) alturaPlanta = total.volumen / total.habitable;
     if (suelos != 0) plantas = std::max(total.habitable / suelos, 1.0f);
   }
@@ -49,6 +52,41 @@ struct Medidas {
 // A damaged file may hold a negative area.
 float perimetroCuadrado(float area) { return area > 0 ? 4 * std::sqrt(double(area)) : 0; }
 float parte(float longitud, float zona, float total) { return total > 0 ? longitud * zona / total : 0; }
+
+float areaVentanas(const Edificio& edificio) {
+  constexpr int LUCERNARIO = 2;
+  float total = 0;
+  for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
+    const Huecos& h = *edificio.ObtenerHuecos(i);
+    for (const ColumnaHuecos& c : h.Columnas)
+      if (h.Tipo_de_hueco != LUCERNARIO) total += h.Ancho_m * h.Alto_m * c.NumeroVentanas();
+  }
+  return total;
+}
+
+// Edges of slabs, roofs and floors, m. They run along the facades: where neighbours stand there are none.
+struct Bordes {
+  float forjados = 0, cubiertas = 0, sueloTerreno = 0, sueloExterior = 0;
+
+  Bordes(const Medidas& m, float ventanas) {
+    const Totales& t = m.total;
+    const float fachada = (t.muro + ventanas) / (m.alturaPlanta * m.plantas); // of one storey
+    const auto borde = [&](float area) {
+      return m.suelos > 0 ? fachada * std::clamp(area / m.suelos, 0.0f, 1.0f) : 0;
+    };
+    // Many leave out what lies between two neighbours.
+    const bool encima = t.cubierta + t.cubiertaVentilada + t.cubiertaAdiabatica + t.cubiertaTerreno == 0,
+               vecinos = t.muroAdiabatico > 0 || fachada < 0.85f * perimetroCuadrado(m.suelos);
+    // A slab between two neighbours counts half for each, one beside an unheated room a bit more.
+    forjados = fachada * (m.plantas - 1) +
+               0.5f * (borde(t.sueloAdiabatico) + borde(encima ? m.suelos : t.cubiertaAdiabatica)) +
+               0.6f * (borde(t.sueloOtro) + borde(t.cubiertaVentilada));
+    const auto perimetro = [&](float area) { return vecinos ? borde(area) : perimetroCuadrado(area); };
+    cubiertas = perimetro(t.cubierta);
+    sueloTerreno = perimetro(t.sueloTerreno);
+    sueloExterior = perimetro(t.sueloExterior);
+  }
+};
 
 constexpr float Construccion::*longitudPilares[6] = {
     &Construccion::Long_pilares_Norte,    &Construccion::Long_pilares_Oeste,
@@ -89,13 +127,6 @@ void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
   anadir(z, *edificio.ObtenerRecinto(edificio.NumeroRecintos() - 1));
   const float muro = parte(muros, z.muro, t.muro),
               medianera = parte(medianeras, z.muroAdiabatico, t.muroAdiabatico);
-  const float sueloTerreno = parte(terreno, z.sueloTerreno, t.sueloTerreno),
-              sueloExterior = parte(exterior, z.sueloExterior, t.sueloExterior),
-              sueloAdiabatico = parte(adiabatico, z.sueloAdiabatico, t.sueloAdiabatico),
-              sueloOtro = parte(otro, z.sueloOtro, t.sueloOtro);
-  const float forjados = std::max(muro - sueloTerreno - sueloOtro - sueloExterior - sueloAdiabatico, 0.0f);
-  const float cubiertaVentilada =
-      parte(perimetroCuadrado(t.cubiertaVentilada), z.cubiertaVentilada, t.cubiertaVentilada);
   const float altura = m.alturaPlanta * m.plantas;
   const float sinMedianera = muro > 0 ? muro / (muro + medianera) : 0;
 
@@ -104,10 +135,12 @@ void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
   for (int o = 0; o < 6; ++o)
     c.*longitudPilares[o] = std::trunc(parte(pilaresZona, z.muroOrientacion[o], t.muro));
   c.Longitud_esquinas_sal_menos_ent = std::trunc(parte(4, muro, muros) * altura * sinMedianera);
-  c.Perimetro_forjados = std::trunc(sueloOtro * 0.6 + forjados + cubiertaVentilada * 0.6);
-  c.Perimetro_suelo_terreno = std::trunc(sueloTerreno);
-  c.Perimetro_cubiertas = std::trunc(parte(perimetroCuadrado(t.cubierta), z.cubierta, t.cubierta));
-  c.Perimetro_suelo_ext = std::trunc(sueloExterior);
+  const Bordes bordes(m, areaVentanas(edificio));
+  const auto metros = [](float x) { return std::trunc(x + 0.01f); }; // 12 m aren't 11.9999
+  c.Perimetro_forjados = metros(parte(bordes.forjados, z.volumen, t.volumen));
+  c.Perimetro_suelo_terreno = metros(parte(bordes.sueloTerreno, z.sueloTerreno, t.sueloTerreno));
+  c.Perimetro_cubiertas = metros(parte(bordes.cubiertas, z.cubierta, t.cubierta));
+  c.Perimetro_suelo_ext = metros(parte(bordes.sueloExterior, z.sueloExterior, t.sueloExterior));
   c.Perimetro_huecos = PerimetroHuecos(edificio);
   edificio.AsignarConstruccion(c);
 }

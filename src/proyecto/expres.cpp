@@ -203,27 +203,6 @@ void AislarSolera(Edificio& e, float limite) {
   }
 }
 
-// The estimate takes the floor for a square that stands free; here the facades are known.
-void MedirPuentes(Edificio& e, const DatosExpres& d) {
-  const float fachada = std::accumulate(d.fachada.begin(), d.fachada.end(), 0.0f);
-  if (!(d.suelo > 0 && d.volumen > 0 && d.areaSuelo > 0)) return;
-  const float plantas = std::max(d.suelo / d.areaSuelo, 1.0f),
-              largo = fachada / (d.volumen / d.suelo * plantas);
-  // A slab between two neighbours counts half for each, one beside an unheated room a bit more.
-  const float techo = d.cubierta == CubiertaExpres::Exterior     ? 0
-                      : d.cubierta == CubiertaExpres::Buhardilla ? 0.6f
-                                                                 : 0.5f,
-              suelo = d.contacto == SueloExpres::Terreno         ? 0
-                      : d.contacto == SueloExpres::Acondicionado ? 0.5f
-                                                                 : 0.6f;
-  Construccion c = e.ObtenerConstruccion();
-  c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
-  c.Perimetro_forjados = std::round(largo * (plantas - 1 + techo + suelo));
-  c.Perimetro_cubiertas = d.cubierta == CubiertaExpres::Exterior ? std::round(largo) : 0;
-  c.Perimetro_suelo_terreno = d.contacto == SueloExpres::Terreno ? std::round(largo) : 0;
-  e.AsignarConstruccion(c);
-}
-
 constexpr int AISLABLES[] = {Ranura::MuroExt1, Ranura::TechoExt1, Ranura::TechoVent1, Ranura::SueloOtro1};
 
 // As much insulation as the shape of a new building asks for. False: it isn't enough.
@@ -357,7 +336,6 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   PonerHuecos(e, d, u.at("hueco"));
   TFunBas::UPorDefectoZona(e);
   TFunBas::EstimarLongitudesPuentesTermicos(e);
-  MedirPuentes(e, d);
   if (d.contacto == SueloExpres::Terreno && (d.periodo == PERIODOS[2] || d.periodo == PERIODOS[3]))
     AislarSolera(e, u.at("suelot"));
   if (d.periodo == PERIODOS[3]) CumplirK(e);
