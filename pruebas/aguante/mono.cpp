@@ -194,7 +194,6 @@ void Mono::MirarCifras(const TForm& form) {
 void Mono::MirarProyecto() {
   const std::string fichero = programa.ruta + "/proyectos/revisado.xml";
   Form1->Proyecto.FechaCertificado = Form1->DateTimePicker1.Date(); // as a save does
-  Form1->Proyecto.ModificarZona = Form1->CBZonaclimatica.Checked();
   const std::string escrito = EscribirRaizProyecto(Form1->Proyecto).Escribir();
   for (const char* mal : {"\"NAN\"", "\"-NAN\"", "\"INF\"", "\"-INF\""})
     if (const std::size_t n = escrito.find(mal); n != escrito.npos)

@@ -322,7 +322,7 @@ TEST_F(Abrir, AnadirDejaLoQueHabia) {
   EXPECT_EQ(gestor.Rehab_1->ObtenerDatosGenerales().Edificio_Titulo.find("Añadido"), 0u);
   EXPECT_EQ(datos.BytesImagen, antes.BytesImagen);
   EXPECT_EQ(datos.FechaCertificado, antes.FechaCertificado);
-  EXPECT_TRUE(datos.ModificarZona);
+  EXPECT_FALSE(gestor.Rehab_1->ObtenerLocalizacion().ZonaElegida); // it stands where the others do
 }
 
 TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
@@ -357,7 +357,7 @@ TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
                                                    "<Cambio_zona_temperatura name=\"SI\"/>"};
   ASSERT_TRUE(AbrirCambiado({cp}));
   EXPECT_EQ(zonas(), "D3 E1");
-  ASSERT_TRUE(AbrirCambiado({manual}));
+  ASSERT_TRUE(AbrirCambiado({manual, manual})); // in both
   EXPECT_EQ(zonas(), "D3 D3");
   EXPECT_TRUE(servicios.Mensajes.empty());
 }

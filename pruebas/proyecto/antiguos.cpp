@@ -200,8 +200,7 @@ void LlenarCasa(Edificio& e) {
     e.ObtenerComposicion(ranura)->U_W_m2K = u;
   composicion* const muro = e.ObtenerComposicion(Ranura::MuroExt2);
   muro->Nombre = "Medio pie";
-  e.AnadirMaterial(new material("Ladrillo perforado", 0.12f, 0.35f, 900, 0, "", 0, 0, "", "", "", ""),
-                   muro);
+  e.AnadirMaterial(new material("Ladrillo perforado", 0.12f, 0.35f, 900, 0, "", 0, 0, "", "", "", ""), muro);
   e.AnadirMaterial(new material("Yeso", 0.015f, 0.57f, 1150, 1000, "", 0, 0, "", "", "", ""), muro);
 
   auto* sistema = new SistemaResidencial("Caldera de la cocina", 120, 118.5f, 0, SERV_ACSCAL);
@@ -243,7 +242,7 @@ TEST_F(Antiguos, UnaCasaCompletaVaYVuelveConSuCalificacion) {
   ASSERT_TRUE(AbrirCambiado({}));
   ASSERT_EQ(gestor.NumeroEdificios(), 1);
   EXPECT_EQ(FormatearFecha(datos.FechaCertificado), "07/03/2012");
-  EXPECT_FALSE(datos.ModificarZona);
+  EXPECT_FALSE(Base().ObtenerLocalizacion().ZonaElegida);
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_EQ(servicios.Mensajes[0].texto,
             "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09");
@@ -391,7 +390,7 @@ TEST_F(Antiguos, ElLugarDaLoQueElFicheroCalla) {
       {zona, {"<Cambio_zona_temperatura name=\"NO\"/>", "<Cambio_zona_temperatura name=\"SI\"/>"}}));
   EXPECT_EQ(Base().ObtenerLocalizacion().zona_temperatura, "B4");
   EXPECT_EQ(Base().ObtenerLocalizacion().zona_radiante, "III");
-  EXPECT_TRUE(datos.ModificarZona);
+  EXPECT_TRUE(Base().ObtenerLocalizacion().ZonaElegida);
   ASSERT_TRUE(AbrirCambiado({zona}));
   EXPECT_EQ(Base().ObtenerLocalizacion().zona_temperatura, "D2");
   EXPECT_NE(servicios.Mensajes.back().texto.find("D2 en lugar de \"B4\""), std::string::npos);

@@ -43,7 +43,6 @@ TEST_F(Proyecto, SeisVariantesConImagenesYTodosLosEquipos) {
   datos.BytesImagen = Foto(61, 40);
   datos.BytesPlano = Foto(32, 32);
   datos.FechaCertificado = *LeerFecha("29/02/2024");
-  datos.ModificarZona = true;
   const DatosProyecto antes = datos;
   const std::string primero = Guardar("uno.xml");
 
@@ -61,7 +60,6 @@ TEST_F(Proyecto, SeisVariantesConImagenesYTodosLosEquipos) {
   EXPECT_EQ(datos.BytesImagen, antes.BytesImagen);
   EXPECT_EQ(datos.BytesPlano, antes.BytesPlano);
   EXPECT_EQ(datos.FechaCertificado, antes.FechaCertificado);
-  EXPECT_TRUE(datos.ModificarZona);
   EXPECT_EQ(Guardar("dos.xml"), primero);
   EXPECT_TRUE(servicios.Mensajes.empty());
 }
@@ -76,8 +74,12 @@ TEST_F(Proyecto, EdificiosAlAzar) {
       gestor.NuevaVariante("Rehab_1");
       azar.Llenar(*gestor.Rehab_1);
     }
-    for (Edificio* e : gestor.Variantes()) PonerVeranoOficial(*e);
-    datos.ModificarZona = true;
+    for (Edificio* e : gestor.Variantes()) {
+      Localizacion lugar = e->ObtenerLocalizacion();
+      lugar.ZonaElegida = true;
+      e->AsignarLocalizacion(lugar);
+      PonerVeranoOficial(*e);
+    }
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));
     ASSERT_EQ(Guardar("dos.xml"), primero);

@@ -153,6 +153,7 @@ TEST_F(Propuestas, LoPropuestoSigueAlEdificio) {
 TEST_F(Propuestas, PanelesFrios) {
   Localizacion lugar = proyecto.edificio().ObtenerLocalizacion();
   lugar.zona_temperatura = "E1";
+  lugar.ZonaElegida = true;
   PonerLocalizacion(proyecto.edificio(), lugar);
   DatosGenerales d = proyecto.edificio().ObtenerDatosGenerales();
   d.PotPico_FV = 3, d.Super_FV = AreaPaneles(3), d.Incli_FV = 80, d.Az_FV = 180;
@@ -161,7 +162,6 @@ TEST_F(Propuestas, PanelesFrios) {
   d.PTcelula_FV = RendimientoFotovoltaico(proyecto.edificio()).perdidaTemperatura;
   ASSERT_LT(d.PTcelula_FV, 0);
   proyecto.edificio().AsignarDatosGenerales(d);
-  datos.ModificarZona = true;
   VuelveIgual();
 }
 

@@ -15,6 +15,7 @@ struct Localizacion {
   std::string zona_radiante;    // solar radiation zone "I" to "V"
   std::string Ciudad;           // municipality
   std::string Provincia;        // province, spelt as in the municipality database
+  bool ZonaElegida = false;     // the climate zone was chosen by hand and stays
 
   bool operator==(const Localizacion&) const = default;
 };

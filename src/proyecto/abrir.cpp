@@ -52,7 +52,7 @@ void CompletarLugar(Edificio& edificio) {
 }
 
 // The rating depends on the zone, so a changed one is told.
-void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
+void RevisarLugares(Lectura& lectura) try {
   std::string corregidas;
   bool verano = false;
   for (const auto& edificio : lectura.edificios) {
@@ -62,7 +62,7 @@ void RevisarLugares(Lectura& lectura, bool zonaElegida) try {
       lectura.avisos.Incorrecto("Provincia", lugar.Provincia, "");
     if (PonerVeranoOficial(*edificio)) verano = true;
     const std::string anterior = lugar.zona_temperatura;
-    if (zonaElegida || !PonerZonaDelLugar(*edificio)) continue;
+    if (!PonerZonaDelLugar(*edificio)) continue;
     const std::string cual = "\n" + lugar.Ciudad + ", " + std::to_string(lugar.asnm) +
                              " m: " + lugar.zona_temperatura + " en lugar de \"" + anterior + "\"";
     if (corregidas.find(cual) == corregidas.npos) corregidas += cual; // of every variant
@@ -116,8 +116,7 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   try {
     Leer(fichero, lectura);
     for (const auto& edificio : lectura.edificios) RevisarEdificio(*edificio, lectura.avisos);
-    RevisarLugares(lectura,
-                   lectura.proyecto.ModificarZona || (modo == Apertura::Anadir && proyecto.ModificarZona));
+    RevisarLugares(lectura);
   } catch (const ErrorXML& error) {
     servicios().Mensaje(error.what(), "XML Parsing error");
     return false;
@@ -132,13 +131,16 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
                           "AVISO");
   }
   if (lectura.antigua) PedirLoQueFalta(lectura);
-  if (entorno.ModoBateria) lectura.proyecto.ModificarZona = proyecto.ModificarZona;
   if (modo == Apertura::Nuevo) {
     gestor.EliminarTodos();
     proyecto = std::move(lectura.proyecto);
     proyecto.Corregido = lectura.antigua || lectura.oficial || lectura.avisos.Hay();
   } else {
-    proyecto.ModificarZona |= lectura.proyecto.ModificarZona; // or a zone chosen by hand would be lost
+    if (TomarImagenes(proyecto, lectura.proyecto))
+      lectura.avisos.Avisar("El certificado lleva la foto y el plano que ya tenía el proyecto, no los del "
+                            "edificio añadido.",
+                            "AVISO");
+    Numerar(lectura.edificios);
   }
   for (auto& edificio : lectura.edificios) {
     if (modo == Apertura::Anadir && Reunir(*edificio))

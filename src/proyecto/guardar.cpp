@@ -150,7 +150,7 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
                       bool conImagenes) {
   FichaVariante ficha(edificio);
   ficha.Fecha = FormatearFecha(proyecto.FechaCertificado);
-  ficha.Cambio_zona_temperatura = proyecto.ModificarZona ? "SI" : "NO";
+  ficha.Cambio_zona_temperatura = ficha.ZonaElegida ? "SI" : "NO";
   ficha.ComunidadAutonoma = Comunidad(ficha.Provincia);
 
   variante.AnadirHijo("Version").AnadirAtributo("name", VERSION_FORMATO);

@@ -7,7 +7,6 @@
 
 struct DatosProyecto {
   Fecha FechaCertificado = Hoy();
-  bool ModificarZona = false;    // the climate zone is chosen by hand
   Bytes BytesImagen, BytesPlano; // photo and plan, whole BMP files; empty: none
   // Those of the file that can't be shown, as they came: saved again while no other takes their place.
   std::string ImagenIlegible, PlanoIlegible;
@@ -16,6 +15,9 @@ struct DatosProyecto {
 
 // Adds "Imagen" and "Plano"; one that no other program will show is told.
 void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto);
+
+// Where the project has none, it takes those of what joins it; true: it has others.
+bool TomarImagenes(DatosProyecto& proyecto, const DatosProyecto& anadido);
 
 // One reading, variant after variant: the first picture of each kind counts.
 class LectorImagenes {

@@ -368,7 +368,7 @@ void LectorVariante::Leer() {
   LeerGenerales();
   LeerUso();
   LeerSeccion(DATOS_GEOGRAFICOS);
-  lectura.proyecto.ModificarZona |= ficha.Cambio_zona_temperatura == "SI";
+  ficha.ZonaElegida = ficha.Cambio_zona_temperatura == "SI";
   LeerSeccion(OBSTACULOS_REMOTOS);
   LeerGlobales();
   for (const SeccionFichero* seccion : {&PUENTES_TERMICOS, &CUBIERTAS, &MUROS, &SUELOS})

@@ -105,7 +105,11 @@ void NuevoProyecto(const std::string& fecha) {
   datos.FechaCreacion = fecha;
   datos.Modo_Vision = vision; // how the user likes the windows, not a property of the building
   e.AsignarDatosGenerales(datos);
-  PonerZonaDelLugar(e); // the project before may have had one chosen by hand, and a summer of its own
+  Localizacion lugar =
+      e.ObtenerLocalizacion(); // of the project before: its zone may have been chosen by hand
+  lugar.ZonaElegida = false;
+  e.AsignarLocalizacion(lugar);
+  PonerZonaDelLugar(e);
   PonerVeranoOficial(e);
   Completar(e);
 }

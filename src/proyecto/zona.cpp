@@ -7,6 +7,8 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "Ufunbas/puentes_termicos.h"
+#include <algorithm>
+#include <map>
 
 namespace {
 using D = DatosGenerales;
@@ -31,6 +33,12 @@ constexpr std::string D::*COMUNES[] = {&D::Edificio_Direccion,
                                        &D::Certificador_Colegio_Profesional};
 
 bool Simula(const Edificio& e) { return e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION; }
+
+// Of one building and its variants.
+void TomarComunes(D& suyos, const D& nuevos, auto cual) {
+  for (auto campo : COMUNES)
+    if (cual(campo)) suyos.*campo = nuevos.*campo;
+}
 
 // The active building, and those that go with it.
 std::vector<Edificio*> Reunidos() {
@@ -62,26 +70,54 @@ void AsignarDatosActivo(const DatosGenerales& nuevos) {
   if (antes.Edificio_CP.starts_with('-')) return; // comes from a free simulation, on a climate of its own
   for (Edificio* e : Reunidos()) {
     D suyos = e->ObtenerDatosGenerales();
-    for (auto campo : COMUNES)
-      if (nuevos.*campo != antes.*campo) suyos.*campo = nuevos.*campo;
+    if (suyos.Inmueble != nuevos.Inmueble) continue;
+    TomarComunes(suyos, nuevos, [&](auto campo) { return suyos.*campo == antes.*campo; });
     e->AsignarDatosGenerales(suyos);
   }
 }
 
 bool Reunir(Edificio& edificio) {
   if (Simula(edificio)) return false;
+  std::vector<const Edificio*> otros;
   for (const Edificio* otro : entorno.GestorEdificios->Variantes())
-    if (otro != &edificio && !Simula(*otro)) {
-      const std::string ciudad = edificio.ObtenerLocalizacion().Ciudad;
-      PonerLocalizacion(edificio, otro->ObtenerLocalizacion());
-      return ciudad != otro->ObtenerLocalizacion().Ciudad;
+    if (otro != &edificio && !Simula(*otro)) otros.push_back(otro);
+  if (otros.empty()) return false;
+  D suyos = edificio.ObtenerDatosGenerales();
+  for (const Edificio* otro : otros)
+    if (const D& datos = otro->ObtenerDatosGenerales(); datos.Inmueble == suyos.Inmueble) {
+      TomarComunes(suyos, datos, [&](auto campo) { return !(datos.*campo).empty(); });
+      edificio.AsignarDatosGenerales(suyos);
+      break;
     }
-  return false;
+  const std::string ciudad = edificio.ObtenerLocalizacion().Ciudad;
+  PonerLocalizacion(edificio, otros[0]->ObtenerLocalizacion());
+  return ciudad != otros[0]->ObtenerLocalizacion().Ciudad;
+}
+
+void Numerar(std::span<const std::unique_ptr<Edificio>> nuevos) {
+  std::map<int, int> numeros; // in their file, in the project
+  int ultimo = 0;
+  const auto presentes = entorno.GestorEdificios->Variantes();
+  for (const Edificio* e : presentes) ultimo = std::max(ultimo, e->ObtenerDatosGenerales().Inmueble);
+  for (const auto& nuevo : nuevos) {
+    D datos = nuevo->ObtenerDatosGenerales();
+    const auto [numero, primero] = numeros.try_emplace(datos.Inmueble, 0);
+    if (primero) {
+      const auto mismo = std::ranges::find_if(presentes, [&](const Edificio* e) {
+        return !datos.ReferenciaCatastral.empty() &&
+               e->ObtenerDatosGenerales().ReferenciaCatastral == datos.ReferenciaCatastral;
+      });
+      numero->second = mismo == presentes.end() ? ++ultimo : (*mismo)->ObtenerDatosGenerales().Inmueble;
+    }
+    datos.Inmueble = numero->second;
+    nuevo->AsignarDatosGenerales(datos);
+  }
 }
 
 std::string ZonaDelLugar(const Edificio& edificio) {
   if (!OtroClima(edificio).empty()) return "";
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
+  if (lugar.ZonaElegida) return "";
   return ZonaClimaticaPorAltitud(lugar.Provincia, lugar.asnm);
 }
 

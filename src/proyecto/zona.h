@@ -1,6 +1,8 @@
 #pragma once
 // Place and climate zone of a variant. While nobody chose the zone by hand, it is that of the place.
 #include "Edificio/registros.h"
+#include <memory>
+#include <span>
 
 class Edificio;
 struct DatosGenerales;
@@ -11,12 +13,16 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva);
 // Outside free simulation, a building and its variants stand in one place, or their letters couldn't be
 // compared.
 void Trasladar(const Localizacion& nueva); // the active building, and those that go with it
-// Stores the active building's data; what changes of its address, its register or the certifier changes in
-// those that go with it.
+// Stores the active building's data. What is corrected of its address, its register or the certifier is so in
+// its variants as well, but not in another building of the project.
 void AsignarDatosActivo(const DatosGenerales& nuevos);
-bool Reunir(Edificio& edificio); // with the others; true: it stood elsewhere
+// Brings a variant to the place of the others, and to the papers of its own building; true: it stood
+// elsewhere.
+bool Reunir(Edificio& edificio);
+// Buildings that join the project are others than those that it has, unless the land register says the same.
+void Numerar(std::span<const std::unique_ptr<Edificio>> nuevos);
 
-// The zone that province and altitude give; "" where they don't decide: on other climate data than the
-// official ones, and at a place that no table has.
+// The zone that province and altitude give; "" where they don't decide: chosen by hand, on other climate data
+// than the official ones, and at a place that no table has.
 std::string ZonaDelLugar(const Edificio& edificio);
 bool PonerZonaDelLugar(Edificio& edificio); // false: it has that zone, or there is none

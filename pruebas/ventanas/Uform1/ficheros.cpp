@@ -73,6 +73,44 @@ TEST_F(Ficheros, AlAnadirQuedanLaZonaElegidaYLaFecha) {
   EXPECT_EQ(lugar().zona_temperatura, "E1");
 }
 
+// Two flats in one project: what is corrected in one is so in its variants, but never in the other.
+TEST_F(Ficheros, CadaEdificioUnidoGuardaLoSuyo) {
+  const auto escribir = [&](const char* ano, const char* referencia) {
+    usuario::Escribir(Form1->EAnoConstruccion, ano);
+    usuario::Escribir(Form1->ERefCatastral, referencia);
+    usuario::Enfocar(Form1->EEdifTitulo);
+  };
+  const auto referencias = [&] {
+    std::string todas;
+    for (const Edificio* e : Form1->GestorEdificios->Variantes())
+      todas +=
+          e->ObtenerDatosGenerales().AnoConstruccion + e->ObtenerDatosGenerales().ReferenciaCatastral + " ";
+    return todas;
+  };
+  HacerCasa(edificio());
+  Guardar("piso.xml"); // nothing of its own yet: alike, and yet another flat
+  usuario::Pulsar(Form1->SBDuplicar);
+  servicios.Ficheros = {carpeta + "/piso.xml"};
+  usuario::Pulsar(Form1->SpeedButton4);
+  ASSERT_EQ(Form1->GestorEdificios->NumeroEdificios(), 3);
+  escribir("1970", "A");
+  EXPECT_EQ(referencias(), "1970A 1970A  ");
+  usuario::Elegir(Form1->RGEdificio, "Rehab_2");
+  escribir("1970", "B");
+  EXPECT_EQ(referencias(), "1970A 1970A 1970B ");
+
+  Guardar("los dos.xml");
+  Abrir(carpeta + "/los dos.xml");
+  escribir("1971", "C");
+  EXPECT_EQ(referencias(), "1971C 1971C 1970B ");
+  servicios.Ficheros = {carpeta + "/los dos.xml"}; // again: the second flat of that file is known
+  usuario::Pulsar(Form1->SpeedButton4);
+  usuario::Elegir(Form1->RGEdificio, "Rehab_2");
+  escribir("1970", "D");
+  EXPECT_EQ(referencias(), "1971C 1971C 1970D 1970A 1970A 1970D ");
+  EXPECT_EQ(Titulos(), "");
+}
+
 TEST_F(Ficheros, LoQueNoSeGuardaNoFiguraComoGuardado) {
   HacerCasa(edificio());
   const std::string antes = Guardar("casa.xml"), titulo = Form1->Caption();

@@ -259,6 +259,40 @@ TEST_F(Titulo, DireccionYCertificadorSonDeTodos) {
   }
 }
 
+// The climate of a simulation is its own: neither the certificate's zone nor how it came to be changes.
+TEST_F(Titulo, SimularNoTocaLaZonaDelCertificado) {
+  HacerCasa(edificio());
+  usuario::Pulsar(Form1->SBDuplicar);
+  for (const bool elegida : {false, true}) {
+    SCOPED_TRACE(elegida);
+    usuario::Elegir(Form1->RGEdificio, "Base");
+    if (elegida) {
+      usuario::Pulsar(Form1->CBZonaclimatica);
+      ASSERT_TRUE(usuario::Elegir(Form1->CBEZT, "C2"));
+    }
+    usuario::Elegir(Form1->RGEdificio, "Rehab_1");
+    usuario::Pulsar(Form1->RBSimulacion);
+    usuario::Escribir(Form1->EEdifCP, "-1");
+    ASSERT_TRUE(usuario::Elegir(Form1->CBDatabase, "2012"));
+    ASSERT_TRUE(usuario::Elegir(Form1->CBEZT, "A4"));
+    usuario::Elegir(Form1->RGEdificio, "Base");
+    EXPECT_EQ(Form1->CBZonaclimatica.Checked(), elegida);
+    ASSERT_TRUE(usuario::Elegir(Form1->CBProvinciaxml, "Burgos"));
+    EXPECT_EQ(lugar().zona_temperatura, elegida ? "C2" : "E1");
+    usuario::Elegir(Form1->RGEdificio, "Rehab_1");
+    EXPECT_EQ(lugar().zona_temperatura, "A4");
+
+    // Back among the certified ones it has their place and their papers.
+    usuario::Elegir(Form1->RGEdificio, "Base");
+    usuario::Escribir(Form1->EEdifDireccion, elegida ? "Calle Mayor 1" : "Calle Mayor 3");
+    usuario::Elegir(Form1->RGEdificio, "Rehab_1");
+    usuario::Pulsar(Form1->RBCertificacion);
+    EXPECT_EQ(lugar().zona_temperatura, elegida ? "C2" : "E1");
+    EXPECT_EQ(datos().Edificio_Direccion, elegida ? "Calle Mayor 1" : "Calle Mayor 3");
+  }
+  EXPECT_EQ(Titulos(), "");
+}
+
 TEST_F(Titulo, OtroAnyoDeClima) {
   const float antes = edificio().ObtenerCalculo()->TSE[4000];
   EXPECT_FALSE(Form1->CBDatabase.Visible());

@@ -188,6 +188,7 @@ private:
   TObject* CampoEnBlanco(); // of the certifier
   void MostrarMunicipio(const std::string& nombre, const std::string& clase);
   void PonerZonasDelLugar();
+  bool ZonaManual();
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();

@@ -38,9 +38,10 @@ void TForm1::MostrarMunicipio(const std::string& nombre, const std::string& clas
   lista.ItemIndex(IndiceMunicipio(nombre, clase));
 }
 
-// The zone is chosen by hand in all variants or in none.
+// By hand, and always on a climate that isn't the official one.
+bool TForm1::ZonaManual() { return CBZonaclimatica.Checked() || !OtroClima(*EdificioActivo()).empty(); }
+
 void TForm1::PonerZonasDelLugar() {
-  if (CBZonaclimatica.Checked()) return;
   for (Edificio* e : GestorEdificios->Variantes()) PonerZonaDelLugar(*e);
 }
 
@@ -55,7 +56,8 @@ void TForm1::MostrarLocalizacion() {
   Elatitudxml.Text(FormatearDecimal(lugar.latitud, 2));
   EZTxml.Text(lugar.zona_temperatura);
   SeleccionarZonaClimatica(lugar.zona_temperatura);
-  const bool manual = CBZonaclimatica.Checked();
+  CBZonaclimatica.Checked(lugar.ZonaElegida);
+  const bool manual = ZonaManual();
   CBEZT.Enabled(manual);
   CBEZT.Color(manual ? clWhite : clSilver);
   EZRxml.Text(lugar.zona_radiante);
@@ -73,7 +75,7 @@ void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::st
                                      const std::string& cota) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   if (!::ActualizarZonaClimatica(lugar, provincia, municipio, cota == "SI" ? Cota::Tabla : Cota::Guardada,
-                                 CBZonaclimatica.Checked() ? Zona::Manual : Zona::Calculada))
+                                 ZonaManual() ? Zona::Manual : Zona::Calculada))
     return;
   lugar.Provincia = provincia;
   lugar.Ciudad = municipio;
@@ -119,7 +121,6 @@ void TForm1::CBDatabaseChange(TObject*) {
   const bool oficial = CBDatabase.ItemIndex() <= 0;
   EEdifCP.Text(oficial ? "" : "-" + CBDatabase.Text());
   GuardarPestanaTitulo();
-  CBZonaclimatica.Checked(!oficial); // back to the official set, the place decides again
   if (oficial) ActualizarZonaClimatica(CBProvinciaxml.Text(), CBCiudadxml.Text(), "NO");
   CargarPestanaTitulo();
 }
@@ -128,7 +129,7 @@ void TForm1::EasnmxmlChange(TObject*) {
   if (Easnmxml.Text().empty()) return;
   const float altitud = LeerReal(Easnmxml.Text());
   MostrarPresion(altitud);
-  if (CBZonaclimatica.Checked()) return;
+  if (ZonaManual()) return;
   const std::string zona = ZonaClimaticaPorAltitud(CBProvinciaxml.Text(), int(altitud));
   if (zona.empty()) return;
   EZTxml.Text(zona);
@@ -146,6 +147,9 @@ void TForm1::EasnmxmlExit(TObject*) {
 }
 
 void TForm1::CBZonaclimaticaClick(TObject*) {
+  Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
+  lugar.ZonaElegida = CBZonaclimatica.Checked();
+  Trasladar(lugar);
   PonerZonasDelLugar();
   MostrarLocalizacion();
   TFunBas::InvalidarResultados(EdificioActivo());

@@ -20,16 +20,13 @@ constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Reha
 
 } // namespace
 
-void TForm1::TomarDatosProyecto() {
-  Proyecto.FechaCertificado = DateTimePicker1.Date();
-  Proyecto.ModificarZona = CBZonaclimatica.Checked();
-}
+void TForm1::TomarDatosProyecto() { Proyecto.FechaCertificado = DateTimePicker1.Date(); }
 
 // To tell whether something has changed: the document, and the pictures as they are in memory.
 std::string TForm1::ContenidoProyecto() {
   TomarDatosProyecto();
-  const DatosProyecto sinImagenes{Proyecto.FechaCertificado, Proyecto.ModificarZona, {}, {},
-                                  Proyecto.ImagenIlegible,   Proyecto.PlanoIlegible};
+  const DatosProyecto sinImagenes{
+      Proyecto.FechaCertificado, {}, {}, Proyecto.ImagenIlegible, Proyecto.PlanoIlegible};
   std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
   for (const Bytes* imagen : {&Proyecto.BytesImagen, &Proyecto.BytesPlano})
     (contenido += "\n").append(imagen->begin(), imagen->end());
@@ -120,7 +117,6 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
   {
     Silencio silencio(this);
     DateTimePicker1.Date(Proyecto.FechaCertificado);
-    CBZonaclimatica.Checked(Proyecto.ModificarZona);
   }
   PageControl1.ActivePage(&TSTituloAutor);
   claseExpress = {}; // what was typed there was another client's
