@@ -9,11 +9,13 @@
 #include "Edificio/Recinto.h"
 #include "Edificio/registros.h"
 #include "Edificio/SistemaResidencial.h"
+#include <atomic>
 #include <cassert>
 #include <memory>
 #include <vector>
 
 class calculo;
+struct Recuerdos;
 
 class Edificio {
 public:
@@ -22,7 +24,9 @@ public:
   Edificio& operator=(const Edificio&) = delete;
   ~Edificio();
 
-  std::string Variante; // name of the project's slot that holds it; "" of a building by itself
+  std::string Variante;             // name of the project's slot that holds it; "" of a building by itself
+  const unsigned Numero = ++ultimo; // no other building has had it, copies have their own
+  std::shared_ptr<const Recuerdos> Recordado; // what choices replaced: proyecto/recuerdos.h alone reads it
 
   // Lists take ownership of what is added; adding twice changes nothing.
   void AnadirRecinto(Recinto* zona);
@@ -86,6 +90,7 @@ public:
   }
 
 private:
+  static inline std::atomic<unsigned> ultimo = 0;
   void CrearComposiciones();
 
   Localizacion localizacion;

@@ -150,7 +150,6 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
                       bool conImagenes) {
   FichaVariante ficha(edificio);
   ficha.Fecha = FormatearFecha(proyecto.FechaCertificado);
-  ficha.Cambio_zona_temperatura = ficha.ZonaElegida ? "SI" : "NO";
   ficha.ComunidadAutonoma = Comunidad(ficha.Provincia);
 
   variante.AnadirHijo("Version").AnadirAtributo("name", VERSION_FORMATO);

@@ -14,7 +14,9 @@ struct FichaVariante : FichaEdificio {
   std::string Cambio_zona_temperatura; // "SI": the climate zone was chosen by hand
   std::string ComunidadAutonoma;
 
-  using FichaEdificio::FichaEdificio;
+  FichaVariante() = default;
+  explicit FichaVariante(const Edificio& e)
+      : FichaEdificio(e), Cambio_zona_temperatura(ZonaElegida ? "SI" : "NO") {}
 };
 
 // A number that a window takes in the field of this key; one within limits of its own; a position in a list;

@@ -71,7 +71,7 @@ TEST_F(Catalogo, ElTipoNoQuitaElModelo) {
   EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BAJA));
   EXPECT_EQ(Equipo().cC0, 1);
   Equipo().cC0 = 0.9f;
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_CONDENSACION));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_CONVENCIONAL));
   EXPECT_EQ(Equipo().cC0, 0.9f);
 }
 

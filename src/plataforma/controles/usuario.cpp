@@ -9,7 +9,10 @@ template <class F> bool Actuar(TObject& control, F&& accion) {
   if (!control.Alcanzable()) return false;
   Atender(control.Form(), [&] {
     if (control.TomaFoco()) control.SetFocus();
-    if (control.Alcanzable() && (control.Focused() || !control.TomaFoco())) accion();
+    if (!control.Alcanzable() || (!control.Focused() && control.TomaFoco())) return;
+    control.Form()->AntesDeActuar(control);
+    accion();
+    control.Form()->TrasActuar(control);
   });
   return true;
 }

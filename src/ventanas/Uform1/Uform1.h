@@ -91,6 +91,8 @@ public:
   // Title tab (titulo.cpp): controls <- active variant, active variant <- controls
   void CargarPestanaTitulo();
   void GuardarPestanaTitulo();
+  void AntesDeActuar(TObject& control) override;
+  void MostrarDevuelto() override;
   void TSTituloAutorShow(TObject*) override;
   void TSTituloAutorExit(TObject*) override;
   void RBCertificacionClick(TObject*);
@@ -146,6 +148,9 @@ public:
   bool dobleExpress = true; // glass of the period in sight
   std::string sueloExpress; // floor area that roof and ground follow
   void VaciarExpress();
+  void ProponerExpress();
+  Apuntes LeerApuntes() const override;
+  void PonerApuntes(const Apuntes& apuntes) override;
   void OpcionesInstalacionExpress();
   void CalcularMurosNetos();
   void CBAnoConstChange(TObject*);

@@ -112,13 +112,22 @@ void TForm1::SpeedButton16Click(TObject*) {
   ENVBloque_2.Visible(!terciario && !casa);
   PIndividual.Visible(!casa);
   GBPuerta.Visible(!piso); // a flat's opens to the landing
-  // Proposals for another kind of building; else the panel is as it was left.
   if (claseExpress.uso < 0) VaciarExpress();
+  ProponerExpress();
+  GBMagico.Show();
+  EVAcond_2.SetFocus();
+}
+
+// Proposals for another kind of building; else the panel is as it was left.
+void TForm1::ProponerExpress() {
+  const int uso = CBUso.ItemIndex();
+  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
+  const bool terciario = datos.EsTerciario();
   const ClaseExpress clase{uso, RGCertificacion.ItemIndex() == 0, EAnoConstruccion.Text()},
       antes = std::exchange(claseExpress, clase);
   if (!terciario && uso != antes.uso) { // what usually lies above and below
-    (piso ? RBTaLA : RBTExt).Checked(true);
-    (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
+    (datos.EsPiso() ? RBTaLA : RBTExt).Checked(true);
+    (datos.EsPiso() ? RBSaLA : datos.EsUnifamiliar() ? RBSVS : RBST).Checked(true);
   }
   if (clase != antes) {
     CBAnoConst.ItemIndex(clase.nuevo ? 3 : PeriodoDelAno(LeerEntero(clase.ano)));
@@ -130,8 +139,30 @@ void TForm1::SpeedButton16Click(TObject*) {
     for (const TipoVentana& t : TIPOS)
       (this->*(clase.nuevo && !terciario ? t.persiana : t.sinSombra)).Checked(true);
   }
-  GBMagico.Show();
-  EVAcond_2.SetFocus();
+}
+
+// What is chosen there comes back with a former choice as well.
+Apuntes TForm1::LeerApuntes() const {
+  Apuntes apuntes;
+  for (const TObject* c : Controles()) {
+    if (!GBMagico.Contiene(c)) continue;
+    if (auto* campo = dynamic_cast<const TEdit*>(c)) apuntes.push_back(campo->Text());
+    if (auto* lista = dynamic_cast<const TCombo*>(c)) apuntes.push_back(lista->Text());
+    if (auto* opcion = dynamic_cast<const TRadio*>(c)) apuntes.push_back(opcion->Checked() ? "SI" : "");
+  }
+  return apuntes;
+}
+
+void TForm1::PonerApuntes(const Apuntes& apuntes) {
+  const Silencio silencio(this);
+  auto apunte = apuntes.begin();
+  for (TObject* c : Controles()) {
+    if (!GBMagico.Contiene(c)) continue;
+    if (auto* campo = dynamic_cast<TEdit*>(c)) campo->Text(*apunte++);
+    if (auto* lista = dynamic_cast<TCombo*>(c)) lista->Text(*apunte++);
+    if (auto* opcion = dynamic_cast<TRadio*>(c)) opcion->Checked(*apunte++ == "SI");
+  }
+  dobleExpress = CBAnoConst.ItemIndex() >= 2;
 }
 
 void TForm1::VaciarExpress() {

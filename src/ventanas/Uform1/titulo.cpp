@@ -140,8 +140,18 @@ void TForm1::TSTituloAutorShow(TObject*) {
 }
 
 void TForm1::TSTituloAutorExit(TObject*) {
-  const bool express = GBMagico.Visible(); // help over the window leaves the tab, not the panel
   GuardarPestanaTitulo();
+  MostrarDevuelto();
+}
+
+// What is typed here is stored as late as the tab is left: a choice that shows it again must find it.
+void TForm1::AntesDeActuar(TObject& control) {
+  if (EnVista(TSTituloAutor) && control.clase != Clase::Edit) GuardarPestanaTitulo();
+  TMarco::AntesDeActuar(control);
+}
+
+void TForm1::MostrarDevuelto() {
+  const bool express = GBMagico.Visible(); // help over the window leaves the tab, not the panel
   CargarPestanaTitulo();
   GBMagico.Visible(express);
 }
@@ -210,6 +220,7 @@ void TForm1::CBUsoChange(TObject*) {
   AplicarUsoModo(e, otraClase && uso == USO_PROPIO ? HORARIO_TERCIARIO : UsoDe(uso).horario);
   viviendas ? ProponerAire(e) : SeguirDatos(e);
   SeguirPropuestas(e, antes);
+  if (claseExpress.uso >= 0) ProponerExpress();
   TFunBas::InvalidarResultados(&e);
 }
 
@@ -218,6 +229,7 @@ void TForm1::RGCertificacionClick(TObject*) {
   GuardarPestanaTitulo();
   ProponerAire(*EdificioActivo()); // a new building must have what an old one needn't
   SeguirPropuestas(*EdificioActivo(), antes);
+  if (claseExpress.uso >= 0) ProponerExpress();
   CargarPestanaTitulo();
   TFunBas::InvalidarResultados(EdificioActivo());
 }

@@ -1,0 +1,90 @@
+// What a choice replaces comes back with the former one, to where it stood, unless somebody typed over it.
+#include "comun/ventana_equipos.h"
+#include "Uedificio/Uedificio.h"
+
+namespace {
+class Vueltas : public VentanaEquipos {
+protected:
+  static void Escribir(TObject& campo, std::string_view texto) {
+    EXPECT_TRUE(usuario::Enfocar(campo) && usuario::Escribir(campo, texto)) << campo.Name;
+    usuario::Enfocar(static_cast<TMarco*>(campo.Form())->PageControl1);
+  }
+  static void Elegir(TObject& lista, std::string_view item) {
+    EXPECT_TRUE(usuario::Elegir(lista, item)) << lista.Name << ": " << item;
+  }
+};
+
+TEST_F(Vueltas, LosVentiladores) {
+  Abrir("oficina.xml");
+  TTEquipos& v = *TEquipos;
+  usuario::Elegir(v.LVSistemas, v.LVSistemas.Count() - 1);
+  Elegir(v.RGCaudalMovido, "UTA (Sistema todo aire)");
+  Elegir(v.RGRecuperador, "Sensible sin by-pass (2 ventiladores)");
+  const float propuesto = datos().WRecuperador;
+  Escribir(v.ECaudalUTA, std::to_string(int(datos().CaudalUTA / 2)));
+  EXPECT_NEAR(datos().WRecuperador, propuesto / 2, 2); // half the air
+
+  Escribir(v.EditWVent, "6000");
+  Elegir(v.RGRecuperador, "Entálpico con by-pass (2 ventiladores)");
+  EXPECT_NE(datos().WRecuperador, 6000);
+  Elegir(v.RGRecuperador, "Entálpico sin by-pass (2 ventiladores)");
+  Elegir(v.RGRecuperador, "Sensible sin by-pass (2 ventiladores)");
+  EXPECT_EQ(datos().WRecuperador, 6000);
+  EXPECT_EQ(v.EditWVent.Text(), "6000");
+  Elegir(v.RGRecuperador, "Entálpico con by-pass (2 ventiladores)");
+  Escribir(v.EditWVent, "7000");
+  Elegir(v.RGRecuperador, "Sensible sin by-pass (2 ventiladores)");
+  EXPECT_EQ(datos().WRecuperador, 7000);
+}
+
+TEST_F(Vueltas, CadaSistemaTieneLasSuyas) {
+  Abrir("casa-nueva.xml");
+  EliminarTodos();
+  TTEquipos& v = *TEquipos;
+  for (const char* potencia : {"3,00", "4,00", "5,00"}) {
+    Crear("Refrigeración", "", GEN_SPLIT);
+    Escribir(v.EditQTRefRefri, potencia);
+    Escribir(v.EditWeRefRefri, potencia); // as nobody would propose
+  }
+  const auto elegir = [&](int sistema, const char* generador) {
+    usuario::Elegir(v.LVSistemas, 2 * sistema);
+    Elegir(v.CBRaizRefri, generador);
+  };
+  elegir(2, GEN_CONDUCTOS);
+  EXPECT_NE(Equipo(1).WeFrio1, 4);
+  usuario::Elegir(v.LVSistemas, 1);
+  Eliminar();
+  Crear("Refrigeración", "", GEN_CONDUCTOS);
+  elegir(3, GEN_SPLIT); // the new one never was a split
+  EXPECT_NE(Equipo(2).WeFrio1, 4);
+  elegir(1, GEN_SPLIT);
+  EXPECT_EQ(Equipo(0).WeFrio1, 4);
+  EXPECT_EQ(Equipo(1).WeFrio1, 5);
+
+  elegir(1, GEN_CONDUCTOS);
+  DuplicarVariante();
+  elegir(1, GEN_SPLIT);
+  EXPECT_EQ(Equipo(0).WeFrio1, 4);
+  Form1->GestorEdificios->Activar(VAR_VIEJO);
+  EXPECT_NE(Equipo(0).WeFrio1, 4);
+}
+
+// What nobody typed fits the building as it has become meanwhile.
+TEST_F(Vueltas, LoPropuestoSigueAlEdificio) {
+  Abrir("casa-nueva.xml");
+  EliminarTodos();
+  Crear("Refrigeración", "", GEN_CONDUCTOS);
+  const float potencia = Equipo().QFrioTot1;
+  Elegir(TEquipos->CBRaizRefri, GEN_SPLIT);
+  Form1->PaginaSiguiente = PAG_GLOBAL;
+  {
+    auto global = CrearVentana(DefEdificio);
+    global->Aparecer();
+    Escribir(global->ESAcond, std::to_string(int(edificio().ObtenerRecinto(0)->Suelo_habitable_m2 * 2)));
+  }
+  Abrir();
+  usuario::Elegir(TEquipos->LVSistemas, 2);
+  Elegir(TEquipos->CBRaizRefri, GEN_CONDUCTOS);
+  EXPECT_NEAR(Equipo().QFrioTot1, 2 * potencia, 0.1 * potencia);
+}
+} // namespace
