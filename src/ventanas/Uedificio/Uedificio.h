@@ -104,7 +104,6 @@ public:
   void GuardarN50();
   void CBn50Change(TObject*);
   // Copied to other groups (propiedades.cpp)
-  static bool CopiarPropiedades(const DatosHuecos& origen, DatosHuecos& nuevo); // false: one isn't a window
   void BitBtn3Click(TObject*);
   void CBGTodosClick(TObject*);
   void BitBtnAplicarPropGruposClick(TObject*);

@@ -278,11 +278,8 @@ void TDefEdificio::LVHuecosClick(TObject*) { RefrescarHuecos(); }
 
 void TDefEdificio::BVentanasMasClick(TObject*) {
   Edificio& e = *EdificioActivo();
-  const int antes = e.NumeroHuecos();
   Huecos& nuevo = *new Huecos(&e); // which owns it
-  IniciarGrupoHuecos(nuevo, antes + 1, e.ObtenerLocalizacion().zona_temperatura);
-  for (int i = antes; i-- > 0 && !CopiarPropiedades(*e.ObtenerHuecos(i), nuevo);) {
-  } // mostly the same glass
+  IniciarGrupoHuecos(nuevo, e.NumeroHuecos(), e.ObtenerLocalizacion().zona_temperatura);
   MostrarListaGrupos(*this, e, e.NumeroHuecos() - 1);
   RefrescarHuecos();
   ENombreGrupo.SetFocus();

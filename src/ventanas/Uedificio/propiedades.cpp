@@ -35,14 +35,6 @@ constexpr struct {
 
 } // namespace
 
-// All but what stands before a window, which its place decides.
-bool TDefEdificio::CopiarPropiedades(const H& origen, H& nuevo) {
-  if (origen.Tipo_de_hueco != VENTANA || nuevo.Tipo_de_hueco != VENTANA) return false;
-  for (const auto& p : PROPIEDADES)
-    if (p.marca != &V::CBSombrasCopia) p.copiar(origen, nuevo);
-  return true;
-}
-
 void TDefEdificio::BitBtn3Click(TObject*) {
   const Edificio& e = *EdificioActivo();
   if (e.NumeroHuecos() < 2) {
