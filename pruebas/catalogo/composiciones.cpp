@@ -181,6 +181,20 @@ TEST_F(Cerramientos, MaterialPropio) {
   });
 }
 
+// It keeps nothing of the one that it starts from.
+TEST_F(Cerramientos, MaterialPropioPorSuResistencia) {
+  const char* grupo = "Muros_exterior-interior";
+  Materiales materiales(grupo);
+  const Capa base = materiales.Lista(SIN_INERCIA, "nocte").at(0);
+  Capa nuevo = base;
+  nuevo.especificacion = "Panel de vacío", nuevo.espesor = "0,050", nuevo.rterm = "2,500";
+  const int i = materiales.AnadirMaterial(base, nuevo);
+  const std::unique_ptr<material> m(NuevoMaterial(materiales.Lista(SIN_INERCIA, "nocte").at(i), grupo));
+  EXPECT_FLOAT_EQ(m->Conductividad, 0.02f);
+  m->Conductividad = 0.333f; // as older projects have it
+  EXPECT_FLOAT_EQ(Conductividad(*m), 0.02f);
+}
+
 // An element's own construction stays when one only looks, also where this machine's library lacks it, or has
 // another one of that name.
 TEST_F(Cerramientos, MirarNoCambiaLaSolucion) {

@@ -8,9 +8,13 @@
 float Capa::Espesor() const { return LeerReal(espesor); }
 float Capa::Resistencia() const { return LeerReal(rterm); }
 float Capa::Masa() const { return LeerReal(den) * Espesor(); }
-bool Capa::Conduce() const {
+bool Conduce(const std::string& grupo) {
   return grupo != SIN_INERCIA && grupo != CAMARA_SIN_VENTILAR && grupo != CAMARA_LIGERA &&
          grupo != CAMARA_MUY_VENTILADA;
+}
+float Conductividad(const material& m) {
+  return Conduce(m.Grupo) || !(m.Resistencia_termica > 0) ? m.Conductividad
+                                                          : m.Espesor / m.Resistencia_termica;
 }
 bool Capa::EsCamara() const {
   return especificacion == CAMARA_SIN_VENTILAR || especificacion == CAMARA_LIGERA ||

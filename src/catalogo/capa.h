@@ -18,8 +18,7 @@ struct Capa {
   bool operator==(const Capa&) const = default;
   float Espesor() const;
   float Resistencia() const;
-  float Masa() const;   // kg/m2
-  bool Conduce() const; // false: given by its resistance alone
+  float Masa() const; // kg/m2
   bool EsCamara() const;
 
   static Capa Leer(const XMLNode& nodo); // without the group
@@ -37,6 +36,10 @@ struct TotalesCerramiento {
 TotalesCerramiento CalcularTotales(const std::vector<Capa>& capas, float he, float hi);
 
 bool GrupoDeMuros(const std::string& grupo); // composition group: walls, not slabs
+
+bool Conduce(const std::string& grupo); // false: its materials are given by their resistance alone
+// W/mK; of what is given by its resistance, the one that gives it: older projects hold another material's.
+float Conductividad(const material& m);
 
 // Between a layer and the building's material; `grupo`: composition group of the element.
 material* NuevoMaterial(const Capa& capa, const std::string& grupo);

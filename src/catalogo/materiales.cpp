@@ -83,6 +83,7 @@ int Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
   XMLNode nuevo = grupo.Hijo(primero).Copia();
   Poner(nuevo, "espesor", FormatearDecimal(espesor, 3));
   if (camara >= 0 || k > 0) Poner(nuevo, "rterm", FormatearDecimal(camara >= 0 ? camara : espesor / k, 3));
+  if (camara > 0) Poner(nuevo, "k", FormatearDecimal(espesor / camara, 3));
   grupo.Insertar(nuevo, primero + finos);
   GuardarCatalogo(raiz, FICHERO);
   return primero + finos;
@@ -105,6 +106,8 @@ int Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
   numero("espesor", nuevo.espesor, 3);
   if (elegido.grupo == SIN_INERCIA) {
     numero("rterm", nuevo.rterm, 3);
+    const float r = nuevo.Resistencia();
+    Poner(copia, "k", FormatearDecimal(r > 0 ? nuevo.Espesor() / r : 0, 3)); // not that of the copied one
   } else {
     numero("k", nuevo.k, 3);
     numero("den", nuevo.den, 2);

@@ -1,5 +1,6 @@
 // The opaque envelope of the first zone: its elements, and the layers of their constructions.
 #include "Edificio/cerramientos.h"
+#include "catalogo/capa.h"
 #include "certificado/comunes.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
@@ -37,7 +38,7 @@ constexpr struct {
 
 MC_CAPA FilaCapa(const material& m) {
   return {Html(m.Nombre_material),
-          FormatearDecimal(m.Conductividad, 3),
+          FormatearDecimal(Conductividad(m), 3),
           FormatearDecimal(m.Densidad, 2),
           FormatearDecimal(m.CalorEspecifico, 2),
           FormatearDecimal(std::min(m.Resisvidad_relativa_vapor, 100000.0f), 2),

@@ -106,7 +106,7 @@ void TFCrearMuro::CalcularTotalesCerramiento() {
     const std::string espesor = FormatearDecimal(c.Espesor(), 3);
     const std::string textos[] = {c.especificacion + " (" + espesor + " m)",
                                   espesor,
-                                  c.Conduce() ? c.k : "",
+                                  Conduce(c.grupo) ? c.k : "",
                                   c.rterm,
                                   FormatearDecimal(LeerReal(c.rvapor) * c.Espesor(), 2),
                                   FormatearDecimal(c.Masa(), 0)};
@@ -169,7 +169,7 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
   if (FilaEdicionEspesor >= int(capas.size())) return;
   const Capa& c = capas[FilaEdicionEspesor];
   const bool fijo = std::ranges::any_of(ESPESOR_FIJO, [&](const char* t) { return c.especificacion == t; });
-  if (fijo || LeerReal(c.k) <= 0 || !c.Conduce()) return; // the resistance belongs to that thickness
+  if (fijo || LeerReal(c.k) <= 0 || !Conduce(c.grupo)) return; // the resistance belongs to that thickness
   sEspesor.Cubrir(SG_CompoPro, 1, FilaEdicionEspesor + 1);
   sEspesor.Text(FormatearDecimal(c.Espesor(), 3));
   sEspesor.Show();

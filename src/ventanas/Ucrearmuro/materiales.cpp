@@ -65,7 +65,7 @@ void TFCrearMuro::CargarMaterialesBD(int fila) {
   for (int i = 0; i < n; ++i) {
     const Capa& c = materiales[i];
     auto entero = [](const std::string& texto) { return FormatearDecimal(LeerReal(texto), 0); };
-    const bool conduce = c.Conduce();
+    const bool conduce = Conduce(c.grupo);
     const std::string textos[] = {c.especificacion + " (" + c.espesor + " m)",
                                   conduce ? c.k : "",
                                   conduce ? entero(c.den) : "",

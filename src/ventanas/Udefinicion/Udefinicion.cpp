@@ -1,4 +1,5 @@
 #include "Udefinicion.h"
+#include "catalogo/capa.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 
@@ -114,18 +115,17 @@ void TFDefinicion::EscribirTexto(const std::string& linea) {
 }
 
 void TFDefinicion::EscribirCapas(const composicion& c) {
-  constexpr std::tuple<const char*, float material::*, int> propiedades[] = {
-      {"   esp.=", &material::Espesor, 3},
-      {"   k  =", &material::Conductividad, 3},
-      {"   ro =", &material::Densidad, 2},
-      {"   Cp =", &material::CalorEspecifico, 2},
-      {"   Rv =", &material::Resisvidad_relativa_vapor, 2},
-      {"   Rt =", &material::Resistencia_termica, 3}};
   for (const material* m : c.Capas) {
     EscribirTexto(std::string(16, ' ') + m->Nombre_material);
     std::string linea(18, ' ');
-    for (const auto& [rotulo, propiedad, decimales] : propiedades)
-      linea += rotulo + FormatearDecimal(m->*propiedad, decimales);
+    const std::tuple<const char*, float, int> propiedades[] = {{"   esp.=", m->Espesor, 3},
+                                                               {"   k  =", Conductividad(*m), 3},
+                                                               {"   ro =", m->Densidad, 2},
+                                                               {"   Cp =", m->CalorEspecifico, 2},
+                                                               {"   Rv =", m->Resisvidad_relativa_vapor, 2},
+                                                               {"   Rt =", m->Resistencia_termica, 3}};
+    for (const auto& [rotulo, valor, decimales] : propiedades)
+      linea += rotulo + FormatearDecimal(valor, decimales);
     EscribirTexto(linea);
   }
 }
