@@ -68,7 +68,7 @@ std::string Capas(const Modelo& m) {
 }
 
 std::string Condensaciones(const Modelo& m) {
-  if (m.ListaCondensaciones.empty()) return Fila({"No existen"});
+  if (m.ListaCondensaciones.empty()) return Fila({"No se comprueba"});
   std::size_t capas = 0; // of the construction that has most
   for (const CONDENSACION_COMPO& c : m.ListaCondensaciones)
     for (std::size_t i = 0; i < c.CapasFila1.size(); ++i)

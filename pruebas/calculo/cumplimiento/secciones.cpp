@@ -24,9 +24,10 @@ protected:
     g->U_cristal_W_m2K = g->U_marco_W_m2K = u;
     return *g;
   }
-  void Capa(int ranura, const char* nombre, float espesor, float conductividad, float vapor) {
+  void Capa(int ranura, const char* nombre, float espesor, float conductividad, float vapor,
+            float resistencia = 0) {
     edificio.AnadirMaterial(
-        new material(nombre, espesor, conductividad, 1000, 1000, "LA", 0, vapor, "", "", "SI", ""),
+        new material(nombre, espesor, conductividad, 1000, 1000, "LA", resistencia, vapor, "", "", "SI", ""),
         edificio.ObtenerComposicion(ranura));
   }
   void Reforma(const char* tipo) {
@@ -65,7 +66,11 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   zona.Muro_ext_m2(1, 0) = zona.Muro_ext_m2(2, 3) = 10; // the third wall isn't in use
   Huecos& puerta = Grupo(1, 5, 50);
   puerta.Fraccion_marco_tanto_por_cien = 50;
-  Grupo(2, 2.2f, 20);
+  for (Huecos* g : {&puerta, &Grupo(2, 2.2f, 20)}) {
+    g->Ancho_m = g->Alto_m = 1;
+    g->Columnas[0].AnadirVentanas(1, &zona);
+  }
+  Grupo(2, 9, 99); // no opening is of this kind
   auto fila = [&](int i) { return ComprobarHE1(edificio).valoresMaximos[i]; };
   // Zone B: walls 0.56, windows 2.3, doors 5.7, leakage 27.
   const std::string rotulo = fila(1)[0];
@@ -176,6 +181,7 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   clima.TemperaturaEnero = 0, clima.PresionVaporEnero = 500;
   edificio.AsignarDatosClimaticos(clima);
+  zona.Muro_ext_m2(1, 0) = zona.Suelo_ext_m2(1) = 10;
   const struct {
     int ranura;
     bool lanaPrimero, cumple;
@@ -212,6 +218,21 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   // 1 - 0.25 U below the least fRsi: the surface is too cold.
   edificio.ObtenerComposicion(Ranura::SueloExt1)->U_W_m2K = 1.2f;
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
+
+  // Another wall may have the same name; one that the building doesn't have is nobody's fault. The panel is
+  // given by its resistance, whatever conductivity it carries.
+  zona.Suelo_ext_m2(1) = 0;
+  const auto capa = [&](int ranura, bool panel) {
+    panel ? Capa(ranura, "Panel", 0.05f, 50, 1, 1.25f) : Capa(ranura, "Ladrillo", 0.1f, 0.5f, 10);
+  };
+  for (bool primera : {true, false}) capa(Ranura::MuroExt1, primera), capa(Ranura::MuroExt2, !primera);
+  for (int ranura : {Ranura::MuroExt1, Ranura::MuroExt2}) {
+    edificio.ObtenerComposicion(ranura)->Nombre = "Fachada(D)";
+    edificio.ObtenerComposicion(ranura)->U_W_m2K = 0.6f;
+  }
+  EXPECT_TRUE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
+  zona.Muro_ext_m2(2, 0) = 10;
+  EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
 }
 
 // A roof in Burgos whose bitumen lets nothing out: all dries inwards. What a winter leaves below it, a summer
@@ -222,6 +243,7 @@ TEST_F(Cumplimiento, LoQueCondensaSeSecaEnElAno) {
   clima.TemperaturaEnero = 2.6f, clima.PresionVaporEnero = 634;
   edificio.AsignarDatosClimaticos(clima);
   constexpr int CUBIERTA = Ranura::TechoExt1;
+  zona.Cubierta_horiz_sol_m2(1) = 10;
   Capa(CUBIERTA, "Betún", 0.005f, 0.23f, 50000);
   Capa(CUBIERTA, "Lana", 0.12f, 0.04f, 1);
   Capa(CUBIERTA, "Forjado", 0.25f, 1.5f, 40);
@@ -248,7 +270,10 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
     x.fi_Puentes_forjados = x.fi_Puentes_cubiertas = x.fi_Puentes_suelo_exterior = x.fi_Puentes_ventanas =
         x.fi_Puentes_esquina_saliente = x.fi_Puentes_suelo_terreno = 0.8f;
     x.fi_Puentes_pilares = 0.1f, x.Existencia_pilares = 1;
+    x.fi_Puentes_suelo_exterior = 0.1f, x.Perimetro_suelo_ext = 0; // there is none
+    x.Perimetro_huecos = x.Perimetro_forjados = 10;
   });
+  zona.Muro_ext_m2(1, 0) = 10;
   ComprobacionHE1 r = ComprobarHE1(edificio);
   EXPECT_TRUE(r.veredictos.CumpleCondensacionPuentes);
   EXPECT_EQ(r.puentes[6][4], "No aplicable");
@@ -259,6 +284,16 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   EXPECT_EQ(r.puentes[5][2], r.puentes[5][3]);
   EXPECT_EQ(r.puentes[5][4], "No Cumple");
   EXPECT_FALSE(r.veredictos.CumpleCondensacionPuentes);
+
+  // Who renews the windows answers for their edges.
+  Reforma(HE_MENOS);
+  EXPECT_EQ(ComprobarHE1(edificio).puentes[5][4], "No aplicable");
+  Huecos& ventanas = Grupo(0, 2, 20);
+  ventanas.Ancho_m = ventanas.Alto_m = 1, ventanas.HuecoReh = 1;
+  ventanas.Columnas[0].AnadirVentanas(1, &zona);
+  r = ComprobarHE1(edificio);
+  EXPECT_EQ(r.puentes[5][4], "No Cumple");
+  EXPECT_EQ(r.puentes[1][4], "No aplicable");
 }
 
 // 40 kWh/m2 from 50: 80 %, whatever the floor area.
@@ -367,13 +402,26 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     EXPECT_NEAR(r.potencia.limite, k.limite, 1e-4);
     EXPECT_EQ(r.potencia.veredicto, k.veredicto) << k.superficie << ' ' << k.potencia;
   }
-  // Nobody has typed anything: the building's own floor, roof and collectors.
+  // Nobody has typed anything: the building's own floor, roof and collectors, if the sun feeds any system.
   Datos([](DatosGenerales& d) {
+    d.Tipologia_edificio = 1;
     d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
     d.N_colec_term = 10, d.Sup_colec_term = 2;
   });
-  zona.Suelo_habitable_m2 = 3000, zona.Cubierta_horiz_sol_m2(1) = 300, zona.Cubierta_incl_m2(1, 3) = 100;
+  zona.Suelo_habitable_m2 = 3500, zona.Cubierta_horiz_sol_m2(1) = 300, zona.Cubierta_incl_m2(1, 3) = 60;
+  zona.Cubierta_buhardilla_ext_m2(1) = 40;
+  EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * 0.5 * 400, 1e-4);
+  auto solar = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACS);
+  Instalaciones termo;
+  termo.Seleccion = GEN_TERMO, termo.Alimentacion4 = ALI_DIR_INTERCAMBIADOR;
+  solar->AnadirInstalacion(termo);
+  edificio.AnadirSistema(solar.release());
   EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * (0.5 * 400 - 20), 1e-4);
+  Datos([](DatosGenerales& d) { d.SuperficieCubiertaHE5 = SIN_SUPERFICIE; });
+  EXPECT_EQ(ComprobarHE5(edificio).potencia.limite, 0);
+  zona.Suelo_habitable_m2 = 960; // twelve flats
+  EXPECT_TRUE(ComprobarHE5(edificio).obligatoria);
+  EXPECT_TRUE(ComprobarHE5(edificio).estimada);
 
   Reforma(HE_MAS);
   EXPECT_FALSE(ComprobarHE5(edificio).aplicable);

@@ -3,6 +3,7 @@
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Uform1/paginas.h"
 #include "Uhe1/Uhe1.h"
@@ -82,7 +83,8 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   Datos([](DatosGenerales& d) { d.PotPico_FV = 7, d.PotPico_FV2 = d.PotPico_FV3 = 0; });
   Abrir();
   usuario::Pulsar(v().TabSheet6);
-  EXPECT_EQ(v().EditS.Text(), "140,00"); // at least what is lived in
+  EXPECT_EQ(v().EditS.Text(), "154,00"); // 140 m2 and their walls
+  EXPECT_TRUE(v().Label5.Caption().ends_with("S está estimada: escriba la construida"));
   EXPECT_FALSE(v().Label29.Visible());
   const float emisiones = edificio().ObtenerCalculo()->EmisionesTotales;
   for (auto [campo, texto] : {std::pair(&v().EditS, "1500"), {&v().EditSc, "400"}, {&v().EditSoc, "50"}})
@@ -92,6 +94,15 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   EXPECT_EQ(v().Label30.Caption(), "No Cumple");
   EXPECT_TRUE(v().TabSheet6.Highlighted());
   EXPECT_EQ(datos().SuperficieCubiertaHE5, 400);
+  EXPECT_TRUE(v().Label5.Caption().ends_with("mayor de 1000 m2"));
+  const std::string suya = FormatearDecimal(SuperficiesPropias(edificio()).cubierta, 2);
+  usuario::Enfocar(v().EditSc), usuario::Escribir(v().EditSc, "0"); // all of it is a terrace
+  usuario::Enfocar(v().EditS);
+  EXPECT_EQ(v().EditSc.Text(), "0,00");
+  EXPECT_EQ(v().Label30.Caption(), "Cumple");
+  usuario::Enfocar(v().EditSc), usuario::Escribir(v().EditSc, suya); // taken back
+  usuario::Enfocar(v().EditS);
+  EXPECT_EQ(datos().SuperficieCubiertaHE5, 0);
   usuario::Escribir(v().EditS, "mucho");
   usuario::Pulsar(v().TabSheet5);
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/"); // once
@@ -99,7 +110,7 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
 }
 
 TEST_F(Cumplimiento, RehabilitacionIntegral) {
-  AbrirMuestra("bloque-existente"); // 1600 m2
+  AbrirMuestra("bloque-existente"); // 1600 m2, 1920 built
   Abrir();
   const DatosGenerales antes = datos();
   usuario::Pulsar(v().TabSheet6);
@@ -111,7 +122,7 @@ TEST_F(Cumplimiento, RehabilitacionIntegral) {
   usuario::Pulsar(v().CBRehabIntegral);
   EXPECT_TRUE(v().EditS.Visible());
   EXPECT_EQ(datos().RehabIntegralHE5, "Si");
-  EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 8,0 kW");
+  EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 9,6 kW");
 }
 
 // Works on the boiler of an office leave its lights alone; who renews them says so, in that variant alone.

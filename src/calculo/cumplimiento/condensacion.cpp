@@ -6,11 +6,13 @@
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
+#include "Edificio/puentes_termicos.h"
 #include "Edificio/valores_defecto.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include <algorithm>
 #include <cmath>
 #include <limits>
@@ -21,7 +23,7 @@ constexpr double INTERIOR = 20;                    // C
 constexpr double HUMEDADES[] = {0.55, 0.62, 0.70}; // by hygrometry class from 3 on
 constexpr int CAPAS = 11;                          // columns of the table
 
-// Constructions against the outside; a name that repeats within a kind is one construction.
+// Constructions against the outside; one that repeats within a kind is listed once.
 constexpr std::pair<Parte, Contacto> CLASES[] = {{Parte::Muro, Contacto::Exterior},
                                                  {Parte::Cubierta, Contacto::Exterior},
                                                  {Parte::Cubierta, Contacto::Terreno},
@@ -91,8 +93,10 @@ Seccion Seccionar(const composicion& c, int ranura) {
   if (suelo) std::ranges::reverse(capas);
   Seccion s{{fuera}, {0}, 0};
   for (const material* m : capas) {
-    s.calor.push_back(s.calor.back() + (m->Conductividad > 0 ? double(m->Espesor) / m->Conductividad
-                                                             : m->Resistencia_termica));
+    // As in its U: a layer given by its resistance may carry any conductivity.
+    s.calor.push_back(s.calor.back() + (m->Resistencia_termica > 0 ? double(m->Resistencia_termica)
+                                        : m->Conductividad > 0     ? double(m->Espesor) / m->Conductividad
+                                                                   : 0));
     s.vapor.push_back(s.vapor.back() + double(m->Espesor) * m->Resisvidad_relativa_vapor);
   }
   s.total = s.calor.back() + dentro;
@@ -191,16 +195,20 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
   r.condensacion[0].push_back("CUMPLE");
 
   const AlcanceHE alcance = AlcanceDe(e);
+  const Recinto& zona = *e.ObtenerRecinto(0);
   std::optional<std::array<Exterior, 12>> meses;
   for (const auto& [parte, contacto] : CLASES) {
-    std::vector<std::string> vistas;
+    std::vector<const composicion*> vistas;
     for (int ranura = 0; ranura < Ranura::NUMERO; ++ranura) {
       const FamiliaCerramientos& f = CerramientoDe(ranura);
       if (f.parte != parte || f.contacto != contacto) continue;
       const composicion& c = *e.ObtenerComposicion(ranura);
-      if (!alcance.Juzga(e.ObtenerRecinto(0)->Reh[ranura])) continue;
-      if (c.Capas.empty() || std::ranges::find(vistas, c.Nombre) != vistas.end()) continue;
-      vistas.push_back(c.Nombre);
+      if (!alcance.Juzga(zona.Reh[ranura]) || !(f.Area(zona, f.TipoDe(ranura)) > 0)) continue;
+      if (c.Capas.empty() || std::ranges::any_of(vistas, [&](const composicion* v) {
+            return v->Nombre == c.Nombre && v->Capas == c.Capas;
+          }))
+        continue;
+      vistas.push_back(&c);
       const Seccion s = Seccionar(c, ranura);
       Perfil p = CalcularPerfil(s, parte == Parte::Suelo, a);
       if (p.peor > 0 && p.peor < c.NumeroCapas()) {
@@ -225,21 +233,28 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
   // Each belongs to an element: works that leave it alone leave its bridges as they are.
   constexpr struct {
     float C::*factor;
+    float C::*psi; // of the same bridge among PUENTES_LINEALES
     Parte parte;
     Contacto contacto;
-  } PUENTES[] = {{&C::fi_Puentes_forjados, Parte::Muro, Contacto::Exterior},
-                 {&C::fi_Puentes_cubiertas, Parte::Cubierta, Contacto::Exterior},
-                 {&C::fi_Puentes_suelo_exterior, Parte::Suelo, Contacto::Exterior},
-                 {&C::fi_Puentes_esquina_saliente, Parte::Muro, Contacto::Exterior},
-                 {&C::fi_Puentes_ventanas, Parte::Muro, Contacto::Exterior},
-                 {&C::fi_Puentes_pilares, Parte::Muro, Contacto::Exterior},
-                 {&C::fi_Puentes_suelo_terreno, Parte::Suelo, Contacto::Terreno}};
+  } PUENTES[] = {
+      {&C::fi_Puentes_forjados, &C::U_L_Puentes_forjados, Parte::Muro, Contacto::Exterior},
+      {&C::fi_Puentes_cubiertas, &C::U_L_Puentes_cubiertas, Parte::Cubierta, Contacto::Exterior},
+      {&C::fi_Puentes_suelo_exterior, &C::U_L_Puentes_suelo_exterior, Parte::Suelo, Contacto::Exterior},
+      {&C::fi_Puentes_esquina_saliente, &C::U_L_Puentes_esquina_saliente, Parte::Muro, Contacto::Exterior},
+      {&C::fi_Puentes_ventanas, &C::U_L_Puentes_ventanas, Parte::Muro, Contacto::Exterior},
+      {&C::fi_Puentes_pilares, &C::U_L_Puentes_pilares, Parte::Muro, Contacto::Exterior},
+      {&C::fi_Puentes_suelo_terreno, &C::U_L_Puentes_suelo_terreno, Parte::Suelo, Contacto::Terreno}};
   const Construccion& c = e.ObtenerConstruccion();
+  const Recinto& zona = *e.ObtenerRecinto(0);
   const AlcanceHE alcance = AlcanceDe(e);
   const auto juzga = [&](const auto& puente) {
+    if (!(std::ranges::find(PUENTES_LINEALES, puente.psi, &PuenteTermico::psi)->Longitud(c) > 0))
+      return false;
+    for (int i = 0; puente.psi == &C::U_L_Puentes_ventanas && i < e.NumeroHuecos(); ++i)
+      if (const Huecos& g = *e.ObtenerHuecos(i); alcance.Juzga(g.HuecoReh) && AreaGrupo(g) > 0) return true;
     for (const FamiliaCerramientos& f : CERRAMIENTOS)
-      for (int t = 0; f.parte == puente.parte && f.contacto == puente.contacto && t < f.Tipos(); ++t)
-        if (alcance.Juzga(e.ObtenerRecinto(0)->Reh[f.ranuras[t]])) return true;
+      for (int t = 1; f.parte == puente.parte && f.contacto == puente.contacto && t <= f.Tipos(); ++t)
+        if (alcance.Juzga(zona.Reh[f.ranuras[t - 1]]) && f.Area(zona, t) > 0) return true;
     return false;
   };
   constexpr int PILARES = 5;

@@ -91,10 +91,16 @@ struct ComprobacionHE4 {
 ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
+struct SuperficiesHE5 { // m2: built, of roof, and of collectors on it
+  float total = 0, cubierta = 0, captadores = 0;
+};
+// In the building's data 0 says that nobody gave an area, this that there is none.
+inline constexpr float SIN_SUPERFICIE = -1;
+SuperficiesHE5 SuperficiesPropias(const Edificio& edificio); // the first one is an estimate
+
 struct ComprobacionHE5 {
-  // m2: built, never less than what is lived in; of roof, and of collectors on it. The building's own until
-  // somebody gives others.
-  float superficie = 0, cubierta = 0, captadores = 0;
+  SuperficiesHE5 superficies;                  // the building's own until somebody gives others
+  bool estimada = false;                       // nobody gave the built area
   bool aplicable = false, obligatoria = false; // the kind of work; and above 1000 m2
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;

@@ -65,7 +65,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
-    if (!alcance.Juzga(g.HuecoReh)) continue;
+    if (!alcance.Juzga(g.HuecoReh) || !(AreaGrupo(g) > 0)) continue;
     const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
     peor(LimiteU(g)).Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
     if (ClaseSegunVidrio(g) != PUERTA) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);

@@ -1,20 +1,32 @@
 // Lighting and photovoltaic power: what the user gave against the limits of the code.
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/instalaciones/disposicion_acs.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 
 namespace {
 constexpr float SUPERFICIE_EXIGENCIA = 1000; // m2; buildings that have no more are free
+// Built for each m2 that is lived in: with walls, and in blocks with stairs and corridors too.
+constexpr float CONSTRUIDA = 1.1f, CONSTRUIDA_EN_BLOQUE = 1.2f;
 
-float Cubierta(const Recinto& zona) {
-  float area = 0;
-  for (const FamiliaAreas* f : {&CUBIERTA_HORIZ_SOL, &CUBIERTA_INCL})
-    for (int tipo = 1; tipo <= f->tipos; ++tipo)
-      for (int o = 0; o < f->orientaciones; ++o) area += zona.Area(*f, tipo, o);
-  return area;
-}
+float Vigente(float dada, float propia) { return dada == 0 ? propia : dada == SIN_SUPERFICIE ? 0 : dada; }
 } // namespace
+
+SuperficiesHE5 SuperficiesPropias(const Edificio& e) {
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  constexpr int BLOQUE = 1;
+  bool captadores = false;
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
+      captadores |= LeerDisposicion(*equipo, e.ObtenerSistema(i)->Tipo_sistema).captadores;
+  return {zona.Suelo_habitable_m2 * (d.Tipologia_edificio == BLOQUE ? CONSTRUIDA_EN_BLOQUE : CONSTRUIDA),
+          SumarAreas(zona, Parte::Cubierta, Contacto::Exterior) +
+              SumarAreas(zona, Parte::Cubierta, Contacto::PielLocal),
+          captadores ? float(d.N_colec_term) * d.Sup_colec_term : 0};
+}
 
 ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
@@ -31,14 +43,16 @@ ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   const Exigida exigida = AlcanceDe(edificio).HE5;
   r.aplicable = exigida == Exigida::Aqui;
   if (exigida == Exigida::DelEdificio) r.potencia.veredicto = Veredicto::DelEdificio;
-  const Recinto& zona = *edificio.ObtenerRecinto(0);
-  r.superficie = std::max(d.SuperficieTotalHE5, zona.Suelo_habitable_m2);
-  r.cubierta = d.SuperficieCubiertaHE5 > 0 ? d.SuperficieCubiertaHE5 : Cubierta(zona);
-  r.captadores = d.SuperficieCaptadorestermHE5 > 0 ? d.SuperficieCaptadorestermHE5
-                                                   : float(d.N_colec_term) * d.Sup_colec_term;
-  r.obligatoria = r.aplicable && r.superficie > SUPERFICIE_EXIGENCIA;
-  r.porSuperficie = float(r.superficie * (d.EsTerciario() ? 0.01 : 0.005));
-  r.porCubierta = float(std::max((0.5 * r.cubierta - r.captadores) * 0.1, 0.0));
+  const SuperficiesHE5 propias = SuperficiesPropias(edificio);
+  // What is lived in isn't all that is built: older projects hold that figure unasked.
+  r.estimada = d.SuperficieTotalHE5 < edificio.ObtenerRecinto(0)->Suelo_habitable_m2 + 0.01f;
+  r.superficies = {r.estimada ? propias.total : d.SuperficieTotalHE5,
+                   Vigente(d.SuperficieCubiertaHE5, propias.cubierta),
+                   Vigente(d.SuperficieCaptadorestermHE5, propias.captadores)};
+  const auto& [total, cubierta, captadores] = r.superficies;
+  r.obligatoria = r.aplicable && total > SUPERFICIE_EXIGENCIA;
+  r.porSuperficie = float(total * (d.EsTerciario() ? 0.01 : 0.005));
+  r.porCubierta = float(std::max((0.5 * cubierta - captadores) * 0.1, 0.0));
   r.potencia.valor = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   r.potencia.limite = std::min(r.porSuperficie, r.porCubierta);
   if (!r.obligatoria) return r;

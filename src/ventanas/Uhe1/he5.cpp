@@ -5,6 +5,7 @@
 #include "plataforma/numero.h"
 #include "Uform1/campos.h"
 #include "Uhe1/Uhe1.h"
+#include <cmath>
 
 namespace {
 using D = DatosGenerales;
@@ -12,13 +13,10 @@ constexpr CampoNumero<THE1, D> SUPERFICIES[] = {{&THE1::EditS, &D::SuperficieTot
                                                 {&THE1::EditSc, &D::SuperficieCubiertaHE5, "Area", 2},
                                                 {&THE1::EditSoc, &D::SuperficieCaptadorestermHE5, "Area", 2}};
 
-// With the areas that count, the building's own where nobody gave others.
-D ConSuperficies(const Edificio& e) {
-  const ComprobacionHE5 r = ::ComprobarHE5(e);
-  D d = e.ObtenerDatosGenerales();
-  d.SuperficieTotalHE5 = r.superficie;
-  d.SuperficieCubiertaHE5 = r.cubierta;
-  d.SuperficieCaptadorestermHE5 = r.captadores;
+D Con(D d, const SuperficiesHE5& s) {
+  d.SuperficieTotalHE5 = s.total;
+  d.SuperficieCubiertaHE5 = s.cubierta;
+  d.SuperficieCaptadorestermHE5 = s.captadores;
   return d;
 }
 } // namespace
@@ -37,9 +35,11 @@ void THE1::ComprobarHE5() {
                    r.obligatoria && r.porCubierta == 0
                        ? "Con estas superficies de cubierta no se exige ninguna potencia: compruebe Sc y Soc"
                        : r.potencia.motivo);
-  Label5.Caption(r.obligatoria
-                     ? "Es obligatoria la instalación fotovoltáica por ser la superficie mayor de 1000 m2"
-                     : "No es obligatoria la instalación fotovoltáica por no pasar la superficie de 1000 m2");
+  Label5.Caption(
+      (r.obligatoria
+           ? "Es obligatoria la instalación fotovoltáica por ser la superficie mayor de 1000 m2"
+           : "No es obligatoria la instalación fotovoltáica por no pasar la superficie de 1000 m2") +
+      std::string(r.estimada ? ". S está estimada: escriba la construida" : ""));
   Label45.Caption("La potencia en función de la superficie total sería " + potencia(r.porSuperficie));
   Label31.Caption(
       "La potencia en función de la superficie cubierta y la ocupada por captadoress térmicos sería " +
@@ -52,19 +52,26 @@ void THE1::ComprobarHE5() {
 }
 
 void THE1::MostrarDatosHE5() {
-  const D d = ConSuperficies(*EdificioActivo());
-  MostrarCampos(*this, d, SUPERFICIES);
+  const D d = EdificioActivo()->ObtenerDatosGenerales();
+  MostrarCampos(*this, Con(d, ::ComprobarHE5(*EdificioActivo()).superficies), SUPERFICIES);
   CBRehabIntegral.Checked(d.RehabIntegralHE5 == "Si");
   ComprobarHE5();
 }
 
 // None of this enters the calculation.
 void THE1::GuardarHE5() {
-  const D antes = EdificioActivo()->ObtenerDatosGenerales(), mostrados = ConSuperficies(*EdificioActivo());
+  const Edificio& e = *EdificioActivo();
+  const D antes = e.ObtenerDatosGenerales(), mostrados = Con(antes, ::ComprobarHE5(e).superficies),
+          propios = Con(antes, SuperficiesPropias(e));
   D d = mostrados;
   ValidarCampos(*this, d, SUPERFICIES);
   for (const auto& s : SUPERFICIES)
-    if (d.*s.valor == mostrados.*s.valor) d.*s.valor = antes.*s.valor; // it goes on following the building
+    if (float& valor = d.*s.valor; valor == mostrados.*s.valor)
+      valor = antes.*s.valor; // it goes on following the building
+    else if (std::abs(valor - propios.*s.valor) < 0.01f)
+      valor = 0; // and follows it again
+    else if (valor == 0)
+      valor = SIN_SUPERFICIE;
   if (CBRehabIntegral.Checked() != (d.RehabIntegralHE5 == "Si"))
     d.RehabIntegralHE5 = CBRehabIntegral.Checked() ? "Si" : "No";
   EdificioActivo()->AsignarDatosGenerales(d);
@@ -72,7 +79,7 @@ void THE1::GuardarHE5() {
 
 void THE1::EditSChange(TObject*) {
   GuardarHE5();
-  ComprobarHE5();
+  MostrarDatosHE5();
 }
 
 void THE1::CBRehabIntegralClick(TObject*) {
