@@ -11,7 +11,7 @@ struct Campo {
 
 // clang-format off
 constexpr Campo CAMPOS[] = {
-    {"Cualquiera", false, "El valor, debe estar entre -INF  y INF , se toma un valor de: 0 "},
+    {"Cualquiera", false, "El valor, debe ser un número, se toma un valor de: 0 "},
     {"RatioQS", false, "Ratio calor sensible ocupantes, debe estar entre 0 W/m2 y 40 W/m2, se toma un valor de: 0 W/m2"},
     {"RatioQL", false, "Ratio calor latente ocupantes, debe estar entre 0 W/m2 y 40 W/m2, se toma un valor de: 0 W/m2"},
     {"RatioVent", true, "Caudal ventilacion, debe estar entre -1 m3/h y 1000000 m3/h, se toma un valor de: 1000 m3/h"},
@@ -73,7 +73,7 @@ constexpr Campo CAMPOS[] = {
     {"CSRef", false, "La potencia térmica consumida en refrigeración, debe estar entre 0,01 kW y 99999 kW, se toma un valor de: 2 kW"},
     {"QTCal", false, "La potencia térmica total en calefacción, debe estar entre 0 kW y 99999 kW, se toma un valor de: 2 kW"},
     {"CTCal", false, "La potencia térmica total en calefacción, debe estar entre 0 kW y 99999 kW, se toma un valor de: 2 kW"},
-    {"Valor", false, "El valor, debe estar entre -INF  y INF , se toma un valor de: 1 "},
+    {"Valor", false, "El valor, debe ser un número, se toma un valor de: 1 "},
     {"DormitoriosDobles", true, "El nº de dormitorios dobles, debe estar entre 0  y 1000000000 , se toma un valor de: 1 "},
     {"DormitoriosSimples", true, "El nº de dormitorios simples, debe estar entre 0  y 1000000000 , se toma un valor de: 1 "},
     {"EstarComedor", true, "El nº de estar/Comedor, debe estar entre 0  y 1000000000 , se toma un valor de: 1 "},
@@ -144,22 +144,14 @@ TEST(Campos, ValorYAvisos) {
     float valor;
     std::vector<std::string> titulos;
   } casos[] = {
-      {"3,5", "Area", 3.5f, {}},
-      {"3.5", "Area", 3.5f, {}},
-      {"12abc", "Area", 12, {}},
-      {"", "Area", 0, {letra}},
-      {"3,5", "NVentanas", 3, {real}},
-      {"3,0", "NVentanas", 3, {}},
-      {"1e3", "NVentanas", 1, {real}},
-      {"0,0", "NVentanas", 0, {real}},
-      {"00", "NVentanas", 0, {letraE}},
-      {"-0", "Area", 0, {letra}},
-      {"0,3", "RendVent", 0.3f, {}},
-      {"0,29", "RendVent", 0.6f, {minimo}},
-      {"2000", "Lux", 2000, {}},
-      {"5000", "Lux", 400, {maximo}},
-      {"5000,7", "Cota", 0, {real, maximo}},
-      {"123456789", "DormitoriosDobles", 123456789.0f, {real}},
+      {"3,5", "Area", 3.5f, {}},        {"3.5", "Area", 3.5f, {}},
+      {"12abc", "Area", 12, {}},        {"", "Area", 0, {letra}},
+      {"3,5", "NVentanas", 3, {real}},  {"3,0", "NVentanas", 3, {}},
+      {"1e3", "NVentanas", 1, {real}},  {"0,0", "NVentanas", 0, {real}},
+      {"00", "NVentanas", 0, {letraE}}, {"-0", "Area", 0, {letra}},
+      {"0,3", "RendVent", 0.3f, {}},    {"0,29", "RendVent", 0.6f, {minimo}},
+      {"2000", "Lux", 2000, {}},        {"5000", "Lux", 400, {maximo}},
+      {"5000,7", "Cota", 0, {maximo}},  {"123456789", "DormitoriosDobles", 123456789.0f, {real}},
   };
   ServiciosPrueba dicho;
   for (auto& c : casos) {
@@ -169,7 +161,6 @@ TEST(Campos, ValorYAvisos) {
     for (auto& m : dicho.Mensajes) titulos.push_back(m.titulo);
     EXPECT_EQ(titulos, c.titulos) << c.texto << " " << c.clave;
   }
-  // The second box tells the value that is taken in the end.
   TFunBas::ComprobarValor("5000,7", "Cota");
   EXPECT_EQ(dicho.Mensajes.back().texto,
             "La cota, debe estar entre -300 m y 4000 m, se toma un valor de: 0 m");

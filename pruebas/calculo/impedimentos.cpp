@@ -104,7 +104,7 @@ TEST(Impedimentos, DatosImposibles) {
       {"U del vidrio imposible (-2,7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
       {"Funcionamiento en enero desconocido (\"Solo Cale\")",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.AccionMes[1] = "Solo Cale"; }); }},
-      {"Perfil CIluLaborable",
+      {"Día \"Laborable\": Iluminación(W/m2)",
        [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CIlu, LABORABLE)[20] = -3; });
        }},

@@ -56,7 +56,7 @@ TEST(Validacion, UnProblemaCadaVez) {
   } casos[] = {
       {"", [](Edificio&) {}},
       {"Faltan definir características de los suelos, (sino se quiere contabilizar intercambio de calor por "
-       "ellos deben definirse como adiabáticos)",
+       "ellos deben definirse como adiabáticos). Es la fila «Medianeras»",
        [](Edificio& e) {
          e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 0;
          e.ObtenerRecinto(0)->Suelo_otro_local_ext_m2(1) = 50; // not a floor of the building
@@ -67,7 +67,7 @@ TEST(Validacion, UnProblemaCadaVez) {
       {"", [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_habitable_m2 = 91; }},
       {"Falta definir mayor superficie de suelos, (sino se quiere contabilizar intercambio de calor por "
        "parte "
-       "ellos deben definirse como adiabáticos)",
+       "ellos deben definirse como adiabáticos). Es la fila «Medianeras»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 1.9f; }},
       {"Falta definir el suelo habitable",
        [](Edificio& e) {
@@ -104,7 +104,7 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_CALEFACCION, {caldera});
        }},
       {"Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-       "centralizada",
+       "centralizada. Elija la misma «Agua de entrada» en todas",
        [](Edificio& e) {
          Uso(e, 3);
          Sistema(e, SERV_ACS,
@@ -140,7 +140,9 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_ACS, {Equipo(2, 0), Equipo(3, 4)});
        }},
 
-      {"No existen coeficientes operacionales. Volver a seleccionar el Tipo de edificio en la pestaña global",
+      {"No existen coeficientes operacionales. Volver a seleccionar el Tipo de edificio en la pestaña "
+       "global. "
+       "Es la lista «Tipo edificio» de «Titulo»",
        [](Edificio& e) { e.AsignarDatosGenerales({}); }},
 
       {"Falta definir la composición ó el Coef. Global de los muros exteriores Tipo 2",
@@ -155,7 +157,7 @@ TEST(Validacion, UnProblemaCadaVez) {
        [](Edificio& e) { e.ObtenerRecinto(0)->Cubierta_incl_m2(3, 0) = 1; }},
       {"Falta definir la composición ó el Coef. Global del suelo entre el local no hab. y el exterior Tipo 2",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_otro_local_ext_m2(2) = 1; }},
-      {"Falta definir la composición ó el Coef. Global del suelo adiabático Tipo 2",
+      {"Falta definir la composición ó el Coef. Global del suelo adiabático Tipo 2. Es la fila «Medianeras»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_adiabatico_m2(2) = 1; }},
 
       {"La definición de equipos debe ser coherente con el sistema de ventilación definido. «Calefacción, 1 "

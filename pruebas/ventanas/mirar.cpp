@@ -1,15 +1,19 @@
 // Nobody changes a figure by looking: every page of every window is opened, each field entered and left.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/paralelo.h"
 #include "calculo/variantes.h"
 #include "comun/carpetas.h"
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
+#include "Edificio/textos.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "proyecto/guardar.h"
+#include "Uequipos/campos_equipo.h"
 #include <algorithm>
+#include <set>
 
 namespace {
 using S = ServicioEnergia;
@@ -55,6 +59,40 @@ struct Tecleo : Mirada {
           if (otro != campo && otro->TomaFoco() && usuario::Enfocar(*otro)) break;
         if (campo->Text() == "1.300") malos += std::string(campo->Name) + " ";
       }
+      Mirar(*c, puertas);
+    }
+  }
+};
+
+// Types what no field takes: each tells it once, by its own label, and goes back to the figure that it had.
+struct Rechazo : Mirada {
+  ServiciosPrueba& servicios;
+  std::set<std::string> campos;
+  explicit Rechazo(ServiciosPrueba& s) : servicios(s) {}
+
+  void Probar(TEdit& campo) {
+    const std::string rotulo = NombreCampo(campo), antes = campo.Text();
+    for (const char* malo : {"abc", "-7777777", "77777777777"}) {
+      servicios.Mensajes.clear();
+      ASSERT_TRUE(usuario::Escribir(campo, malo));
+      campo.Form()->ActiveControl(nullptr);
+      std::string dicho;
+      int avisos = 0; // whether to accept a page's changes is another matter
+      for (const auto& m : servicios.Mensajes)
+        if (m.botones == Botones::Aceptar) dicho += m.texto + "\n", ++avisos;
+      EXPECT_TRUE(avisos == 1 && !rotulo.empty() && dicho.starts_with(rotulo + ", debe"))
+          << campo.Name << " (" << rotulo << ") " << malo << ": " << dicho;
+      EXPECT_EQ(campo.Text(), antes) << campo.Name << " " << malo;
+    }
+    servicios.Mensajes.clear();
+  }
+  void Mirar(TObject& contenedor, const TObject* puertas) override {
+    for (TObject* c : std::vector(contenedor.Hijos())) {
+      if (c->clase == Clase::Tab && (c->Parent() == puertas || !usuario::Pulsar(*c))) continue;
+      auto* campo = dynamic_cast<TEdit*>(c);
+      if (campo && !campo->ReadOnly() && campo->OnExit && LeerRealEstricto(campo->Text()) &&
+          usuario::Enfocar(*campo) && campos.insert(campo->Name).second)
+        Probar(*campo);
       Mirar(*c, puertas);
     }
   }
@@ -117,6 +155,52 @@ TEST_F(Mirar, LoQueSeVeEsLoQueCuenta) {
     EXPECT_GT(tecleo.vistos, 50);
     EXPECT_EQ(tecleo.malos, "") << muestra;
   }
+}
+
+// Every kind of element and of equipment, so that all fields can be seen.
+void PonerDeTodo(Edificio& e, int uso, const char* tipologia) {
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.Tipologia_edificio = uso;
+  d.Modo_Vision = VISION_COMPLETO;
+  d.TipoVentilacion2 = VENT_MECANICA;
+  d.ManejoVentilacion = AIRE_UTA;
+  d.Recuperador = uso >= 3 ? REC_ENTALPICO_BP : REC_SENSIBLE_BP;
+  d.UTAHumectacion = HUM_AGUA;
+  d.TipoCO2 = CO2_SONDA_FREE;
+  d.Tipon50 = N50_MEDIDO;
+  e.AsignarDatosGenerales(d);
+  Ventilacion v = e.ObtenerVentilacion();
+  v.UltimaTipologia = 5;
+  e.AsignarVentilacion(v);
+  Construccion c = e.ObtenerConstruccion();
+  c.UltimoMuroExt = 4;
+  c.UltimaCubiertaHz = c.UltimaCubiertaIncl = c.UltimoSueloTerreno = 2;
+  c.UltimoMuroOtro = c.UltimaCubiertaOtra = c.UltimoSueloOtro = 1;
+  c.Def_Puentes_termicos = 4; // typed
+  c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
+  e.AsignarConstruccion(c);
+  while (e.NumeroSistemas()) e.EliminarSistema(0);
+  for (const PanelEquipo& p : PANELES)
+    for (const std::string& generador : TiposGenerador(p.servicio, tipologia, uso >= 3))
+      e.AnadirSistema(SistemaNuevo(e, p.servicio, tipologia, generador).release());
+}
+
+TEST_F(Mirar, LoQueNoCabeSeDiceConSuRotulo) {
+  std::set<std::string> campos;
+  for (const auto& [uso, tipologia] :
+       {std::pair(1, TIPOL_INDIVIDUAL), {0, TIPOL_INDIVIDUAL}, {5, TIPOL_CENTRALIZADA}}) {
+    ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo));
+    PonerDeTodo(edificio(), uso, tipologia);
+    Form1->CargarPestanaTitulo();
+    Rechazo rechazo(servicios);
+    rechazo.campos = campos;
+    for (TObject* hoja : Form1->PageControl1.Hijos()) {
+      usuario::Pulsar(*hoja);
+      if (Form1->PageControl1.ActivePage() == hoja) rechazo.Mirar(*hoja, nullptr);
+    }
+    campos = rechazo.campos;
+  }
+  EXPECT_GT(campos.size(), 250u);
 }
 
 } // namespace

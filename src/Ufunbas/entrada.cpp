@@ -16,55 +16,62 @@ Clase Clasificar(const std::string& texto, float valor, int entero) {
   return cero ? REAL : LETRA;
 }
 
-void Rechazar(const Campo& c, const char* titulo, float tomado) {
-  auto cifra = [&](float x) { return FormatearExacto(x, 0) + c.unidad; };
-  entorno.Avisar(std::string(c.nombre) + ", debe estar entre " + cifra(c.minimo) + " y " + cifra(c.maximo) +
-                     ", se toma un valor de: " + cifra(tomado),
-                 titulo);
-}
-
 const Campo& Buscar(const std::string& clave) {
   const Campo* c = std::ranges::find(CAMPOS, clave, &Campo::clave);
   return c == std::end(CAMPOS) ? *CAMPOS : *c;
 }
-template <class F> float Comprobar(const std::string& texto, const Campo& c, F rechazar) {
 
-  std::string conPunto = TFunBas::ComaAPunto(texto);
-  float valor = LeerReal(conPunto);
-  int entero = LeerEntero(conPunto);
-  Clase clase = Clasificar(conPunto, valor, entero);
+struct Juicio {
+  float valor;                  // as far as it can be taken
+  const char* reparo = nullptr; // what is wrong with the text
+  bool vale = true;
+};
 
-  if (clase == LETRA) {
-    valor = c.defecto;
-    rechazar(c,
-             c.clase == ENTERO ? "Se espera un nº entero y no una letra"
-                               : "Se espera un nº real y no una letra",
-             valor);
-  } else if (clase == REAL && c.clase == ENTERO) {
-    valor = float(entero);
-    rechazar(c, "Se espera un nº entero y no un real", valor);
-  }
-  if (c.minimo > valor) {
-    valor = c.defecto;
-    rechazar(c, "Se espera un mayor o igual al mínimo", valor);
-  }
-  if (c.maximo < valor) {
-    valor = c.defecto;
-    rechazar(c, "Se espera un menor o igual al máximo", valor);
-  }
-  return valor;
+Juicio Juzgar(const std::string& texto, const Campo& c) {
+  const std::string conPunto = TFunBas::ComaAPunto(texto);
+  const float escrito = LeerReal(conPunto);
+  const int entero = LeerEntero(conPunto);
+  const Clase clase = Clasificar(conPunto, escrito, entero);
+  if (clase == LETRA)
+    return {c.defecto,
+            c.clase == ENTERO ? "Se espera un nº entero y no una letra"
+                              : "Se espera un nº real y no una letra",
+            false};
+  const bool cortado = clase == REAL && c.clase == ENTERO;
+  const float valor = cortado ? float(entero) : escrito;
+  if (c.minimo > valor) return {c.defecto, "Se espera un mayor o igual al mínimo", false};
+  if (c.maximo < valor) return {c.defecto, "Se espera un menor o igual al máximo", false};
+  return {valor, cortado ? "Se espera un nº entero y no un real" : nullptr};
 }
 
+void Decir(const Juicio& juicio, const Campo& c, const std::string& nombre, const std::string& tomado) {
+  if (!juicio.reparo) return;
+  const auto cifra = [&](float x) { return FormatearExacto(x, 0) + c.unidad; };
+  const bool libre = c.minimo == -INFINITO && c.maximo == INFINITO;
+  entorno.Avisar(nombre + ", debe " +
+                     (libre ? "ser un número" : "estar entre " + cifra(c.minimo) + " y " + cifra(c.maximo)) +
+                     ", se toma un valor de: " + tomado + c.unidad,
+                 juicio.reparo);
+}
 } // namespace
 
 float TFunBas::ComprobarValor(const std::string& texto, const std::string& clave) {
-  return Comprobar(texto, Buscar(clave), Rechazar);
+  const Campo& c = Buscar(clave);
+  const Juicio juicio = Juzgar(texto, c);
+  Decir(juicio, c, c.nombre, FormatearExacto(juicio.valor, 0));
+  return juicio.valor;
+}
+
+std::optional<float> TFunBas::LeerCampo(const std::string& texto, const std::string& clave,
+                                        const std::string& nombre, const std::string& anterior) {
+  const Campo& c = Buscar(clave);
+  const Juicio juicio = Juzgar(texto, c);
+  Decir(juicio, c, nombre, juicio.vale ? FormatearExacto(juicio.valor, 0) : anterior);
+  return juicio.vale ? std::optional(juicio.valor) : std::nullopt;
 }
 
 bool TFunBas::Admite(const std::string& texto, const std::string& clave) {
-  bool bien = true;
-  Comprobar(texto, Buscar(clave), [&](auto&&...) { bien = false; });
-  return bien;
+  return !Juzgar(texto, Buscar(clave)).reparo;
 }
 
 float TFunBas::TextoAReal(const std::string& texto) {

@@ -2,6 +2,7 @@
 // Every input field by its key: what it takes, and what stands for a value that it refuses. Project files
 // keep to the same limits, and what the program proposes for a building lies within them.
 #include <limits>
+#include <optional>
 #include <string>
 
 namespace entrada {
@@ -27,10 +28,17 @@ inline constexpr Campo CAMPOS[] = {
     {"Lux", "Lux", REAL, 1, 2000, 400, " Lux"},
     {"EVEIIMax", "VEIIMax", REAL, 0.5f, 10, 5, " VEIIMax"},
     {"Cota", "La cota", ENTERO, -300, 4000, 0, " m"},
+    {"Altitud", "La altitud", ENTERO, 0, 3000, 0, " m"},
     {"Entero1", "El nº de viviendas", ENTERO, 1, 4000, 1, " "},
     {"Area", "El area", REAL, 0, 900000, 0, " m2"},
     {"Latitud", "La latitud", REAL, -90, 90, 40, " º"},
     {"Long", "La longitud", REAL, 0, 1000000, 50, " m"},
+    {"Medida", "La medida", REAL, 0, 1000, 1, " m"},
+    {"Azimut", "La orientación", REAL, -180, 180, 0, " º"},
+    {"Inclinacion", "La inclinación", REAL, 0, 90, 30, " º"},
+    {"Positivo", "El valor", REAL, 0, 1000000, 0, " "},
+    {"N50", "n50", REAL, 0.1f, 100, 6, " h-1"},
+    {"PotEscaparate", "La potencia", REAL, 0, 10000000, 0, " W"},
     {"Volumen", "El volumen", REAL, 0, 3000000, 0, " m3"},
     {"CoefU", "El coeficiente de transferencia de calor", REAL, 0, 10, 1, " W/m2K"},
     {"CoefUH", "El coeficiente de transferencia de calor", REAL, 0, 6, 5, " W/m2K"},
@@ -120,6 +128,7 @@ inline constexpr Campo CAMPOS[] = {
     {"PerDeposito", "La pérdida de calor ", REAL, 0, 10000, 1, " W/K"},
     {"Perextint_m", "La pérdida de eficiencia por metro", REAL, 0, 10, 1, "%"},
     {"NEmisores", "El nº de emisores", ENTERO, 0, 1000000000, 1, " "},
+    {"NCaptadores", "El nº de captadores", ENTERO, 0, 1000000, 0, " "},
     {"LD", "Relación altura/diámetro para el depósito (esbeltez)", REAL, 0.1f, 10, 1, " "},
     {"TextCamb", "La temp. exterior cambio Bomba Calor a Caldera", REAL, -30, 30, 7, " ºC"},
     {"TminFreeCooling", "La temperatura mínima FreeCooling", ENTERO, 10, 20, 14, " ºC"},
@@ -134,6 +143,9 @@ inline constexpr Campo CAMPOS[] = {
 namespace TFunBas {
 // Checks a field by its key, tells what is wrong and returns the value to take.
 float ComprobarValor(const std::string& texto, const std::string& clave);
+// The same for a field that somebody sees: told by its own label. Nothing: refused, its former text stays.
+std::optional<float> LeerCampo(const std::string& texto, const std::string& clave, const std::string& nombre,
+                               const std::string& anterior);
 bool Admite(const std::string& texto, const std::string& clave); // whether it would say nothing
 float TextoAReal(const std::string& texto);     // key "Cualquiera", but silent on an empty text
 float TextoComaAReal(const std::string& texto); // always silent

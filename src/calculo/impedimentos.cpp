@@ -10,6 +10,7 @@
 #include "calculo/validacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
+#include "Edificio/filas_dia.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -161,7 +162,10 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
   if (s.Tipo_sistema != SERV_ACS && s.Tipo_sistema != SERV_ACSCAL) return;
   const DisposicionACS d = LeerDisposicion(e, s.Tipo_sistema);
   if (d.depositoSolar && !(g.Volumen_Dep_ST > 0))
-    r.Anotar(donde, "el depósito solar no puede tener un volumen nulo");
+    r.Anotar(donde, g.N_colec_term > 0
+                        ? "el depósito solar no puede tener un volumen nulo"
+                        : "faltan captadores. Escriba «Número captadores» en «Instalaciones», energía solar "
+                          "térmica, o elija \"Alimentación agua red\" en «Agua de entrada»");
   if (d.deposito) {
     if (!(e.Volumen > 0)) r.Anotar(donde, "el depósito no puede tener un volumen nulo");
     r.Cifra(donde, "temperatura mínima del depósito", e.TbajaD, TIBIA, 100);
@@ -200,7 +204,7 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
       const PerfilHorario& perfil = g.Perfil(f, dia);
       const auto malo = std::find_if(perfil.begin() + 1, perfil.end(), [](float x) { return !(x >= 0); });
       if (malo != perfil.end())
-        r.Cifra(std::string("Perfil ") + FAMILIAS_PERFIL[f] + TIPOS_DIA[dia], "valor", *malo);
+        r.Cifra(std::string("Día \"") + NOMBRES_DIA[dia] + "\"", RotuloPerfil(f, g.EsTerciario()), *malo);
     }
 }
 
@@ -283,17 +287,19 @@ std::string UsoImposible(const calculo& c) {
     if (const float calor = c.TCR[h], frio = c.TRR[h];
         calor > CALOR_MAXIMO || (frio > 0 && (frio < FRIO_MINIMO || calor >= frio)))
       return "Ningún edificio tiene estos termostatos: calefacción hasta 30 ºC, refrigeración desde 15 ºC, "
-             "la primera por debajo de la segunda. Cámbielos en «Coef. operacionales y funcionales»";
+             "la primera por debajo de la segunda. Cámbielos en «Global», «Coef. operacionales y "
+             "funcionales»";
   if (!(d.VEII > 0 && c.EnergiaFinal[S::Iluminacion][0] > 0))
-    return "El edificio no tiene iluminación. Escriba su potencia y su iluminancia en la pestaña Iluminación "
-           "y sus horas en «Coef. operacionales y funcionales»";
+    return "El edificio no tiene iluminación. Escriba su potencia y su iluminancia en «Global», "
+           "«Iluminación» "
+           "y sus horas en «Global», «Coef. operacionales y funcionales»";
   if (d.ConsumoAgua_litros_dia == 0 && LitrosPersona(d.CriterioACS) > LAVABO)
     return d.CriterioACS + ": el consumo de agua caliente es 0. Acepte la demanda de CTE-HE4, " +
            FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día, en la pestaña Global";
   if (const float aire = CaudalAireExterior(e); d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA < aire - 1)
     return "Las UTA mueven " + FormatearDecimal(d.CaudalUTA, 0) +
            " m3/h, menos que su aire exterior. Escriba como mínimo " + FormatearDecimal(std::ceil(aire), 0) +
-           " en «Aire total, impulsión UTAs»";
+           " en «Instalaciones», línea \"Ventilación\": «Aire total, impulsión UTAs»";
   return "";
 }
 
@@ -309,9 +315,11 @@ std::string DiaSinAgua(const DatosGenerales& d) {
     };
     const double agua = suma(PERFIL_CCAC);
     if (std::abs(agua - 100) <= 1 || (agua == 0 && suma(PERFIL_C1) == 0)) continue;
-    return std::string("El agua caliente de un día \"") + TIPOS_DIA[dia] + "\" suma " +
-           FormatearDecimal(float(agua), 0) +
-           " % en lugar de 100. Corrija \"Cons.ACS (%/dia)\" en «Coef. operacionales y funcionales»";
+    return std::string("El agua caliente de un día \"") + NOMBRES_DIA[dia] + "\" suma " +
+           FormatearDecimal(float(agua), 0) + " % en lugar de 100. " +
+           (d.EsTerciario() || d.Tiposimulacion == SIM_SIMULACION
+                ? "Corrija \"Cons.ACS (%/dia)\" en «Global», «Coef. operacionales y funcionales»"
+                : "Vuelva a elegir «Tipo edificio» en «Titulo»");
   }
   return "";
 }
@@ -390,7 +398,8 @@ std::string ImpedimentoResultados(const calculo& c) {
   // Outer dimensions count corners twice, so that some bridges give back; together they can't heat.
   if (const Recinto& z = *e.ObtenerRecinto(0);
       !EsReferencia(e) && z.CoefPuentesTermicos < -0.1 * z.UAElementos[0])
-    return "Los puentes térmicos suman menos que 0. Revise sus valores y longitudes en la pestaña Edificio";
+    return "Los puentes térmicos suman menos que 0. Revise sus valores y longitudes en «Edificio», «Puentes "
+           "Térmicos»";
   const std::pair<const TablaMensual&, const char*> positivas[] = {
       {c.ConsumoElectrico[S::Refrigeracion], "consumo de refrigeración"},
       {c.ConsumoElectrico[S::Calefaccion], "consumo de calefacción"},
@@ -415,7 +424,8 @@ std::string ImpedimentoResultados(const calculo& c) {
            (triple
                 ? "Un sistema de ACS, calefacción y refrigeración a la vez no se simula: defina uno de ACS "
                   "y calefacción y otro de refrigeración"
-                : "Revise la potencia y el depósito del sistema, o marque los equipos por defecto");
+                : "Revise la potencia y el depósito del sistema, o marque «Con equipos por defecto» en "
+                  "«Titulo»");
   }
   return "";
 }
@@ -432,9 +442,11 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
                       "AVISO"});
   if (!datos.EsTerciario()) {
     if (!ExisteACS(e)) avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula", "AVISO"});
-    if (ExisteEscaparate(e))
-      avisos.push_back(
-          {"Existe un hueco definido como escaparate en un edificio residencial. No se calcula", "AVISO"});
+    if (const Huecos* h = Escaparate(e))
+      avisos.push_back({"Existe un hueco definido como escaparate en un edificio residencial. No se calcula. "
+                        "Cambie el «Tipo» de \"" +
+                            h->Nombre_hueco + "\" en «Edificio», «Huecos»",
+                        "AVISO"});
   }
   if (avisos.empty())
     if (std::string problema = ImpedimentoDatos(e); !problema.empty())
@@ -467,14 +479,15 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2) +
              ". Escriba el del ensayo junto a los huecos, o elija el teórico";
   else if (ConVentiladores(d) && !(d.WRecuperador > 0 && (!ConBypass(d) || d.WRecuperadorr > 0)))
-    motivo = "El consumo de los ventiladores es 0. Escríbalo en «Instalaciones»" +
+    motivo = "El consumo de los ventiladores es 0. Escríbalo en «Instalaciones», línea \"Ventilación\": "
+             "«Consumo ventiladores»" +
              std::string(ConBypass(d) ? ", con y sin by-pass" : "");
   else if (const std::string uso = d.EsTerciario() ? UsoImposible(c) : ""; !uso.empty())
     motivo = uso;
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
-             " %. Certificación no válida. Aumente la potencia de los equipos o marque los equipos por "
-             "defecto";
+             " %. Certificación no válida. Aumente la potencia de los equipos o marque «Con equipos por "
+             "defecto» en «Titulo»";
   return motivo.empty() ? "" : Nombrado(entorno.GestorEdificios->NombreDe(e), motivo);
 }
 

@@ -25,13 +25,13 @@ std::string ComprobarSuperficies(const Edificio& e) {
   if (suelos == 0)
     problema =
         "Faltan definir características de los suelos, (sino se quiere contabilizar intercambio de calor "
-        "por ellos deben definirse como adiabáticos)";
+        "por ellos deben definirse como adiabáticos). Es la fila «Medianeras»";
   else if (const float relacion = habitable / suelos; relacion < 0.9)
     problema = "Demasiado suelo definido en comparacion con el suelo habitable";
   else if (relacion > 50)
     problema =
         "Falta definir mayor superficie de suelos, (sino se quiere contabilizar intercambio de calor por "
-        "parte ellos deben definirse como adiabáticos)";
+        "parte ellos deben definirse como adiabáticos). Es la fila «Medianeras»";
   if (habitable == 0) return "Falta definir el suelo habitable";
   const float altura = volumen / habitable;
   if (altura <= 2) return "La relacion entre el volumen y el suelo habitable debe ser mayor de 2";
@@ -88,7 +88,7 @@ std::string ComprobarEquipos(const Edificio& e) {
   if (mezcla)
     problema =
         "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-        "centralizada";
+        "centralizada. Elija la misma «Agua de entrada» en todas";
   if (sinUnidades)
     problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar";
   if (datos.EsBloque() && individual && tantas && !std::ranges::equal(viviendas, unidades))
@@ -105,7 +105,7 @@ std::string ComprobarPerfiles(const Edificio& e) {
       for (int hora = 1; hora <= 24; ++hora) suma += datos.Perfil(familia, dia)[hora];
   if (suma > 0) return "";
   return "No existen coeficientes operacionales. Volver a seleccionar el Tipo de edificio en la pestaña "
-         "global";
+         "global. Es la lista «Tipo edificio» de «Titulo»";
 }
 
 // The shaded part of a roof may be all that somebody gave.
@@ -129,7 +129,7 @@ std::string ComprobarCerramientos(const Edificio& e) {
             problema =
                 std::string("Falta definir la composición ó el Coef. Global ") +
                 (f.ranuras[tipo - 1] == Ranura::TechoExt3 ? "de la cubierta horizontal exterior" : f.falta) +
-                " Tipo " + char('0' + tipo);
+                " Tipo " + char('0' + tipo) + (medianera ? ". Es la fila «Medianeras»" : "");
       }
   return problema;
 }
@@ -197,10 +197,10 @@ std::string FaltaPiel(const Edificio& e) {
   return "";
 }
 
-bool ExisteEscaparate(const Edificio& edificio) {
+const Huecos* Escaparate(const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroHuecos(); ++i)
-    if (edificio.ObtenerHuecos(i)->Tipo_de_hueco == 3) return true;
-  return false;
+    if (const Huecos* h = edificio.ObtenerHuecos(i); h->Tipo_de_hueco == 3) return h;
+  return nullptr;
 }
 
 bool SirveACS(const std::string& servicio) {

@@ -12,8 +12,8 @@ inline constexpr const char* EQUIPOS_INCOHERENTES =
 // that nobody described.
 std::string FaltaPiel(const Edificio& edificio);
 
-bool ExisteEscaparate(const Edificio& edificio); // a shop window
-bool ExisteACS(const Edificio& edificio);        // a system that makes hot water
+const Huecos* Escaparate(const Edificio& edificio); // the first shop window, or null
+bool ExisteACS(const Edificio& edificio);           // a system that makes hot water
 bool SirveACS(const std::string& servicio);
 
 // Whether an equipment takes its hot water directly from a solar circuit. `alimentacion` takes the supply

@@ -213,10 +213,12 @@ Nodo* DocumentoXML::Clonar(const Nodo* origen) {
 ErrorXML::ErrorXML(const std::string& fichero, const std::string& descripcion, int linea, int columna,
                    const std::string& raizEsperada)
     : std::runtime_error(
+          (fichero.starts_with(CarpetaPrograma() + "/database")
+               ? "Dasno no puede leer su fichero " + NombreDe(fichero) + ". Vuelva a instalarlo.\n\n"
+               : "") +
           "XML Parsing error inside file '" + RutaVisible(fichero) + "'.\n" + descripcion + "\nAt line " +
           std::to_string(linea) + ", column " + std::to_string(columna) + ".\n" +
-          (raizEsperada.empty() ? "" : "First Tag should be '" + raizEsperada + "'.\n") +
-          (fichero.starts_with(CarpetaPrograma() + "/database") ? "Vuelva a instalar Dasno." : "")),
+          (raizEsperada.empty() ? "" : "First Tag should be '" + raizEsperada + "'.\n")),
       linea(linea), columna(columna) {}
 
 XMLNode XMLNode::Abrir(std::string_view ruta, std::string_view raiz) {

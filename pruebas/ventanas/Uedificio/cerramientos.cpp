@@ -168,18 +168,18 @@ TEST_F(Cerramientos, LoImposibleSeAvisaYSeCorrige) {
   const struct {
     const char *campo, *texto, *avisos, *queda;
   } casos[] = {
-      {"UMURO1", "x", "Se espera un nº real y no una letra/", "1,00"},
-      {"UMURO1", "10,5", "Se espera un menor o igual al máximo/", "1,00"},
+      {"UMURO1", "x", "Se espera un nº real y no una letra/", "0,00"},
+      {"UMURO1", "10,5", "Se espera un menor o igual al máximo/", "0,00"},
       {"UMURO1", "0.456", "", "0,46"},
       {"AMURON1", "-3", "Se espera un mayor o igual al mínimo/", "0,0"},
       {"AMURON1", "1e9", "Se espera un menor o igual al máximo/", "0,0"},
       {"AMURON1", "12345,67", "", "12346,0"},
-      {"AMURON1", "", "Se espera un nº real y no una letra/", "0,0"},
+      {"AMURON1", "", "Se espera un nº real y no una letra/", "12346,0"},
       {"AMUROO1", "10,04", "", "10,0"},
       {"AMUROO1Var", "10,02", "", "10,0"},
       {"AMUROO1Var", "10,06", "Atención. Se pone como area 1º plano la nueva area total/", "10,0"},
       {"ProfundidadMuro1", "0,04", "Valor incorrecto/", "1,0"},
-      {"ProfundidadMuro1", "-1", "Se espera un mayor o igual al mínimo/", "50,0"},
+      {"ProfundidadMuro1", "-1", "Se espera un mayor o igual al mínimo/", "1,0"},
   };
   for (const auto& caso : casos) {
     auto& campo = DefEdificio->Control<TEdit>(caso.campo);

@@ -293,13 +293,13 @@ TEST_F(Global, LoImposibleSeDiceAlSalir) {
     const char *texto, *queda;
     int avisos;
   } casos[] = {
-      {&TDefEdificio::EVAcond, "abc", "0,0", 1},     {&TDefEdificio::EVAcond, "-5", "0,0", 1},
-      {&TDefEdificio::EVAcond, "9999999", "0,0", 1}, {&TDefEdificio::EVAcond, "300", "300,0", 0},
-      {&TDefEdificio::ESAcond, "", "0,0", 1},        {&TDefEdificio::ESAcond, "90", "90,0", 0},
-      {&TDefEdificio::Enrenov, "31", "0,50", 1},     {&TDefEdificio::Enrenov, "x", "0,50", 1},
-      {&TDefEdificio::Enrenov, "0,634", "0,63", 0},  {&TDefEdificio::EditDD, "2,7", "2", 1},
-      {&TDefEdificio::EditDD, "-1", "1", 1},         {&TDefEdificio::EditCB, "2000000000", "1", 1},
-      {&TDefEdificio::ENVBloque, "0", "1", 1},       {&TDefEdificio::EditConsumoCTEACS3, "-7", "100", 1}};
+      {&TDefEdificio::EVAcond, "abc", "300,0", 1},     {&TDefEdificio::EVAcond, "-5", "300,0", 1},
+      {&TDefEdificio::EVAcond, "9999999", "300,0", 1}, {&TDefEdificio::EVAcond, "300", "300,0", 0},
+      {&TDefEdificio::ESAcond, "", "100,0", 1},        {&TDefEdificio::ESAcond, "90", "90,0", 0},
+      {&TDefEdificio::Enrenov, "31", "0,63", 1},       {&TDefEdificio::Enrenov, "x", "0,63", 1},
+      {&TDefEdificio::Enrenov, "0,634", "0,63", 0},    {&TDefEdificio::EditDD, "2,7", "2", 1},
+      {&TDefEdificio::EditDD, "-1", "2", 1},           {&TDefEdificio::EditCB, "2000000000", "1", 1},
+      {&TDefEdificio::ENVBloque, "0", "1", 1},         {&TDefEdificio::EditConsumoCTEACS3, "-7", "84", 1}};
   for (const auto& c : casos) {
     SCOPED_TRACE(std::string((v().*c.campo).Name) + " " + c.texto);
     Escribir(v().*c.campo, c.texto);

@@ -269,14 +269,14 @@ TEST_F(PaginaHuecos, LoImposibleSeAvisaAlDejarElCampo) {
   const struct {
     const char *campo, *texto, *avisos, *queda;
   } casos[] = {
-      {"EAncho", "x", "Se espera un nº real y no una letra/", "50,00"},
+      {"EAncho", "x", "Se espera un nº real y no una letra/", "2,00"},
       {"EAncho", "0", "", "0,00"},
-      {"EOD", "-1", "Se espera un mayor o igual al mínimo/", "50,00"},
+      {"EOD", "-1", "Se espera un mayor o igual al mínimo/", "0,00"},
       {"EFMARCO", "12,7", "", "13"},
       {"ENHUECOE", "2,7", "Se espera un nº entero y no un real/", "2"},
-      {"ENHUECOE", "1000", "Se espera un menor o igual al máximo/", "0"},
+      {"ENHUECOE", "1000", "Se espera un menor o igual al máximo/", "2"},
       {"EPermeabilidad", "27,6", "Se espera un nº entero y no un real/", "27"},
-      {"EFSCRISTAL", "2", "Se espera un menor o igual al máximo/", "0,80"},
+      {"EFSCRISTAL", "2", "Se espera un menor o igual al máximo/", "0,85"},
   };
   for (const auto& c : casos) {
     auto& campo = DefEdificio->Control<TEdit>(c.campo);
@@ -423,7 +423,7 @@ TEST_F(PaginaHuecos, LimitesYN50) {
   EXPECT_EQ(v.En50CTE.Text(), "4,50");
   EXPECT_FALSE(Vigente());
   Poner({{"En50CTE", "-5"}, {"EAlto", "1"}}); // a file would bring it back as 0
-  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EXPECT_EQ(Titulos(), "Se espera un mayor o igual al mínimo/");
   EXPECT_EQ(v.En50CTE.Text(), "4,50");
   Poner({{"CBn50", "Teorico"}});
   EXPECT_TRUE(v.En50CTE.ReadOnly());
@@ -470,7 +470,7 @@ TEST_F(PaginaHuecos, Entorno) {
   const ObstaculosRemotos& o = edificio().ObtenerObstaculosRemotos();
   EXPECT_FLOAT_EQ(o.Sur_Altura, 12.3f);
   EXPECT_FLOAT_EQ(o.Este_Altura, 7);
-  EXPECT_FLOAT_EQ(o.Oeste_Distancia, 50); // what stands for a slip
+  EXPECT_FLOAT_EQ(o.Oeste_Distancia, 0); // a slip changes nothing
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
   usuario::Pulsar(v.TSLocalidad);
   ASSERT_GE(v.ChartSombras.series.size(), 20u);

@@ -89,7 +89,9 @@ TEST_F(Terciario, Iluminacion) {
   EXPECT_NE(v().EVEIIIlu.Color(), clRed);
   Escribir(v().ELux, "-3");
   usuario::Enfocar(v().EPotIlu);
-  EXPECT_EQ(datos().Lux, 400);
+  EXPECT_EQ(datos().Lux, 500);
+  Escribir(v().ELux, "400");
+  usuario::Enfocar(v().EPotIlu);
   EXPECT_EQ(v().EVEIIIlu.Color(), clRed); // 3,0 against 2,5
   EXPECT_EQ(Titulos(), "Se espera un mayor o igual al mínimo/");
   usuario::Pulsar(v().TabSheet1);

@@ -35,10 +35,11 @@ TEST_F(Puentes, LoQueSeFijaQuedaEnSuVariante) {
   EXPECT_TRUE(v.EFIF.ReadOnly());
   usuario::Pulsar(v.RBPuentesEspeciales);
   Escribir(v.EFIF, "0,7");
+  const float antes = c().fi_Puentes_forjados;
   Escribir(v.fiEFIF, "2,5"); // out of range
   usuario::Enfocar(v.EFIES);
   EXPECT_FLOAT_EQ(c().U_L_Puentes_forjados, 0.7f);
-  EXPECT_FLOAT_EQ(c().fi_Puentes_forjados, 0.3f);
+  EXPECT_EQ(c().fi_Puentes_forjados, antes);
   EXPECT_EQ(servicios.Mensajes.size(), 1u);
 
   Form1->DuplicarEdificio();

@@ -351,8 +351,8 @@ TEST_F(Arbol, DatosImposibles) {
   usuario::Escribir(v.EditLDACS, "x");
   usuario::Enfocar(v.EditVolAcumACS);
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/"); // once
-  EXPECT_EQ(v.EditLDACS.Text(), "1,0");
-  EXPECT_EQ(Equipo().LD_deposito, 1);
+  EXPECT_EQ(v.EditLDACS.Text(), "2,0");
+  EXPECT_EQ(Equipo().LD_deposito, 2);
 
   // Without pictures the window tells it once and works on.
   std::filesystem::remove(programa.ruta + "/bmp");

@@ -156,7 +156,7 @@ TEST_F(PaginasEquipos, LoQueNoCabeEnElFicheroNoSeAceptaEnLosCaptadores) {
   Titulos();
   Escribir(TEquipos->EditEfiInterST, "250");
   Escribir(TEquipos->EditCaudalColectorST, "-5");
-  EXPECT_EQ(Titulos(), "Valor incorrecto/Valor incorrecto/");
+  EXPECT_EQ(Titulos(), "Se espera un menor o igual al máximo/Se espera un mayor o igual al mínimo/");
   EXPECT_TRUE(datos() == antes);
   EXPECT_EQ(TEquipos->EditEfiInterST.Text(), FormatearDecimal(antes.Efi_Inter_ST, 0));
 }
@@ -195,11 +195,12 @@ TEST_F(PaginasEquipos, CadaBombaEnSuFila) {
   ASSERT_TRUE(TEquipos->PBombas.Visible());
   EXPECT_EQ(TEquipos->E_21.Caption(), "Generador 1");
   Escribir(TEquipos->E_21, "2000");
+  const float antes = Equipo().RendSBZ;
   Escribir(TEquipos->E_13, "1,5"); // efficiency
   EXPECT_TRUE(usuario::Elegir(TEquipos->CB_2, "Vble DT=Cte"));
   EXPECT_EQ(Equipo().CaudalGEN1, 2000);
   EXPECT_EQ(Equipo().controlGEN1, "Vble DT=Cte");
-  EXPECT_FLOAT_EQ(Equipo().RendSBZ, 0.6f);
+  EXPECT_EQ(Equipo().RendSBZ, antes);
   EXPECT_NEAR(LeerReal(TEquipos->E_24.Text()), 8.0 * 3600 / 4.18 / 2000, 0.1); // 8 kW into 2000 l/h
 }
 

@@ -171,12 +171,12 @@ TEST_F(Titulo, AltitudMalEscrita) {
   const struct {
     const char *escrito, *queda;
     const char* aviso;
-  } casos[] = {{"alto", "0", "Se espera un nº entero y no una letra/"},
-               {"", "0", "Se espera un nº entero y no una letra/"},
+  } casos[] = {{"alto", "23", "Se espera un nº entero y no una letra/"},
+               {"", "23", "Se espera un nº entero y no una letra/"},
                {"12,5", "12", "Se espera un nº entero y no un real/"},
-               {"4001", "0", "Se espera un menor o igual al máximo/"},
-               {"-301", "0", "Se espera un mayor o igual al mínimo/"},
-               {"-12", "-12", ""}};
+               {"3001", "12", "Se espera un menor o igual al máximo/"},
+               {"-1", "12", "Se espera un mayor o igual al mínimo/"},
+               {"1200", "1200", ""}};
   for (const auto& c : casos) {
     usuario::Escribir(Form1->Easnmxml, c.escrito);
     EXPECT_EQ(Titulos(), "") << "while typing " << c.escrito;

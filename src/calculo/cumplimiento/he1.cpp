@@ -127,7 +127,9 @@ ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
              : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
                                                      : "Lo que más pierde son los cerramientos opacos");
   r.n50 = Juzgar(alcance.n50 ? x.n50 : 0, alcance.n50 ? x.n50Limite : 0, alcance.n50 && x.conLimites,
-                 "Elegir carpinterías más estancas o medir el edificio");
+                 e.ObtenerDatosGenerales().Tipon50 == N50_MEDIDO
+                     ? "Sellar las fugas y repetir el ensayo"
+                     : "Elegir carpinterías más estancas o medir el edificio");
   r.sol = Juzgar(x.qJulio, x.qLimite, x.conSol ? alcance.sol : Exigida::No,
                  "Añadir protección solar o mejorar los vidrios");
   r.veredictos.CumpleK = !r.K.Falla();

@@ -124,3 +124,44 @@ std::vector<Puesto> Colocar(const TObject& contenedor) {
   }
   return puestos;
 }
+
+namespace {
+std::string EnUnaLinea(std::string texto) {
+  std::ranges::replace(texto, '\n', ' ');
+  texto = Recortar(texto);
+  while (texto.ends_with(':') || texto.ends_with(' ')) texto.pop_back();
+  return texto;
+}
+
+// The nearest caption left of a column in this row of a table.
+std::string RotuloDeFila(const TObject& contenedor, int fila, int columna) {
+  const Puesto* cerca = nullptr;
+  const std::vector<Puesto> puestos = Colocar(contenedor);
+  for (const Puesto& p : puestos)
+    if (p.fila == fila && p.columna < columna && (!cerca || p.columna > cerca->columna) &&
+        (p.control->clase == Clase::Edit || p.control->clase == Clase::Label) &&
+        !EnUnaLinea(p.control->Caption()).empty())
+      cerca = &p;
+  return cerca ? EnUnaLinea(cerca->control->Caption()) : "";
+}
+} // namespace
+
+std::string NombreCampo(const TObject& campo) {
+  std::string nombre = EnUnaLinea(campo.Caption());
+  const TObject* tabla = campo.Parent();
+  const std::vector<Puesto> puestos = tabla ? Colocar(*tabla) : std::vector<Puesto>();
+  const auto sitio = std::ranges::find(puestos, &campo, &Puesto::control);
+  if (sitio == puestos.end()) return nombre.empty() ? EnUnaLinea(campo.Hint()) : nombre;
+
+  if (nombre.empty()) nombre = RotuloDeFila(*tabla, sitio->fila, sitio->columna);
+  if (nombre.empty() && campo.Hint().empty() && tabla->Parent()) { // of types side by side the first has them
+    const auto& tipos = tabla->Parent()->Hijos();
+    for (auto t = std::ranges::find(tipos, tabla); nombre.empty() && t != tipos.begin();)
+      if ((*--t)->EsContenedor()) nombre = RotuloDeFila(**t, sitio->fila, sitio->columna + 1);
+  }
+  const FilaControl* f = tabla->Fila();
+  const auto cabezas = f && f->Items ? Partir(f->Items, '|') : std::vector<std::string>();
+  const std::string cabeza = sitio->columna < int(cabezas.size()) ? EnUnaLinea(cabezas[sitio->columna]) : "";
+  if (nombre.empty()) return cabeza.empty() ? EnUnaLinea(campo.Hint()) : cabeza;
+  return cabeza.empty() ? nombre : nombre + ", " + cabeza;
+}

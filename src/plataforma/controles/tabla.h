@@ -107,3 +107,6 @@ struct Puesto {
   int fila, columna, filas, columnas;
 };
 std::vector<Puesto> Colocar(const TObject& contenedor); // without the fixed ones and those on top
+
+// How a reader calls a field: its caption, or what stands left of it, then the head of its column.
+std::string NombreCampo(const TObject& campo);

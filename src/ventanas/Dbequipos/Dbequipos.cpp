@@ -249,8 +249,9 @@ void TbdEquipos::ECoeficienteExit(TObject*) {
 }
 
 void TbdEquipos::EditTeCambioExit(TObject*) {
-  if (EditTeCambio.Text() == FormatearDecimal(equipo.TeCambio, 1)) return;
-  equipo.TeCambio = ValidarCampo(EditTeCambio, "Cualquiera", 1);
+  const float tecleado = ValidarCampo(EditTeCambio, "TextCamb", 1, equipo.TeCambio);
+  if (tecleado == equipo.TeCambio) return;
+  equipo.TeCambio = tecleado;
   cambiado = true;
   Dibujar();
 }

@@ -5,7 +5,6 @@
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/codigos.h"
-#include "Ufunbas/entrada.h"
 #include "Ufunbas/seccion.h"
 #include "Umuros/Umuros.h"
 #include <algorithm>
@@ -179,7 +178,7 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
 void TFCrearMuro::sEspesorExit(TObject*) {
   if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size())) return;
   Capa& c = capas[FilaEdicionEspesor];
-  const float espesor = TFunBas::ComprobarValor(sEspesor.Text(), "EspesorNuevo");
+  const float espesor = ValidarCampo(sEspesor, "EspesorNuevo", 3, c.Espesor());
   c.espesor = FormatearDecimal(espesor, 3);
   c.rterm = FormatearDecimal(espesor / LeerReal(c.k), 3);
   sEspesor.Hide();

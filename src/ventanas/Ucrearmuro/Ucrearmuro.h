@@ -54,6 +54,7 @@ private:
   void MoverMaterialBD(int paso);
   void PonerPanel(TGroup* panel); // null: the construction
   const Capa* MaterialElegido() const;
+  float NuevoEspesor();
   int MaterialRepetido() const; // thicknesses in which it exists
   std::vector<Capa> capas, materiales;
 };

@@ -137,7 +137,12 @@ void TFCrearMuro::BitBtn3Click(TObject*) {
   SG_Capa.SetFocus();
 }
 
-void TFCrearMuro::ENuevoEspesorExit(TObject*) { ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3); }
+void TFCrearMuro::ENuevoEspesorExit(TObject*) { NuevoEspesor(); }
+
+float TFCrearMuro::NuevoEspesor() {
+  const Capa* m = MaterialElegido();
+  return ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3, m ? m->Espesor() : 0);
+}
 
 // "1.300" is 1,3, and is seen to be.
 void TFCrearMuro::EMespesorExit(TObject* Sender) {
@@ -147,8 +152,7 @@ void TFCrearMuro::EMespesorExit(TObject* Sender) {
 
 void TFCrearMuro::BBNuevoMaterialClick(TObject*) {
   if (const Capa* m = MaterialElegido())
-    CargarMaterialesBD(Materiales(Form1->GrupoComposicion)
-                           .AnadirEspesor(*m, ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3)));
+    CargarMaterialesBD(Materiales(Form1->GrupoComposicion).AnadirEspesor(*m, NuevoEspesor()));
   BitBtn3Click(nullptr);
 }
 

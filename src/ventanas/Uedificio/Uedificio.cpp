@@ -1,4 +1,5 @@
 #include "Uedificio/Uedificio.h"
+#include "Edificio/campos.h"
 #include "Edificio/textos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"

@@ -8,6 +8,7 @@
 #include "Uform1/marco.h"
 #include <functional>
 
+struct FichaEdificio;
 struct PaginaCerramientos;
 
 class TDefEdificio : public TPagina {
@@ -192,11 +193,12 @@ public:
 private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
-  std::string falloTablas;                    // as last told
-  std::unique_ptr<const Edificio> conocido;   // for which the systems were last proposed
-  bool porSeguir = false;                     // it has changed since
-  std::pair<const Edificio*, float> bordes{}; // of whose windows, m
-  const TObject* tecleado = nullptr;          // field of the page "Global" that is being typed
+  std::string falloTablas;                       // as last told
+  std::unique_ptr<const Edificio> conocido;      // for which the systems were last proposed
+  bool porSeguir = false;                        // it has changed since
+  std::pair<const Edificio*, float> bordes{};    // of whose windows, m
+  const TObject* tecleado = nullptr;             // field of the page "Global" that is being typed
+  std::unique_ptr<FichaEdificio> antesDeTeclear; // in it
   void SeguirBordes();
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet

@@ -152,7 +152,7 @@ const Ayuda AYUDAS[] = {
      .texto =
          "El valor de FIp =0 (contemplado en puentes térmicos) y el valor de Fiv se toma el especificado "
          "en la norma, no obstante si el cristal es 'otro' o el marco es 'otro' se asume un valor medio "
-         "de 0.06"},
+         "de 0,06"},
 };
 
 } // namespace

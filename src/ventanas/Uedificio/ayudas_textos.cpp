@@ -1,5 +1,6 @@
 // Help on use, surroundings and openings, and on thermal bridges.
 #include "Uedificio/ayudas.h"
+#include "Uform1/ayudas.h"
 
 const Parrafos AYUDA_GLOBAL = {
     "\t- Local habitable acondicionado/Local no habitable",
@@ -28,8 +29,7 @@ const Parrafos AYUDA_GLOBAL = {
     " ",
     "\t- Suelo acondicionado en calefacción",
     " ",
-    "El que calientan los equipos declarados. No se introduce: el programa reparte el suelo habitable entre "
-    "ellos según su potencia.",
+    SUELO_ACONDICIONADO,
     " ",
     "\t- Suelo acondicionado en refrigeración",
     " ",
@@ -87,7 +87,8 @@ const Parrafos AYUDA_HUECOS = {
     "en una vertical",
     " ",
     "Las sombras sobre los huecos, las arroje el propio edificio, uno próximo o el terreno, se dan aquí con "
-    "«Asignar/Sombra»: las de la pestaña «Entorno» no cuentan para ellos. Según la orientación del grupo:",
+    "«Asignar/Sombra»; las de la pestaña «Entorno» no cuentan para ellos. Las dos cosas están en el "
+    "«ModoTrabajo» \"Completo\" de «Titulo». Según la orientación del grupo:",
     "        Orientado al Este. Posibles sombras sobre el Este y SurEste",
     "        Orientado al SurEste. Posibles sombras sobre el Este, SurEste y Sur",
     "        Orientado al Sur. Posibles sombras sobre el SurEste, Sur y SurOeste",

@@ -3,6 +3,7 @@
 // that is left with something else tells so.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "Edificio/campos.h"
 #include "Edificio/textos.h"
 #include "plataforma/imagen.h"
 #include "plataforma/numero.h"
@@ -51,32 +52,38 @@ constexpr const char* CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarCome
 
 bool SePuedeEscribir(const TEdit& campo) { return !campo.ReadOnly() && campo.Alcanzable(); }
 
+// False: a field was left with something that it doesn't take, which was told.
 template <class R, std::size_t N>
-void Leer(V& v, R& registro, const CampoNumero<V, R> (&campos)[N], bool dejado) {
+bool Leer(V& v, R& registro, const CampoNumero<V, R> (&campos)[N], bool dejado, const R& antes) {
   for (const auto& c : campos) {
     TEdit& campo = v.*c.control;
     float& valor = registro.*c.valor;
-    if (!SePuedeEscribir(campo)) continue;
-    if (dejado)
-      valor = ValidarCampo(campo, c.clave, c.decimales, valor);
-    else if (campo.Text() != FormatearCincoCifras(valor, c.decimales) &&
-             TFunBas::Admite(campo.Text(), c.clave))
-      valor = LeerReal(campo.Text());
+    if (!SePuedeEscribir(campo) || campo.Text() == FormatearCincoCifras(valor, c.decimales)) continue;
+    if (dejado) {
+      const auto escrito = LeerCampo(campo, c.clave, FormatearCincoCifras(antes.*c.valor, c.decimales));
+      if (!escrito) return false;
+      MostrarCampo(campo, *escrito, c.decimales);
+    }
+    if (dejado || TFunBas::Admite(campo.Text(), c.clave)) valor = LeerReal(campo.Text());
   }
+  return true;
 }
 
-void LeerTipologias(V& v, Ventilacion& aire, bool dejado) {
+bool LeerTipologias(V& v, Ventilacion& aire, bool dejado, const Ventilacion& antes) {
   for (int t = 0; t <= std::clamp(aire.UltimaTipologia, 0, 5); ++t)
     for (int i = 0; i < 4; ++i) {
       TEdit& campo = v.*TIPOLOGIAS[t].cuentas[i];
       int& cuenta = aire.Cuenta(t, i);
       if (!SePuedeEscribir(campo) || campo.Text() == std::to_string(cuenta)) continue;
       if (dejado) {
-        cuenta = int(TFunBas::ComprobarValor(campo.Text(), CLAVES[i]));
+        const auto escrito = LeerCampo(campo, CLAVES[i], std::to_string(antes.Cuenta(t, i)));
+        if (!escrito) return false;
+        cuenta = int(*escrito);
         campo.Text(std::to_string(cuenta));
       } else if (TFunBas::Admite(campo.Text(), CLAVES[i]))
         cuenta = LeerEntero(campo.Text());
     }
+  return true;
 }
 
 } // namespace
@@ -152,7 +159,8 @@ void TDefEdificio::MostrarCalculado() {
 }
 
 void TDefEdificio::GlobalChange(TObject* Sender) {
-  tecleado = Sender;
+  if (std::exchange(tecleado, Sender) != Sender)
+    antesDeTeclear = std::make_unique<FichaEdificio>(*EdificioActivo());
   GuardarGlobal(false);
 }
 
@@ -161,17 +169,24 @@ void TDefEdificio::GuardarGlobal(bool dejado) {
   Edificio& e = *EdificioActivo();
   DatosRecinto& zona = *e.ObtenerRecinto(0);
   const float volumen = zona.Volumen_total_m3, suelo = zona.Suelo_habitable_m2;
-  Leer(*this, zona, MEDIDAS, dejado);
+  if (!antesDeTeclear) antesDeTeclear = std::make_unique<FichaEdificio>(e);
+  const FichaEdificio& antesDelCampo = *antesDeTeclear;
+  bool vale = Leer<DatosRecinto>(*this, zona, MEDIDAS, dejado, antesDelCampo);
 
   const Ventilacion aireAntes = e.ObtenerVentilacion();
   Ventilacion aire = aireAntes;
-  LeerTipologias(*this, aire, dejado);
-  Leer(*this, aire, AIRE, dejado);
+  vale = vale && LeerTipologias(*this, aire, dejado, antesDelCampo) &&
+         Leer<Ventilacion>(*this, aire, AIRE, dejado, antesDelCampo);
   if (aire.nrenovventilacion != aireAntes.nrenovventilacion) aire.Calcular_Renov_h_segun_HS3 = REGLA_NO;
 
   const D antes = e.ObtenerDatosGenerales();
   D d = antes;
-  Leer(*this, d, DATOS, dejado);
+  if (!vale || !Leer<D>(*this, d, DATOS, dejado, antesDelCampo)) { // half of it may have counted already
+    antesDelCampo.Guardar(e);
+    tecleado = nullptr;
+    Seguir();
+    return RefrescarGlobal();
+  }
   if (d.ConsumoAgua_litros_dia != antes.ConsumoAgua_litros_dia) d.Calcular_ACS_segun_HE4 = REGLA_NO;
   if (d.Nm2_p != antes.Nm2_p || d.QOCUPSSimple != antes.QOCUPSSimple || d.QOCUPLSimple != antes.QOCUPLSimple)
     CalcularCargasOcupacion(d);

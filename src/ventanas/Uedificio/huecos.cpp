@@ -7,7 +7,6 @@
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/entrada.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
@@ -19,11 +18,11 @@ using V = TDefEdificio;
 using H = DatosHuecos;
 
 constexpr CampoNumero<V, H> CAMPOS[] = {
-    {&V::EAncho, &H::Ancho_m, "Long", 2},
-    {&V::EAlto, &H::Alto_m, "Long", 2},
-    {&V::ERetranqueo, &H::Retranqueo_m, "Long", 2},
-    {&V::EOD, &H::Longitud_alero_m, "Long", 2},
-    {&V::EOB, &H::Distancia_alero_m, "Long", 2},
+    {&V::EAncho, &H::Ancho_m, "Medida", 2},
+    {&V::EAlto, &H::Alto_m, "Medida", 2},
+    {&V::ERetranqueo, &H::Retranqueo_m, "Medida", 2},
+    {&V::EOD, &H::Longitud_alero_m, "Medida", 2},
+    {&V::EOB, &H::Distancia_alero_m, "Medida", 2},
     {&V::EUCRISTAL, &H::U_cristal_W_m2K, "CoefUH", 2},
     {&V::EFSCRISTAL, &H::FS_cristal_tanto_por_uno, "FSCristal", 2},
     {&V::EUMARCO, &H::U_marco_W_m2K, "CoefUH", 2},
@@ -225,7 +224,10 @@ void TDefEdificio::ConfirmarHuecos() {
     ColumnaHuecos& columna = g->Columnas[c.columna];
     TEdit& campo = this->*c.cuantos;
     if (campo.Text() == std::to_string(columna.NumeroVentanas())) continue;
-    const int faltan = int(TFunBas::ComprobarValor(campo.Text(), "NVentanas")) - columna.NumeroVentanas();
+    const std::optional<float> escrito =
+        LeerCampo(campo, "NVentanas", std::to_string(columna.NumeroVentanas()));
+    if (!escrito) continue;
+    const int faltan = int(*escrito) - columna.NumeroVentanas();
     columna.AnadirVentanas(faltan, EdificioActivo()->ObtenerRecinto(0));
     columna.QuitarVentanas(-faltan);
     campo.Text(std::to_string(columna.NumeroVentanas()));

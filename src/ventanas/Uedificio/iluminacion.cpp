@@ -56,11 +56,9 @@ void TDefEdificio::RefrescarIluminacion() {
 void TDefEdificio::GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave,
                                       int decimales) {
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  std::string antes = campo.Text();
-  MostrarCampo(campo, d.*valor, decimales);
-  if (campo.Text() == antes) return; // looked at
-  campo.Text(antes);
-  d.*valor = ValidarCampo(campo, clave, decimales);
+  const float antes = d.*valor;
+  d.*valor = ValidarCampo(campo, clave, decimales, antes);
+  if (d.*valor == antes) return; // looked at, or refused
   d.Iluminacion = CargaIluminacion(d, EdificioActivo()->ObtenerRecinto(0)->Suelo_habitable_m2);
   if (d.Lux > 0) d.VEII = 100 * d.EPotIluMax / d.Lux;
   EdificioActivo()->AsignarDatosGenerales(d);
@@ -70,7 +68,7 @@ void TDefEdificio::GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor
 
 void TDefEdificio::EPotIluExit(TObject*) { GuardarIluminacion(EPotIlu, &D::EPotIluMax, "PotIlu", 2); }
 void TDefEdificio::EescaparatesExit(TObject*) {
-  GuardarIluminacion(Eescaparates, &D::Qescaparates, "Cualquiera", 0);
+  GuardarIluminacion(Eescaparates, &D::Qescaparates, "PotEscaparate", 0);
 }
 void TDefEdificio::ELuxExit(TObject*) { GuardarIluminacion(ELux, &D::Lux, "Lux", 0); }
 void TDefEdificio::EVEIIMaxExit(TObject*) {

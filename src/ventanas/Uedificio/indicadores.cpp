@@ -75,12 +75,9 @@ void TDefEdificio::MostrarIndicadores() {
 
 void TDefEdificio::GuardarN50() {
   DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
-  if (d.Tipon50 == N50_TEORICO || En50CTE.Text() == FormatearCincoCifras(d.Valorn50, 2)) return;
-  const float n50 = TFunBas::TextoAReal(En50CTE.Text());
-  if (n50 < 0) {
-    servicios().Mensaje("El valor de n50 no puede ser negativo", "Valor incorrecto");
-    return;
-  }
+  if (d.Tipon50 == N50_TEORICO) return;
+  const float n50 = ValidarCampo(En50CTE, "N50", 2, d.Valorn50);
+  if (n50 == d.Valorn50) return;
   d.Valorn50 = n50;
   EdificioActivo()->AsignarDatosGenerales(d);
   TFunBas::InvalidarResultados(EdificioActivo());

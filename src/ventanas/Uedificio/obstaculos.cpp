@@ -125,7 +125,7 @@ void TDefEdificio::ValidarObstaculosHueco() {
   CadaObstaculo(*this, direccion, [&](TEdit& campo, float D::*valor, Punto) {
     c.*valor = ValidarCampo(campo, "Long", 2, c.*valor);
   });
-  c.Separacion_ventanas_vertical = ValidarCampo(ESVent, "Long", 2, c.Separacion_ventanas_vertical);
+  c.Separacion_ventanas_vertical = ValidarCampo(ESVent, "Medida", 2, c.Separacion_ventanas_vertical);
   if (c.Separacion_ventanas_vertical < g->Alto_m) {
     c.Separacion_ventanas_vertical = g->Alto_m;
     MostrarCampo(ESVent, g->Alto_m, 2);

@@ -2,6 +2,7 @@
 // equipment works. All changes wait in the window for "Aceptar modificaciones".
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/filas_dia.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
@@ -21,21 +22,6 @@ constexpr TGrid V::*TABLAS[TIPOS] = {&V::SGUso1, &V::SGUso2, &V::SGUso3, &V::SGU
                                      &V::SGUso6, &V::SGUso7, &V::SGUso8, &V::SGUso9};
 constexpr TPanel V::*COPIAS[TIPOS] = {&V::PCopiar1, &V::PCopiar2, &V::PCopiar3, &V::PCopiar4, &V::PCopiar5,
                                       &V::PCopiar6, &V::PCopiar7, &V::PCopiar8, &V::PCopiar9};
-
-// Rows of a day: what they hold in tertiary buildings, then in dwellings.
-struct FilaDia {
-  struct {
-    const char* rotulo;
-    int familia, decimales;
-  } terciario, vivienda;
-};
-constexpr FilaDia FILAS[] = {{{"Ocupación(%)", PERFIL_C1, 0}, {"Ocup.Sen.(W/m2)", PERFIL_C1, 2}},
-                             {{"Ventilación(%)", PERFIL_CNR, 0}, {"Ocup.Lat.(W/m2)", PERFIL_C2, 2}},
-                             {{"Iluminación(%)", PERFIL_CIlu, 0}, {"Iluminación(W/m2)", PERFIL_CIlu, 2}},
-                             {{"Equipos(%)", PERFIL_CEq, 0}, {"Equipos(W/m2)", PERFIL_CEq, 2}},
-                             {{"Ter.Calef.(ºC)", PERFIL_CTCh, 1}, {"Ter.Calef.(ºC)", PERFIL_CTCh, 1}},
-                             {{"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}, {"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}},
-                             {{"Cons.ACS (%/dia)", PERFIL_CCAC, 0}, {"Cons.ACS (%/dia)", PERFIL_CCAC, 0}}};
 
 // By day-type code 0 to 9.
 constexpr TColor COLORES[] = {clWhite, clSilver,  clYellow, clRed,  clLime,
@@ -68,8 +54,8 @@ void TDefEdificio::RellenarProgramas() {
     g.Enabled(editable);
     g.Color(editable ? clAutomatico : clSilver);
     for (int h = 1; g.FixedRows() && h <= HORAS; ++h) g.Cells(h, 0, std::to_string(h) + "h");
-    for (int k = 0; k < int(std::size(FILAS)); ++k) {
-      const auto& fila = terciario ? FILAS[k].terciario : FILAS[k].vivienda;
+    for (int k = 0; k < int(std::size(FILAS_DIA)); ++k) {
+      const auto& fila = terciario ? FILAS_DIA[k].terciario : FILAS_DIA[k].vivienda;
       const PerfilHorario& perfil = d.Perfil(fila.familia, t + 1);
       g.Cells(0, k + g.FixedRows(), fila.rotulo);
       for (int h = 1; h <= HORAS; ++h)
@@ -130,13 +116,13 @@ void TDefEdificio::GuardarProgramas() {
   const bool terciario = d.EsTerciario();
   for (int t = 0; t < TIPOS; ++t) {
     const TGrid& g = this->*TABLAS[t];
-    for (int k = 0; k < int(std::size(FILAS)); ++k) {
+    for (int k = 0; k < int(std::size(FILAS_DIA)); ++k) {
       PerfilHorario& perfil =
-          d.Perfil(terciario ? FILAS[k].terciario.familia : FILAS[k].vivienda.familia, t + 1);
+          d.Perfil(terciario ? FILAS_DIA[k].terciario.familia : FILAS_DIA[k].vivienda.familia, t + 1);
       for (int h = 1; h <= HORAS; ++h) {
         const std::string& texto = g.Cells(h, k + g.FixedRows());
         // What was not typed keeps the decimals that the cell doesn't show.
-        const int decimales = terciario ? FILAS[k].terciario.decimales : FILAS[k].vivienda.decimales;
+        const int decimales = terciario ? FILAS_DIA[k].terciario.decimales : FILAS_DIA[k].vivienda.decimales;
         if (texto != (perfil[h] == 0 ? "-" : FormatearCincoCifras(perfil[h], decimales)))
           perfil[h] = texto == "-" ? 0 : LeerReal(texto);
       }
@@ -236,7 +222,7 @@ void TDefEdificio::CopiarProgramaClick(TObject* Sender) {
 void TDefEdificio::CopiarProgramaDia(int origen, int destino) {
   const TGrid& de = this->*TABLAS[origen - 1];
   TGrid& a = this->*TABLAS[destino - 1];
-  for (int k = 0; k < int(std::size(FILAS)); ++k)
+  for (int k = 0; k < int(std::size(FILAS_DIA)); ++k)
     for (int h = 1; h <= HORAS; ++h) a.Cells(h, k + a.FixedRows(), de.Cells(h, k + de.FixedRows()));
   sEspesor.Hide();
   programasCambiados = true;
@@ -319,4 +305,6 @@ void TDefEdificio::Button74Click(TObject*) {
   programasCambiados = true;
 }
 
-void TDefEdificio::EQEQhLExit(TObject*) { ValidarCampo(EQEQhL, "RatioQEqu", 2); }
+void TDefEdificio::EQEQhLExit(TObject*) {
+  ValidarCampo(EQEQhL, "RatioQEqu", 2, EdificioActivo()->ObtenerDatosGenerales().Equipos);
+}

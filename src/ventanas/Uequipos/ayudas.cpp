@@ -1,4 +1,5 @@
 // Help over the window.
+#include "Uform1/ayudas.h"
 #include "Uequipos/Uequipos.h"
 
 void TTEquipos::BitBtn6Click(TObject*) { MostrarAyuda("Eurovent1.bmp"); }
@@ -14,10 +15,7 @@ void TTEquipos::SBAcercaClick(TObject*) {
       " ",
       "\t- Suelo acondicionado en calefacción",
       " ",
-      "El que calientan los equipos declarados. No se introduce. En viviendas, un split, un equipo de "
-      "ventana, un radiador eléctrico o una estufa sirve a su habitación, y a toda la vivienda los que el "
-      "programa propone para ella; un equipo individual, a su vivienda; uno centralizado, a todas. El resto "
-      "queda para los equipos por defecto. En otros usos se reparte según la potencia.",
+      SUELO_ACONDICIONADO,
       " ",
       "\t- Suelo acondicionado en refrigeración",
       " ",
@@ -49,7 +47,8 @@ void TTEquipos::SBAcercaClick(TObject*) {
       "estrellas (ya derogado).",
       " ",
       "Para los sistemas que el programa no describe (geotermia, máquinas de absorción, bombas de calor a "
-      "gas) elija un generador de rendimiento estacional; para el agua caliente, \"1 BC aire-agua dedicada\". "
+      "gas) elija un generador de rendimiento estacional; para el agua caliente, \"1 BC aire-agua "
+      "dedicada\". "
       "Justifique aparte cómo obtiene ese rendimiento: en general es claramente menor que el nominal que da "
       "el fabricante.",
       " ",

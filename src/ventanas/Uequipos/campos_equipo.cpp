@@ -1,8 +1,7 @@
 #include "Uequipos/campos_equipo.h"
 #include "Edificio/textos.h"
-#include "plataforma/controles/controles.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/entrada.h"
+#include "Uform1/campos.h"
 
 // clang-format off
 const PanelEquipo PANELES[] = {
@@ -22,11 +21,11 @@ constexpr unsigned TODOS = 63, CON_FRIO = En(CaleRefri, Refri, T), CON_ACS = En(
                    FIJO = TODOS & ~En(T);
 
 constexpr NumeroEquipo NUMEROS[] = {
-    {"ENEquipos*", TODOS, dato<&D::NEquipos>, "NEmisores"},
+    {"ENEquipos*", TODOS, dato<&D::NEquipos>, "NEquipos"},
     {"EControlTe*", CON_CALDERA, dato<&D::EControlTe>, "TextCamb", 1},
     {"ELongTub*", CON_ACS, dato<&D::Long_tuberias>, "Long", 0, FIJO},
     {"EPerCalorTub*", CON_ACS, dato<&D::Pot_perdida_m_tub>, "PerCalor_m", 2, FIJO},
-    {"ELextint*", TODOS, dato<&D::Distanciaext_int>, "Long", 0, FIJO},
+    {"ELextint*", TODOS, dato<&D::Distanciaext_int>, "Medida", 0, FIJO},
     {"EPerdextint*", TODOS, dato<&D::Perdida_m_tub_ext_int>, "Perextint_m", 1, FIJO},
 
     {"EditVolAcum*", CON_ACS, dato<&D::Volumen>, "VolumenAcu"},
@@ -158,7 +157,9 @@ bool GuardarEquipo(TForm& ventana, Panel panel, DatosInstalacion& equipo) {
     auto& campo = dynamic_cast<TEdit&>(Control(ventana, c.control, panel));
     const Valor valor = c.valor(equipo, 0);
     if (campo.Text() == TextoDe(valor, c.decimales)) continue;
-    campo.Text(FormatearDecimal(TFunBas::ComprobarValor(campo.Text(), c.clave), c.decimales));
+    const std::optional<float> escrito = LeerCampo(campo, c.clave, TextoDe(valor, c.decimales));
+    if (!escrito) continue;
+    campo.Text(FormatearDecimal(*escrito, c.decimales));
     const float tomado = LeerReal(campo.Text()); // as shown
     if (const auto* entero = std::get_if<int*>(&valor))
       cambia |= Poner(**entero, int(tomado));

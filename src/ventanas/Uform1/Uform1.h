@@ -156,6 +156,8 @@ public:
   void CBAnoConstChange(TObject*);
   void RadioButton1Click(TObject*);
   void RadioButton3Click(TObject*);
+  std::string antesExpress; // text of the field in hand before it was typed in
+  void DatoExpressEnter(TObject*);
   void AMURON1_2Exit(TObject*);
   void BitBtnBaseDatosClick(TObject*);
   void BitBtn6Click(TObject*);

@@ -1,4 +1,5 @@
 #include "campos.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/entrada.h"
 #include <algorithm>
@@ -7,14 +8,19 @@ void MostrarCampo(TEdit& campo, float valor, int decimales) {
   campo.Text(FormatearCincoCifras(valor, decimales));
 }
 
-float ValidarCampo(TEdit& campo, const char* clave, int decimales) {
-  MostrarCampo(campo, TFunBas::ComprobarValor(campo.Text(), clave), decimales);
-  return TFunBas::TextoAReal(campo.Text());
+std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior) {
+  const std::optional<float> valor = TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior);
+  if (!valor) campo.Text(anterior);
+  return valor;
 }
 
 float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado) {
-  if (campo.Text() == FormatearCincoCifras(guardado, decimales)) return guardado;
-  return ValidarCampo(campo, clave, decimales);
+  const std::string mostrado = FormatearCincoCifras(guardado, decimales);
+  if (campo.Text() == mostrado) return guardado;
+  const std::optional<float> valor = LeerCampo(campo, clave, mostrado);
+  if (!valor) return guardado;
+  MostrarCampo(campo, *valor, decimales);
+  return LeerReal(campo.Text());
 }
 
 void PonerCalculado(TObject& campo, bool si) {

@@ -1,13 +1,15 @@
 #pragma once
 // Numbers in the fields of a window, and the tables that bind fields to a record of the model.
 #include "plataforma/controles/controles.h"
+#include <optional>
 
 // At most five significant digits.
 void MostrarCampo(TEdit& campo, float valor, int decimales);
-// Checks the text as its key asks, a message telling what is wrong; shows the value taken and returns it as
-// shown.
-float ValidarCampo(TEdit& campo, const char* clave, int decimales);
-// The same over a stored value, which stays as it is while the field shows it: its further decimals count.
+// What was typed, if its key takes it. Nothing: a message says why, and the field shows its former text
+// again.
+std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior);
+// The same over a stored value, which stays as it is while the field shows it: its further decimals count. A
+// new one is returned as the field shows it.
 float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado);
 // Computed fields are silver and can't be typed in.
 void PonerCalculado(TObject& campo, bool si);

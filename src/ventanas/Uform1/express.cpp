@@ -40,14 +40,14 @@ constexpr struct {
   TEdit V::*campo;
   const char* clave;
 } CLAVES[] = {{&V::EVAcond_2, "Volumen"},   {&V::ENVBloque_2, "Entero1"}, {&V::EditDD_2, "DormitoriosDobles"},
-              {&V::EditCB_2, "CuartoBano"}, {&V::Enrenov2, "Renov"},      {&V::EAncho_P, "Long"},
-              {&V::EAlto_P, "Long"}};
+              {&V::EditCB_2, "CuartoBano"}, {&V::Enrenov2, "Renov"},      {&V::EAncho_P, "Medida"},
+              {&V::EAlto_P, "Medida"},      {&V::EditFV, "PotPico"}};
 
 const char* Clave(const V& v, const TObject* campo) {
   for (const auto& c : CLAVES)
     if (&(v.*c.campo) == campo) return c.clave;
   for (const TipoVentana& t : TIPOS) {
-    if (&(v.*t.ancho) == campo || &(v.*t.alto) == campo) return "Long";
+    if (&(v.*t.ancho) == campo || &(v.*t.alto) == campo) return "Medida";
     for (const auto n : t.numero)
       if (&(v.*n) == campo) return "NVentanas";
   }
@@ -213,9 +213,14 @@ void TForm1::OpcionesInstalacionExpress() {
 void TForm1::RadioButton1Click(TObject*) { OpcionesInstalacionExpress(); }
 void TForm1::RadioButton3Click(TObject*) { OpcionesInstalacionExpress(); }
 
+void TForm1::DatoExpressEnter(TObject* Sender) { antesExpress = static_cast<TEdit*>(Sender)->Text(); }
+
 void TForm1::AMURON1_2Exit(TObject* Sender) {
-  if (auto* campo = dynamic_cast<TEdit*>(Sender))
-    campo->Text(FormatearExacto(TFunBas::ComprobarValor(campo->Text(), Clave(*this, campo)), 0));
+  if (auto* campo = dynamic_cast<TEdit*>(Sender)) {
+    if (const auto valor = LeerCampo(*campo, Clave(*this, campo), antesExpress))
+      campo->Text(FormatearExacto(*valor, 0));
+    antesExpress = campo->Text();
+  }
   for (TEdit* planta : {&ACUBIERTAH1_2, &ASUELOTE1_2})
     if (planta->Text() == sueloExpress) planta->Text(ESAcond_2.Text());
   sueloExpress = ESAcond_2.Text();
@@ -248,10 +253,11 @@ void TForm1::ConstruirEdificioExpress() {
   CargarPestanaTitulo();
   std::string dicho =
       "El edificio está definido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
-      "«Instalaciones»; «Certificación» da sus letras.";
+      "«Instalaciones»; «" +
+      TSResultados.Caption() + "» da sus " + (RBSimulacion.Checked() ? "resultados." : "letras.");
   if (sinDefecto)
     dicho += "\n\nSe han marcado los equipos por defecto: sin ellos no tendría calefacción ni refrigeración. "
-             "Desmárquelos cuando defina las suyas.";
+             "Desmarque «Con equipos por defecto» cuando defina los suyos.";
   const DatosGenerales& g = e.ObtenerDatosGenerales();
   if (g.Tipon50 == N50_MEDIDO)
     dicho += "\n\nSe ha puesto n50 = " + FormatearDecimal(g.Valorn50, 1) +

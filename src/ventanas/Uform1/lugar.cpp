@@ -5,7 +5,7 @@
 #include "plataforma/texto.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
-#include "Ufunbas/entrada.h"
+#include "Uform1/campos.h"
 #include <algorithm>
 
 namespace {
@@ -139,7 +139,9 @@ void TForm1::EasnmxmlChange(TObject*) {
 void TForm1::EasnmxmlExit(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   if (LeerEnteroEstricto(Easnmxml.Text()) == lugar.asnm) return;
-  lugar.asnm = int(TFunBas::ComprobarValor(Easnmxml.Text(), "Cota"));
+  const std::optional<float> altitud = LeerCampo(Easnmxml, "Altitud", std::to_string(lugar.asnm));
+  if (!altitud) return;
+  lugar.asnm = int(*altitud);
   if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
   Trasladar(lugar);
   PonerZonasDelLugar();

@@ -193,9 +193,9 @@ void TForm1::CBUsoChange(TObject*) {
              "las de este edificio.";
   if ((otraClase || uso != USO_PROPIO) && HorariosPropios(e))
     pierde +=
-        (pierde.empty() ? "" : "\n") +
-        std::string("Los horarios escritos en «Coef. operacionales y funcionales» se cambiarían por los del "
-                    "nuevo uso.");
+        (pierde.empty() ? "" : "\n") + std::string("Los horarios escritos en «Global», «Coef. operacionales "
+                                                   "y funcionales» se cambiarían por los del "
+                                                   "nuevo uso.");
   if (!pierde.empty() && servicios().Mensaje(pierde + "\n¿Cambiar de uso?", "AVISO",
                                              Botones::AceptarCancelar) != Respuesta::Aceptar) {
     CBUso.ItemIndex(d.Tipologia_edificio);

@@ -52,8 +52,11 @@ void RecordarPuentes(const Edificio& e, int ranura) {
       AislaPorFuera(*e.ObtenerComposicion(ranura)))
     servicios().Mensaje(
         "La fachada se aísla por fuera, pero sus puentes térmicos siguen como estaban. Si el aislante cubre "
-        "también forjados, pilares y jambas, elíjalo en «Puentes Térmicos», «Tipo de encuentro con frente de "
-        "forjado».",
+        "también forjados, pilares y jambas, elíjalo en «Puentes Térmicos»" +
+            std::string(puentes > FIJADOS
+                            ? ", «Puentes térmicos del edificio - características constructivas»"
+                            : "") +
+            ", «Tipo de encuentro con frente de forjado».",
         "Puentes térmicos");
 }
 

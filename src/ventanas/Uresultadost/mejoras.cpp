@@ -211,7 +211,7 @@ void TResultadosT::ECosteExit(TObject*) {
 
 void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
-  if (elegidas.size() > MAXIMO_MEDIDAS) return; // told at the tick
+  if (elegidas.size() > MAXIMO_MEDIDAS) return void(servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO"));
   const std::string titulo = Caption();
   SimularMejoras(*EdificioActivo(), elegidas,
                  [&](const std::string& texto) { Caption(texto.empty() ? titulo : texto); });

@@ -123,8 +123,9 @@ void TResultadosT::MostrarCalificacion() {
   Label28.Caption(RGEdificio.Visible() && variante >= 0
                       ? "!ATENCION!   Se genera el certificado del edificio " + RGEdificio.Items()[variante]
                       : "");
-  LRecordatorio.Visible(Form1->MostrarRecordatorioCertificado);
-  Button3.Visible(Form1->MostrarRecordatorioCertificado);
+  Label28.Visible(validez.valida);
+  LRecordatorio.Visible(validez.valida && Form1->MostrarRecordatorioCertificado);
+  Button3.Visible(LRecordatorio.Visible());
 }
 
 void TResultadosT::BitBtn6Click(TObject*) {
