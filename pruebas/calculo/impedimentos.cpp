@@ -3,6 +3,8 @@
 #include "comun/ano_instalacion.h"
 #include "comun/casa.h"
 #include "comun/muestra.h"
+#include "Edificio/orientaciones.h"
+#include "Edificio/puentes_termicos.h"
 #include "plataforma/ruta.h"
 #include <gtest/gtest.h>
 
@@ -141,6 +143,35 @@ TEST(Impedimentos, SinLetra) {
        [](CasaCompleta& c) {
          for (int o = 0; o < 6; ++o) c.z.Muro_ext_m2(1, o) = 0;
        }},
+      {"Hay ventanas al Sur", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = 0; }},
+      {"no caben más de 238", // 10 x 10 m, 2,7 m high, as the thinnest wings
+       [](CasaCompleta& c) {
+         for (int o : {NORTE, OESTE, SUR, ESTE}) c.z.Muro_ext_m2(1, o) = 60;
+       }},
+      {"Los puentes térmicos miden 0 m",
+       [](CasaCompleta& c) {
+         Construccion obra = c.edificio().ObtenerConstruccion();
+         obra.Longitud_puentes_termicos_modo = PT_FACILITADOS;
+         for (const PuenteTermico& p : PUENTES_LINEALES)
+           for (auto tramo : p.longitudes)
+             if (tramo) obra.*tramo = 0;
+         c.edificio().AsignarConstruccion(obra);
+       }},
+      {"no tiene 1 vivienda. ",
+       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 1; }); }},
+      {"Número viviendas del bloque",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 2, g.PotPico_FV = 30; });
+       }},
+      {"Número viviendas del bloque",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 2; });
+         c.equipo(1).TipoInstalacionesG = TIPOL_CENTRALIZADA;
+       }},
+      {"Los ventiladores no mueven 170 m3/h con 5 W",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.TipoVentilacion2 = VENT_MECANICA, g.WRecuperador = 5; });
+       }},
       {"suma 90 % en lugar de 100",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CCAC, LABORABLE)[7] = 0; }); }},
       {"suma 0 % en lugar de 100",
@@ -183,6 +214,11 @@ TEST(Impedimentos, UsosQueNadieTiene) {
        [](DatosGenerales& d) {
          d.ManejoVentilacion = AIRE_UTA, d.Recuperador = REC_NO, d.WRecuperador = 500, d.CaudalUTA = 100;
        }},
+      {"Los ventiladores no mueven 5000 m3/h con 5 W",
+       [](DatosGenerales& d) {
+         d.ManejoVentilacion = AIRE_UTA, d.Recuperador = REC_NO, d.WRecuperador = 5, d.CaudalUTA = 5000;
+       }},
+      {"«Superficie por persona»", [](DatosGenerales& d) { d.Nm2_p = 0, d.CriterioACS = "Hotel ***"; }},
       {"Hotel ***", [](DatosGenerales& d) { d.CriterioACS = "Hotel ***", d.ConsumoAgua_litros_dia = 0; }},
       {"", [](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 0; }}}; // an office may have cold water alone
   for (const auto& c : casos) {
@@ -193,6 +229,15 @@ TEST(Impedimentos, UsosQueNadieTiene) {
     EXPECT_EQ(motivo.empty(), !*c.texto) << motivo;
     EXPECT_NE(motivo.find(c.texto), motivo.npos) << motivo;
   }
+}
+
+TEST(Impedimentos, LaGenteNecesitaAire) {
+  Muestra m("oficina");
+  Ventilacion v = m.edificio().ObtenerVentilacion();
+  v.nrenovventilacion = 0;
+  m.edificio().AsignarVentilacion(v);
+  m.Calcular();
+  EXPECT_NE(ImpedimentoCalificacion(m.edificio()).find("0,00 renovaciones/hora"), std::string::npos);
 }
 
 TEST(Impedimentos, UnaSimulacionPuedeNoTenerAguaCaliente) {

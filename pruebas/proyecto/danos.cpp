@@ -208,3 +208,13 @@ TEST_F(Danos, LoQueFaltaSeDicePorSuNombre) {
   quitar(variante, true);
   EXPECT_GT(vistos, 500);
 }
+
+TEST_F(Danos, FaltaUnaVarianteEntera) {
+  const XMLNode raiz = XMLNode::Analizar(Texto(), RAIZ_PROYECTO);
+  raiz.Hijo(0).Hijo(1).Quitar();
+  Lectura lectura;
+  LeerListaEdificios(raiz, lectura);
+  lectura.avisos.Mostrar();
+  ASSERT_FALSE(servicios.Mensajes.empty());
+  EXPECT_NE(servicios.Mensajes[0].texto.find("tenía 2 variantes y le quedan 1"), std::string::npos);
+}

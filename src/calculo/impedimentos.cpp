@@ -7,6 +7,7 @@
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/rendimientos.h"
+#include "calculo/instalaciones/ventilacion.h"
 #include "calculo/validacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
@@ -277,6 +278,38 @@ double AguaFria(const calculo& c) {
   return pedida > 0 ? 1 - c.DemandaCubierta[S::ACS] / pedida : 0;
 }
 
+// Hot water, air and a share of what a block has in common hang on how many dwellings there are.
+std::string ViviendasImposibles(const Edificio& e) {
+  constexpr float MAXIMO = 500, PISO_MAXIMO = 1000; // m2 of floor
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  const float suelo = zona.Suelo_habitable_m2;
+  if (d.EsBloque()) {
+    const int viviendas = e.ObtenerVentilacion().Viviendas();
+    if (viviendas >= 2 && suelo <= MAXIMO * viviendas) return "";
+    return "Un bloque de " + FormatearDecimal(suelo, 0) + " m2 no tiene " + std::to_string(viviendas) +
+           (viviendas == 1 ? " vivienda" : " viviendas") +
+           ". Escriba cuántas hay, con sus dormitorios, en «Nº de viviendas» de la pestaña Global";
+  }
+  if (!d.EsPiso()) return "";
+  if (suelo > PISO_MAXIMO)
+    return "Ninguna vivienda dentro de un bloque tiene " + FormatearDecimal(suelo, 0) +
+           " m2. Corrija «Suelo habitable (m2)» en la pestaña Global, o elija en Titulo el uso de un bloque";
+  if (d.NVBloqueF >= 2) return "";
+  // Who lives under the roof may have panels of his own on it.
+  constexpr float KWP_M2 = 0.25f;
+  const float tejado = SumarAreas(zona, Parte::Cubierta, Contacto::Exterior) +
+                       SumarAreas(zona, Parte::Cubierta, Contacto::Local);
+  const char* comun =
+      d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3 > KWP_M2 * tejado ? "la energía fotovoltaica" : nullptr;
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
+      if (equipo->TipoInstalacionesG == TIPOL_CENTRALIZADA) comun = "el equipo centralizado";
+  return comun ? std::string("El bloque comparte ") + comun +
+                     ". Escriba entre cuántas viviendas en «Número viviendas del bloque» de la pestaña Global"
+               : "";
+}
+
 // A tertiary building is compared with one of the same use, so that what nobody has would better its letter.
 std::string UsoImposible(const calculo& c) {
   constexpr float CALOR_MAXIMO = 30, FRIO_MINIMO = 15; // C
@@ -289,6 +322,9 @@ std::string UsoImposible(const calculo& c) {
       return "Ningún edificio tiene estos termostatos: calefacción hasta 30 ºC, refrigeración desde 15 ºC, "
              "la primera por debajo de la segunda. Cámbielos en «Global», «Coef. operacionales y "
              "funcionales»";
+  if (!(d.Nm2_p > 0 && e.ObtenerRecinto(0)->HorasUso > 0))
+    return "Nadie usa el edificio. Escriba «Superficie por persona» y el calor de cada una en «Global», "
+           "y las horas de ocupación en «Global», «Coef. operacionales y funcionales»";
   if (!(d.VEII > 0 && c.EnergiaFinal[S::Iluminacion][0] > 0))
     return "El edificio no tiene iluminación. Escriba su potencia y su iluminancia en «Global», "
            "«Iluminación» "
@@ -296,6 +332,14 @@ std::string UsoImposible(const calculo& c) {
   if (d.ConsumoAgua_litros_dia == 0 && LitrosPersona(d.CriterioACS) > LAVABO)
     return d.CriterioACS + ": el consumo de agua caliente es 0. Acepte la demanda de CTE-HE4, " +
            FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día, en la pestaña Global";
+  // Old rooms have the air that comes in by itself; full ones more than this.
+  constexpr float AIRE_PERSONA = 10, RENOVACIONES = 0.3f; // m3/h, 1/h
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  const float minimo =
+      std::min(AIRE_PERSONA * zona.Suelo_habitable_m2 / d.Nm2_p, RENOVACIONES * zona.Volumen_total_m3);
+  if (CaudalAireExterior(e) < 0.95f * minimo)
+    return "Nadie trabaja con " + FormatearDecimal(e.ObtenerVentilacion().nrenovventilacion, 2) +
+           " renovaciones/hora. Acepte las de IDA1, IDA2 o IDA3 en la pestaña Global";
   if (const float aire = CaudalAireExterior(e); d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA < aire - 1)
     return "Las UTA mueven " + FormatearDecimal(d.CaudalUTA, 0) +
            " m3/h, menos que su aire exterior. Escriba como mínimo " + FormatearDecimal(std::ceil(aire), 0) +
@@ -322,6 +366,26 @@ std::string DiaSinAgua(const DatosGenerales& d) {
                 : "Vuelva a elegir «Tipo edificio» en «Titulo»");
   }
   return "";
+}
+
+// Less than any fan needs for the air that it moves: kW typed for W, or air that came later.
+std::string VentiladoresImposibles(const Edificio& e) {
+  constexpr double MINIMA = 150; // W for each m3/s: 100 Pa
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  if (!ConVentiladores(d)) return "";
+  const double caudal =
+                   (d.EsTerciario() && d.ManejoVentilacion == AIRE_UTA ? d.CaudalUTA : CaudalExterior(e)) /
+                   (d.EsTerciario() ? 1 : UnidadesVentilacion(e)),
+               minimo = MINIMA * caudal / 3600;
+  const bool bypass = ConBypass(d);
+  const float menor = bypass ? std::min(d.WRecuperador, d.WRecuperadorr) : d.WRecuperador;
+  if (menor > 0 && menor >= minimo) return "";
+  const PotenciaVentiladores usual = ConsumoVentiladores(e);
+  return "Los ventiladores no mueven " + FormatearDecimal(float(caudal), 0) + " m3/h con " +
+         FormatearDecimal(menor, 0) +
+         " W. Escriba en «Instalaciones», línea \"Ventilación\", su «Consumo ventiladores»" +
+         (bypass ? ", con y sin by-pass" : "") + "; lo usual son " + FormatearDecimal(usual.recuperando, 0) +
+         " W";
 }
 
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
@@ -465,8 +529,12 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   else if (d.Tiposimulacion == SIM_SIMULACION)
     motivo = "Una simulación libre no se certifica. Elija la certificación en la pestaña Titulo";
-  else if (std::string piel = FaltaPiel(e); !piel.empty())
+  else if (std::string piel = PielImposible(e); !piel.empty())
     motivo = std::move(piel);
+  else if (std::string puentes = SinPuentes(e); !puentes.empty())
+    motivo = std::move(puentes);
+  else if (std::string viviendas = ViviendasImposibles(e); !viviendas.empty())
+    motivo = std::move(viviendas);
   else if (FaltaACS(e))
     motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4, " +
              FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día. Acéptela en la pestaña Global";
@@ -478,10 +546,8 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   else if (d.Tipon50 == N50_MEDIDO && !(d.Valorn50 >= N50_MINIMO))
     motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2) +
              ". Escriba el del ensayo junto a los huecos, o elija el teórico";
-  else if (ConVentiladores(d) && !(d.WRecuperador > 0 && (!ConBypass(d) || d.WRecuperadorr > 0)))
-    motivo = "El consumo de los ventiladores es 0. Escríbalo en «Instalaciones», línea \"Ventilación\": "
-             "«Consumo ventiladores»" +
-             std::string(ConBypass(d) ? ", con y sin by-pass" : "");
+  else if (std::string ventiladores = VentiladoresImposibles(e); !ventiladores.empty())
+    motivo = std::move(ventiladores);
   else if (const std::string uso = d.EsTerciario() ? UsoImposible(c) : ""; !uso.empty())
     motivo = uso;
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)

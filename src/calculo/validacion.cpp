@@ -1,7 +1,10 @@
 #include "calculo/validacion.h"
 #include "Edificio/cerramientos.h"
+#include "Edificio/orientaciones.h"
+#include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 #include <cmath>
 
@@ -168,10 +171,9 @@ std::string ValidarProyecto(const Edificio& edificio) {
   return ultimo;
 }
 
-std::string FaltaPiel(const Edificio& e) {
-  if (e.ObtenerDatosGenerales().EsPiso()) return "";
+std::string PielImposible(const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
-  constexpr int LUCERNARIO = 2;
+  const bool piso = e.ObtenerDatosGenerales().EsPiso();
   double m2[3] = {}; // by Parte
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
     if (!f.areas || f.contacto == Contacto::PielLocal) continue;
@@ -181,20 +183,63 @@ std::string FaltaPiel(const Edificio& e) {
         m2[int(f.parte)] += zona.Area(*f.porcion, tipo, o);
     }
   }
-  for (int i = 0; i < e.NumeroHuecos(); ++i) {
-    const Huecos& grupo = *e.ObtenerHuecos(i);
-    for (const ColumnaHuecos& c : grupo.Columnas)
-      m2[int(grupo.Tipo_de_hueco == LUCERNARIO ? Parte::Cubierta : Parte::Muro)] += c.Area_huecos_m2;
-  }
   const double suelos = m2[int(Parte::Suelo)];
   if (!(suelos > 0)) return "";
-  // Far less than a round building has: many leave out what lies between two neighbours.
-  constexpr double FACHADA = 0.1, CUBIERTA = 0.5;
-  if (m2[int(Parte::Cubierta)] < CUBIERTA * suelos)
+  const double altura = zona.Volumen_total_m3 / suelos,
+               planta = zona.Volumen_total_m3 / zona.Suelo_habitable_m2; // m, of all storeys and of one
+
+  constexpr int VENTANA = 0, LUCERNARIO = 2;
+  double fachadas = SumarAreas(zona, Parte::Muro, Contacto::Exterior);
+  const char* sinMuro = nullptr; // where a window as low as most has no wall above and below
+  for (int i = 0; i < e.NumeroHuecos(); ++i) {
+    const Huecos& grupo = *e.ObtenerHuecos(i);
+    const bool lucernario = grupo.Tipo_de_hueco == LUCERNARIO;
+    for (std::size_t o = 0; o < grupo.Columnas.size(); ++o) {
+      const double area = double(grupo.Ancho_m) * grupo.Alto_m * grupo.Columnas[o].NumeroVentanas();
+      m2[int(lucernario ? Parte::Cubierta : Parte::Muro)] += area;
+      if (lucernario) continue;
+      fachadas += area;
+      if (o >= 6 || !(area > 0) || grupo.Tipo_de_hueco != VENTANA || grupo.Alto_m > 0.8 * planta) continue;
+      double muro = 0;
+      for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) muro += zona.Muro_ext_m2(tipo, int(o));
+      if (!(muro > 0)) sinMuro = NOMBRES_ORIENTACION[o];
+    }
+  }
+
+  // Round floors have the shortest wall. Many leave out what lies between two neighbours, so that far less
+  // will do, unless walls are plainly missing.
+  const double muros = m2[int(Parte::Muro)], redondo = 2 * std::sqrt(3.14 * suelos) * altura;
+  constexpr double FACHADA = 0.1, FACHADA_PISO = 0.05, CUBIERTA = 0.5;
+  if (!piso && m2[int(Parte::Cubierta)] < CUBIERTA * suelos)
     return "Falta la cubierta. Si encima hay un vecino, defínala como medianera";
-  if (m2[int(Parte::Muro)] < FACHADA * 2 * std::sqrt(3.14 * suelos) * zona.Volumen_total_m3 / suelos)
+  if (muros < (piso ? FACHADA_PISO : FACHADA) * redondo)
     return "Faltan las fachadas. Defina como medianeros los muros que lindan con un vecino";
+  if (sinMuro && muros < 0.95 * redondo)
+    return std::string("Hay ventanas al ") + sinMuro +
+           " en una fachada sin muro. Escriba su superficie en la pestaña Muros, y como medianeros los muros "
+           "que lindan con un vecino";
+  // A star of narrow wings or a row of pavilions has less.
+  const double maximo = 1.1 * std::max(8 * std::sqrt(suelos), suelos / 4) * altura;
+  if (fachadas > maximo)
+    return "Las fachadas suman " + FormatearDecimal(float(fachadas), 0) +
+           " m2 con sus huecos; alrededor de " + FormatearDecimal(float(suelos), 0) +
+           " m2 de planta no caben más de " + FormatearDecimal(float(maximo), 0) +
+           ". Corrija su superficie en la pestaña Muros";
   return "";
+}
+
+std::string SinPuentes(const Edificio& e) {
+  const Construccion& c = e.ObtenerConstruccion();
+  const Recinto& zona = *e.ObtenerRecinto(0);
+  if (c.Longitud_puentes_termicos_modo != PT_FACILITADOS) return "";
+  double longitud = 0;
+  for (const PuenteTermico& p : PUENTES_LINEALES) longitud += p.repetido ? 0 : p.Longitud(c);
+  // Each storey has an edge along its facades at least.
+  const double bordes =
+      SumarAreas(zona, Parte::Muro, Contacto::Exterior) * zona.Suelo_habitable_m2 / zona.Volumen_total_m3;
+  if (longitud >= 0.2 * (bordes + TFunBas::PerimetroHuecos(e))) return "";
+  return "Los puentes térmicos miden " + FormatearDecimal(float(longitud), 0) +
+         " m en total. Escriba sus longitudes en Edificio, «Puentes Térmicos», o elija «Estimados»";
 }
 
 const Huecos* Escaparate(const Edificio& edificio) {

@@ -165,7 +165,10 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
   XMLNode instalaciones = EscribirSeccion(variante, INSTALACIONES, ficha);
   EscribirSistemas(instalaciones, edificio);
   EscribirMejoras(variante, ficha, edificio.ObtenerEstudioModificaciones());
-  variante.AnadirHijo(HUELLA).AnadirAtributo("name", Huella(variante));
+  const std::string huella = Huella(variante);
+  XMLNode marca = variante.AnadirHijo(HUELLA);
+  marca.AnadirAtributo("name", huella);
+  marca.AnadirAtributo(CUANTAS_VARIANTES, std::to_string(entorno.GestorEdificios->Variantes().size()));
 }
 
 constexpr std::string_view CERTIFICADO = "_certi"; // ends the names of official files

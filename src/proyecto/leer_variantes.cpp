@@ -397,6 +397,14 @@ void LeerVariante(const XMLNode& raiz, const XMLNode& variante, Formato formato,
 void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura) {
   const XMLNode variantes = raiz.Hijo("DatosPersonalizados");
   lectura.Caben(variantes.NumeroHijos());
+  int habia = 0;
+  for (int i = 0; i < variantes.NumeroHijos(); ++i)
+    habia = std::max(habia, LeerEntero(variantes.Hijo(i).Hijo(HUELLA).Atributo(CUANTAS_VARIANTES)));
+  if (habia > variantes.NumeroHijos())
+    lectura.avisos.Avisar("El fichero está dañado: tenía " + std::to_string(habia) +
+                              " variantes y le quedan " + std::to_string(variantes.NumeroHijos()) +
+                              ". Busque una copia antes de guardarlo.",
+                          "AVISO");
   for (int i = 0; i < variantes.NumeroHijos(); ++i) {
     lectura.edificios.push_back(std::make_unique<Edificio>());
     LeerVariante(raiz, variantes.Hijo(i), Formato::Variantes, *lectura.edificios.back(), lectura);

@@ -44,6 +44,7 @@ enum class Sitio { Elementos, Atributos };
 // Of all names and values below an element, but for its own mark: a file that says another one isn't as it
 // was written.
 inline constexpr const char* HUELLA = "Huella";
+inline constexpr const char* CUANTAS_VARIANTES = "variantes"; // beside it: how many buildings the file has
 std::string Huella(const XMLNode& elemento);
 
 void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,

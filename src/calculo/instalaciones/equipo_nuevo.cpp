@@ -156,7 +156,7 @@ void Dimensionar(D& e, const Necesidad& n) {
   const double parte = MaquinaDe(clase) == Maquina::Hibrido ? 0.4 : e.Emisor == EMI_SV ? 0.3 : 1;
   const bool aparato = EsAparato(clase);
   const Rendimientos r = RendimientosBomba(clase, aparato ? POTENCIA_APARATO : parte * Q, n.existente);
-  e.QcalorBC1 = float(aparato ? POTENCIA_APARATO : parte * Q);
+  e.QcalorBC1 = float(aparato ? POTENCIA_APARATO : Q > 0 ? parte * Q : 1); // none has 0 kW
   e.WeCalor1 = float(e.QcalorBC1 / r.COP);
   e.QFrioTot1 = float(aparato ? POTENCIA_APARATO : parte * Q);
   e.QFrioSen1 = float(aparato ? 1.5 : SENSIBLE * parte * Q);

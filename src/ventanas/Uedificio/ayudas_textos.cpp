@@ -162,8 +162,8 @@ const Parrafos AYUDA_PUENTES = {
     "Proceso de 'estimación' de dimensiones representativas del edificio",
     " ",
     "El programa Dasno no parte de una definición geométrica en 3D del edificio: los forjados interiores y "
-    "las longitudes de los puentes térmicos se estiman con las superficies. La estimación vale para "
-    "edificios enteros; en un piso o un local elija «Facilitados» y mídalas.",
+    "las longitudes de los puentes térmicos se estiman con las superficies. Si tiene los planos, elija "
+    "«Facilitados» y mídalas.",
     "El proceso seguido para estimar dichas superficies/longitudes se explica a continuación:",
     "\tAltura media global = Volumen total/Superficie habitable",
     "\tNº alturas = (Volumen/Suelo) / Altura media global",
@@ -181,9 +181,11 @@ const Parrafos AYUDA_PUENTES = {
     "\tLongTotalPilares(Ori)= Nº Pilares*PorcentajeParedesExt(Ori)*Altura total ",
     "\tLongitud encuentros verticales esquina saliente = ",
     "\t\t= 4*(Perímetro paredes ext/Perímetro paredes)*Altura total  ",
-    "\tLongitud encuentros horizontales forjados internos=Perímetro paredes-Perímetro suelos  ",
-    "\tLongitud encuentros terreno = Perímetro suelos terreno ",
-    "\tLongitud encuentros horizontales cubiertas = Perímetro techos   ",
+    "\tLongitud de fachada de una planta = (Suma Paredes ext y ventanas) / Altura total",
+    "\tLongitud encuentros horizontales forjados = Longitud de fachada * (Nº alturas - 1), más la mitad por "
+    "cada forjado con un vecino y 0,6 por cada uno con un local no habitable",
+    "\tLongitud encuentros terreno y cubiertas = Perímetro suelos terreno y techos; con vecinos, Longitud de "
+    "fachada",
     " ",
     "Finalmente todos estos valores son ponderados respecto a la superficie adiabática respecto a la "
     "superficie total respectiva (paredes, techos, suelos,etc.)",
