@@ -1,7 +1,10 @@
 // Several systems in one building: the floor that each heats and cools.
+#include "calculo/impedimentos.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "comun/ano_instalacion.h"
 #include "comun/casa.h"
+#include "comun/muestra.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -121,6 +124,27 @@ TEST(SuperficiesServidas, CadaUnoDondeEsta) {
         }
       }
   }
+}
+
+// The usual dwelling: a boiler, and a split in the living room. Whoever leaves out default equipment has its
+// letter with the cold that the split can give; heat isn't brought to the other rooms by it.
+TEST(SuperficiesServidas, UnSplitSinEquiposPorDefecto) {
+  Muestra m("piso-en-bloque");
+  m.Lugar("D3", "Madrid");
+  m.c().RecargarClima();
+  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+  m.edificio().AnadirSistema(
+      SistemaNuevo(m.edificio(), SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
+  Instalaciones& split = m.equipo(1);
+  split.NEquipos = 1, split.QFrioTot1 = 3.5f, split.QFrioSen1 = 2.6f, split.WeFrio1 = 1.1f;
+  m.Calcular();
+  EXPECT_EQ(ImpedimentoCalificacion(m.edificio()), "");
+  EXPECT_FLOAT_EQ(m.edificio().ObtenerSistema(1)->Sup_Refrigeracion, m.zona().Suelo_habitable_m2);
+
+  m.edificio().ObtenerSistema(1)->Tipo_sistema = SERV_CALREF;
+  m.edificio().ObtenerSistema(0)->Tipo_sistema = SERV_ACS;
+  RepartirSuperficiesSistemas(m.c());
+  EXPECT_LT(m.edificio().ObtenerSistema(1)->Sup_Calefaccion, m.zona().Suelo_habitable_m2 / 2);
 }
 
 // What one more unit takes from the others is never more than it can serve, and nobody's order matters.

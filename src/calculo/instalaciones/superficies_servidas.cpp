@@ -37,7 +37,7 @@ double Potencia(const SistemaResidencial& s, S servicio, bool terciario) {
   return e.NEquipos * suma / double(generadores.size());
 }
 
-void Colocar(Puesto& p, const Edificio& edificio, const SistemaResidencial& s) {
+void Colocar(Puesto& p, const Edificio& edificio, const SistemaResidencial& s, S servicio) {
   const Instalaciones& e = *s.ObtenerInstalacion(0);
   if (e.TipoInstalacionesG == TIPOL_CENTRALIZADA) return;
   const bool bloque = edificio.ObtenerDatosGenerales().EsBloque();
@@ -51,8 +51,11 @@ void Colocar(Puesto& p, const Edificio& edificio, const SistemaResidencial& s) {
   for (int t = 0; t < 6; ++t)
     salas += double(bloque ? v.Cuenta(t, 0) : t == 0) * (v.Cuenta(t, 1) + std::max(v.Cuenta(t, 2), 1));
   p.lugar = parte(salas);
-  // As many as the program proposes for a whole dwelling are enough for it.
-  p.alcance = parte(std::min(salas, viviendas * UnidadesPorVivienda(edificio, s.Tipo_sistema, e.Seleccion)));
+  // As many as the program proposes for a whole dwelling are enough for it. Where no default equipment cools
+  // the other rooms, one does what it can for all of them.
+  const bool solo = servicio == S::Refrigeracion && edificio.ObtenerDatosGenerales().Equipos_Defecto == "NO";
+  const int unidades = solo ? 1 : UnidadesPorVivienda(edificio, s.Tipo_sistema, e.Seleccion);
+  p.alcance = parte(std::min(salas, viviendas * unidades));
 }
 
 // Where several of a group stand in the same place, each yields by its power what they are too many.
@@ -136,7 +139,7 @@ void RepartirSuperficiesSistemas(calculo& c) {
       // Boilers are larger than what hangs on them, more so where they heat water as well.
       if (terciario && MaquinaDe(s.ObtenerInstalacion(0)->Seleccion) == ClaseGenerador::Maquina::Caldera)
         p.capacidad = std::min(p.capacidad, 1.0);
-      if (!terciario) Colocar(p, edificio, s);
+      if (!terciario) Colocar(p, edificio, s, servicio);
       puestos[TrataElAire(edificio, s)].push_back(p);
     }
     for (const auto& grupo : puestos)

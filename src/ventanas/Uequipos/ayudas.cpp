@@ -19,7 +19,7 @@ void TTEquipos::SBAcercaClick(TObject*) {
       " ",
       "\t- Suelo acondicionado en refrigeración",
       " ",
-      "Lo mismo para el frío.",
+      "Lo mismo para el frío. Sin equipos por defecto, un split enfría lo que puede de toda su vivienda.",
       " ",
       "En el programa Dasno se pueden definir varios sistemas de calefacción/refrigeración/ACS. De ACS, uno "
       "solo en cada vivienda.",
