@@ -107,7 +107,6 @@ TEST(Usos, Terciarios) {
     EXPECT_FLOAT_EQ(d.Ventilacion, c.flujo) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Lux, c.lux) << c.tipologia;
     EXPECT_EQ(d.VEIIMax, 3) << c.tipologia; // of an office, until its kind is chosen
-    EXPECT_FALSE(HorariosPropios(p.edificio())) << c.tipologia;
   }
   ProyectoNuevo p;
   AplicarUsoModo(p.edificio(), "12hM");
@@ -122,7 +121,6 @@ TEST(Usos, Terciarios) {
   propio.Perfil(PERFIL_C1, LABORABLE)[3] = 77;
   propio.CalendarioDias[1] = 9;
   p.edificio().AsignarDatosGenerales(propio);
-  EXPECT_TRUE(HorariosPropios(p.edificio()));
   AplicarUsoModo(p.edificio(), UsoDe(15).horario);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().Perfil(PERFIL_C1, LABORABLE)[3], 77);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().CalendarioDias[1], 1);

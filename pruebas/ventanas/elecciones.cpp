@@ -19,16 +19,15 @@
 namespace {
 const bool TODO = getenv("TODAS_LAS_ELECCIONES"); // every item, not a sample
 
-// The lines that only one of two projects has.
+// The values that only one of two projects has.
 std::string Diferencias(const std::string& antes, const std::string& despues) {
-  std::vector<std::string> lineas[2], otras;
+  std::vector<std::string> valores[2], otras;
   for (int k : {0, 1}) {
     std::istringstream texto(k ? despues : antes);
-    for (std::string linea; std::getline(texto, linea);)
-      lineas[k].push_back(linea.substr(linea.find_first_not_of('\t')));
-    std::ranges::sort(lineas[k]);
+    for (std::string valor; texto >> valor;) valores[k].push_back(valor);
+    std::ranges::sort(valores[k]);
   }
-  std::ranges::set_symmetric_difference(lineas[0], lineas[1], std::back_inserter(otras));
+  std::ranges::set_symmetric_difference(valores[0], valores[1], std::back_inserter(otras));
   std::string texto;
   for (std::size_t i = 0; i < std::min<std::size_t>(otras.size(), 12); ++i) texto += " " + otras[i];
   return otras.size() > 12 ? texto + " ... " + std::to_string(otras.size()) : texto;
@@ -245,4 +244,33 @@ TEST_F(Elecciones, UnTipoDeMuroVuelveConSusCapas) {
   const std::string antes = Guardado();
   for (const int tipos : {0, 1}) usuario::Elegir(ventana->CBMurosTipo, tipos);
   EXPECT_EQ(Diferencias(antes, Guardado()), "");
+}
+
+// Also after work on what took its place.
+TEST_F(Elecciones, UnUsoVuelveConSusInstalaciones) {
+  ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/oficina.xml", Apertura::Nuevo));
+  const auto equipos = [] {
+    std::string todos;
+    for (int i = 0; i < edificio().NumeroSistemas(); ++i)
+      todos += edificio().ObtenerSistema(i)->Rotulo() + "/";
+    return todos;
+  };
+  const std::string oficina = equipos(), uso = Form1->CBUso.Text();
+  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  EXPECT_EQ(equipos(), "");
+  HacerCasa(edificio());
+  const std::string casa = equipos();
+  Form1->PaginaSiguiente = PAG_GLOBAL;
+  {
+    const auto ventana = CrearVentana(DefEdificio);
+    ventana->Aparecer();
+    Escribir(ventana->ESAcond, Otra(ventana->ESAcond.Text(), 0.9));
+  }
+  usuario::Pulsar(Form1->SBDuplicar);
+  usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
+  usuario::Elegir(Form1->CBUso, uso);
+  EXPECT_EQ(equipos(), oficina);
+  usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
+  EXPECT_EQ(equipos(), casa);
+  EXPECT_EQ(Titulos(), "");
 }

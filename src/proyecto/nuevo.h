@@ -5,7 +5,6 @@
 
 // Profiles, calendar, months, loads and air changes of a use, by UsoEdificio::horario.
 void AplicarUsoModo(Edificio& edificio, const std::string& horario);
-bool HorariosPropios(const Edificio& edificio); // somebody typed profiles or a calendar that no use has
 
 // June to September, which only a free simulation may choose otherwise. false: that is how it is.
 bool PonerVeranoOficial(Edificio& edificio);

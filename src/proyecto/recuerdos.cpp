@@ -16,7 +16,7 @@
 #include <deque>
 
 namespace {
-constexpr std::size_t MAXIMO = 200; // choices that a variant remembers: the oldest go first
+constexpr std::size_t MAXIMO = 500; // choices that a variant remembers, some 40 kB each
 
 enum Lista { EDIFICIO, HUECOS, SISTEMAS, APUNTES, NUMERO_LISTAS };
 using Fila = std::vector<Valor>; // of one element, in the order of its tables
@@ -210,6 +210,7 @@ bool EsDelLugar(const Sitio& s) {
 } // namespace
 
 struct Recuerdo {
+  Eleccion::Clase clase;
   std::string control, dice; // the choice that was left
   std::shared_ptr<Instante> entonces;
   Lugares lugares;
@@ -385,7 +386,8 @@ bool Paso::Terminar(Edificio& e, const Eleccion& ahora, bool tecleado, const Cam
     }
   if (ahora.clase == Eleccion::BOTON) return false;
 
-  Recuerdo dejado{antes.control,
+  Recuerdo dejado{antes.clase,
+                  antes.control,
                   antes.dice,
                   datos->instante,
                   lugares,
@@ -421,7 +423,10 @@ bool Paso::Terminar(Edificio& e, const Eleccion& ahora, bool tecleado, const Cam
       if (suyo(otro))
         for (const Cambio& c : dejado.cambios)
           if (!Buscar(otro.cambios, c)) otro.cambios.push_back(c);
-    if (memoria.todos.size() == MAXIMO) memoria.todos.erase(memoria.todos.begin());
+    if (memoria.todos.size() == MAXIMO) { // what was typed goes first: no list ends it
+      const auto texto = std::ranges::find(memoria.todos, Eleccion::TEXTO, &Recuerdo::clase);
+      memoria.todos.erase(texto == memoria.todos.end() ? memoria.todos.begin() : texto);
+    }
     memoria.todos.push_back(std::move(dejado));
   }
   if (vuelve) TFunBas::InvalidarResultados(&e);

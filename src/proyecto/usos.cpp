@@ -2,7 +2,6 @@
 #include "Edificio/textos.h"
 #include "nuevo.h"
 #include "Ufunbas/ventilacion_minima.h"
-#include <algorithm>
 #include <string_view>
 
 namespace {
@@ -113,16 +112,4 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
   edificio.AsignarVentilacion(ventilacion);
   datos.Ventilacion = edificio.ObtenerRecinto(0)->Volumen_total_m3 * ventilacion.nrenovventilacion;
   edificio.AsignarDatosGenerales(datos);
-}
-
-bool HorariosPropios(const Edificio& edificio) {
-  const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
-  return std::ranges::none_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
-    const std::string_view codigo = uso.horario;
-    DatosGenerales datos = suyos;
-    ::Ventilacion ventilacion;
-    Aplicar(datos, ventilacion, codigo);
-    return !codigo.empty() && std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) &&
-           datos.CalendarioDias == suyos.CalendarioDias && datos.AccionMes == suyos.AccionMes;
-  });
 }

@@ -383,31 +383,26 @@ TEST_F(Titulo, ModosYUsos) {
 
   usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
   EXPECT_EQ(edificio().NumeroSistemas(), 1);
-  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar}; // its installations would go
-  usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
-  EXPECT_EQ(edificio().NumeroSistemas(), 1);
-  EXPECT_EQ(Form1->CBUso.Text(), "Edificios en Bloque");
   usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
   EXPECT_EQ(edificio().NumeroSistemas(), 0);
-  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+  EXPECT_EQ(Titulos(), "");
   EXPECT_EQ(datos().Tipo, TIPO_TERCIARIO);
   EXPECT_EQ(datos().Nm2_p, 10);
   EXPECT_EQ(datos().Teminrec, 10); // a by-pass that opens at 15 warms rooms that are being cooled
 }
 
-TEST_F(Titulo, LosHorariosEscritosNoSePierdenSinPreguntar) {
+TEST_F(Titulo, LosHorariosEscritosVuelvenConSuUso) {
   usuario::Elegir(Form1->CBUso, "Terciario Perfil Usuario"); // starts from a day of shops, in per cent
   EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 100);
   DatosGenerales d = datos();
   d.Perfil(PERFIL_CIlu, LABORABLE)[10] = 40;
   edificio().AsignarDatosGenerales(d);
-  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
-  usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Alta");
-  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 40);
-  EXPECT_EQ(Form1->CBUso.Text(), "Terciario Perfil Usuario");
   usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Alta");
   EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 100);
-  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  usuario::Elegir(Form1->CBUso, "Terciario Perfil Usuario");
+  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 40);
+  EXPECT_EQ(Titulos(), "");
 }
 
 TEST_F(Titulo, ElUsoTraeSuAguaYSuAire) {

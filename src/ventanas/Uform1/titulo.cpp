@@ -187,20 +187,6 @@ void TForm1::CBUsoChange(TObject*) {
   const Edificio antes(e);
   DatosGenerales d = e.ObtenerDatosGenerales();
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
-  std::string pierde;
-  if (otraClase && e.NumeroSistemas() > 0)
-    pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borrarían "
-             "las de este edificio.";
-  if ((otraClase || uso != USO_PROPIO) && HorariosPropios(e))
-    pierde +=
-        (pierde.empty() ? "" : "\n") + std::string("Los horarios escritos en «Global», «Coef. operacionales "
-                                                   "y funcionales» se cambiarían por los del "
-                                                   "nuevo uso.");
-  if (!pierde.empty() && servicios().Mensaje(pierde + "\n¿Cambiar de uso?", "AVISO",
-                                             Botones::AceptarCancelar) != Respuesta::Aceptar) {
-    CBUso.ItemIndex(d.Tipologia_edificio);
-    return;
-  }
   if (otraClase) {
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
