@@ -287,3 +287,37 @@ TEST(Impedimentos, BasesEstropeadas) {
     ProbarRechazo(dicho, [&](CasaCompleta& c) { clima.Usar(c); });
   }
 }
+// Odd, but somebody has it.
+TEST(Impedimentos, EdificiosRarosConLetra) {
+  struct {
+    const char* nombre;
+    int uso;
+    float ancho, fondo, alto; // m
+    int plantas;
+    std::array<float, 4> fachadas; // m of each storey, north, west, south, east
+    int viviendas;
+  } const casos[] = {{"house of 600 m2", 0, 20, 15, 2.7f, 2, {20, 15, 20, 15}, 1},
+                     {"long terrace with one facade each side", 1, 90, 9, 2.6f, 2, {90, 0, 90, 0}, 15},
+                     {"block of two large flats", 1, 30, 15, 3, 2, {30, 15, 30, 15}, 2},
+                     {"tower", 1, 20, 20, 2.8f, 30, {20, 20, 20, 20}, 120},
+                     {"flat with one facade", 2, 5, 16, 2.6f, 1, {0, 0, 5, 0}, 1}};
+  for (const auto& c : casos) {
+    CasaCompleta casa;
+    const float planta = c.ancho * c.fondo;
+    casa.z.Suelo_habitable_m2 = planta * c.plantas, casa.z.Volumen_total_m3 = planta * c.plantas * c.alto;
+    casa.z.Suelo_adiabatico_m2(1) = casa.z.Cubierta_horiz_sol_m2(1) = planta;
+    constexpr int LADOS[] = {NORTE, OESTE, SUR, ESTE};
+    for (int i = 0; i < 4; ++i) casa.z.Muro_ext_m2(1, LADOS[i]) = c.fachadas[i] * c.alto * c.plantas;
+    Ventilacion v = casa.edificio().ObtenerVentilacion();
+    v.N_viviendas = c.viviendas;
+    casa.edificio().AsignarVentilacion(v);
+    casa.Datos([&](DatosGenerales& g) { g.Tipologia_edificio = c.uso, g.ConsumoAgua_litros_dia = 20000; });
+    for (int i = 0; i < 2; ++i) {
+      casa.equipo(i).NEquipos = c.viviendas;
+      SistemaResidencial& s = *casa.edificio().ObtenerSistema(i);
+      s.Sup_ACS = s.Sup_Calefaccion = casa.z.Suelo_habitable_m2;
+    }
+    ASSERT_TRUE(casa.Calcular()) << c.nombre << casa.servicios.Mensajes.back().texto;
+    EXPECT_EQ(ImpedimentoCalificacion(casa.edificio()), "") << c.nombre;
+  }
+}
