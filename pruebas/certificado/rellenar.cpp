@@ -225,7 +225,10 @@ TEST(Cerramientos, AreasYOrigenDeLaTransmitancia) {
 
 TEST(Equipos, CadaGeneradorConSusCifras) {
   Muestra m("piso-en-bloque");
-  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+  m.Datos([](DatosGenerales& d) {
+    d.Equipos_Defecto = "NO";
+    d.N_colec_term = d.Sup_colec_term = 2; // that feed nothing any more
+  });
   Instalaciones& e = m.equipo();
   e.Seleccion = GEN_HIBRIDO;
   e.NEquipos = 2;

@@ -1,6 +1,7 @@
 // Generators by service, what they take in a year, and the equipment that the code puts where none is.
 #include "calculo/calculo.h"
 #include "calculo/calificacion/totales.h"
+#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
@@ -108,14 +109,10 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const float superficie = e.ObtenerRecinto(0)->Suelo_habitable_m2;
-  bool agua = false;
-  for (int i = 0; i < e.NumeroSistemas(); ++i) {
-    const SistemaResidencial& s = *e.ObtenerSistema(i);
-    if (!s.NumeroInstalaciones()) continue;
-    ListarConsumosSistema(modelo, s);
-    agua |= !GeneradoresDe(s, S::ACS).empty();
-  }
-  if (agua && d.N_colec_term > 0) {
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    if (const SistemaResidencial& s = *e.ObtenerSistema(i); s.NumeroInstalaciones())
+      ListarConsumosSistema(modelo, s);
+  if (SuperficiesPropias(e).captadores > 0) {
     float sol = 0;
     for (int m = 1; m <= 12; ++m)
       sol += c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];

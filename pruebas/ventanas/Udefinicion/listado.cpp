@@ -180,7 +180,14 @@ TEST(Definicion, Emparejados) {
   EXPECT_EQ(deA, (Lineas{"Hueco : Grupo_1 existente", "**    Hueco : Puerta no encontrado"}));
   EXPECT_EQ(deB, (Lineas{"**    Hueco : Grupo_1 no encontrado", "Hueco : Puerta existente"}));
 
-  Datos(b, [](auto& d) { d.N_colec_term = 2; });
+  Datos(b, [](auto& d) { d.N_colec_term = d.Sup_colec_term = 2; });
+  EXPECT_EQ(Unir(Comparar(a, b, "Instalaciones").second), ""); // the sun feeds no system
+  Instalaciones termo;
+  termo.Seleccion = GEN_TERMO, termo.Alimentacion4 = ALI_DIR_INTERCAMBIADOR;
+  for (Edificio* e : {&a, &b}) {
+    e->AnadirSistema(new SistemaResidencial("", 100, 0, 0, SERV_ACS));
+    e->ObtenerSistema(0)->AnadirInstalacion(termo);
+  }
   const auto solar = Comparar(a, b, "Instalaciones");
   EXPECT_EQ(solar.first, Lineas{"**    Inst: Solar Termica   no encontrado"});
   EXPECT_EQ(solar.second, Lineas{"Inst: Solar Termica   existente"});
