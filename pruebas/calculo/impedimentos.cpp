@@ -110,6 +110,10 @@ TEST(Impedimentos, DatosImposibles) {
        [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CIlu, LABORABLE)[20] = -3; });
        }},
+      {"Día \"Laborable\": Cons.ACS (%/dia) imposible (550",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Perfil(PERFIL_CCAC, LABORABLE)[7] = 550; });
+       }},
       {"Consumo de agua caliente imposible (nan)",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.ConsumoAgua_litros_dia = NAN; }); }},
       {"sin calentar",

@@ -1,6 +1,8 @@
 #pragma once
 // The rows of a day's schedule as its page shows them, for messages as well.
 #include "Edificio/DatosGenerales.h"
+#include <cfloat>
+#include <string_view>
 
 struct FilaDia {
   struct {
@@ -26,4 +28,9 @@ constexpr const char* RotuloPerfil(int familia, bool terciario) {
   for (const FilaDia& f : FILAS_DIA)
     if (const auto& fila = terciario ? f.terciario : f.vivienda; fila.familia == familia) return fila.rotulo;
   return "Coef. operacionales";
+}
+
+// What an hour of this row can be: a percentage is of the greatest value, or of the whole day.
+constexpr float MaximoFila(std::string_view rotulo) {
+  return rotulo.find('%') == std::string_view::npos ? FLT_MAX : 100;
 }

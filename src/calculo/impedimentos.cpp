@@ -203,9 +203,12 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
   for (FamiliaPerfil f : {PERFIL_C1, PERFIL_C2, PERFIL_CIlu, PERFIL_CEq, PERFIL_CNR, PERFIL_CCAC})
     for (int dia = 1; dia <= 9; ++dia) {
       const PerfilHorario& perfil = g.Perfil(f, dia);
-      const auto malo = std::find_if(perfil.begin() + 1, perfil.end(), [](float x) { return !(x >= 0); });
+      const char* rotulo = RotuloPerfil(f, g.EsTerciario());
+      const float maximo = MaximoFila(rotulo);
+      const auto malo =
+          std::find_if(perfil.begin() + 1, perfil.end(), [&](float x) { return !(x >= 0 && x <= maximo); });
       if (malo != perfil.end())
-        r.Cifra(std::string("Día \"") + NOMBRES_DIA[dia] + "\"", RotuloPerfil(f, g.EsTerciario()), *malo);
+        r.Cifra(std::string("Día \"") + NOMBRES_DIA[dia] + "\"", rotulo, *malo, 0, maximo);
     }
 }
 

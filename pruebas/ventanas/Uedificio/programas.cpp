@@ -29,6 +29,11 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   EXPECT_EQ(v().SGUso1.Row(), 2); // on to the next one
   EnCelda(v().SGUso1, 9, 5, "x"); // told, and as before
   EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EnCelda(v().SGUso1, 9, 1, "550"); // a slip for 55
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto, "Ocupación(%) debe estar entre 0 y 100, o - si no hay");
+  EXPECT_EQ(v().SGUso1.Cells(9, 1), "55");
+  servicios.Mensajes.clear();
   usuario::Pulsar(v().RBFila2);
   Escribir(v().ENuevoValor, "30");
   usuario::ElegirCelda(v().SGUso1, 3, 4);

@@ -144,6 +144,15 @@ std::string RotuloDeFila(const TObject& contenedor, int fila, int columna) {
       cerca = &p;
   return cerca ? EnUnaLinea(cerca->control->Caption()) : "";
 }
+
+// Of a table without heads of its own: the nearest label above.
+std::string CabezaDeColumna(const std::vector<Puesto>& puestos, const Puesto& sitio) {
+  std::string cabeza;
+  for (const Puesto& p : puestos)
+    if (p.control->clase == Clase::Label && p.columna == sitio.columna && p.fila < sitio.fila)
+      cabeza = EnUnaLinea(p.control->Caption());
+  return cabeza;
+}
 } // namespace
 
 std::string NombreCampo(const TObject& campo) {
@@ -161,7 +170,11 @@ std::string NombreCampo(const TObject& campo) {
   }
   const FilaControl* f = tabla->Fila();
   const auto cabezas = f && f->Items ? Partir(f->Items, '|') : std::vector<std::string>();
-  const std::string cabeza = sitio->columna < int(cabezas.size()) ? EnUnaLinea(cabezas[sitio->columna]) : "";
+  std::string cabeza = sitio->columna < int(cabezas.size()) ? EnUnaLinea(cabezas[sitio->columna]) : "";
+  if (!nombre.empty() && nombre.find_first_not_of("NSEO,") == std::string::npos) { // "O" of what?
+    nombre = EnUnaLinea(tabla->Caption()) + ", " + nombre;
+    if (cabeza.empty()) cabeza = CabezaDeColumna(puestos, *sitio);
+  }
   if (nombre.empty()) return cabeza.empty() ? EnUnaLinea(campo.Hint()) : cabeza;
   return cabeza.empty() ? nombre : nombre + ", " + cabeza;
 }

@@ -38,6 +38,17 @@ std::string Entendido(const std::string& texto) {
   return valor ? FormatearExacto(float(*valor), 0) : texto == "-" ? texto : "";
 }
 
+// Whether a row takes what Entendido made of a text; says why not.
+bool Cabe(const std::string& valor, const std::string& fila) {
+  const bool parte = MaximoFila(fila) == 100;
+  const float x = LeerReal(valor);
+  if (!valor.empty() && !(parte && (x < 0 || x > 100))) return true;
+  servicios().Mensaje(
+      fila + (parte ? " debe estar entre 0 y 100, o - si no hay" : " debe ser un número, o - si no hay"),
+      "Valor incorrecto");
+  return false;
+}
+
 } // namespace
 
 bool TDefEdificio::ProgramasEditables() const {
@@ -185,10 +196,7 @@ void TDefEdificio::SGUsoClick(TObject* Sender) {
   }
   if (g.PorTecla) return; // the arrows only pass by
   const std::string valor = Entendido(ENuevoValor.Text());
-  if (valor.empty()) {
-    servicios().Mensaje("El nuevo valor debe ser un número, o - si no hay", "Valor incorrecto");
-    return;
-  }
+  if (!Cabe(valor, g.Cells(0, g.Row()))) return;
   const int desde = RBFila2.Checked() ? 1 : g.Col(), hasta = RBFila2.Checked() ? HORAS : g.Col();
   for (int h = desde; h <= hasta; ++h) g.Cells(h, g.Row(), valor);
   programasCambiados = true;
@@ -198,12 +206,11 @@ void TDefEdificio::sEspesorExit(TObject*) {
   TGrid* g = sEspesor.Cubre().tabla;
   const int col = sEspesor.Cubre().col, fila = sEspesor.Cubre().fila;
   if (!sEspesor.Visible() || !g || sEspesor.Text() == g->Cells(col, fila)) return;
-  if (const std::string valor = Entendido(sEspesor.Text()); !valor.empty()) {
+  if (const std::string valor = Entendido(sEspesor.Text()); Cabe(valor, g->Cells(0, fila))) {
     g->Cells(col, fila, valor);
     programasCambiados = true;
     return;
   }
-  servicios().Mensaje("El valor debe ser un número, o - si no hay", "Valor incorrecto");
   const Silencio silencio(this);
   sEspesor.Text(g->Cells(col, fila));
 }
