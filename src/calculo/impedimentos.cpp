@@ -113,12 +113,12 @@ public:
     // As fields and files hold them.
     if (float(valor) >= float(minimo) && float(valor) <= float(maximo)) return;
     std::string que =
-        std::string(nombre) + " imposible (" + FormatearConPunto(valor) + "), " +
+        " imposible (" + FormatearConPunto(valor) + "), " +
         (maximo < FLT_MAX ? "entre " + FormatearConPunto(minimo) + " y " + FormatearConPunto(maximo)
                           : "como mínimo " + FormatearConPunto(minimo)) +
         nota;
     std::ranges::replace(que, '.', ',');
-    Anotar(donde, que);
+    Anotar(donde, nombre + que);
   }
   template <class R> void Cifras(const std::string& donde, std::span<const Limite<R>> limites, const R& r) {
     for (const Limite<R>& l : limites) Cifra(donde, l.nombre, r.*l.dato, l.minimo, l.maximo);
