@@ -141,7 +141,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_NEAR(r.n50.valor, 0.629 * 16 * 200 / 500, 1e-4);
   EXPECT_NEAR(r.n50.limite, 6 - 0.5 * 3 / 2, 1e-4); // 6 at compactness 2, 3 at 4
   EXPECT_EQ(r.n50.veredicto, V::Cumple);
-  EXPECT_EQ(r.sol.veredicto, V::Cumple);
+  EXPECT_EQ(r.sol.veredicto, V::NoAplicable); // no window, no sun
 
   Construir([](Construccion& x) { x.Def_Puentes_termicos = 4, x.Existencia_pilares = 1; });
   EXPECT_NEAR(ComprobarHE1(edificio).K.valor, (50 + 80) / 200.0, 1e-5); // "Sin pilares"
@@ -280,6 +280,10 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   const float minimo = edificio.ObtenerConstruccion().fRsi_min;
   EXPECT_NEAR(minimo, 0.704, 0.001);
   Construir([&](Construccion& x) { x.fi_Puentes_ventanas = minimo - 0.0001f; });
+  EXPECT_EQ(ComprobarHE1(edificio).puentes[5][4], "No aplicable"); // a length, but no window
+  Huecos& ventanas = Grupo(0, 2, 20);
+  ventanas.Ancho_m = ventanas.Alto_m = 1;
+  ventanas.Columnas[0].AnadirVentanas(1, &zona);
   r = ComprobarHE1(edificio);
   EXPECT_EQ(r.puentes[5][2], r.puentes[5][3]);
   EXPECT_EQ(r.puentes[5][4], "No Cumple");
@@ -288,9 +292,7 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   // Who renews the windows answers for their edges.
   Reforma(HE_MENOS);
   EXPECT_EQ(ComprobarHE1(edificio).puentes[5][4], "No aplicable");
-  Huecos& ventanas = Grupo(0, 2, 20);
-  ventanas.Ancho_m = ventanas.Alto_m = 1, ventanas.HuecoReh = 1;
-  ventanas.Columnas[0].AnadirVentanas(1, &zona);
+  ventanas.HuecoReh = 1;
   r = ComprobarHE1(edificio);
   EXPECT_EQ(r.puentes[5][4], "No Cumple");
   EXPECT_EQ(r.puentes[1][4], "No aplicable");

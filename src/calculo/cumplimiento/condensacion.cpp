@@ -250,8 +250,15 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
   const auto juzga = [&](const auto& puente) {
     if (!(std::ranges::find(PUENTES_LINEALES, puente.psi, &PuenteTermico::psi)->Longitud(c) > 0))
       return false;
-    for (int i = 0; puente.psi == &C::U_L_Puentes_ventanas && i < e.NumeroHuecos(); ++i)
-      if (const Huecos& g = *e.ObtenerHuecos(i); alcance.Juzga(g.HuecoReh) && AreaGrupo(g) > 0) return true;
+    if (puente.psi == &C::U_L_Puentes_ventanas) {
+      bool hay = false;
+      for (int i = 0; i < e.NumeroHuecos(); ++i)
+        if (const Huecos& g = *e.ObtenerHuecos(i); AreaGrupo(g) > 0) {
+          if (alcance.Juzga(g.HuecoReh)) return true;
+          hay = true;
+        }
+      if (!hay) return false; // edges of windows that it hasn't
+    }
     for (const FamiliaCerramientos& f : CERRAMIENTOS)
       for (int t = 1; f.parte == puente.parte && f.contacto == puente.contacto && t <= f.Tipos(); ++t)
         if (alcance.Juzga(zona.Reh[f.ranuras[t - 1]]) && f.Area(zona, t) > 0) return true;

@@ -130,7 +130,7 @@ ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
                  e.ObtenerDatosGenerales().Tipon50 == N50_MEDIDO
                      ? "Sellar las fugas y repetir el ensayo"
                      : "Elegir carpinterías más estancas o medir el edificio");
-  r.sol = Juzgar(x.qJulio, x.qLimite, x.conSol ? alcance.sol : Exigida::No,
+  r.sol = Juzgar(x.qJulio, x.qLimite, x.conSol && x.huecos.area > 0 ? alcance.sol : Exigida::No,
                  "Añadir protección solar o mejorar los vidrios");
   r.veredictos.CumpleK = !r.K.Falla();
   r.veredictos.CumpleN50 = !r.n50.Falla();
