@@ -336,7 +336,10 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
   else
     Trasladar(ficha);
   ficha.Guardar(e);
-  if (vuelveDeSimular) Reunir(e);
+  if (vuelveDeSimular) {
+    Reunir(e);
+    PonerAlDia(e);
+  }
   for (Edificio* variante : entorno.GestorEdificios->Variantes()) PonerZonaDelLugar(*variante);
 
   // What was proposed then follows what has become of the building.

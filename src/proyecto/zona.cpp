@@ -78,20 +78,26 @@ void AsignarDatosActivo(const DatosGenerales& nuevos) {
 
 bool Reunir(Edificio& edificio) {
   if (Simula(edificio)) return false;
-  std::vector<const Edificio*> otros;
   for (const Edificio* otro : entorno.GestorEdificios->Variantes())
-    if (otro != &edificio && !Simula(*otro)) otros.push_back(otro);
-  if (otros.empty()) return false;
+    if (otro != &edificio && !Simula(*otro)) {
+      const std::string ciudad = edificio.ObtenerLocalizacion().Ciudad;
+      PonerLocalizacion(edificio, otro->ObtenerLocalizacion());
+      return ciudad != otro->ObtenerLocalizacion().Ciudad;
+    }
+  return false;
+}
+
+void PonerAlDia(Edificio& edificio) {
   D suyos = edificio.ObtenerDatosGenerales();
-  for (const Edificio* otro : otros)
-    if (const D& datos = otro->ObtenerDatosGenerales(); datos.Inmueble == suyos.Inmueble) {
+  const std::string& referencia = suyos.ReferenciaCatastral;
+  for (const Edificio* otro : entorno.GestorEdificios->Variantes())
+    if (const D& datos = otro->ObtenerDatosGenerales();
+        otro != &edificio && !Simula(*otro) && datos.Inmueble == suyos.Inmueble &&
+        (referencia.empty() || datos.ReferenciaCatastral == referencia)) { // older files don't number them
       TomarComunes(suyos, datos, [&](auto campo) { return !(datos.*campo).empty(); });
       edificio.AsignarDatosGenerales(suyos);
-      break;
+      return;
     }
-  const std::string ciudad = edificio.ObtenerLocalizacion().Ciudad;
-  PonerLocalizacion(edificio, otros[0]->ObtenerLocalizacion());
-  return ciudad != otros[0]->ObtenerLocalizacion().Ciudad;
 }
 
 void Numerar(std::span<const std::unique_ptr<Edificio>> nuevos) {

@@ -16,9 +16,9 @@ void Trasladar(const Localizacion& nueva); // the active building, and those tha
 // Stores the active building's data. What is corrected of its address, its register or the certifier is so in
 // its variants as well, but not in another building of the project.
 void AsignarDatosActivo(const DatosGenerales& nuevos);
-// Brings a variant to the place of the others, and to the papers of its own building; true: it stood
-// elsewhere.
-bool Reunir(Edificio& edificio);
+bool Reunir(Edificio& edificio); // with the others; true: it stood elsewhere
+// Back from a simulation, it takes what was corrected meanwhile in the variants of its building.
+void PonerAlDia(Edificio& edificio);
 // Buildings that join the project are others than those that it has, unless the land register says the same.
 void Numerar(std::span<const std::unique_ptr<Edificio>> nuevos);
 

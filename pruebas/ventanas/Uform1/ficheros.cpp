@@ -99,7 +99,23 @@ TEST_F(Ficheros, CadaEdificioUnidoGuardaLoSuyo) {
   escribir("1970", "B");
   EXPECT_EQ(referencias(), "1970A 1970A 1970B ");
 
-  Guardar("los dos.xml");
+  // Older files don't tell them apart: another purpose, a simulation too, is no reason to mix them.
+  std::string viejo = Guardar("los dos.xml");
+  const std::string numero = " Inmueble=\"1\"";
+  ASSERT_NE(viejo.find(numero), viejo.npos);
+  viejo.erase(viejo.find(numero), numero.size());
+  ASSERT_FALSE(EscribirFichero(carpeta + "/viejo.xml", viejo));
+  Abrir(carpeta + "/viejo.xml");
+  for (const char* variante : {"Rehab_2", "Base"}) {
+    usuario::Elegir(Form1->RGEdificio, variante);
+    for (TObject* fin : std::initializer_list<TObject*>{&Form1->RBCertificacionSolo, &Form1->RBSimulacion,
+                                                        &Form1->RBCertificacion})
+      usuario::Pulsar(*fin);
+    EXPECT_EQ(referencias(), "1970A 1970A 1970B ");
+  }
+
+  servicios.Mensajes.clear(); // that another program has changed it
+
   Abrir(carpeta + "/los dos.xml");
   escribir("1971", "C");
   EXPECT_EQ(referencias(), "1971C 1971C 1970B ");

@@ -168,6 +168,7 @@ void TForm1::CambiarModo(const char* modo) {
   if (vuelve && !d.EsTerciario()) AplicarUsoModo(e, HORARIO_VIVIENDA);
   PonerVeranoOficial(e);
   Reunir(e);
+  if (vuelve) PonerAlDia(e);
   CargarPestanaTitulo();
   if (vuelve && !OtroClima(e).empty()) {
     CBDatabase.ItemIndex(0);
