@@ -126,7 +126,7 @@ void TResultadosT::RellenarMejoras() {
       grupos = std::max(grupos, NumeroCaracteres(BuscarMedida(m)->grupo));
     }
     g.ColWidth(Medida, largo * ANCHO_CARACTER);
-    g.ColWidth(Grupo, grupos * (ANCHO_CARACTER - 1));
+    g.ColWidth(Grupo, grupos * ANCHO_CARACTER);
     const char* grupo = "";
     for (std::size_t i = 0; i < medidas[t].size(); ++i) {
       const MedidaMejora& m = *BuscarMedida(medidas[t][i]);
