@@ -68,6 +68,20 @@ TEST_F(Alcance, ObrasDeUnTecnico) {
   }
 }
 
+TEST_F(Alcance, CalderaQueCompartenLosPisos) {
+  auto sistema = std::make_unique<SistemaResidencial>("", 90, 90, 0, SERV_ACSCAL);
+  Instalaciones caldera;
+  caldera.TipoInstalacionesG = TIPOL_CENTRALIZADA;
+  sistema->AnadirInstalacion(caldera);
+  edificio.AnadirSistema(sistema.release());
+  for (const auto& [obra, exige] : {std::pair(HE_MENOS_CLIMA_ACS, "(HE4) marcados"), {HE_MENOS, "marcados"}}) {
+    Datos([&, obra = obra](DatosGenerales& d) {
+      d.Tipologia_edificio = PISO, d.Modo_trabajo = TRABAJO_EXISTENTE, d.TipoCalculoHE = obra;
+    });
+    EXPECT_EQ(Texto(), exige);
+  }
+}
+
 // 90 m², 3 m high, between neighbours: 270 m³ behind a front of 8 by 3 m.
 TEST_F(Alcance, LocalConUnaSolaFachada) {
   zona.Suelo_habitable_m2 = 90, zona.Volumen_total_m3 = 270;

@@ -26,6 +26,14 @@ bool EsComercio(const DatosGenerales& d) {
   return d.EsTerciario() && std::ranges::any_of(std::array{"comercio", "mercados", "comerciales"},
                                                 [&](auto t) { return luz.find(t) != luz.npos; });
 }
+
+bool AguaCentral(const Edificio& e) {
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    if (const SistemaResidencial& s = *e.ObtenerSistema(i); s.Tipo_sistema.starts_with(SERV_ACS))
+      for (const auto& equipo : s.Instalaciones)
+        if (equipo->TipoInstalacionesG == TIPOL_CENTRALIZADA) return true;
+  return false;
+}
 } // namespace
 
 const char* NombreObra(const DatosGenerales& d) { return ObraDe(d).nombre; }
@@ -73,8 +81,9 @@ AlcanceHE AlcanceDe(const Edificio& e) {
   a.n50 = nuevo && !d.EsTerciario() && superficie > SUPERFICIE_N50;
   a.elementos = libre ? ElementosHE::Ninguno : o.elementos;
   a.HE3 = d.EsTerciario() && o.elementos != ElementosHE::Ninguno && (!reforma || d.IluminacionHE3 == "Si");
-  // The boiler of a flat isn't the building's, nor does the building's use change with that of one premises.
-  a.HE4 = exigir((o.HE4 && (nuevo || !parte)) || integral, true);
+  // The boiler of a flat isn't the building's, the one that it shares is; nor does the building's use change
+  // with that of one premises.
+  a.HE4 = exigir((o.HE4 && (nuevo || !parte || (reforma && AguaCentral(e)))) || integral, true);
   a.HE5 = exigir((o.HE5 && (nuevo || ampliacion || !parte)) || integral, !ampliacion);
   if (ampliacion && d.ConsumoAgua_litros_dia > LITROS_AMPLIACION) a.HE4 = Exigida::DelEdificio;
   return a;

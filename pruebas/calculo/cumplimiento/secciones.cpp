@@ -281,6 +281,10 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   EXPECT_NEAR(minimo, 0.704, 0.001);
   Construir([&](Construccion& x) { x.fi_Puentes_ventanas = minimo - 0.0001f; });
   EXPECT_EQ(ComprobarHE1(edificio).puentes[5][4], "No aplicable"); // a length, but no window
+  zona.Cubierta_terreno_m2(1) = 50;
+  EXPECT_EQ(ComprobarHE1(edificio).puentes[2][4], "No aplicable"); // buried, edge and all
+  Construir([](Construccion& x) { x.Perimetro_cubiertas = 28; });
+  EXPECT_EQ(ComprobarHE1(edificio).puentes[2][4], "Cumple");
   Huecos& ventanas = Grupo(0, 2, 20);
   ventanas.Ancho_m = ventanas.Alto_m = 1;
   ventanas.Columnas[0].AnadirVentanas(1, &zona);
@@ -410,7 +414,8 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
     d.N_colec_term = 10, d.Sup_colec_term = 2;
   });
-  zona.Suelo_habitable_m2 = 3500, zona.Cubierta_horiz_sol_m2(1) = 300, zona.Cubierta_incl_m2(1, 3) = 60;
+  zona.Suelo_habitable_m2 = 3500, zona.Cubierta_horiz_sol_m2(1) = 200, zona.Cubierta_incl_m2(1, 3) = 60;
+  zona.Cubierta_terreno_m2(1) = 100; // a garden
   zona.Cubierta_buhardilla_ext_m2(1) = 40;
   EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * 0.5 * 400, 1e-4);
   auto solar = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACS);

@@ -259,8 +259,12 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
         }
       if (!hay) return false; // edges of windows that it hasn't
     }
+    const auto suyo = [&](const FamiliaCerramientos& f) { // a garden on top leaves the edge of a roof outside
+      return f.parte == puente.parte && (f.contacto == puente.contacto ||
+                                         (f.parte == Parte::Cubierta && f.contacto == Contacto::Terreno));
+    };
     for (const FamiliaCerramientos& f : CERRAMIENTOS)
-      for (int t = 1; f.parte == puente.parte && f.contacto == puente.contacto && t <= f.Tipos(); ++t)
+      for (int t = 1; suyo(f) && t <= f.Tipos(); ++t)
         if (alcance.Juzga(zona.Reh[f.ranuras[t - 1]]) && f.Area(zona, t) > 0) return true;
     return false;
   };

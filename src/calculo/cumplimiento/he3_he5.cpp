@@ -24,7 +24,8 @@ SuperficiesHE5 SuperficiesPropias(const Edificio& e) {
       captadores |= LeerDisposicion(*equipo, e.ObtenerSistema(i)->Tipo_sistema).captadores;
   return {zona.Suelo_habitable_m2 * (d.Tipologia_edificio == BLOQUE ? CONSTRUIDA_EN_BLOQUE : CONSTRUIDA),
           SumarAreas(zona, Parte::Cubierta, Contacto::Exterior) +
-              SumarAreas(zona, Parte::Cubierta, Contacto::PielLocal),
+              SumarAreas(zona, Parte::Cubierta, Contacto::PielLocal) +
+              SumarAreas(zona, Parte::Cubierta, Contacto::Terreno), // a garden on top
           captadores ? float(d.N_colec_term) * d.Sup_colec_term : 0};
 }
 
