@@ -187,7 +187,8 @@ DisposicionEquipo DisponerEquipo(Panel panel, const DatosInstalacion& equipo,
   d.bombas = Bombas(c);
   d.verBombas = contexto.detalle && !d.bombas.empty();
   const bool unaVivienda = contexto.Clase() == ClaseUso::Unifamiliar || contexto.Clase() == ClaseUso::Piso;
-  d.unidadesFijas = !c.Individual() || (unaVivienda && Tiene(En(ACS, Mixto), panel));
+  d.unidadesFijas = (!c.Individual() || (unaVivienda && Tiene(En(ACS, Mixto), panel))) &&
+                    equipo.NEquipos == 1; // those of a former use can be mended
   d.sistemaSolar = SistemaSolar(c);
   return d;
 }
