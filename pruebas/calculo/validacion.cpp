@@ -56,44 +56,47 @@ TEST(Validacion, UnProblemaCadaVez) {
   } casos[] = {
       {"", [](Edificio&) {}},
       {"Faltan definir características de los suelos, (sino se quiere contabilizar intercambio de calor por "
-       "ellos deben definirse como adiabáticos). Es la fila «Medianeras»",
+       "ellos deben definirse como adiabáticos). Es la fila «Medianeras» de «Edificio», «Suelos»",
        [](Edificio& e) {
          e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 0;
          e.ObtenerRecinto(0)->Suelo_otro_local_ext_m2(1) = 50; // not a floor of the building
          e.ObtenerComposicion(Ranura::MuroExt8)->U_W_m2K = 1;
        }},
-      {"Demasiado suelo definido en comparacion con el suelo habitable",
+      {"Demasiado suelo definido en comparacion con el suelo habitable. Corríjalo en «Edificio», «Suelos»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_habitable_m2 = 90; }},
       {"", [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_habitable_m2 = 91; }},
       {"Falta definir mayor superficie de suelos, (sino se quiere contabilizar intercambio de calor por "
        "parte "
-       "ellos deben definirse como adiabáticos). Es la fila «Medianeras»",
+       "ellos deben definirse como adiabáticos). Es la fila «Medianeras» de «Edificio», «Suelos»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 1.9f; }},
-      {"Falta definir el suelo habitable",
+      {"Falta definir el suelo habitable. Escriba «Suelo habitable (m2)» en «Global»",
        [](Edificio& e) {
          e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 0;
          e.ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
        }},
-      {"La relacion entre el volumen y el suelo habitable debe ser mayor de 2",
+      {"La relacion entre el volumen y el suelo habitable debe ser mayor de 2. Corrija «Volumen total (m3)» "
+       "o «Suelo habitable (m2)» en «Global»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 200; }},
-      {"La relacion entre el volumen y el suelo habitable debe ser menor de 5",
+      {"La relacion entre el volumen y el suelo habitable debe ser menor de 5. Corrija «Volumen total (m3)» "
+       "o «Suelo habitable (m2)» en «Global»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 500; }},
       {"", [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 499; }},
 
       {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. Deje el que "
-       "calienta más agua",
+       "calienta más agua y quite los demás en «Instalaciones», «Eliminar servicio»",
        [](Edificio& e) {
          Sistema(e, SERV_ACS, {Equipo(1)});
          Sistema(e, SERV_ACS, {Equipo(1)});
        }},
       {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque. Deje "
-       "el que calienta más agua",
+       "el que calienta más agua y quite los demás en «Instalaciones», «Eliminar servicio»",
        [](Edificio& e) {
          Uso(e, 2);
          Sistema(e, SERV_ACS, {Equipo(1), Equipo(1)});
        }},
       {"No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay 5 "
-       "viviendas y 4 instalaciones: añada las que faltan como «ACS», o corrija «Nº equipos»",
+       "viviendas y 4 instalaciones: en «Instalaciones», añada las que faltan como «ACS» o corrija «Nº "
+       "equipos»",
        [](Edificio& e) {
          Uso(e, 1);
          Viviendas(e, 2, 3);
@@ -104,7 +107,7 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_CALEFACCION, {caldera});
        }},
       {"Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-       "centralizada. Elija la misma «Agua de entrada» en todas",
+       "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas",
        [](Edificio& e) {
          Uso(e, 3);
          Sistema(e, SERV_ACS,
@@ -115,7 +118,8 @@ TEST(Validacion, UnProblemaCadaVez) {
          Uso(e, 3);
          Sistema(e, SERV_ACS, {Equipo(1), Equipo(1, 0, ALI_DIR_INTERCAMBIADOR), Equipo(1)});
        }},
-      {"El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar",
+      {"El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar. Es «Nº equipos» "
+       "en «Instalaciones»",
        [](Edificio& e) { Sistema(e, SERV_REFRIGERACION, {Equipo(0)}); }},
       {"",
        [](Edificio& e) {
@@ -133,7 +137,7 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_REFRIGERACION, {Equipo(5)});
        }},
       {"El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos definidos "
-       "para esa tipología. Rectificar. Cada equipo dice la suya en «Tipología vivienda»",
+       "para esa tipología. Rectificar. En «Instalaciones», cada equipo dice la suya en «Tipología vivienda»",
        [](Edificio& e) {
          Uso(e, 1);
          Viviendas(e, 2, 3);
@@ -145,26 +149,33 @@ TEST(Validacion, UnProblemaCadaVez) {
        "Es la lista «Tipo edificio» de «Titulo»",
        [](Edificio& e) { e.AsignarDatosGenerales({}); }},
 
-      {"Falta definir la composición ó el Coef. Global de los muros exteriores Tipo 2",
+      {"Falta definir la composición ó el Coef. Global de los muros exteriores Tipo 2. Dé su U en "
+       "«Edificio», «Muros»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Muro_ext_m2(2, 5) = 10; }},
-      {"Falta definir la composición ó el Coef. Global del muro entre el local no hab. y el exterior Tipo 2",
+      {"Falta definir la composición ó el Coef. Global del muro entre el local no hab. y el exterior Tipo 2. "
+       "Dé su U en «Edificio», «Muros»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Muro_otro_local_ext_m2(2) = 1; }},
-      {"Falta definir la composición ó el Coef. Global de la cubierta horizontal extrior Tipo 1",
+      {"Falta definir la composición ó el Coef. Global de la cubierta horizontal extrior Tipo 1. Dé su U en "
+       "«Edificio», «Cubiertas»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Cubierta_horiz_sombra_m2(1) = 1; }},
-      {"Falta definir la composición ó el Coef. Global de la cubierta inclinada exterior Tipo 2",
+      {"Falta definir la composición ó el Coef. Global de la cubierta inclinada exterior Tipo 2. Dé su U en "
+       "«Edificio», «Cubiertas»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Cubierta_incl_Sombra_m2(2, 0) = 1; }},
-      {"Falta definir la composición ó el Coef. Global de la cubierta inclinada exterior Tipo 3",
+      {"Falta definir la composición ó el Coef. Global de la cubierta inclinada exterior Tipo 3. Dé su U en "
+       "«Edificio», «Cubiertas»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Cubierta_incl_m2(3, 0) = 1; }},
-      {"Falta definir la composición ó el Coef. Global del suelo entre el local no hab. y el exterior Tipo 2",
+      {"Falta definir la composición ó el Coef. Global del suelo entre el local no hab. y el exterior Tipo "
+       "2. Dé su U en «Edificio», «Suelos»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_otro_local_ext_m2(2) = 1; }},
-      {"Falta definir la composición ó el Coef. Global del suelo adiabático Tipo 2. Es la fila «Medianeras»",
+      {"Falta definir la composición ó el Coef. Global del suelo adiabático Tipo 2. Dé su U en «Edificio», "
+       "«Suelos», fila «Medianeras»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Suelo_adiabatico_m2(2) = 1; }},
 
-      {"La definición de equipos debe ser coherente con el sistema de ventilación definido. «Calefacción, 1 "
+      {"La definición de equipos debe ser coherente con el sistema de ventilación definido. \"Calefacción, 1 "
        "BC "
-       "aire-agua dedicada» emite por el aire de ventilación: en «Instalaciones», en la última rama del "
-       "árbol, "
-       "elija una «Tipología» con UTA",
+       "aire-agua dedicada\" emite por el aire de ventilación: elija en «Instalaciones», línea "
+       "\"Ventilación\", "
+       "una «Tipología» con UTA",
        [](Edificio& e) {
          Uso(e, 3);
          Instalaciones i = Equipo(0); // an earlier check fails as well

@@ -49,8 +49,9 @@ TEST_F(Abrir, VersionesAnteriores) {
   EXPECT_EQ(Generales().Incli_FV3, 40);
   EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 0);
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto,
-            "No se leen las instalaciones, por cambiar completamente su definición");
+  EXPECT_EQ(
+      servicios.Mensajes[0].texto,
+      "No se leen las instalaciones, por cambiar completamente su definición. Créelas en «Instalaciones»");
   EXPECT_EQ(servicios.Mensajes[0].titulo, "AVISO Versión antigua");
 
   for (const auto& [version, avisos] : {std::pair{"v5.08", 1u}, {"v5.10", 0u}}) {

@@ -245,7 +245,8 @@ TEST_F(Antiguos, UnaCasaCompletaVaYVuelveConSuCalificacion) {
   EXPECT_FALSE(Base().ObtenerLocalizacion().ZonaElegida);
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_EQ(servicios.Mensajes[0].texto,
-            "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09");
+            "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09. Están en "
+            "«Instalaciones», línea \"Ventilación\"");
 
   Edificio esperado;
   LlenarCasa(esperado);

@@ -44,7 +44,7 @@ template <class... F> std::set<std::string> Rotulos(testing::Types<F...>) {
   std::set<std::string> rotulos;
   const auto anotar = [&](TForm&& ventana) {
     ventana.Construir();
-    for (TObject* c : ventana.Controles()) rotulos.insert({c->Caption(), c->Hint()});
+    for (TObject* c : ventana.Controles()) rotulos.insert({c->Caption(), c->Hint(), NombreCampo(*c)});
   };
   (anotar(F()), ...);
   return rotulos;

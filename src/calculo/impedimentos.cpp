@@ -163,10 +163,12 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
   if (s.Tipo_sistema != SERV_ACS && s.Tipo_sistema != SERV_ACSCAL) return;
   const DisposicionACS d = LeerDisposicion(e, s.Tipo_sistema);
   if (d.depositoSolar && !(g.Volumen_Dep_ST > 0))
-    r.Anotar(donde, g.N_colec_term > 0
-                        ? "el depósito solar no puede tener un volumen nulo"
-                        : "faltan captadores. Escriba «Número captadores» en «Instalaciones», energía solar "
-                          "térmica, o elija \"Alimentación agua red\" en «Agua de entrada»");
+    r.Anotar(
+        donde,
+        g.N_colec_term > 0
+            ? "el depósito solar no puede tener un volumen nulo"
+            : "faltan captadores. Escriba «Número captadores» en «Instalaciones», «E.Solar "
+              "térmica  (sistema centralizado)», o elija \"Alimentación agua red\" en «Agua de entrada»");
   if (d.deposito) {
     if (!(e.Volumen > 0)) r.Anotar(donde, "el depósito no puede tener un volumen nulo");
     r.Cifra(donde, "temperatura mínima del depósito", e.TbajaD, TIBIA, 100);
@@ -292,12 +294,13 @@ std::string ViviendasImposibles(const Edificio& e) {
     if (viviendas >= 2 && suelo <= MAXIMO * viviendas) return "";
     return "Un bloque de " + FormatearDecimal(suelo, 0) + " m2 no tiene " + std::to_string(viviendas) +
            (viviendas == 1 ? " vivienda" : " viviendas") +
-           ". Escriba cuántas hay, con sus dormitorios, en «Nº de viviendas» de la pestaña Global";
+           ". Escriba cuántas hay, con sus dormitorios, en «Global», «Nº de viviendas»";
   }
   if (!d.EsPiso()) return "";
   if (suelo > PISO_MAXIMO)
     return "Ninguna vivienda dentro de un bloque tiene " + FormatearDecimal(suelo, 0) +
-           " m2. Corrija «Suelo habitable (m2)» en la pestaña Global, o elija en Titulo el uso de un bloque";
+           " m2. Corrija «Suelo habitable (m2)» en «Global», o elija el «Tipo edificio» de un bloque en "
+           "«Titulo»";
   if (d.NVBloqueF >= 2) return "";
   // Who lives under the roof may have panels of his own on it.
   constexpr float KWP_M2 = 0.25f;
@@ -309,8 +312,12 @@ std::string ViviendasImposibles(const Edificio& e) {
     for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
       if (equipo->TipoInstalacionesG == TIPOL_CENTRALIZADA) comun = "el equipo centralizado";
   return comun ? std::string("El bloque comparte ") + comun +
-                     ". Escriba entre cuántas viviendas en «Número viviendas del bloque» de la pestaña Global"
+                     ". Escriba entre cuántas viviendas en «Global», «Número viviendas del bloque»"
                : "";
+}
+
+std::string EscribirAgua(const Edificio& e) {
+  return "Escriba " + FormatearDecimal(DemandaDiariaACS(e), 0) + " en «Global», «Caudal litros/día finales»";
 }
 
 // A tertiary building is compared with one of the same use, so that what nobody has would better its letter.
@@ -325,16 +332,18 @@ std::string UsoImposible(const calculo& c) {
       return "Ningún edificio tiene estos termostatos: calefacción hasta 30 ºC, refrigeración desde 15 ºC, "
              "la primera por debajo de la segunda. Cámbielos en «Global», «Coef. operacionales y "
              "funcionales»";
-  if (!(d.Nm2_p > 0 && e.ObtenerRecinto(0)->HorasUso > 0))
-    return "Nadie usa el edificio. Escriba «Superficie por persona» y el calor de cada una en «Global», "
-           "y las horas de ocupación en «Global», «Coef. operacionales y funcionales»";
+  constexpr const char* HORAS = "en «Global», «Coef. operacionales y funcionales»";
+  if (!(d.Nm2_p > 0)) return "Nadie usa el edificio. Escriba «Superficie por persona» en «Global»";
+  if (!(e.ObtenerRecinto(0)->HorasUso > 0))
+    return std::string("Nadie usa el edificio. Escriba ") +
+           (d.QOCUPSSimple > 0 ? std::string("las horas de ocupación ") + HORAS
+                               : "«Calor sensible (W/persona)» en «Global»");
   if (!(d.VEII > 0 && c.EnergiaFinal[S::Iluminacion][0] > 0))
-    return "El edificio no tiene iluminación. Escriba su potencia y su iluminancia en «Global», "
-           "«Iluminación» "
-           "y sus horas en «Global», «Coef. operacionales y funcionales»";
+    return std::string("El edificio no tiene iluminación. Escriba ") +
+           (d.VEII > 0 ? std::string("sus horas ") + HORAS
+                       : "«Potencia instalada» en «Global», «Iluminación»");
   if (d.ConsumoAgua_litros_dia == 0 && LitrosPersona(d.CriterioACS) > LAVABO)
-    return d.CriterioACS + ": el consumo de agua caliente es 0. Acepte la demanda de CTE-HE4, " +
-           FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día, en la pestaña Global";
+    return d.CriterioACS + ": el consumo de agua caliente es 0. " + EscribirAgua(e);
   // Old rooms have the air that comes in by itself; full ones more than this.
   constexpr float AIRE_PERSONA = 10, RENOVACIONES = 0.3f; // m3/h, 1/h
   const Recinto& zona = *e.ObtenerRecinto(0);
@@ -342,7 +351,7 @@ std::string UsoImposible(const calculo& c) {
       std::min(AIRE_PERSONA * zona.Suelo_habitable_m2 / d.Nm2_p, RENOVACIONES * zona.Volumen_total_m3);
   if (CaudalAireExterior(e) < 0.95f * minimo)
     return "Nadie trabaja con " + FormatearDecimal(e.ObtenerVentilacion().nrenovventilacion, 2) +
-           " renovaciones/hora. Acepte las de IDA1, IDA2 o IDA3 en la pestaña Global";
+           " renovaciones/hora. Acepte las de IDA1, IDA2 o IDA3 en «Global», «Ventilación»";
   if (const float aire = CaudalAireExterior(e); d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA < aire - 1)
     return "Las UTA mueven " + FormatearDecimal(d.CaudalUTA, 0) +
            " m3/h, menos que su aire exterior. Escriba como mínimo " + FormatearDecimal(std::ceil(aire), 0) +
@@ -503,12 +512,16 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
     avisos.push_back({std::move(problema), "Valor incorrecto"});
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
   if (const std::string otro = OtroClima(e); !otro.empty() && datos.Tiposimulacion != SIM_SIMULACION)
-    avisos.push_back({"Con el clima de " + otro +
-                          " solo se hacen simulaciones libres. Escriba el código "
-                          "postal del edificio. No se calcula",
-                      "AVISO"});
+    avisos.push_back(
+        {"Con el clima de " + otro +
+             " solo se hacen simulaciones libres. Escriba el «CP» del edificio en «Titulo». No se "
+             "calcula",
+         "AVISO"});
   if (!datos.EsTerciario()) {
-    if (!ExisteACS(e)) avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula", "AVISO"});
+    if (!ExisteACS(e))
+      avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula. Créela en "
+                        "«Instalaciones», «Añadir tipo de servicio»",
+                        "AVISO"});
     if (const Huecos* h = Escaparate(e))
       avisos.push_back({"Existe un hueco definido como escaparate en un edificio residencial. No se calcula. "
                         "Cambie el «Tipo» de \"" +
@@ -531,7 +544,7 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   else if (!c.TieneResultados)
     motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   else if (d.Tiposimulacion == SIM_SIMULACION)
-    motivo = "Una simulación libre no se certifica. Elija la certificación en la pestaña Titulo";
+    motivo = "Una simulación libre no se certifica. Elija «Certificación Energética» en «Titulo»";
   else if (std::string piel = PielImposible(e); !piel.empty())
     motivo = std::move(piel);
   else if (std::string puentes = SinPuentes(e); !puentes.empty())
@@ -539,16 +552,15 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   else if (std::string viviendas = ViviendasImposibles(e); !viviendas.empty())
     motivo = std::move(viviendas);
   else if (FaltaACS(e))
-    motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4, " +
-             FormatearDecimal(DemandaDiariaACS(e), 0) + " litros/día. Acéptela en la pestaña Global";
+    motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4. " + EscribirAgua(e);
   else if (std::string dia = DiaSinAgua(d); !dia.empty())
     motivo = std::move(dia);
   else if (const float aire = RenovacionesExigidas(e); e.ObtenerVentilacion().nrenovventilacion < aire)
     motivo = "Una vivienda no se califica con menos de " + FormatearDecimal(aire, 2) +
-             " renovaciones/hora. Acéptelas en la pestaña Global";
+             " renovaciones/hora. Escríbalas en «Global», «nº renov/hora finales»";
   else if (d.Tipon50 == N50_MEDIDO && !(d.Valorn50 >= N50_MINIMO))
     motivo = "Ningún edificio es tan estanco: el valor medido de n50 es " + FormatearDecimal(d.Valorn50, 2) +
-             ". Escriba el del ensayo junto a los huecos, o elija el teórico";
+             ". Escriba el del ensayo en «Edificio», «Huecos», «n50 (h-1)», o elija allí \"Teorico\"";
   else if (std::string ventiladores = VentiladoresImposibles(e); !ventiladores.empty())
     motivo = std::move(ventiladores);
   else if (const std::string uso = d.EsTerciario() ? UsoImposible(c) : ""; !uso.empty())

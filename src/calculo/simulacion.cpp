@@ -303,7 +303,8 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
       if (!CargarCapitales(*this))
         return !rechazada("No hay datos de la provincia \"" + m_ptredificio->ObtenerLocalizacion().Provincia +
                           "\"");
-      if (rechazada(ImpedimentoBases(*this))) return false;
+      if (const std::string bases = ImpedimentoBases(*this); !bases.empty())
+        return !rechazada(bases + ". Vuelva a instalar Dasno");
       Modo[S::ACS] = Modo[S::Calefaccion] = Modo[S::Refrigeracion] = SRV_NORMALES;
     }
     SimularEdificio(*this, mapa);

@@ -28,17 +28,20 @@ std::string ComprobarSuperficies(const Edificio& e) {
   if (suelos == 0)
     problema =
         "Faltan definir características de los suelos, (sino se quiere contabilizar intercambio de calor "
-        "por ellos deben definirse como adiabáticos). Es la fila «Medianeras»";
+        "por ellos deben definirse como adiabáticos). Es la fila «Medianeras» de «Edificio», «Suelos»";
   else if (const float relacion = habitable / suelos; relacion < 0.9)
-    problema = "Demasiado suelo definido en comparacion con el suelo habitable";
+    problema = "Demasiado suelo definido en comparacion con el suelo habitable. Corríjalo en «Edificio», "
+               "«Suelos»";
   else if (relacion > 50)
     problema =
         "Falta definir mayor superficie de suelos, (sino se quiere contabilizar intercambio de calor por "
-        "parte ellos deben definirse como adiabáticos). Es la fila «Medianeras»";
-  if (habitable == 0) return "Falta definir el suelo habitable";
+        "parte ellos deben definirse como adiabáticos). Es la fila «Medianeras» de «Edificio», «Suelos»";
+  if (habitable == 0) return "Falta definir el suelo habitable. Escriba «Suelo habitable (m2)» en «Global»";
   const float altura = volumen / habitable;
-  if (altura <= 2) return "La relacion entre el volumen y el suelo habitable debe ser mayor de 2";
-  if (altura >= 5) return "La relacion entre el volumen y el suelo habitable debe ser menor de 5";
+  if (altura <= 2 || altura >= 5)
+    return std::string("La relacion entre el volumen y el suelo habitable debe ser ") +
+           (altura <= 2 ? "mayor de 2" : "menor de 5") +
+           ". Corrija «Volumen total (m3)» o «Suelo habitable (m2)» en «Global»";
   return problema;
 }
 
@@ -71,32 +74,35 @@ std::string ComprobarEquipos(const Edificio& e) {
   }
 
   const DatosGenerales& datos = e.ObtenerDatosGenerales();
+  const std::string dejarUno =
+      "Deje el que calienta más agua y quite los demás en «Instalaciones», «Eliminar servicio»";
   std::string problema;
   if (datos.EsUnifamiliar() && registrosACS > 1)
     problema =
-        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. Deje el "
-        "que calienta más agua";
+        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. " + dejarUno;
   if (datos.EsPiso() && registrosACS > 1)
     problema =
-        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque. Deje "
-        "el que calienta más agua";
+        "No sepuede definir mas de una tipología de equipos de ACS en una vivienda dentro de un bloque. " +
+        dejarUno;
   const bool tantas = unidadesACS == float(v.Viviendas());
   if (datos.EsBloque() && individual && !tantas)
     problema =
         "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay " +
         std::to_string(v.Viviendas()) + " viviendas y " + FormatearDecimal(unidadesACS, 0) +
-        " instalaciones: " +
-        (unidadesACS < float(v.Viviendas()) ? "añada las que faltan como «ACS», o " : "") +
+        " instalaciones: en «Instalaciones», " +
+        (unidadesACS < float(v.Viviendas()) ? "añada las que faltan como «ACS» o " : "") +
         "corrija «Nº equipos»";
   if (mezcla)
     problema =
         "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-        "centralizada. Elija la misma «Agua de entrada» en todas";
+        "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas";
   if (sinUnidades)
-    problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar";
+    problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar. Es "
+               "«Nº equipos» en «Instalaciones»";
   if (datos.EsBloque() && individual && tantas && !std::ranges::equal(viviendas, unidades))
     problema = "El nº de equipos definido para cada tipología de vivienda no coincide con el nº de equipos "
-               "definidos para esa tipología. Rectificar. Cada equipo dice la suya en «Tipología vivienda»";
+               "definidos para esa tipología. Rectificar. En «Instalaciones», cada equipo dice la suya en "
+               "«Tipología vivienda»";
   return problema;
 }
 
@@ -132,7 +138,8 @@ std::string ComprobarCerramientos(const Edificio& e) {
             problema =
                 std::string("Falta definir la composición ó el Coef. Global ") +
                 (f.ranuras[tipo - 1] == Ranura::TechoExt3 ? "de la cubierta horizontal exterior" : f.falta) +
-                " Tipo " + char('0' + tipo) + (medianera ? ". Es la fila «Medianeras»" : "");
+                " Tipo " + char('0' + tipo) + ". Dé su U en «Edificio», «" + PARTES[int(parte)] + "»" +
+                (medianera ? ", fila «Medianeras»" : "");
       }
   return problema;
 }
@@ -149,9 +156,9 @@ std::string ComprobarVentilacion(const Edificio& e) {
     for (int j = 0; j < sistema.NumeroInstalaciones(); ++j)
       if (Entre(sistema.ObtenerInstalacion(j)->Emisor,
                 {EMI_RADIADORES_SV, EMI_FANCOIL_SV, EMI_CONDUCTOS_SV, EMI_SUELO_SV, EMI_INTERIOR_SV, EMI_SV}))
-        return EQUIPOS_INCOHERENTES + (" «" + sistema.Rotulo()) +
-               "» emite por el aire de ventilación: en «Instalaciones», en la última rama del árbol, elija "
-               "una «Tipología» con UTA";
+        return EQUIPOS_INCOHERENTES + (" \"" + sistema.Rotulo()) +
+               "\" emite por el aire de ventilación: elija en «Instalaciones», línea \"Ventilación\", una "
+               "«Tipología» con UTA";
   }
   return "";
 }
@@ -211,20 +218,20 @@ std::string PielImposible(const Edificio& e) {
   const double muros = m2[int(Parte::Muro)], redondo = 2 * std::sqrt(3.14 * suelos) * altura;
   constexpr double FACHADA = 0.1, FACHADA_PISO = 0.05, CUBIERTA = 0.5;
   if (!piso && m2[int(Parte::Cubierta)] < CUBIERTA * suelos)
-    return "Falta la cubierta. Si encima hay un vecino, defínala como medianera";
-  if (muros < (piso ? FACHADA_PISO : FACHADA) * redondo)
-    return "Faltan las fachadas. Defina como medianeros los muros que lindan con un vecino";
+    return "Falta la cubierta. Escriba su superficie en «Edificio», «Cubiertas»; si encima hay un vecino, en "
+           "la fila «Medianeras»";
+  const std::string escribir = "Escriba su superficie en «Edificio», «Muros»; la de los muros que lindan con "
+                               "un vecino, en la fila «Medianeras»";
+  if (muros < (piso ? FACHADA_PISO : FACHADA) * redondo) return "Faltan las fachadas. " + escribir;
   if (sinMuro && muros < 0.95 * redondo)
-    return std::string("Hay ventanas al ") + sinMuro +
-           " en una fachada sin muro. Escriba su superficie en la pestaña Muros, y como medianeros los muros "
-           "que lindan con un vecino";
+    return std::string("Hay ventanas al ") + sinMuro + " en una fachada sin muro. " + escribir;
   // A star of narrow wings or a row of pavilions has less.
   const double maximo = 1.1 * std::max(8 * std::sqrt(suelos), suelos / 4) * altura;
   if (fachadas > maximo)
     return "Las fachadas suman " + FormatearDecimal(float(fachadas), 0) +
            " m2 con sus huecos; alrededor de " + FormatearDecimal(float(suelos), 0) +
            " m2 de planta no caben más de " + FormatearDecimal(float(maximo), 0) +
-           ". Corrija su superficie en la pestaña Muros";
+           ". Corrija su superficie en «Edificio», «Muros»";
   return "";
 }
 
@@ -239,7 +246,7 @@ std::string SinPuentes(const Edificio& e) {
       SumarAreas(zona, Parte::Muro, Contacto::Exterior) * zona.Suelo_habitable_m2 / zona.Volumen_total_m3;
   if (longitud >= 0.2 * (bordes + TFunBas::PerimetroHuecos(e))) return "";
   return "Los puentes térmicos miden " + FormatearDecimal(float(longitud), 0) +
-         " m en total. Escriba sus longitudes en Edificio, «Puentes Térmicos», o elija «Estimados»";
+         " m en total. Escriba sus longitudes en «Edificio», «Puentes Térmicos», o elija «Estimados»";
 }
 
 const Huecos* Escaparate(const Edificio& edificio) {

@@ -74,7 +74,7 @@ void RevisarLugares(Lectura& lectura) try {
         "AVISO");
   if (!corregidas.empty())
     lectura.avisos.Avisar("La zona climática del fichero no es la de su municipio y se ha corregido:" +
-                              corregidas + "\nPara usar otra, marque \"Modificar Zona climática\".",
+                              corregidas + "\nPara usar otra, marque «Modificar Zona climática» en «Titulo».",
                           "AVISO");
 } catch (const ErrorXML& error) { // the table of places is broken, not the project
   lectura.avisos.Avisar(error.what(), "XML Parsing error");

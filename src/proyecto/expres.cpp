@@ -294,7 +294,12 @@ std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const D
   if (!texto.empty()) return {{texto, "AVISO"}};
   Edificio prueba(edificio);
   ConstruirExpres(prueba, d);
-  return ImpedimentosCalculo(prueba);
+  std::vector<Entorno::Aviso> avisos = ImpedimentosCalculo(prueba);
+  for (auto& [texto, titulo] : avisos)
+    if (texto.find("«Global»") != texto.npos || texto.find("«Suelos»") != texto.npos) // here on this form
+      texto = texto.substr(0, texto.find(". ")) +
+              ". Corrija «Volumen total (m3)», «Suelo habitable (m2)» u «Opacos horizontales (m2)»";
+  return avisos;
 }
 
 bool TieneDefinicion(const Edificio& e) {

@@ -184,9 +184,10 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
   LeerDatosGenerales(expediente, ficha, informe.avisos);
   LeerCerramientosIEE(expediente, ficha, informe.avisos);
   if (!ActualizarZonaClimatica(ficha, ficha.Provincia, ficha.Ciudad, Cota::Tabla))
-    informe.avisos.Avisar("No se encuentra el municipio \"" + ficha.Ciudad + "\" (" + ficha.Provincia +
-                              "). Elija provincia y municipio: la zona climática depende de ellos.",
-                          "AVISO");
+    informe.avisos.Avisar(
+        "No se encuentra el municipio \"" + ficha.Ciudad + "\" (" + ficha.Provincia +
+            "). Elija provincia y municipio en «Titulo»: la zona climática depende de ellos.",
+        "AVISO");
   ficha.Guardar(edificio);
   LeerHuecosIEE(expediente, edificio, informe.avisos);
   RevisarEdificio(edificio, informe.avisos);

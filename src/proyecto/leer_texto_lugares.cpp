@@ -125,7 +125,7 @@ void Situar(Localizacion& lugar, const LugarTexto& leido, const std::string& ver
       lugares, [](const LugarAntiguo& x) { return !CapitalDeProvincia(x.provincia).empty(); });
   if (l == std::end(lugares)) {
     avisos.Avisar("No se ha identificado la ciudad/provincia, por favor revise esos datos. Se pone "
-                  "provisionalmente el edificio en Valencia",
+                  "provisionalmente el edificio en Valencia. Corríjalo en «Titulo»",
                   "AVISO");
     lugar.Provincia = "Valencia/València";
     lugar.Ciudad = "Valencia";

@@ -233,8 +233,10 @@ void LectorVariante::LeerInstalaciones() {
   if (const bool sin = ficha.Recuperador == MODO_SIN_FREE; sin || ficha.Recuperador == MODO_CON_FREE) {
     ficha.Recuperador = sin ? REC_SENSIBLE : REC_SENSIBLE_BP;
     if (!version.ConRecuperadorActual())
-      avisos.Avisar("Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09",
-                    "AVISO");
+      avisos.Avisar(
+          "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09. Están en "
+          "«Instalaciones», línea \"Ventilación\"",
+          "AVISO");
   }
   // The use section, which counts, gives it without decimals.
   const float consumo =
@@ -243,7 +245,8 @@ void LectorVariante::LeerInstalaciones() {
   if (version.Es4()) EnmendarInstalaciones4(ficha);
 
   if (formato == Formato::Variantes && !version.ConSistemas()) {
-    avisos.Avisar("No se leen las instalaciones, por cambiar completamente su definición",
+    avisos.Avisar("No se leen las instalaciones, por cambiar completamente su definición. Créelas en "
+                  "«Instalaciones»",
                   "AVISO Versión antigua");
     return;
   }

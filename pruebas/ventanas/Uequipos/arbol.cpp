@@ -125,7 +125,7 @@ TEST_F(Arbol, UnEmisorSinSuUTA) {
   edificio().AsignarDatosGenerales(d);
   v.RefrescarInstalaciones();
   EXPECT_TRUE(v.PCongruente.Visible());
-  EXPECT_NE(v.PCongruente.Caption().find("«Refrigeración, Rooftop»"), std::string::npos);
+  EXPECT_NE(v.PCongruente.Caption().find("\"Refrigeración, Rooftop\""), std::string::npos);
   usuario::Elegir(v.LVSistemas, 3);
   EXPECT_TRUE(v.LVSistemas.Items(3).Text.starts_with("Sist.Ventilación"));
   EXPECT_EQ(v.RGCaudalMovido.Caption(), "Tipología");

@@ -300,7 +300,7 @@ TEST_F(Resultados, ElFicheroParaLaAdministracion) {
   edificio().AsignarDatosGenerales(d);
   servicios.Ficheros = {elegido};
   usuario::Pulsar(v().BitBtn6);
-  EXPECT_TRUE(servicios.Mensajes.back().texto.ends_with(": referencia catastral"));
+  EXPECT_TRUE(servicios.Mensajes.back().texto.ends_with(": referencia catastral. Escríbalos en «Titulo»"));
   EXPECT_EQ(Titulos(), "AVISO/");
   EXPECT_FALSE(std::filesystem::exists(fichero));
 }

@@ -187,6 +187,6 @@ const Parrafos AYUDA_PUENTES = {
     "\tLongitud encuentros terreno y cubiertas = Perímetro suelos terreno y techos; con vecinos, Longitud de "
     "fachada",
     " ",
-    "Finalmente todos estos valores son ponderados respecto a la superficie adiabática respecto a la "
-    "superficie total respectiva (paredes, techos, suelos,etc.)",
+    "Finalmente los pilares y las esquinas son ponderados respecto a la superficie adiabática respecto a la "
+    "superficie total de las paredes",
 };

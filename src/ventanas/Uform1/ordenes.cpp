@@ -332,7 +332,9 @@ void TForm1::SBDuplicarClick(TObject*) {
   if (GestorEdificios->NumeroEdificios() == MAXIMO_EDIFICIOS) {
     servicios().Mensaje("o se pueden duplicar mas edificios. Maximo 5", "Acción no válida");
   } else if (const std::string problema = ValidarProyecto(*EdificioActivo()); !problema.empty()) {
-    servicios().Mensaje(problema, "Valor incorrecto");
+    AvisosVariantes aviso;
+    aviso.Anotar(*EdificioActivo(), {problema, "Valor incorrecto"});
+    aviso.Mostrar();
     PageControl1.ActivePage(&TSTituloAutor);
   } else {
     DuplicarEdificio();

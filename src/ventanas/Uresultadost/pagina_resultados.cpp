@@ -45,7 +45,7 @@ void TPaginaResultados::SBImpresorClick(TObject* Sender) {
   else
     servicios().Mensaje(
         "No se imprime nada. Faltan datos generales obligatorios del edificio y(o del certificador: " +
-            faltan,
+            faltan + ". Escríbalos en «Titulo»",
         "AVISO");
 }
 

@@ -134,7 +134,7 @@ void TResultadosT::BitBtn6Click(TObject*) {
   if (const std::string faltan = DatosGeneralesQueFaltan(edificio.ObtenerDatosGenerales()); !faltan.empty())
     return void(servicios().Mensaje(
         "No se genera el fichero. Faltan datos generales obligatorios del edificio y(o del certificador: " +
-            faltan,
+            faltan + ". Escríbalos en «Titulo»",
         "AVISO"));
   if (!CalcularVariante(edificio) || !CompletarMejoras(edificio)) return; // told
   if (const std::string impedimento = ImpedimentoCalificacion(edificio); !impedimento.empty())
