@@ -185,4 +185,28 @@ TEST(Sesion, PreguntaTambienMientrasCalcula) {
   EXPECT_NE(LeerFichero(copia).value_or("").find("Bloque de la sierra"), std::string::npos);
 }
 
+// Not every desktop asks: some stop what still runs, others are just gone.
+TEST(Sesion, SinPreguntaQuedaLaCopia) {
+  for (const bool seVaElEscritorio : {false, true}) {
+    CarpetaProgramaPrueba carpeta;
+    std::optional<Monitor> monitor(carpeta.ruta);
+    Proceso programa({CARPETA_PROGRAMA + "/dasno"});
+    Persona yo;
+    ASSERT_TRUE(yo.Ventana("Nuevo.xml"));
+    yo.Clic(400, 300); // the start picture
+    yo.Teclas("ctrl+a");
+    yo.Escribir("Casa de la sierra");
+    if (seVaElEscritorio)
+      monitor.reset();
+    else
+      kill(programa.pid, SIGTERM);
+    EXPECT_TRUE(Esperar([&] { return waitpid(programa.pid, nullptr, WNOHANG) == programa.pid; }));
+    programa.pid = 0;
+    EXPECT_NE(LeerFichero(carpeta.ruta + "/Documents/Dasno/Nuevo (sin guardar).xml")
+                  .value_or("")
+                  .find("Casa de la sierra"),
+              std::string::npos);
+  }
+}
+
 } // namespace

@@ -220,6 +220,19 @@ TEST_F(Ordenes, FinDeSesion) {
   EXPECT_EQ(datos().Edificio_Titulo, "Casa de la sierra");
 }
 
+// Nobody may be there to answer what a field says.
+TEST_F(Ordenes, FinDeSesionConUnCampoAMedias) {
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  usuario::Escribir(Form1->Easnmxml, "muy alta");
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_TRUE(ExisteFichero(Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml"));
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(Form1->Easnmxml.Text(), "muy alta");
+  servicios.Respuestas = {Respuesta::Aceptar, Respuesta::Cancelar};
+  EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
+  EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/Confirmación/");
+}
+
 TEST_F(Ordenes, FinDeSesionConElNombreDeLaCopia) {
   const std::string copia = Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml";
   usuario::Escribir(Form1->EEdifTitulo, "Casa");

@@ -231,6 +231,11 @@ void Atender(TForm* form, const std::function<void()>& accion) {
   if (form) form->CerrarSiSePidio();
 }
 
+void Explicar(const std::string& texto, const std::string& titulo) {
+  Durante reposo(atendiendo, 0);
+  servicios().Mensaje(texto, titulo);
+}
+
 void UsarPantalla(Pantalla* nueva) { pantalla = nueva; }
 
 void PantallaGuion::Modal(TForm& form) {

@@ -42,6 +42,7 @@ public:
   void ConfirmarEdicion();
   virtual void ConfirmarTodo() { ConfirmarEdicion(); } // all that stands in the window goes into the project
   static bool EnReposo();                              // no handler is on its way, nor a box or dialog of its
+  virtual std::string AMedias() const { return ""; }   // title of what somebody writes that isn't stored yet
 
   const std::vector<TObject*>& Controles() const { return controles; } // all, in the order of the table
   TObject* Buscar(std::string_view nombre) const;                      // null when there is none
@@ -118,6 +119,9 @@ private:
 // views and a form that closed itself closes. The functions of usuario.h use it; the display layer needs it
 // only for what they don't cover.
 void Atender(TForm* form, const std::function<void()>& accion);
+
+// Says what somebody wanted to know. Nothing is on its way meanwhile.
+void Explicar(const std::string& texto, const std::string& titulo);
 
 // What shows the forms and takes the user's actions. Without a display, a script stands in.
 class Pantalla {

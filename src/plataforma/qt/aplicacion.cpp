@@ -77,5 +77,5 @@ std::vector<std::string> AplicacionQt::Argumentos() const {
 }
 
 void AplicacionQt::AlAcabarSesion(std::function<bool(bool)> puede) {
-  partes->aplicacion.sesion.Puede = std::move(puede);
+  partes->aplicacion.sesion.Preparar(std::move(puede));
 }

@@ -5,10 +5,18 @@
 #include <utility>
 #ifdef Q_OS_WIN
 #include <windows.h>
+#else
+#include <csignal>
+#include <cstdlib>
+#include <fcntl.h>
+#include <QSocketNotifier>
+#include <unistd.h>
 #endif
 
 #ifdef Q_OS_WIN
 Sesion::Sesion() { qApp->installNativeEventFilter(this); }
+Sesion::~Sesion() = default;
+void Sesion::Preparar(std::function<bool(bool)> puede) { Puede = std::move(puede); }
 
 // Qt's own answer stays "no" for ever after a first one. Windows asks each window, and each has to agree; who
 // has agreed hears how it ended.
@@ -23,28 +31,52 @@ bool Sesion::nativeEventFilter(const QByteArray&, void* mensaje, qintptr* respue
     *respuesta = preguntada != m.hwnd; // the same window: tried once more, the question still open
   } else {
     preguntada = m.hwnd;
-    *respuesta = acordado || Preguntar(!(m.lParam & ENDSESSION_CRITICAL)); // which waits for nobody
+    const bool espera = !(m.lParam & ENDSESSION_CRITICAL);
+    *respuesta = acordado || Preguntar([&] { return espera; });
   }
   return true;
 }
 #else
+namespace {
+Sesion* enMarcha = nullptr;
+int aviso[2]; // a pipe: a signal may do hardly anything by itself
+} // namespace
+
 Sesion::Sesion() {
+  enMarcha = this;
   QObject::connect(
       qApp, &QGuiApplication::commitDataRequest, qApp,
       [this](QSessionManager& escritorio) {
-        if (preguntando || !Preguntar(escritorio.allowsInteraction())) escritorio.cancel();
+        // Which waits while another program asks.
+        if (preguntando || !Preguntar([&] { return escritorio.allowsInteraction(); })) escritorio.cancel();
       },
       Qt::DirectConnection);
+  // Some desktops only stop what still runs.
+  if (pipe2(aviso, O_CLOEXEC) != 0) return;
+  QObject::connect(new QSocketNotifier(aviso[0], QSocketNotifier::Read, qApp), &QSocketNotifier::activated,
+                   qApp, [this] { Acabar(); });
+  for (const int senal : {SIGTERM, SIGHUP, SIGINT})
+    std::signal(senal, [](int) { [[maybe_unused]] const auto escrito = write(aviso[1], "", 1); });
+}
+
+Sesion::~Sesion() { enMarcha = nullptr; }
+
+// Where the desktop itself is gone, Qt leaves by exit.
+void Sesion::Preparar(std::function<bool(bool)> puede) {
+  Puede = std::move(puede);
+  std::atexit([] {
+    if (enMarcha) enMarcha->Preguntar([] { return false; });
+  });
 }
 
 bool Sesion::nativeEventFilter(const QByteArray&, void*, qintptr*) { return false; }
 #endif
 
-bool Sesion::Preguntar(bool aAlguien) {
+bool Sesion::Preguntar(const std::function<bool()>& sePuede) {
   const bool abierta = std::exchange(preguntando, true);
   acordado = false;
   try {
-    acordado = Puede(aAlguien);
+    acordado = Puede(false) && (!sePuede() || Puede(true));
   } catch (const std::exception& e) {
     servicios().Error(e.what());
   }
@@ -53,6 +85,6 @@ bool Sesion::Preguntar(bool aAlguien) {
 }
 
 void Sesion::Acabar() {
-  if (!acordado) Preguntar(false);
+  if (!acordado) Preguntar([] { return false; });
   servicios().Terminar(0);
 }

@@ -6,14 +6,16 @@
 class Sesion : public QAbstractNativeEventFilter {
 public:
   Sesion(); // the application stands
-  // May the program end? Its argument: whether the user can be asked.
-  std::function<bool(bool)> Puede = [](bool) { return true; };
+  ~Sesion() override;
+  // May the program end? Asked first to do without anybody (false), then, if somebody can answer, once more.
+  void Preparar(std::function<bool(bool)> puede);
   void Acabar();                     // the program ends
   void Sigue() { acordado = false; } // somebody works on: what was agreed holds no more
   bool nativeEventFilter(const QByteArray&, void* mensaje, qintptr* respuesta) override; // of Windows
 
 private:
-  bool Preguntar(bool aAlguien);
+  std::function<bool(bool)> Puede = [](bool) { return true; };
+  bool Preguntar(const std::function<bool()>& sePuede);
   void* preguntada = nullptr; // window that Windows asks now
   bool preguntando = false, acordado = false;
 };

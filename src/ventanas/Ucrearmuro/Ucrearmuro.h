@@ -16,6 +16,7 @@ public:
   // The construction (Ucrearmuro.cpp)
   int FilaEdicionEspesor = -1; // layer whose thickness is being typed
   void FormCreate(TObject*) override;
+  std::string AMedias() const override { return Caption(); }
   void ConfigurarTipoCerramiento();
   void CalcularTotalesCerramiento(); // after every change: list, figures and section
   void DibujarCerramiento();

@@ -161,7 +161,7 @@ void TDefEdificio::PrepararAyudas() {
   for (const Ayuda& a : AYUDAS)
     (this->*a.boton).OnClick = [this, &a](TObject*) {
       if (a.texto) {
-        servicios().Mensaje(a.texto, a.titulo);
+        Explicar(a.texto, a.titulo);
       } else if (a.pagina) {
         MostrarAyuda(*a.pagina);
       } else {

@@ -110,7 +110,7 @@ void TTEquipos::MostrarCurvas(int generador) {
 }
 
 void TTEquipos::BitBtn1islamMixtoClick(TObject*) {
-  servicios().Mensaje(
+  Explicar(
       "El valor de calor perdido (W/mºC) se puede estimar en un caso concreto con el diámetro de la tubería "
       "(d), el diámetro con su aislamiento (D), ambos en metros, y la conductividad del aislamiento (k, en "
       "W/mºC):\n\n6,28 / (ln(D/d) / k + 0,2 / D)\n\nUna tubería de 28 mm con 25 mm de aislamiento de 0,04 "
@@ -119,7 +119,7 @@ void TTEquipos::BitBtn1islamMixtoClick(TObject*) {
 }
 
 void TTEquipos::BitBtn4mixto2Click(TObject*) {
-  servicios().Mensaje(
+  Explicar(
       "El valor de UA del depósito (W/ºC ó W/K, que es lo mismo) se puede estimar en un caso concreto con "
       "las "
       "pérdidas estáticas en W de su etiqueta energética, divididas por 45.\n\nSin etiqueta: la superficie "
@@ -130,5 +130,5 @@ void TTEquipos::BitBtn4mixto2Click(TObject*) {
 }
 
 void TTEquipos::BitBtnRadiaTClick(TObject*) {
-  servicios().Mensaje("Los cálculos de suelo radiante son aproximados, no se contempla inercia.", "AVISO");
+  Explicar("Los cálculos de suelo radiante son aproximados, no se contempla inercia.", "AVISO");
 }

@@ -199,10 +199,12 @@ private:
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();
-  std::string AMedias() const;
+  std::string AMedias() const override;
+  std::string TodoAMedias() const;
   bool ExpressAMedias() const;
   std::string EscritoExpress() const;
   static std::string BuscarProyectos(); // the folder for them
+  bool Apartar();
   void GuardarCopia();
   void QuitarCopia();
   bool PreguntarGuardar();                                  // false: the user stays

@@ -131,10 +131,10 @@ void TForm1::BBZonaClimaticaClick(TObject*) {
 }
 
 void TForm1::BitBtn10Click(TObject*) {
-  servicios().Mensaje("Se puede modificar la zona climática por defecto (Tabla a-Anejo B del CTE-HE) si "
-                      "existe algún documento reconocido que indica otra zona térmica (es responsabilidad "
-                      "del certificador la asignación de la zona climática correcta) ",
-                      "AVISO");
+  Explicar("Se puede modificar la zona climática por defecto (Tabla a-Anejo B del CTE-HE) si "
+           "existe algún documento reconocido que indica otra zona térmica (es responsabilidad "
+           "del certificador la asignación de la zona climática correcta) ",
+           "AVISO");
 }
 
-void TForm1::BitBtn59Click(TObject*) { servicios().Mensaje(AYUDA_VOLUMEN, "Aclaración"); }
+void TForm1::BitBtn59Click(TObject*) { Explicar(AYUDA_VOLUMEN, "Aclaración"); }

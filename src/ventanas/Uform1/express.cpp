@@ -276,11 +276,10 @@ void TForm1::ConstruirEdificioExpress() {
 }
 
 void TForm1::BitBtn6Click(TObject*) {
-  servicios().Mensaje(
-      "El de la norma con la que se construyó el edificio, o se reformó su envolvente. Con él y la zona "
-      "climática se eligen las U de muros, cubiertas, suelos y ventanas.\n\n1979-2013 lleva las de la "
-      "NBE-CT-79. Lo construido con el CTE de 2006 se parece más a 2013-2019.",
-      "Periodo construcción");
+  Explicar("El de la norma con la que se construyó el edificio, o se reformó su envolvente. Con él y la zona "
+           "climática se eligen las U de muros, cubiertas, suelos y ventanas.\n\n1979-2013 lleva las de la "
+           "NBE-CT-79. Lo construido con el CTE de 2006 se parece más a 2013-2019.",
+           "Periodo construcción");
 }
 
 void TForm1::BitBtnBaseDatosClick(TObject*) {

@@ -33,16 +33,17 @@ std::string TForm1::ContenidoProyecto() {
   return contenido;
 }
 
-// What somebody writes that isn't in the project yet: a wall or a curve in its dialog, the express form.
-std::string TForm1::AMedias() const {
-  const TForm* const ventana = Activa();
-  if (ventana && !dynamic_cast<const TMarco*>(ventana)) return ventana->Caption();
-  return ExpressAMedias() ? GBMagico.Caption() : "";
+std::string TForm1::AMedias() const { return ExpressAMedias() ? GBMagico.Caption() : ""; }
+
+// Also in the window over it: a wall, a curve.
+std::string TForm1::TodoAMedias() const {
+  const std::string encima = Activa() ? Activa()->AMedias() : "";
+  return encima.empty() ? AMedias() : encima;
 }
 
 bool TForm1::PreguntarGuardar() {
   std::string pregunta = "¿Quiere guardar el proyecto?";
-  if (const std::string falta = AMedias(); !falta.empty())
+  if (const std::string falta = TodoAMedias(); !falta.empty())
     pregunta +=
         "\n\nLo que está a medias en «" + falta + "» no se guarda con él. Para terminarlo, elija «Cancelar».";
   switch (servicios().Mensaje(pregunta, "Confirmación", Botones::NoAceptarCancelar)) {
@@ -59,31 +60,57 @@ bool TForm1::PuedeDejarse() {
   return (ContenidoProyecto() == contenidoGuardado && !ExpressAMedias()) || PreguntarGuardar();
 }
 
+// Stores what is being typed without a word. What a field refuses stands there again, to be told later.
+static void ConfirmarCallando(TForm& ventana) {
+  struct : ServiciosConsola {
+    bool dicho = false;
+    Respuesta Mensaje(const std::string&, const std::string&, Botones) override {
+      dicho = true;
+      return Respuesta::Cancelar;
+    }
+  } nadie;
+  const UsarServicios callando(nadie);
+  auto* const campo = dynamic_cast<TEdit*>(ventana.ActiveControl());
+  const std::string texto = campo ? campo->Text() : "";
+  Atender(&ventana, [&] { ventana.ConfirmarTodo(); });
+  const Silencio silencio(&ventana);
+  if (campo && nadie.dicho) campo->Text(texto);
+}
+
 // An update at night ends the program without waiting for an answer: until there is one, what isn't saved
 // lies beside the project as well.
 bool TForm1::PuedeAcabarSesion(bool preguntar) {
-  TForm* const ventana = Activa();
-  if (ventana && EnReposo()) Atender(ventana, [&] { ventana->ConfirmarTodo(); });
-  const std::string contenido = ContenidoProyecto();
-  if (contenido == contenidoGuardado && !(preguntar && !AMedias().empty())) return true;
-  if (copia.empty() || contenido != contenidoAparte) {
-    QuitarCopia();
-    GuardarCopia();
-    contenidoAparte = contenido;
-  }
-  if (!preguntar) return true;
+  Apartar(); // whatever the field in hand does
+  if (TForm* const ventana = Activa(); ventana && EnReposo())
+    preguntar ? Atender(ventana, [&] { ventana->ConfirmarTodo(); }) : ConfirmarCallando(*ventana);
+  if ((!Apartar() && TodoAMedias().empty()) || !preguntar) return true;
   const bool puede = PreguntarGuardar();
   QuitarCopia();
   return puede;
 }
 
+// false: all is in the project's file.
+bool TForm1::Apartar() {
+  std::string contenido = ContenidoProyecto();
+  if (contenido == contenidoGuardado) return false;
+  if (copia.empty() || contenido != contenidoAparte) GuardarCopia();
+  contenidoAparte = std::move(contenido);
+  return true;
+}
+
 // Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
 void TForm1::GuardarCopia() {
-  for (const std::string& carpeta : {CarpetaActual(), BuscarProyectos()}) {
-    const std::string base = carpeta + "/" + BaseDe(Caption()) + " (sin guardar";
-    std::string fichero = base + ").xml";
-    for (int i = 2; ExisteFichero(fichero); ++i) fichero = base + " " + std::to_string(i) + ").xml";
-    if (EscribirRaizProyecto(Proyecto).Padre().Guardar(fichero, Codificacion::DeclaradaUTF8)) continue;
+  const auto escribir = [this](const std::string& fichero) {
+    return !EscribirRaizProyecto(Proyecto).Padre().Guardar(fichero, Codificacion::DeclaradaUTF8);
+  };
+  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto) && escribir(copia)) return;
+  const std::string base = BaseDe(Caption()), documentos = BuscarProyectos();
+  for (const std::string& sitio : {CarpetaActual() + "/" + base, documentos + "/" + base,
+                                   documentos + "/Proyecto"}) { // a name can be too long
+    std::string fichero = sitio + " (sin guardar).xml";
+    for (int i = 2; ExisteFichero(fichero); ++i)
+      fichero = sitio + " (sin guardar " + std::to_string(i) + ").xml";
+    if (!escribir(fichero)) continue;
     copia = fichero;
     return;
   }

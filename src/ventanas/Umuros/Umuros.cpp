@@ -194,7 +194,7 @@ void TFMuros::BBEliminarClick(TObject*) {
 }
 
 void TFMuros::BitBtn5Click(TObject*) {
-  servicios().Mensaje(
+  Explicar(
       "Las soluciones constructivas por defecto del programa en su biblioteca son las habituales de cada "
       "época. Se pueden crear soluciones de usuario. Los materiales constructivos que aparecen corresponden "
       "al Catálogo de Elementos Constructivos del CTE. Se pueden crear materiales de usuario.",
