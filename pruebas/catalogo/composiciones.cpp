@@ -1,5 +1,6 @@
 // The chooser and the builder of constructions on their databases.
 #include "catalogo/materiales.h"
+#include "comun/disco_lleno.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/Ranura.h"
 #include "Edificio/textos.h"
@@ -261,6 +262,38 @@ TEST_F(Cerramientos, BasePropiaDanada) {
   }
   EXPECT_EQ(ListarCarpeta(propia + "/database"),
             (std::vector<std::string>{"Composiciones (dañado 1).xml", "Composiciones (dañado 2).xml"}));
+}
+
+// Neither its damaged file nor what somebody is making is lost, and the window opens.
+TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
+  const std::string propio = RutaPropia("database/Composiciones.xml"), original = *LeerFichero(propio);
+  pantalla.Pasos.push_back([&](TForm&) {
+    TFCrearMuro& v = *FCrearMuro;
+    usuario::Escribir(v.EditNombreMuro, "La mía");
+    {
+      const DiscoLleno lleno;
+      usuario::Pulsar(v.OKBtn);
+    }
+    EXPECT_EQ(Titulos(), "Error/");
+    EXPECT_EQ(LeerFichero(propio), original);
+    EXPECT_TRUE(v.Showing());
+    usuario::Pulsar(v.OKBtn);
+    EXPECT_NE(LeerFichero(propio)->find("La mía"), std::string::npos);
+  });
+  ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
+
+  entorno.CarpetaUsuario = programa.ruta + "/usuario";
+  ASSERT_FALSE(CrearCarpeta(entorno.CarpetaUsuario + "/database"));
+  const std::string danado = RutaPropia("database/Composiciones.xml");
+  ASSERT_FALSE(EscribirFichero(danado, "<Compo"));
+  const DiscoLleno lleno;
+  ConElector("Anterior a 1979", [&](TFMuros& v) {
+    EXPECT_EQ(Titulos(), "AVISO/");
+    EXPECT_GT(v.SG_Compo.RowCount(), 5);
+    usuario::Pulsar(v.SBMoverDatoCerramientoAbajo);
+    EXPECT_EQ(Titulos(), "Error/");
+  });
+  EXPECT_EQ(LeerFichero(danado), "<Compo");
 }
 
 TEST_F(Cerramientos, SinNombreNoSeGuarda) {

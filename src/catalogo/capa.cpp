@@ -68,24 +68,36 @@ Capa CapaDeMaterial(const material& m) {
           m.Grupo};
 }
 
-// The user's own one, if damaged, makes room for the program's.
-XMLNode AbrirCatalogo(const char* fichero, const char* raiz) {
+// The user's own one, if damaged, makes room for the program's. One that can't even be put aside, since
+// another program holds it or the disk is full, stays where it is: then only looking goes on.
+static XMLNode Abrir(const char* fichero, const char* raiz, bool paraCambiar) {
   const std::string nombre = std::string("database/") + fichero, propio = RutaPropia(nombre),
                     original = entorno.CarpetaPrograma + "/" + nombre;
   try {
     return XMLNode::Abrir(RutaDatos(nombre), raiz);
   } catch (const ErrorXML&) {
     if (!ExisteFichero(propio) || MismoFichero(propio, original)) throw;
-    std::string aparte;
-    for (int i = 1; aparte.empty() || ExisteFichero(aparte); ++i)
-      aparte = CarpetaDe(propio) + "/" + BaseDe(fichero) + " (dañado " + std::to_string(i) + ").xml";
-    if (CopiarFichero(propio, aparte) || BorrarFichero(propio)) throw;
-    entorno.Avisar("El catálogo con lo que usted ha añadido está dañado. Se ha apartado en\n" +
-                       RutaVisible(aparte) + "\ny se sigue con el del programa.",
-                   "AVISO");
-    return XMLNode::Abrir(original, raiz);
   }
+  std::string aparte;
+  for (int i = 1; aparte.empty() || ExisteFichero(aparte); ++i)
+    aparte = CarpetaDe(propio) + "/" + BaseDe(fichero) + " (dañado " + std::to_string(i) + ").xml";
+  bool apartado = !CopiarFichero(propio, aparte);
+  if (apartado && BorrarFichero(propio)) apartado = false, BorrarFichero(aparte);
+  const std::string aviso =
+      apartado
+          ? "El catálogo con lo que usted ha añadido está dañado. Se ha apartado en\n" + RutaVisible(aparte) +
+                "\ny se sigue con el del programa."
+          : "El catálogo con lo que usted ha añadido no se puede leer:\n" + RutaVisible(propio) +
+                "\nMientras tanto se ve el del programa, sin poder cambiarlo. Si otro programa tiene abierto "
+                "ese fichero, ciérrelo.";
+  if (paraCambiar && !apartado) throw std::runtime_error(aviso);
+  static std::string dicho;
+  if (aviso != dicho) entorno.Avisar(dicho = aviso, "AVISO");
+  return XMLNode::Abrir(original, raiz);
 }
+
+XMLNode AbrirCatalogo(const char* fichero, const char* raiz) { return Abrir(fichero, raiz, false); }
+XMLNode CambiarCatalogo(const char* fichero, const char* raiz) { return Abrir(fichero, raiz, true); }
 
 void GuardarCatalogo(const XMLNode& raiz, const char* fichero) {
   if (const std::error_code error =

@@ -47,4 +47,5 @@ Capa CapaDeMaterial(const material& m);
 
 // Database files are read whole for each use and written whole.
 XMLNode AbrirCatalogo(const char* fichero, const char* raiz);
+XMLNode CambiarCatalogo(const char* fichero, const char* raiz); // throws rather than lose the user's own
 void GuardarCatalogo(const XMLNode& raiz, const char* fichero); // throws, telling why

@@ -58,7 +58,7 @@ std::vector<Solucion> Composiciones::Lista(const std::string& subtipo) const {
 
 void Composiciones::Anadir(const std::string& subtipo, const std::string& nombre,
                            const std::vector<Capa>& capas) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ);
   XMLNode destino = Subtipo(raiz.Hijo(grupo), subtipo);
   if (!destino) throw std::runtime_error("No existe el subtipo \"" + subtipo + "\"");
   XMLNode nueva = destino.AnadirHijo("Composicion");
@@ -81,7 +81,7 @@ void Composiciones::Anadir(const std::string& subtipo, const std::string& nombre
 }
 
 void Composiciones::Eliminar(const Solucion& s) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ), subtipo = Subtipo(raiz.Hijo(grupo), s.subtipo);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ), subtipo = Subtipo(raiz.Hijo(grupo), s.subtipo);
   const int posicion = Posicion(subtipo, s);
   if (posicion < 0 || subtipo.NumeroHijos() < 2) return; // gone already, or the last one
   subtipo.Hijo(posicion).Quitar();
@@ -89,7 +89,7 @@ void Composiciones::Eliminar(const Solucion& s) {
 }
 
 int Composiciones::Mover(const Solucion& s, int paso) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ);
   XMLNode subtipo = Subtipo(raiz.Hijo(grupo), s.subtipo);
   const int posicion = Posicion(subtipo, s), destino = posicion + paso;
   if (posicion < 0 || destino < 0 || destino >= subtipo.NumeroHijos()) return std::max(posicion, 0);

@@ -69,7 +69,7 @@ std::vector<Capa> Materiales::Lista(const std::string& grupo, const std::string&
 }
 
 int Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ);
   XMLNode grupo = Grupo(raiz, elegido);
   int primero = -1, finos = 0;
   for (int i = 0; i < grupo.NumeroHijos(); ++i) {
@@ -90,7 +90,7 @@ int Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
 }
 
 int Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ);
   XMLNode grupo = Grupo(raiz, elegido);
   if (!grupo.NumeroHijos()) return -1;
   int donde = grupo.NumeroHijos() - 1;
@@ -122,7 +122,7 @@ int Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
 }
 
 int Materiales::Eliminar(const Capa& elegido) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ);
   const XMLNode grupo = Grupo(raiz, elegido);
   const int posicion = Posicion(grupo, elegido);
   if (posicion < 0 || grupo.NumeroHijos() < 2) return posicion; // no group loses its last one
@@ -132,7 +132,7 @@ int Materiales::Eliminar(const Capa& elegido) {
 }
 
 int Materiales::Mover(const Capa& elegido, int paso) {
-  const XMLNode raiz = AbrirCatalogo(FICHERO, RAIZ);
+  const XMLNode raiz = CambiarCatalogo(FICHERO, RAIZ);
   XMLNode grupo = Grupo(raiz, elegido);
   const int posicion = Posicion(grupo, elegido), destino = posicion + paso;
   if (posicion < 0 || destino < 0 || destino >= grupo.NumeroHijos()) return posicion;

@@ -176,6 +176,10 @@ std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes)
   return Escribir(ruta, bytes, false);
 }
 
+std::error_code EscribirNuevo(std::string_view ruta, std::string_view bytes) {
+  return Reemplazar(Destino(ruta), bytes, true, true);
+}
+
 std::error_code CopiarFichero(std::string_view origen, std::string_view destino) {
   std::optional<std::string> bytes = LeerFichero(origen);
   if (!bytes) return std::make_error_code(std::errc::no_such_file_or_directory);
@@ -212,6 +216,10 @@ std::string MotivoFichero(const std::error_code& error) {
       {std::errc::is_a_directory, "ya hay una carpeta con ese nombre"},
       {std::errc::invalid_argument, "el nombre no puede llevar : * ? \" < > |"},
       {std::errc::filename_too_long, "el nombre es demasiado largo"},
+      {std::errc::file_too_large, "no cabe en el disco"},
+      {std::errc::io_error, "el disco no responde"},
+      {std::errc::no_such_device, "el disco no responde"},
+      {std::errc::resource_unavailable_try_again, "el disco no responde"},
   };
   for (const Motivo& m : MOTIVOS)
     if (error == m.codigo) return m.texto;

@@ -42,6 +42,8 @@ std::optional<std::string> LeerFichero(std::string_view ruta);
 [[nodiscard]] std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes);
 // Doesn't wait until it is safe on the disk: for what the program can make again.
 [[nodiscard]] std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes);
+// errc::file_exists where there is one already, even if another program has just written it.
+[[nodiscard]] std::error_code EscribirNuevo(std::string_view ruta, std::string_view bytes);
 [[nodiscard]] std::error_code CopiarFichero(std::string_view origen, std::string_view destino);
 [[nodiscard]] std::error_code CrearCarpeta(std::string_view ruta);
 std::error_code BorrarFichero(std::string_view ruta);

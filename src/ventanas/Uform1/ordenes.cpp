@@ -100,19 +100,17 @@ bool TForm1::Apartar() {
 
 // Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
 void TForm1::GuardarCopia() {
-  const auto escribir = [this](const std::string& fichero) {
-    return !EscribirRaizProyecto(Proyecto).Padre().Guardar(fichero, Codificacion::DeclaradaUTF8);
-  };
-  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto) && escribir(copia)) return;
+  const std::string texto = EscribirRaizProyecto(Proyecto).Escribir(Codificacion::DeclaradaUTF8);
+  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto) && !EscribirFichero(copia, texto)) return;
   const std::string base = BaseDe(Caption()), documentos = BuscarProyectos();
   for (const std::string& sitio : {CarpetaActual() + "/" + base, documentos + "/" + base,
                                    documentos + "/Proyecto"}) { // a name can be too long
-    std::string fichero = sitio + " (sin guardar).xml";
-    for (int i = 2; ExisteFichero(fichero); ++i)
-      fichero = sitio + " (sin guardar " + std::to_string(i) + ").xml";
-    if (!escribir(fichero)) continue;
-    copia = fichero;
-    return;
+    auto error = std::make_error_code(std::errc::file_exists);  // of another window's, at the same moment
+    for (int i = 1; error == std::errc::file_exists; ++i) {
+      const std::string fichero = sitio + " (sin guardar" + (i > 1 ? " " + std::to_string(i) : "") + ").xml";
+      error = EscribirNuevo(fichero, texto);
+      if (!error) return void(copia = fichero);
+    }
   }
 }
 
