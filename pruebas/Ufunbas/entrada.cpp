@@ -166,6 +166,33 @@ TEST(Campos, ValorYAvisos) {
             "La cota, debe estar entre -300 m y 4000 m, se toma un valor de: 0 m");
 }
 
+// What somebody types is one number, perhaps with its unit; what can be read in two ways is none.
+TEST(Campos, LoTecleado) {
+  struct {
+    const char *texto, *clave;
+    std::optional<float> valor;
+    int avisos;
+  } casos[] = {
+      {" 85,5 m2", "Area", 85.5f, 0}, {"1.300", "Area", 1.3f, 0},     {"1.234,5", "Area", {}, 1},
+      {"1,5,3", "Area", {}, 1},       {"1 234", "Area", {}, 1},       {"", "Area", {}, 1},
+      {"nan", "Area", {}, 1},         {"1e400", "Area", {}, 1},       {"00", "Area", 0.0f, 0},
+      {"1e3", "Entero1", 1000.0f, 0}, {"1e9", "NVentanas", {}, 1},    {"3,5", "NVentanas", 3.0f, 1},
+      {"-0,5", "Puente", -0.5f, 0},   {"-3000000000", "Cota", {}, 1},
+  };
+  ServiciosPrueba dicho;
+  for (auto& c : casos) {
+    dicho.Mensajes.clear();
+    EXPECT_EQ(TFunBas::LeerCampo(c.texto, c.clave, "Campo", "7"), c.valor) << c.texto;
+    EXPECT_EQ(int(dicho.Mensajes.size()), c.avisos) << c.texto;
+    EXPECT_EQ(TFunBas::Admite(c.texto, c.clave), c.avisos == 0) << c.texto;
+  }
+  TFunBas::LeerCampo("x", "PerCalor_m", "Calor perdido", "0,20");
+  EXPECT_EQ(dicho.Mensajes.back().texto,
+            "Calor perdido, debe estar entre 0 W/m y 10 W/m, se toma un valor de: 0,20 W/m");
+  TFunBas::LeerCampo("x", "Var", "AA", "0,7");
+  EXPECT_EQ(dicho.Mensajes.back().texto, "AA, debe estar entre 0 y 1, se toma un valor de: 0,7");
+}
+
 TEST(Campos, TextosDeNumero) {
   ServiciosPrueba dicho;
   EXPECT_EQ(TFunBas::TextoAReal(""), 0);

@@ -165,8 +165,9 @@ TEST_F(Cerramientos, MaterialPropio) {
                                            {&v.EMespesor, "10", "0,3"}, // metres
                                            {&v.EMden, "-5", "1600"}}) {
       usuario::Escribir(*campo, mal);
-      usuario::Pulsar(v.BitBtn2N);
-      EXPECT_EQ(Titulos(), "Valor incorrecto/") << campo->Name;
+      usuario::Pulsar(v.BitBtn2N); // told, and back: nothing is made of the former figure
+      EXPECT_TRUE(Titulos().starts_with("Se espera un m")) << campo->Name;
+      EXPECT_TRUE(campo->Focused() && v.Panel1.Visible()) << campo->Name;
       usuario::Escribir(*campo, bien);
     }
     usuario::Pulsar(v.BitBtn2N);

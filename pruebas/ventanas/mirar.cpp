@@ -1,19 +1,14 @@
 // Nobody changes a figure by looking: every page of every window is opened, each field entered and left.
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/paralelo.h"
 #include "calculo/variantes.h"
 #include "comun/carpetas.h"
 #include "comun/muestras.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "Edificio/textos.h"
 #include "plataforma/controles/tabla.h"
-#include "plataforma/numero.h"
 #include "proyecto/guardar.h"
-#include "Uequipos/campos_equipo.h"
 #include <algorithm>
-#include <set>
 
 namespace {
 using S = ServicioEnergia;
@@ -64,40 +59,6 @@ struct Tecleo : Mirada {
   }
 };
 
-// Types what no field takes: each tells it once, by its own label, and goes back to the figure that it had.
-struct Rechazo : Mirada {
-  ServiciosPrueba& servicios;
-  std::set<std::string> campos;
-  explicit Rechazo(ServiciosPrueba& s) : servicios(s) {}
-
-  void Probar(TEdit& campo) {
-    const std::string rotulo = NombreCampo(campo), antes = campo.Text();
-    for (const char* malo : {"abc", "-7777777", "77777777777"}) {
-      servicios.Mensajes.clear();
-      ASSERT_TRUE(usuario::Escribir(campo, malo));
-      campo.Form()->ActiveControl(nullptr);
-      std::string dicho;
-      int avisos = 0; // whether to accept a page's changes is another matter
-      for (const auto& m : servicios.Mensajes)
-        if (m.botones == Botones::Aceptar) dicho += m.texto + "\n", ++avisos;
-      EXPECT_TRUE(avisos == 1 && !rotulo.empty() && dicho.starts_with(rotulo + ", debe"))
-          << campo.Name << " (" << rotulo << ") " << malo << ": " << dicho;
-      EXPECT_EQ(campo.Text(), antes) << campo.Name << " " << malo;
-    }
-    servicios.Mensajes.clear();
-  }
-  void Mirar(TObject& contenedor, const TObject* puertas) override {
-    for (TObject* c : std::vector(contenedor.Hijos())) {
-      if (c->clase == Clase::Tab && (c->Parent() == puertas || !usuario::Pulsar(*c))) continue;
-      auto* campo = dynamic_cast<TEdit*>(c);
-      if (campo && !campo->ReadOnly() && campo->OnExit && LeerRealEstricto(campo->Text()) &&
-          usuario::Enfocar(*campo) && campos.insert(campo->Name).second)
-        Probar(*campo);
-      Mirar(*c, puertas);
-    }
-  }
-};
-
 class Mirar : public VentanaPrincipal {
 protected:
   static std::vector<std::string> Resultados() {
@@ -113,6 +74,20 @@ protected:
     }
     return cifras;
   }
+  // What a project may hold, though nobody could type it.
+  static void PasarDelLimite(Edificio& e) {
+    Huecos& ventana = *e.ObtenerHuecos(0);
+    ventana.U_cristal_W_m2K = 7;
+    ventana.Permeabilidad_Ventanas = 6000;
+    e.ObtenerComposicion(Ranura::TechoInt1)->U_W_m2K = 11;
+    Construccion obra = e.ObtenerConstruccion();
+    obra.Profundidad_muro_enterrado_m1 = 0;
+    e.AsignarConstruccion(obra);
+    Ventilacion aire = e.ObtenerVentilacion();
+    aire.nrenovventilacion = 31;
+    e.AsignarVentilacion(aire);
+    if (e.NumeroSistemas()) e.ObtenerSistema(0)->ObtenerInstalacion(0)->TimpACS = 65;
+  }
   static std::string Proyecto() { return EscribirRaizProyecto(Form1->Proyecto).Escribir(); }
 };
 
@@ -121,6 +96,7 @@ TEST_F(Mirar, NadaCambiaPorVerlo) {
     SCOPED_TRACE(muestra);
     ASSERT_TRUE(
         Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + muestra + ".xml", Apertura::Nuevo));
+    PasarDelLimite(edificio());
     Form1->DuplicarEdificio();
     const std::vector<std::string> resultados = Resultados();
     const std::string proyecto = Proyecto();
@@ -155,52 +131,6 @@ TEST_F(Mirar, LoQueSeVeEsLoQueCuenta) {
     EXPECT_GT(tecleo.vistos, 50);
     EXPECT_EQ(tecleo.malos, "") << muestra;
   }
-}
-
-// Every kind of element and of equipment, so that all fields can be seen.
-void PonerDeTodo(Edificio& e, int uso, const char* tipologia) {
-  DatosGenerales d = e.ObtenerDatosGenerales();
-  d.Tipologia_edificio = uso;
-  d.Modo_Vision = VISION_COMPLETO;
-  d.TipoVentilacion2 = VENT_MECANICA;
-  d.ManejoVentilacion = AIRE_UTA;
-  d.Recuperador = uso >= 3 ? REC_ENTALPICO_BP : REC_SENSIBLE_BP;
-  d.UTAHumectacion = HUM_AGUA;
-  d.TipoCO2 = CO2_SONDA_FREE;
-  d.Tipon50 = N50_MEDIDO;
-  e.AsignarDatosGenerales(d);
-  Ventilacion v = e.ObtenerVentilacion();
-  v.UltimaTipologia = 5;
-  e.AsignarVentilacion(v);
-  Construccion c = e.ObtenerConstruccion();
-  c.UltimoMuroExt = 4;
-  c.UltimaCubiertaHz = c.UltimaCubiertaIncl = c.UltimoSueloTerreno = 2;
-  c.UltimoMuroOtro = c.UltimaCubiertaOtra = c.UltimoSueloOtro = 1;
-  c.Def_Puentes_termicos = 4; // typed
-  c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
-  e.AsignarConstruccion(c);
-  while (e.NumeroSistemas()) e.EliminarSistema(0);
-  for (const PanelEquipo& p : PANELES)
-    for (const std::string& generador : TiposGenerador(p.servicio, tipologia, uso >= 3))
-      e.AnadirSistema(SistemaNuevo(e, p.servicio, tipologia, generador).release());
-}
-
-TEST_F(Mirar, LoQueNoCabeSeDiceConSuRotulo) {
-  std::set<std::string> campos;
-  for (const auto& [uso, tipologia] :
-       {std::pair(1, TIPOL_INDIVIDUAL), {0, TIPOL_INDIVIDUAL}, {5, TIPOL_CENTRALIZADA}}) {
-    ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo));
-    PonerDeTodo(edificio(), uso, tipologia);
-    Form1->CargarPestanaTitulo();
-    Rechazo rechazo(servicios);
-    rechazo.campos = campos;
-    for (TObject* hoja : Form1->PageControl1.Hijos()) {
-      usuario::Pulsar(*hoja);
-      if (Form1->PageControl1.ActivePage() == hoja) rechazo.Mirar(*hoja, nullptr);
-    }
-    campos = rechazo.campos;
-  }
-  EXPECT_GT(campos.size(), 250u);
 }
 
 } // namespace

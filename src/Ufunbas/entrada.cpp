@@ -2,7 +2,9 @@
 #include "entrada.h"
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
+#include "plataforma/texto.h"
 #include <algorithm>
+#include <cmath>
 
 using namespace entrada;
 
@@ -27,11 +29,7 @@ struct Juicio {
   bool vale = true;
 };
 
-Juicio Juzgar(const std::string& texto, const Campo& c) {
-  const std::string conPunto = TFunBas::ComaAPunto(texto);
-  const float escrito = LeerReal(conPunto);
-  const int entero = LeerEntero(conPunto);
-  const Clase clase = Clasificar(conPunto, escrito, entero);
+Juicio Juzgar(const Campo& c, Clase clase, float escrito, int entero) {
   if (clase == LETRA)
     return {c.defecto,
             c.clase == ENTERO ? "Se espera un nº entero y no una letra"
@@ -44,34 +42,54 @@ Juicio Juzgar(const std::string& texto, const Campo& c) {
   return {valor, cortado ? "Se espera un nº entero y no un real" : nullptr};
 }
 
-void Decir(const Juicio& juicio, const Campo& c, const std::string& nombre, const std::string& tomado) {
+// What somebody types is one number, perhaps with its unit behind: 1.234,5 and 1 234 would be 1 otherwise.
+Juicio JuzgarEscrito(const std::string& texto, const Campo& c) {
+  const std::string recortado = Recortar(texto);
+  const std::size_t fin = std::min(recortado.find_first_not_of("0123456789.,+-eE"), recortado.size());
+  const std::string resto = Recortar(recortado.substr(fin));
+  const auto valor = LeerRealEstricto(recortado.substr(0, fin));
+  if (!valor || (!resto.empty() && resto[0] >= '0' && resto[0] <= '9')) return Juzgar(c, LETRA, 0, 0);
+  const double entero = std::trunc(*valor);
+  return Juzgar(c, entero == *valor ? ENTERO : REAL, LeerReal(recortado), int(std::clamp(entero, -2e9, 2e9)));
+}
+
+void Decir(const Juicio& juicio, const Campo& c, const std::string& nombre, const std::string& tomado,
+           const std::string& unidad) {
   if (!juicio.reparo) return;
-  const auto cifra = [&](float x) { return FormatearExacto(x, 0) + c.unidad; };
+  const auto cifra = [&](float x) { return FormatearExacto(x, 0) + unidad; };
   const bool libre = c.minimo == -INFINITO && c.maximo == INFINITO;
   entorno.Avisar(nombre + ", debe " +
                      (libre ? "ser un número" : "estar entre " + cifra(c.minimo) + " y " + cifra(c.maximo)) +
-                     ", se toma un valor de: " + tomado + c.unidad,
+                     (tomado.empty() ? "" : ", se toma un valor de: " + tomado),
                  juicio.reparo);
 }
 } // namespace
 
 float TFunBas::ComprobarValor(const std::string& texto, const std::string& clave) {
   const Campo& c = Buscar(clave);
-  const Juicio juicio = Juzgar(texto, c);
-  Decir(juicio, c, c.nombre, FormatearExacto(juicio.valor, 0));
+  const std::string conPunto = ComaAPunto(texto);
+  const float escrito = LeerReal(conPunto);
+  const int entero = LeerEntero(conPunto);
+  const Juicio juicio = Juzgar(c, Clasificar(conPunto, escrito, entero), escrito, entero);
+  Decir(juicio, c, c.nombre, FormatearExacto(juicio.valor, 0) + c.unidad, c.unidad);
   return juicio.valor;
 }
 
 std::optional<float> TFunBas::LeerCampo(const std::string& texto, const std::string& clave,
-                                        const std::string& nombre, const std::string& anterior) {
+                                        const std::string& nombre, const std::string& anterior,
+                                        const char* suUnidad) {
   const Campo& c = Buscar(clave);
-  const Juicio juicio = Juzgar(texto, c);
-  Decir(juicio, c, nombre, juicio.vale ? FormatearExacto(juicio.valor, 0) : anterior);
+  const Juicio juicio = JuzgarEscrito(texto, c);
+  std::string unidad = Recortar(suUnidad ? suUnidad : c.unidad),
+              tomado = juicio.vale ? FormatearExacto(juicio.valor, 0) : anterior;
+  if (!unidad.empty()) unidad = " " + unidad;
+  if (LeerRealEstricto(tomado)) tomado += unidad;
+  Decir(juicio, c, nombre, tomado, unidad);
   return juicio.vale ? std::optional(juicio.valor) : std::nullopt;
 }
 
 bool TFunBas::Admite(const std::string& texto, const std::string& clave) {
-  return !Juzgar(texto, Buscar(clave)).reparo;
+  return !JuzgarEscrito(texto, Buscar(clave)).reparo;
 }
 
 float TFunBas::TextoAReal(const std::string& texto) {

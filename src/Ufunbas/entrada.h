@@ -135,6 +135,20 @@ inline constexpr Campo CAMPOS[] = {
     {"M2Persona", "La superficie por persona", REAL, 0, 900000, 10, " m2"},
     {"CalorPersona", "El calor por persona", REAL, 0, 10000, 60, " W"},
     {"TminImp", "La temperatura mínima impulsion", ENTERO, 10, 20, 14, " ºC"},
+    {"FRsi", "El factor de temperatura", REAL, -1, 2, 0.3f, " "},
+    {"Profundidad", "La profundidad", REAL, 0.1f, 1000, 1, " m"},
+    {"HoraPorcentaje", "El porcentaje", REAL, 0, 100, 0, " %"},
+    {"HoraTemperatura", "La temperatura", REAL, -50, 100, 0, " ºC"},
+    {"HoraCarga", "La carga", REAL, 0, 100000, 0, " W/m2"},
+    {"Coste", "El coste", REAL, 0, 1e9f, 0, " euros"},
+    {"Amortizacion", "La amortización", REAL, 0, 1000, 0, " años"},
+    {"Coeficiente", "El coeficiente", REAL, -1e9f, 1e9f, 0, " "}, // beyond, the curve would run to infinity
+    {"MaterialEspesor", "El espesor", REAL, 0.0001f, 1, 0.1f, " m"},
+    {"MaterialK", "La conductividad", REAL, 0.001f, 500, 1, " W/mK"},
+    {"MaterialDen", "La densidad", REAL, 0.1f, 25000, 1000, " kg/m3"},
+    {"MaterialCP", "El calor específico", REAL, 1, 10000, 1000, " J/kgK"},
+    {"MaterialVapor", "La resistencia al vapor", REAL, 0, 1e9f, 1, " "},
+    {"MaterialR", "La resistencia térmica", REAL, 0.001f, 50, 1, " m2K/W"},
     {"HRmin", "La humdedad mínima del local", ENTERO, 10, 50, 30, " %"},
 };
 // clang-format on
@@ -143,9 +157,10 @@ inline constexpr Campo CAMPOS[] = {
 namespace TFunBas {
 // Checks a field by its key, tells what is wrong and returns the value to take.
 float ComprobarValor(const std::string& texto, const std::string& clave);
-// The same for a field that somebody sees: told by its own label. Nothing: refused, its former text stays.
+// The same for a field that somebody sees: told by its own label and unit (null: the key's). Nothing:
+// refused, its former text stays.
 std::optional<float> LeerCampo(const std::string& texto, const std::string& clave, const std::string& nombre,
-                               const std::string& anterior);
+                               const std::string& anterior, const char* unidad = nullptr);
 bool Admite(const std::string& texto, const std::string& clave); // whether it would say nothing
 float TextoAReal(const std::string& texto);     // key "Cualquiera", but silent on an empty text
 float TextoComaAReal(const std::string& texto); // always silent

@@ -36,11 +36,13 @@ TEST_F(Curvas, LoQueSeCambiaSeVeYSeAcepta) {
     usuario::Enfocar(v.ECoeficiente);
     usuario::Escribir(v.ECoeficiente, "abc");
     usuario::DejarCelda(v.ECoeficiente, 0, 1);
-    EXPECT_EQ(Titulos(), "Valor incorrecto/");
+    EXPECT_EQ(servicios.Mensajes[0].texto, "Capacidad, The <= cambio, c0, debe estar entre -1000000000 y "
+                                           "1000000000, se toma un valor de: 0,82319999");
+    EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
     usuario::Enfocar(v.ECoeficiente);
     usuario::Escribir(v.ECoeficiente, "1e39");
     usuario::DejarCelda(v.ECoeficiente, 0, 1);
-    EXPECT_EQ(Titulos(), "Valor incorrecto/");
+    EXPECT_EQ(Titulos(), "Se espera un menor o igual al máximo/");
     usuario::Pulsar(v.BitBtn74);
     usuario::ElegirCelda(v.SGCalor, 1, 1);
     usuario::Enfocar(v.ECoeficiente);

@@ -28,10 +28,11 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   EnCelda(v().SGUso1, 9, 1, "55");
   EXPECT_EQ(v().SGUso1.Row(), 2); // on to the next one
   EnCelda(v().SGUso1, 9, 5, "x"); // told, and as before
-  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
   EnCelda(v().SGUso1, 9, 1, "550"); // a slip for 55
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto, "Ocupación(%) debe estar entre 0 y 100, o - si no hay");
+  EXPECT_EQ(servicios.Mensajes[0].texto,
+            "Ocupación(%), 9h (- si no hay), debe estar entre 0 % y 100 %, se toma un valor de: 55 %");
   EXPECT_EQ(v().SGUso1.Cells(9, 1), "55");
   servicios.Mensajes.clear();
   usuario::Pulsar(v().RBFila2);
@@ -46,6 +47,25 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   for (int h = 1; h <= 24; ++h) EXPECT_EQ(datos().Perfil(PERFIL_CEq, SABADO)[h], 30) << h;
   EXPECT_NE(datos().Perfil(PERFIL_CIlu, LABORABLE)[3], 30);
   EXPECT_EQ(datos().Tipologia_edificio, 15);
+}
+
+// Another program's file may hold it, and no day is worth a letter then.
+TEST_F(Terciario, LoImposibleNoSeCopia) {
+  DatosGenerales d = datos();
+  d.Perfil(PERFIL_CEq, LABORABLE)[9] = 150;
+  edificio().AsignarDatosGenerales(d);
+  usuario::Pulsar(v().TabSheet3);
+  const std::string sabado = v().SGUso2.Cells(9, 3);
+  usuario::Pulsar(v().Button8); // working days to Saturdays
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(servicios.Mensajes[0].texto,
+            "El día \"Laborable\" tiene en «Equipos(%)», 9h, un valor de 150. Corríjalo antes de copiarlo");
+  EXPECT_EQ(v().SGUso2.Cells(9, 3), sabado);
+  servicios.Mensajes.clear();
+  EnCelda(v().SGUso1, 9, 4, "100");
+  usuario::Pulsar(v().Button8);
+  EXPECT_EQ(v().SGUso2.Cells(9, 3), "100");
+  EXPECT_EQ(Titulos(), "");
 }
 
 TEST_F(Terciario, ElAnoSePinta) {

@@ -85,17 +85,26 @@ TEST_F(Express, UnaCifraImposibleSeDiceUnaVez) {
   EXPECT_EQ(Form1->AMURON1_2.Text(), "0");
   usuario::Enfocar(Form1->AMUROSO1_2);
   EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  Casa();
+  usuario::Escribir(Form1->EVAcond_2, "1.234,5"); // no building of the former figure
+  usuario::Pulsar(Form1->BitBtnBaseDatos);
+  EXPECT_EQ(servicios.Mensajes.size(), 2u);
+  EXPECT_TRUE(Form1->GBMagico.Visible() && Form1->EVAcond_2.Focused());
+  usuario::Escribir(Form1->EVAcond_2, "x");
+  usuario::Pulsar(Form1->BitBtn8); // given up
+  EXPECT_EQ(servicios.Mensajes.size(), 2u);
+  EXPECT_EQ(Form1->EVAcond_2.Text(), "270");
 }
 
 // One client after the other: nothing of the last one's building is built into the next.
 TEST_F(Express, CadaEdificioEmpiezaPorLoSuyo) {
   usuario::Elegir(Form1->RGCertificacion, "Existente");
   for (const auto& [ano, periodo] : {std::pair("1965", "Antes_1979"),
-                                    {"1995", "1979-2013"},
-                                    {"", "Antes_1979"},
-                                    {"2016", "2013-2019"},
-                                    {"2021", "Despues_2019"},
-                                    {"1978", "Antes_1979"}}) {
+                                     {"1995", "1979-2013"},
+                                     {"", "Antes_1979"},
+                                     {"2016", "2013-2019"},
+                                     {"2021", "Despues_2019"},
+                                     {"1978", "Antes_1979"}}) {
     SCOPED_TRACE(ano);
     usuario::Escribir(Form1->EAnoConstruccion, ano);
     usuario::Pulsar(Form1->SpeedButton16);

@@ -121,7 +121,10 @@ TEST_F(Resultados, MejorasConSuCoste) {
   usuario::Enfocar(v().ECoste);
   usuario::Escribir(v().ECoste, "mucho");
   usuario::DejarCelda(v().ECoste, 1, 0);
-  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  ASSERT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
+      "Coste (euros), debe estar entre 0 euros y 1000000000 euros, se toma un valor de: 0 euros"));
+  servicios.Mensajes.clear();
   usuario::ElegirCelda(g, 4, 3);
   usuario::Enfocar(v().ECoste);
   usuario::Escribir(v().ECoste, "1.500,55");

@@ -153,10 +153,30 @@ std::string CabezaDeColumna(const std::vector<Puesto>& puestos, const Puesto& si
       cabeza = EnUnaLinea(p.control->Caption());
   return cabeza;
 }
+
+// Its row, then the head of its column, which the first of grids one under the other has for all.
+std::string NombreCelda(const TObject::CeldaTabla& celda) {
+  const TGrid* g = celda.tabla;
+  std::string fila;
+  for (int c = 0; c < (g->FixedCols() ? 1 : celda.col); ++c) // without heads the longest text says what it is
+    if (const std::string& texto = g->Cells(c, celda.fila); texto.size() > fila.size()) fila = texto;
+  for (const TObject* otro : g->Parent()->Hijos())
+    if (!g->FixedRows() && otro->clase == Clase::Grid) g = static_cast<const TGrid*>(otro);
+  const std::string cabeza = g->FixedRows() ? EnUnaLinea(g->Cells(celda.col, 0)) : "";
+  return EnUnaLinea(fila) + (cabeza.empty() ? "" : ", " + cabeza);
+}
+
+// A caption that goes on with a sentence, or explains: "entre", "(utilizado por el programa)".
+bool Explica(const std::string& rotulo) {
+  return rotulo.starts_with('(') || rotulo == "entre" || rotulo == "y";
+}
 } // namespace
 
 std::string NombreCampo(const TObject& campo) {
+  if (campo.Cubre().tabla) return NombreCelda(campo.Cubre());
   std::string nombre = EnUnaLinea(campo.Caption());
+  if (Explica(nombre))
+    return EnUnaLinea(campo.Parent()->Caption().substr(0, campo.Parent()->Caption().find(':')));
   const TObject* tabla = campo.Parent();
   const std::vector<Puesto> puestos = tabla ? Colocar(*tabla) : std::vector<Puesto>();
   const auto sitio = std::ranges::find(puestos, &campo, &Puesto::control);

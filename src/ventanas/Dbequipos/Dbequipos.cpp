@@ -235,11 +235,8 @@ void TbdEquipos::ECoeficienteExit(TObject*) {
   TGrid* g = ECoeficiente.Cubre().tabla;
   const int col = ECoeficiente.Cubre().col, fila = ECoeficiente.Cubre().fila;
   if (!ECoeficiente.Visible() || !g || ECoeficiente.Text() == g->Cells(col, fila)) return;
-  const auto valor = LeerRealEstricto(ECoeficiente.Text());
-  if (!valor || std::abs(*valor) > 1e9) // the curve would run to infinity
-    servicios().Mensaje("El coeficiente debe ser un número, menor de 1E9", "Valor incorrecto");
-  else
-    *Coeficiente(*g, col, fila) = float(*valor), cambiado = true;
+  if (const auto valor = LeerCampo(ECoeficiente, "Coeficiente", g->Cells(col, fila)))
+    *Coeficiente(*g, col, fila) = *valor, cambiado = true;
   MostrarCoeficientes();
   {
     const Silencio silencio(this);

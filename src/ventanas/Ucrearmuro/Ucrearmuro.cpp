@@ -178,9 +178,10 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
 void TFCrearMuro::sEspesorExit(TObject*) {
   if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size())) return;
   Capa& c = capas[FilaEdicionEspesor];
-  const float espesor = ValidarCampo(sEspesor, "EspesorNuevo", 3, c.Espesor());
-  c.espesor = FormatearDecimal(espesor, 3);
-  c.rterm = FormatearDecimal(espesor / LeerReal(c.k), 3);
+  if (const float espesor = ValidarCampo(sEspesor, "EspesorNuevo", 3, c.Espesor()); espesor != c.Espesor()) {
+    c.espesor = FormatearDecimal(espesor, 3);
+    c.rterm = FormatearDecimal(espesor / LeerReal(c.k), 3);
+  }
   sEspesor.Hide();
   CalcularTotalesCerramiento();
 }

@@ -43,6 +43,7 @@ public:
   void SBMoverDatoAbajoClick(TObject*) { MoverMaterialBD(-1); }
   void SBMoverDatoArribaClick(TObject*) { MoverMaterialBD(1); }
   void ENuevoEspesorExit(TObject*);
+  void EMespesorEnter(TObject*);
   void EMespesorExit(TObject*);
   void BBNuevoMaterialClick(TObject*);
   void BitBtn2NClick(TObject*);
@@ -58,6 +59,7 @@ private:
   float NuevoEspesor();
   int MaterialRepetido() const; // thicknesses in which it exists
   std::vector<Capa> capas, materiales;
+  std::string antes; // text of the field in hand before it was typed in
 };
 
 extern TFCrearMuro* FCrearMuro;

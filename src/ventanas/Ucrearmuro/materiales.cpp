@@ -1,10 +1,12 @@
 // Materials from which the layers are taken, and the two ways to make a new one.
+#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/entrada.h"
 #include <algorithm>
 
 namespace {
@@ -33,6 +35,13 @@ constexpr RangoEspesor RANGOS[] = {
     {"1 pie LP métrico o catalán 80 mm < G < 100 mm", UN_PIE},
     {"1/2 pie LM métrico o catalán 40 mm < G < 50 mm", MEDIO_PIE},
     {"1 pie LM métrico o catalán 40 mm < G < 50 mm", UN_PIE}};
+
+constexpr struct {
+  TEdit TFCrearMuro::*campo;
+  const char* clave;
+} CIFRAS[] = {{&TFCrearMuro::EMespesor, "MaterialEspesor"}, {&TFCrearMuro::EMk, "MaterialK"},
+              {&TFCrearMuro::EMden, "MaterialDen"},         {&TFCrearMuro::EMcp, "MaterialCP"},
+              {&TFCrearMuro::EMnu, "MaterialVapor"},        {&TFCrearMuro::EMResistT, "MaterialR"}};
 
 const char* Origen(const TRadios& cte) { return cte.ItemIndex() == 1 ? "nocte" : "cte"; }
 
@@ -137,17 +146,32 @@ void TFCrearMuro::BitBtn3Click(TObject*) {
   SG_Capa.SetFocus();
 }
 
-void TFCrearMuro::ENuevoEspesorExit(TObject*) { NuevoEspesor(); }
-
-float TFCrearMuro::NuevoEspesor() {
-  const Capa* m = MaterialElegido();
-  return ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3, m ? m->Espesor() : 0);
+void TFCrearMuro::ENuevoEspesorExit(TObject*) {
+  if (ActiveControl() != &BBCancelarNuevoMaterial) NuevoEspesor();
 }
 
-// "1.300" is 1,3, and is seen to be.
+// Nothing is made of a figure that was refused: who goes to "Aceptar" with it is sent back.
+float TFCrearMuro::NuevoEspesor() {
+  const Capa* m = MaterialElegido();
+  const std::string escrito = ENuevoEspesor.Text();
+  const float espesor = ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3, m ? m->Espesor() : 0);
+  if (!TFunBas::Admite(escrito, "EspesorNuevo") && ActiveControl() == &BBNuevoMaterial)
+    ENuevoEspesor.SetFocus();
+  return espesor;
+}
+
+void TFCrearMuro::EMespesorEnter(TObject* Sender) { antes = static_cast<TEdit*>(Sender)->Text(); }
+
 void TFCrearMuro::EMespesorExit(TObject* Sender) {
-  auto& campo = static_cast<TEdit&>(*Sender);
-  if (const auto valor = LeerRealEstricto(campo.Text())) campo.Text(FormatearExacto(float(*valor), 0));
+  if (ActiveControl() == &BitBtn3) return; // given up
+  for (const auto& c : CIFRAS) {
+    TEdit& campo = this->*c.campo;
+    if (&campo != Sender || campo.Text() == antes) continue;
+    if (const auto valor = LeerCampo(campo, c.clave, antes))
+      campo.Text(antes = FormatearExacto(*valor, 0));
+    else if (ActiveControl() == &BitBtn2N)
+      campo.SetFocus();
+  }
 }
 
 void TFCrearMuro::BBNuevoMaterialClick(TObject*) {
@@ -159,18 +183,10 @@ void TFCrearMuro::BBNuevoMaterialClick(TObject*) {
 void TFCrearMuro::BitBtn2NClick(TObject*) {
   const Capa* m = MaterialElegido();
   if (!m) return;
-  const struct {
-    TEdit& campo;
-    float minimo, maximo;
-  } limites[] = {{EMespesor, 0.0001f, 1}, {EMk, 0.001f, 500}, {EMden, 0.1f, 25000},
-                 {EMcp, 1, 10000},        {EMnu, 0, 1e9f},    {EMResistT, 0.001f, 50}};
-  for (const auto& l : limites) {
-    const auto valor = LeerRealEstricto(l.campo.Text());
-    if (!l.campo.Visible() || (valor && *valor >= l.minimo && *valor <= l.maximo)) continue;
-    servicios().Mensaje(Recortar(l.campo.Caption()) + " debe estar entre " + FormatearExacto(l.minimo, 0) +
-                            " y " + FormatearExacto(l.maximo, 0),
-                        "Valor incorrecto");
-    return l.campo.SetFocus();
+  for (const auto& c : CIFRAS) { // those of the material that it starts from
+    TEdit& campo = this->*c.campo;
+    if (campo.Visible() && !TFunBas::LeerCampo(campo.Text(), c.clave, NombreCampo(campo), ""))
+      return campo.SetFocus();
   }
   if (Recortar(EEspesificacion.Text()).empty()) {
     servicios().Mensaje("Escriba el nombre del material", "Valor incorrecto");

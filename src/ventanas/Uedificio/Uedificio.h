@@ -163,7 +163,6 @@ public:
   void SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo);
   void sEspesorExit(TObject*);
   void RBFila(TObject*);
-  void ProgramaChange(TObject*) { programasCambiados = true; }
   void CopiarProgramaClick(TObject* Sender);
   void SGAnoDrawCell(TObject*, int col, int fila, EstiloCelda& estilo);
   void SGAnoClick(TObject*);
@@ -202,6 +201,7 @@ private:
   void SeguirBordes();
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
+  std::string nuevoValor = "-";    // what a click puts into a cell
   const PaginaCerramientos& PaginaEnVista() const;
   TObject* pidePanelU = nullptr; // the button
 };

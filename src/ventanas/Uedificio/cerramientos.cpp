@@ -1,6 +1,7 @@
 // Walls, roofs and floors: one routine over the tables of cerramientos.h. It acts on the page in sight.
 #include "Uedificio/cerramientos.h"
 #include "Edificio/textos.h"
+#include "plataforma/controles/tabla.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/alcance.h"
@@ -56,12 +57,8 @@ void GuardarMedidas(V& v, const PaginaCerramientos& p, const Cerramiento& c, int
     TEdit& campo = v.*m.campo[tipo - 1];
     float& cifra = Cifra(f, m, tipo);
     cifra = ValidarCampo(campo, m.clave, m.decimales, cifra);
-    if (cifra == 0 && m.noCero) {
-      servicios().Mensaje(m.noCero, "Valor incorrecto");
-      MostrarCampo(campo, cifra = 1, m.decimales);
-    }
     if (m.parte && cifra > *total) {
-      servicios().Mensaje(p.excede, p.tituloExcede);
+      servicios().Mensaje(NombreCampo(campo) + ": " + p.excede, p.tituloExcede);
       MostrarCampo(campo, cifra = *total, m.decimales);
     }
     total = &cifra;

@@ -16,8 +16,7 @@ struct Medida {
   ValorTipo valor;
   const char* clave = "Area";
   int decimales = 1;
-  bool parte = false;           // of the one before it, so never more
-  const char* noCero = nullptr; // said of a 0, which becomes 1
+  bool parte = false; // of the one before it, so never more
 };
 
 struct Cerramiento {

@@ -4,12 +4,15 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/filas_dia.h"
 #include "Edificio/textos.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
+#include "plataforma/texto.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/cargas_internas.h"
+#include "Ufunbas/entrada.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 
@@ -32,21 +35,18 @@ constexpr const char* MESES[] = {"Enero", "Febrero", "Marzo",      "Abril",   "M
 
 enum Alcance { UnDia, UnaSemana, UnMes, TodoElAno, MismoDiaSemana, MismoTipo }; // items of RGBloque
 
-// What is typed as it is understood: "1.300" is 1,3. Empty: neither a number nor "-", which is none.
-std::string Entendido(const std::string& texto) {
-  const auto valor = LeerRealEstricto(texto);
-  return valor ? FormatearExacto(float(*valor), 0) : texto == "-" ? texto : "";
+const char* ClaveFila(const std::string& fila) {
+  return fila.ends_with("(ºC)")    ? "HoraTemperatura"
+         : MaximoFila(fila) == 100 ? "HoraPorcentaje"
+                                   : "HoraCarga";
 }
 
-// Whether a row takes what Entendido made of a text; says why not.
-bool Cabe(const std::string& valor, const std::string& fila) {
-  const bool parte = MaximoFila(fila) == 100;
-  const float x = LeerReal(valor);
-  if (!valor.empty() && !(parte && (x < 0 || x > 100))) return true;
-  servicios().Mensaje(
-      fila + (parte ? " debe estar entre 0 y 100, o - si no hay" : " debe ser un número, o - si no hay"),
-      "Valor incorrecto");
-  return false;
+// What a cell of that name takes of a text: "1.300" is 1,3, "-" is none. Empty: refused, which was told.
+std::string Entendido(const std::string& texto, const std::string& fila, const std::string& nombre,
+                      const std::string& anterior) {
+  if (Recortar(texto) == "-") return "-";
+  const auto valor = TFunBas::LeerCampo(texto, ClaveFila(fila), nombre + " (- si no hay)", anterior);
+  return valor ? FormatearExacto(*valor, 0) : "";
 }
 
 } // namespace
@@ -180,8 +180,14 @@ void TDefEdificio::SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& es
         fila < static_cast<TGrid*>(Sender)->FixedRows() ? Alineacion::Centro : Alineacion::Derecha;
 }
 
+// Which rows take it shows when it is put there.
 void TDefEdificio::ENuevoValorExit(TObject*) {
-  if (const std::string valor = Entendido(ENuevoValor.Text()); !valor.empty()) ENuevoValor.Text(valor);
+  if (ENuevoValor.Text() == nuevoValor) return;
+  if (Recortar(ENuevoValor.Text()) == "-")
+    ENuevoValor.Text("-");
+  else if (const auto valor = LeerCampo(ENuevoValor, "Cualquiera", nuevoValor))
+    ENuevoValor.Text(FormatearExacto(*valor, 0));
+  nuevoValor = ENuevoValor.Text();
 }
 
 void TDefEdificio::SGUsoClick(TObject* Sender) {
@@ -195,8 +201,9 @@ void TDefEdificio::SGUsoClick(TObject* Sender) {
     return;
   }
   if (g.PorTecla) return; // the arrows only pass by
-  const std::string valor = Entendido(ENuevoValor.Text());
-  if (!Cabe(valor, g.Cells(0, g.Row()))) return;
+  const std::string& fila = g.Cells(0, g.Row());
+  const std::string valor = Entendido(ENuevoValor.Text(), fila, fila, g.Cells(g.Col(), g.Row()));
+  if (valor.empty()) return;
   const int desde = RBFila2.Checked() ? 1 : g.Col(), hasta = RBFila2.Checked() ? HORAS : g.Col();
   for (int h = desde; h <= hasta; ++h) g.Cells(h, g.Row(), valor);
   programasCambiados = true;
@@ -206,10 +213,11 @@ void TDefEdificio::sEspesorExit(TObject*) {
   TGrid* g = sEspesor.Cubre().tabla;
   const int col = sEspesor.Cubre().col, fila = sEspesor.Cubre().fila;
   if (!sEspesor.Visible() || !g || sEspesor.Text() == g->Cells(col, fila)) return;
-  if (const std::string valor = Entendido(sEspesor.Text()); Cabe(valor, g->Cells(0, fila))) {
+  const std::string valor =
+      Entendido(sEspesor.Text(), g->Cells(0, fila), NombreCampo(sEspesor), g->Cells(col, fila));
+  if (!valor.empty()) {
     g->Cells(col, fila, valor);
     programasCambiados = true;
-    return;
   }
   const Silencio silencio(this);
   sEspesor.Text(g->Cells(col, fila));
@@ -226,9 +234,19 @@ void TDefEdificio::CopiarProgramaClick(TObject* Sender) {
     if (Sender->Parent() == &(this->*COPIAS[destino])) CopiarProgramaDia(int(origen) + 1, destino + 1);
 }
 
+// An older file may hold what no cell takes: that is mended where it is, not spread.
 void TDefEdificio::CopiarProgramaDia(int origen, int destino) {
   const TGrid& de = this->*TABLAS[origen - 1];
   TGrid& a = this->*TABLAS[destino - 1];
+  for (int k = 0; k < int(std::size(FILAS_DIA)); ++k)
+    for (int h = 1; h <= HORAS; ++h) {
+      const std::string &fila = de.Cells(0, k + de.FixedRows()), &valor = de.Cells(h, k + de.FixedRows());
+      if (valor == "-" || TFunBas::Admite(valor, ClaveFila(fila))) continue;
+      return void(servicios().Mensaje("El día \"" + std::string(NOMBRES_DIA[origen]) + "\" tiene en «" +
+                                          fila + "», " + std::to_string(h) + "h, un valor de " + valor +
+                                          ". Corríjalo antes de copiarlo",
+                                      "Valor incorrecto"));
+    }
   for (int k = 0; k < int(std::size(FILAS_DIA)); ++k)
     for (int h = 1; h <= HORAS; ++h) a.Cells(h, k + a.FixedRows(), de.Cells(h, k + de.FixedRows()));
   sEspesor.Hide();
@@ -313,5 +331,6 @@ void TDefEdificio::Button74Click(TObject*) {
 }
 
 void TDefEdificio::EQEQhLExit(TObject*) {
-  ValidarCampo(EQEQhL, "RatioQEqu", 2, EdificioActivo()->ObtenerDatosGenerales().Equipos);
+  const float antes = EdificioActivo()->ObtenerDatosGenerales().Equipos;
+  programasCambiados |= ValidarCampo(EQEQhL, "RatioQEqu", 2, antes) != antes;
 }

@@ -21,13 +21,13 @@ constexpr CampoNumero<V, C> VALORES[] = {{&V::EFIF, &C::U_L_Puentes_forjados, "P
                                          {&V::EFIV, &C::U_L_Puentes_ventanas, "Puente", 2},
                                          {&V::EFIP, &C::U_L_Puentes_pilares, "Puente", 2},
                                          {&V::EFIT, &C::U_L_Puentes_suelo_terreno, "Puente", 2},
-                                         {&V::fiEFIF, &C::fi_Puentes_forjados, "Puente", 2},
-                                         {&V::fiEFIES, &C::fi_Puentes_esquina_saliente, "Puente", 2},
-                                         {&V::fiEFIC, &C::fi_Puentes_cubiertas, "Puente", 2},
-                                         {&V::fiEFISE, &C::fi_Puentes_suelo_exterior, "Puente", 2},
-                                         {&V::fiEFIV, &C::fi_Puentes_ventanas, "Puente", 2},
-                                         {&V::fiEFIP, &C::fi_Puentes_pilares, "Puente", 2},
-                                         {&V::fiEFIT, &C::fi_Puentes_suelo_terreno, "Puente", 2}};
+                                         {&V::fiEFIF, &C::fi_Puentes_forjados, "FRsi", 2},
+                                         {&V::fiEFIES, &C::fi_Puentes_esquina_saliente, "FRsi", 2},
+                                         {&V::fiEFIC, &C::fi_Puentes_cubiertas, "FRsi", 2},
+                                         {&V::fiEFISE, &C::fi_Puentes_suelo_exterior, "FRsi", 2},
+                                         {&V::fiEFIV, &C::fi_Puentes_ventanas, "FRsi", 2},
+                                         {&V::fiEFIP, &C::fi_Puentes_pilares, "FRsi", 2},
+                                         {&V::fiEFIT, &C::fi_Puentes_suelo_terreno, "FRsi", 2}};
 
 constexpr CampoNumero<V, C> LONGITUDES[] = {
     {&V::ELPN, &C::Long_pilares_Norte, "Long", 0},

@@ -9,7 +9,8 @@ void MostrarCampo(TEdit& campo, float valor, int decimales) {
 }
 
 std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior) {
-  const std::optional<float> valor = TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior);
+  const std::optional<float> valor =
+      TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior, campo.Fila()->Unidad);
   if (!valor) campo.Text(anterior);
   return valor;
 }

@@ -215,10 +215,17 @@ void TForm1::RadioButton3Click(TObject*) { OpcionesInstalacionExpress(); }
 
 void TForm1::DatoExpressEnter(TObject* Sender) { antesExpress = static_cast<TEdit*>(Sender)->Text(); }
 
+// Who goes to "Aceptar" with a figure that is refused is sent back before a building is made of the former
+// one.
 void TForm1::AMURON1_2Exit(TObject* Sender) {
-  if (auto* campo = dynamic_cast<TEdit*>(Sender)) {
-    if (const auto valor = LeerCampo(*campo, Clave(*this, campo), antesExpress))
+  auto* campo = dynamic_cast<TEdit*>(Sender);
+  if (campo && campo->Text() != antesExpress) {
+    if (ActiveControl() == &BitBtn8 && !TFunBas::Admite(campo->Text(), Clave(*this, campo)))
+      campo->Text(antesExpress); // given up
+    else if (const auto valor = LeerCampo(*campo, Clave(*this, campo), antesExpress))
       campo->Text(FormatearExacto(*valor, 0));
+    else if (ActiveControl() == &BitBtnBaseDatos)
+      campo->SetFocus();
     antesExpress = campo->Text();
   }
   for (TEdit* planta : {&ACUBIERTAH1_2, &ASUELOTE1_2})

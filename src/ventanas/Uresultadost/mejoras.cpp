@@ -6,6 +6,7 @@
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
+#include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
@@ -193,19 +194,16 @@ void TResultadosT::ECosteExit(TObject*) {
   TGrid* g = ECoste.Cubre().tabla;
   const int fila = ECoste.Cubre().fila, col = ECoste.Cubre().col;
   if (!ECoste.Visible() || !g || ECoste.Text() == g->Cells(col, fila)) return;
-  const auto valor = LeerRealEstricto(col == Coste ? SinMillares(ECoste.Text()) : ECoste.Text());
-  if (!valor || *valor < 0) {
-    servicios().Mensaje("Se espera un número, 0 o mayor", "Valor incorrecto");
-    const Silencio silencio(this);
-    ECoste.Text(g->Cells(col, fila));
-    return;
-  }
+  const Silencio silencio(this);
+  if (col == Coste) ECoste.Text(SinMillares(ECoste.Text()));
+  const auto valor = LeerCampo(ECoste, col == Coste ? "Coste" : "Amortizacion", g->Cells(col, fila));
+  if (!valor) return;
   for (std::size_t t = 0; t < std::size(TABLAS); ++t)
     if (g == &(this->*TABLAS[t].tabla)) {
       EstudioModificaciones estudio = Estudio();
-      (col == Coste ? estudio.precio : estudio.amortizacion)[medidas[t][fila - 1]] = float(*valor);
+      (col == Coste ? estudio.precio : estudio.amortizacion)[medidas[t][fila - 1]] = *valor;
       EdificioActivo()->AsignarEstudioModificaciones(estudio);
-      g->Cells(col, fila, Cifra(float(*valor)));
+      g->Cells(col, fila, Cifra(*valor));
     }
 }
 
