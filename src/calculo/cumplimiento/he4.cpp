@@ -69,8 +69,10 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   if (exigida == Exigida::DelEdificio) r.aporte.veredicto = Veredicto::DelEdificio;
   if (exigida != Exigida::Aqui || std::min(litros, dados) <= LITROS_EXIGENCIA) return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
-  if (r.aporte.Falla())
+  if (r.aporte.Falla()) // panels feed no flame
     r.aporte.motivo =
-        "Añadir captadores solares, bomba de calor, fotovoltaica o biomasa para el agua caliente";
+        std::string("Añadir captadores solares, bomba de calor") +
+        (e.ObtenerCalculo()->ConsumoElectrico[S::ACS][0] > 0.1f * demanda ? ", fotovoltaica" : "") +
+        " o biomasa para el agua caliente";
   return r;
 }

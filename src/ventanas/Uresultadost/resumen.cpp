@@ -118,13 +118,12 @@ void TResultadosT::MostrarCalificacion() {
   const ValidezCalculo validez = ComprobarValidez(*EdificioActivo());
   Label36.Caption(validez.texto);
   Label36.FontColor(validez.valida ? clAutomatico : clRed);
-  BitBtn6.Visible(validez.valida);
+  Panel22.Visible(validez.valida);
   const int variante = RGEdificio.ItemIndex();
   Label28.Caption(RGEdificio.Visible() && variante >= 0
                       ? "!ATENCION!   Se genera el certificado del edificio " + RGEdificio.Items()[variante]
                       : "");
-  Label28.Visible(validez.valida);
-  LRecordatorio.Visible(validez.valida && Form1->MostrarRecordatorioCertificado);
+  LRecordatorio.Visible(Form1->MostrarRecordatorioCertificado);
   Button3.Visible(LRecordatorio.Visible());
 }
 
