@@ -215,6 +215,7 @@ protected:
   }
   void Preparar(Lector& lector, const Camino& c) {
     Abrir(c.muestra);
+    General(edificio(), [](auto& d) { d.Modo_Vision = VISION_SIMPLIFICADO; }); // which shows least
     if (c.fichero) c.fichero(edificio());
     Form1->CargarPestanaTitulo();
     if (*c.estado) lector.Seguir(c.estado);
@@ -423,7 +424,7 @@ TEST_F(Caminos, Equipos) {
        "para cada tipología",
        {"Instalaciones|1 |Tipología vivienda=A"}},
       {"casa-nueva",
-       "Titulo|Simplificado",
+       "",
        "faltan captadores",
        {"Instalaciones|E.Solar térmica  (sistema centralizado)|Número captadores=2",
         "Instalaciones|1 BC|Agua de entrada=Alimentación agua red"},
@@ -432,12 +433,12 @@ TEST_F(Caminos, Equipos) {
          General(e, [](auto& d) { d.N_colec_term = 0, d.Volumen_Dep_ST = 0; });
        }},
       {"casa-nueva",
-       "Titulo|Simplificado",
+       "",
        "volumen nulo",
        {"Instalaciones|1 BC|Volumen=200"},
        [](E& e) { Equipo(e).Volumen = 0; }},
       {"casa-nueva",
-       "Titulo|Simplificado|Instalaciones|Ventilación M|Consumo ventiladores=2",
+       "Instalaciones|Ventilación M|Consumo ventiladores=2",
        "no mueven",
        {"Instalaciones|Ventilación M|Consumo ventiladores=60"}},
       {"casa-nueva",

@@ -520,7 +520,7 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& e) {
   if (!datos.EsTerciario()) {
     if (!ExisteACS(e))
       avisos.push_back({"Se debe definir una instalacion de ACS. No se calcula. Créela en "
-                        "«Instalaciones», «Añadir tipo de servicio»",
+                        "«Instalaciones», línea \"Edificio\"",
                         "AVISO"});
     if (const Huecos* h = Escaparate(e))
       avisos.push_back({"Existe un hueco definido como escaparate en un edificio residencial. No se calcula. "

@@ -542,7 +542,7 @@ void LectorTexto::EstimarOtrosPuentes() {
     c.*pilares = leida.*pilares;
   edificio.AsignarConstruccion(c);
   avisos.Avisar("El fichero sólo tiene la longitud de los pilares. La de los demás puentes térmicos se ha "
-                "estimado: compruébela.",
+                "estimado: compruébela en «Edificio», «Puentes Térmicos».",
                 "AVISO");
 }
 

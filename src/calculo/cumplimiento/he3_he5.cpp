@@ -58,6 +58,6 @@ ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   r.potencia.limite = std::min(r.porSuperficie, r.porCubierta);
   if (!r.obligatoria) return r;
   r.potencia.veredicto = r.potencia.valor >= r.potencia.limite ? Veredicto::Cumple : Veredicto::NoCumple;
-  if (r.potencia.Falla()) r.potencia.motivo = "Ampliar la instalación fotovoltaica (Instalaciones)";
+  if (r.potencia.Falla()) r.potencia.motivo = "Ampliar la instalación fotovoltaica en «Instalaciones»";
   return r;
 }
