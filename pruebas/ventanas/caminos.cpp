@@ -362,7 +362,8 @@ TEST_F(Caminos, Terciario) {
     return dia + valor + "|" + cual + "|Aceptar modificaciones";
   };
   const std::string llena = fila("100", "Ocupación(%)"), clara = fila("100", "Iluminación(%)"),
-                    caliente = fila("35", "Ter.Calef.(ºC)"), tibia = fila("20", "Ter.Calef.(ºC)");
+                    aireada = fila("100", "Ventilación(%)"), caliente = fila("35", "Ter.Calef.(ºC)"),
+                    tibia = fila("20", "Ter.Calef.(ºC)");
   Probar({
       {"oficina", "Global|Superficie por persona=0", "Nadie usa", {"Global|Superficie por persona=10"}},
       {"oficina",
@@ -371,6 +372,7 @@ TEST_F(Caminos, Terciario) {
        {"Global|Calor sensible (W/persona)=60"}},
       {"oficina", "", "Nadie usa", {llena.c_str()}, SinHoras<PERFIL_C1>},
       {"oficina", "", "no tiene iluminación", {clara.c_str()}, SinHoras<PERFIL_CIlu>},
+      {"oficina", "", "gente sin aire", {aireada.c_str()}, SinHoras<PERFIL_CNR>},
       {"oficina", caliente.c_str(), "termostatos", {tibia.c_str()}},
       {"oficina",
        "Global|Iluminación|Potencia instalada=0",

@@ -352,6 +352,14 @@ std::string UsoImposible(const calculo& c) {
   if (CaudalAireExterior(e) < 0.95f * minimo)
     return "Nadie trabaja con " + FormatearDecimal(e.ObtenerVentilacion().nrenovventilacion, 2) +
            " renovaciones/hora. Acepte las de IDA1, IDA2 o IDA3 en «Global», «Ventilación»";
+  double gente = 0, conAire = 0; // %, summed over the year
+  for (int h = 1; h <= 8760; ++h) {
+    const float presente = 100 * c.QOCUPShT[h] / d.Sensibleocupantes;
+    gente += presente;
+    conAire += std::min(presente, c.NRR[h]);
+  }
+  if (CaudalAireExterior(e) * conAire < 0.95 * minimo * gente)
+    return std::string("Hay gente sin aire. Escriba las horas de ventilación ") + HORAS;
   if (const float aire = CaudalAireExterior(e); d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA < aire - 1)
     return "Las UTA mueven " + FormatearDecimal(d.CaudalUTA, 0) +
            " m3/h, menos que su aire exterior. Escriba como mínimo " + FormatearDecimal(std::ceil(aire), 0) +

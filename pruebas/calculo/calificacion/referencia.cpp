@@ -138,6 +138,12 @@ TEST(Referencia, NoSigueALoQueMejoraOEmpeora) {
            d.TipoCO2 = CO2_SONDA_FREE, d.UTAFreeCooling = FREE_TERMICO;
          });
        }},
+      {"less air than people",
+       [](Muestra& m) {
+         m.Datos([](DatosGenerales& d) {
+           for (float& aire : d.Perfil(PERFIL_CNR, LABORABLE)) aire *= 0.5f;
+         });
+       }},
       {"windows called doors", [](Muestra& m) { m.edificio().ObtenerHuecos(0)->Tipo_de_hueco = 1; }},
       {"lights and fans for nobody",
        [](Muestra& m) {
@@ -152,6 +158,7 @@ TEST(Referencia, NoSigueALoQueMejoraOEmpeora) {
   m.Datos([](DatosGenerales& d) {
     d.Equipos_Defecto = "SI";
     d.ConsumoAgua_litros_dia = 800; // enough for a solar share
+    for (int hora : {7, 8}) d.Perfil(PERFIL_C1, LABORABLE)[hora] = 30;
   });
   const auto antes = m.Calcular().RefEPriNoR;
   EXPECT_GT(antes[S::Calefaccion], 1);
@@ -204,6 +211,25 @@ TEST(Referencia, Humectacion) {
   EXPECT_GT(agua.second, seco.second);
   // Its heat comes from gas: 1.19 / 0.7 of primary energy, electricity is 1.954.
   EXPECT_NEAR(vapor.second - seco.second, 1.19 / 0.7 / 1.954 * (vapor.first - seco.first), 0.5);
+}
+
+// Nor is a letter bettered by moisture that costs little where the rest costs much.
+TEST(Referencia, UnHumectadorNoMejoraLaLetra) {
+  Muestra m("oficina");
+  m.Datos([](DatosGenerales& d) {
+    d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 3000, d.HRmin = 50;
+  });
+  const auto indices = [&](const char* humectador) {
+    m.Datos([&](DatosGenerales& d) { d.UTAHumectacion = humectador; });
+    const calculo& c = m.Calcular();
+    return std::pair(c.EmisionesTotales / c.RefEmisionesTotales, c.EPriNoRTotales / c.RefEPriNoRTotales);
+  };
+  const auto seco = indices(HUM_NO);
+  for (const char* humectador : {HUM_AGUA, HUM_VAPOR}) {
+    const auto [co2, energia] = indices(humectador);
+    EXPECT_GT(co2, 0.995f * seco.first) << humectador;
+    EXPECT_GT(energia, 0.995f * seco.second) << humectador;
+  }
 }
 
 // Its lights are scaled by the efficiency of the building's own.

@@ -35,10 +35,6 @@ bool TieneTipo(int dia) { return dia >= 0 && dia <= 9; }
 
 } // namespace
 
-bool VentilaSegunOcupacion(const DatosGenerales& g) {
-  return ConUTA(g) && (g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE);
-}
-
 void CargarCargasResidencial(calculo& c) {
   static constexpr std::pair<const char*, SerieHoraria calculo::*> atributos[] = {
       {"QOCUPSR", &calculo::QOCUPSh}, {"QILUR", &calculo::QILUh}, {"QEQR", &calculo::QEQh},
@@ -58,7 +54,8 @@ void GenerarCargasInternas(calculo& c) {
   const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const bool residencial = !g.EsTerciario();
-  const bool segunOcupacion = VentilaSegunOcupacion(g);
+  // Air handling units with a CO2 probe follow the people, not the row of the ventilation.
+  const bool segunOcupacion = ConUTA(g) && (g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE);
   const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;
 
   for (int h = 1; h <= HORAS; h++) {
