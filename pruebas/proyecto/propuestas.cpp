@@ -114,7 +114,7 @@ TEST_F(Propuestas, LoPropuestoSigueAlEdificio) {
       e.AnadirSistema(SistemaNuevo(e, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
       Instalaciones& equipo = *e.ObtenerSistema(0)->ObtenerInstalacion(0);
       const DatosInstalacion antes = equipo;
-      equipo.Emisor = EMI_SUELO, equipo.Volumen = 333, equipo.TbajaD = 48; // typed
+      equipo.Emisor = EMI_SUELO, equipo.NEquipos = 3, equipo.Volumen = 333, equipo.TbajaD = 48; // typed
       RellenarEquipo(equipo, antes, SERV_ACSCAL, e);
     };
     IniciarProyecto();

@@ -33,6 +33,11 @@ struct Propuesta {
       : edificio(e), servicio(servicio),
         equipo(EquipoNuevo(e, servicio, equipo.TipoInstalacionesG, equipo.Seleccion)) {}
 
+  void Repartir(int unidades) {
+    const D antes = equipo;
+    equipo.NEquipos = unidades;
+    RellenarEquipo(equipo, antes, servicio, edificio);
+  }
   // With what somebody chose otherwise, and all that hangs on it.
   void Elegir(D& suyo, D& propuesto) {
     const D antes = equipo;
@@ -48,6 +53,8 @@ struct Propuesta {
 
 void SeguirEquipo(D& equipo, const std::string& servicio, const Edificio& antes, const Edificio& ahora) {
   Propuesta vieja(antes, servicio, equipo), nueva(ahora, servicio, equipo);
+  if (equipo.NEquipos != vieja.equipo.NEquipos)
+    for (Propuesta* p : {&vieja, &nueva}) p->Repartir(equipo.NEquipos);
   D propuesto = vieja.equipo;
   vieja.Elegir(equipo, propuesto);
   nueva.Elegir(equipo, propuesto);

@@ -372,4 +372,72 @@ TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
   EXPECT_TRUE(cambiar(SERV_ACS, [&] { e.Volumen = 500; }).empty());
   EXPECT_NEAR(e.UA_deposito, 1.428 * std::pow(500 / 120.0, 2 / 3.0), 0.01);
 }
+
+// Three machines share what one was proposed for; a typed power is that of each.
+TEST(RellenarEquipo, MasUnidadesSeReparten) {
+  Caso c;
+  c.Describir(0, 200, "D3", 1, 120); // 11 kW
+  Instalaciones e;
+  const char* servicio = SERV_CALEFACCION;
+  const auto unidades = [&](int n) {
+    const DatosInstalacion antes = e;
+    e.NEquipos = n;
+    RellenarEquipo(e, antes, servicio, c.edificio());
+  };
+  for (const char* clase : {GEN_BC, GEN_CALDERA}) {
+    SCOPED_TRACE(clase);
+    e = c.Nuevo(servicio, clase);
+    const Instalaciones una = e;
+    for (const int n : {3, 4, 3}) {
+      unidades(n);
+      EXPECT_NEAR(e.QcalorBC1, 11.0 / n, 1e-4);
+      EXPECT_NEAR(e.QcalorBC1 / e.WeCalor1, una.QcalorBC1 / una.WeCalor1, 0.3); // as the catalogue's
+      EXPECT_EQ(e.QcalorCaldera1, 16);                                          // the smallest that there is
+      EXPECT_NEAR(e.CaudalSBZ * n, una.CaudalSBZ, 1);
+      EXPECT_NEAR(e.CaudalVent * n, una.CaudalVent, 1);
+    }
+    unidades(1);
+    EXPECT_TRUE(static_cast<DatosInstalacion&>(e) == una);
+  }
+  e = c.Nuevo(servicio, GEN_BC);
+  e.QcalorBC1 = 8, e.WeCalor1 = 2;
+  for (const int n : {3, 1}) {
+    unidades(n);
+    EXPECT_EQ(e.QcalorBC1, 8);
+    EXPECT_EQ(e.WeCalor1, 2);
+  }
+  e = c.Nuevo(servicio, GEN_BC);
+  e.WeCalor1 = 2.2f; // a better one
+  unidades(2);
+  EXPECT_NEAR(e.QcalorBC1 / e.WeCalor1, 5, 1e-4);
+
+  // One for each room or dwelling stays as large as that needs.
+  servicio = SERV_CALREF;
+  e = c.Nuevo(servicio, GEN_SPLIT);
+  unidades(e.NEquipos + 2);
+  EXPECT_EQ(e.QFrioTot1, 2);
+  c.Describir(1, 2000, "D3", 20, 2000);
+  e = c.Nuevo(servicio, GEN_CONDUCTOS);
+  const float entera = e.QFrioTot1;
+  unidades(10);
+  EXPECT_EQ(e.QFrioTot1, entera);
+  unidades(40);
+  EXPECT_NEAR(e.QFrioTot1, entera / 2, 1e-4);
+  e.Seleccion = GEN_SPLIT; // another kind stands in as many places as are usual for it
+  const DatosInstalacion antes = [&] {
+    DatosInstalacion d = e;
+    d.Seleccion = GEN_CONDUCTOS;
+    return d;
+  }();
+  RellenarEquipo(e, antes, servicio, c.edificio());
+  EXPECT_EQ(e.NEquipos, 20 * UnidadesPorVivienda(c.edificio(), servicio, GEN_SPLIT));
+
+  // Two heaters of a hotel hold and heat half each.
+  c.Describir(8, 2000, "D3", 1, 5000);
+  servicio = SERV_ACS;
+  e = c.Nuevo(servicio, GEN_INTERACUMULADOR);
+  unidades(2);
+  EXPECT_EQ(e.Volumen, 2500);
+  EXPECT_NEAR(e.QApoyoEquipo, 131 / 2.0, 0.5);
+}
 } // namespace

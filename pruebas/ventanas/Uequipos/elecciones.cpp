@@ -1,5 +1,6 @@
 // What a choice replaces comes back with the former one, to where it stood, unless somebody typed over it.
 #include "comun/ventana_equipos.h"
+#include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 
 namespace {
@@ -35,6 +36,22 @@ TEST_F(Vueltas, LosVentiladores) {
   Escribir(v.EditWVent, "7000");
   Elegir(v.RGRecuperador, "Sensible sin by-pass (2 ventiladores)");
   EXPECT_EQ(datos().WRecuperador, 7000);
+}
+
+TEST_F(Vueltas, UnidadesDeMas) {
+  Abrir("casa-nueva.xml");
+  EliminarTodos();
+  Crear("Refrigeración", "", GEN_CONDUCTOS);
+  TTEquipos& v = *TEquipos;
+  const DatosInstalacion una = Equipo();
+  Escribir(v.ENEquiposRefri, "3");
+  EXPECT_NEAR(Equipo().QFrioTot1, una.QFrioTot1 / 3, 1e-3);
+  EXPECT_EQ(v.EditQTRefRefri.Text(), FormatearDecimal(una.QFrioTot1 / 3, 2));
+  Escribir(v.ENEquiposRefri, "1");
+  EXPECT_TRUE(Equipo() == una);
+  Escribir(v.EditQTRefRefri, "9,00");
+  Escribir(v.ENEquiposRefri, "2");
+  EXPECT_EQ(Equipo().QFrioTot1, 9);
 }
 
 TEST_F(Vueltas, CadaSistemaTieneLasSuyas) {

@@ -87,6 +87,16 @@ struct Necesidad {
         frio(PotenciaRefrigeracionZona(e, tipologia) / SENSIBLE), acs(PotenciaACS(litros)),
         existente(e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_EXISTENTE) {}
 
+  // Of each unit, where so many share it.
+  Necesidad Entre(const D& e) const {
+    Necesidad una = *this;
+    const double partes = e.NEquipos / double(iguales * UnidadesPorVivienda(edificio, servicio, e.Seleccion));
+    if (partes > 1) una.litros /= partes, una.calor /= partes, una.frio /= partes, una.acs /= partes;
+    return una;
+  }
+  int Unidades(const std::string& clase) const { // beside other equipment one in each dwelling
+    return sinServicio > 0 ? sinServicio * UnidadesPorVivienda(edificio, servicio, clase) : iguales;
+  }
   double Total() const {
     return servicio == SERV_ACS             ? acs
            : servicio == SERV_ACSCAL        ? calor + acs
@@ -162,9 +172,6 @@ void Dimensionar(D& e, const Necesidad& n) {
   e.QFrioSen1 = float(aparato ? 1.5 : SENSIBLE * parte * Q);
   e.WeFrio1 = float(e.QFrioTot1 / r.EER);
   e.RadiadorElectrico = POTENCIA_APARATO;
-  // Beside other equipment one in each dwelling.
-  e.NEquipos =
-      n.sinServicio > 0 ? n.sinServicio * UnidadesPorVivienda(n.edificio, n.servicio, clase) : n.iguales;
 }
 
 // Supply temperature, spread and fan pressure of the emitters.
@@ -203,13 +210,10 @@ double Emitido(const D& e, const Necesidad& n, double Q) {
   return propuesta > 0 ? n.calor * std::max(Q / propuesta, 1.0) : n.calor;
 }
 
-// What the rooms of one installation can need, kW: a larger one moves no more air through them.
-double Necesitado(const D& e, const Necesidad& n) {
+// What the rooms of one unit can need, kW: a larger one moves no more air through them.
+double Necesitado(const Necesidad& n) {
   const double Q = n.servicio == SERV_ACSCAL ? n.calor : n.Total();
-  if (!(Q > 0)) return INFINITY;
-  return UnidadesPorVivienda(n.edificio, n.servicio, e.Seleccion) > 1
-             ? Q
-             : Q * n.iguales / std::max(e.NEquipos, n.iguales);
+  return Q > 0 ? Q : INFINITY;
 }
 
 // What follows from emitter, capacities and store.
@@ -224,7 +228,7 @@ void Derivar(D& e, const Necesidad& n) {
   const float saltoCaldera = acs || n.existente ? 20 : 15;
   e.saltoGenerador = EsCaldera(e) ? saltoCaldera : 5;
   const double emitido = Emitido(e, n, Q);
-  e.CaudalVent = CaudalAire(std::min(emitido, Necesitado(e, n)));
+  e.CaudalVent = CaudalAire(std::min(emitido, Necesitado(n)));
   e.CaudalGEN1 = CaudalAgua(Q, e.saltoGenerador);
   e.CaudalGEN2 = CaudalAgua(e.QcalorCaldera2, saltoCaldera);
   e.CaudalSBZ = CaudalAgua(emitido, e.saltoZona);
@@ -250,11 +254,12 @@ constexpr float D::*PROPUESTOS[] = {
     &D::UA_deposito,    &D::AintermbD,        &D::AintermbD2};
 
 // Takes over what `proponer` says otherwise now than it did for `antes`.
-void Seguir(D& e, D antes, const Necesidad& n, void (*proponer)(D&, const Necesidad&)) {
+void Seguir(D& e, D antes, const Necesidad& nAntes, const Necesidad& n,
+            void (*proponer)(D&, const Necesidad&)) {
   D ahora = e;
   const std::string emisor = antes.Emisor;
   const bool mismoDeposito = e.Volumen == antes.Volumen;
-  proponer(antes, n);
+  proponer(antes, nAntes);
   proponer(ahora, n);
   // A loss that somebody typed is that of the store, however slender it is.
   if (mismoDeposito && std::abs(e.UA_deposito - antes.UA_deposito) > 0.01f)
@@ -263,7 +268,7 @@ void Seguir(D& e, D antes, const Necesidad& n, void (*proponer)(D&, const Necesi
     if (antes.*campo != ahora.*campo) e.*campo = ahora.*campo;
   };
   for (const auto campo : PROPUESTOS) adoptar(campo);
-  adoptar(&D::NEquipos), adoptar(&D::CombCalor1);
+  adoptar(&D::CombCalor1);
   // One that somebody chose stays in the rooms when the generator gives way to another.
   const auto posibles =
       EmisoresGenerador(n.servicio, e.Seleccion, n.edificio.ObtenerDatosGenerales().EsTerciario());
@@ -313,6 +318,14 @@ void PonerTipoVivienda(D& e, const Edificio& edificio) {
   }
 }
 
+void Acumular(D& e, const Necesidad& n) {
+  const bool individual = e.TipoInstalacionesG == TIPOL_INDIVIDUAL, acs = n.servicio == SERV_ACS;
+  e.Volumen = float(std::max(n.litros * (individual ? 1 : 0.5), MENOR_DEPOSITO));
+  constexpr double HOGAR = 300; // l a day that a heater at a household's socket warms
+  e.QApoyoTermo = !acs ? 2 : n.litros > HOGAR ? float(n.acs) : float(std::min(int(0.01 * e.Volumen + 1), 3));
+  e.QApoyoEquipo = e.QApoyoTermo;
+}
+
 // Store and pipes: only a new record gets them, the building alone decides.
 void Almacenar(D& e, const Necesidad& n) {
   const bool individual = e.TipoInstalacionesG == TIPOL_INDIVIDUAL, acs = n.servicio == SERV_ACS;
@@ -320,12 +333,38 @@ void Almacenar(D& e, const Necesidad& n) {
   e.PSBZ = float(0.12 * std::sqrt(suelo) + 2);
   if (!ConDeposito(n.servicio)) return;
   if (individual && n.edificio.ObtenerDatosGenerales().EsBloque()) PonerTipoVivienda(e, n.edificio);
-  e.Volumen = float(std::max(n.litros * (individual ? 1 : 0.5), MENOR_DEPOSITO));
-  constexpr double HOGAR = 300; // l a day that a heater at a household's socket warms
-  e.QApoyoTermo = !acs ? 2 : n.litros > HOGAR ? float(n.acs) : float(std::min(int(0.01 * e.Volumen + 1), 3));
-  e.QApoyoEquipo = e.QApoyoTermo;
+  Acumular(e, n);
   const double servido = suelo * (acs ? ViviendasServidas(n.edificio, e.TipoInstalacionesG) : 1);
   e.Long_tuberias = float(std::max(3 * std::sqrt(servido) / n.iguales, 15.0));
+}
+
+// More units share what fewer were proposed for. Powers that somebody typed, or that a model has, are those
+// of each.
+void RepartirEntre(D& e, const Necesidad& nAntes, const Necesidad& n) {
+  if (!e.Fabricante.empty() && e.Fabricante != MARCA_DEFECTO) return;
+  D antes = e, ahora = e;
+  for (const auto& [propuesta, necesidad] : {std::pair(&antes, &nAntes), std::pair(&ahora, &n)}) {
+    Dimensionar(*propuesta, *necesidad);
+    if (ConDeposito(n.servicio)) Acumular(*propuesta, *necesidad);
+  }
+  constexpr struct {
+    float D::*principal, D::*otras[2];
+  } CIFRAS[] = {{&D::QcalorCaldera1, {}},
+                {&D::QcalorCaldera2, {}},
+                {&D::QcalorBC1, {&D::WeCalor1}},
+                {&D::QFrioTot1, {&D::QFrioSen1, &D::WeFrio1}},
+                {&D::Volumen, {}},
+                {&D::QApoyoTermo, {}},
+                {&D::QApoyoEquipo, {}}};
+  const auto propuesta = [&](auto cifra) { // as fields round them
+    return std::abs(e.*cifra - antes.*cifra) <= 0.006f + 1e-4f * antes.*cifra;
+  };
+  for (const auto& [principal, otras] : CIFRAS) {
+    if (!(antes.*principal > 0 && propuesta(principal))) continue;
+    for (const auto otra : otras)
+      if (otra) e.*otra = propuesta(otra) ? ahora.*otra : e.*otra * ahora.*principal / antes.*principal;
+    e.*principal = ahora.*principal;
+  }
 }
 } // namespace
 
@@ -350,6 +389,7 @@ Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio,
   if (!combustible.empty()) e.CombEst = combustible;
   if (biomasa) (segunda ? e.TipoGenerador2 : e.TipoGenerador1) = CALDERA_BIOMASA;
   Dimensionar(e, n);
+  e.NEquipos = n.Unidades(generador);
   if (quema)
     (segunda   ? biomasa ? e.CombCalorBio2 : e.CombCalor2
      : biomasa ? e.CombCalorBio1
@@ -387,14 +427,18 @@ std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const
 
 std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion& antes,
                                         const std::string& servicio, const Edificio& edificio) {
-  const Necesidad n(edificio, servicio, e.TipoInstalacionesG, &e);
+  const Necesidad todas(edificio, servicio, e.TipoInstalacionesG, &e);
+  if (const int unidades = todas.Unidades(e.Seleccion); unidades != todas.Unidades(antes.Seleccion))
+    e.NEquipos = unidades;
+  const Necesidad nAntes = todas.Entre(antes), n = todas.Entre(e);
   std::vector<std::string> avisos;
   const auto alMenos = [&](float& potencia, float minimo, const char* aviso) {
     if (potencia >= minimo) return;
     potencia = minimo;
     avisos.emplace_back(aviso);
   };
-  Seguir(e, antes, n, Dimensionar);
+  if (e.NEquipos != antes.NEquipos && e.Seleccion == antes.Seleccion) RepartirEntre(e, nAntes, n);
+  Seguir(e, antes, n, n, Dimensionar);
   if (ClaseDe(e.Seleccion).SinSensible()) e.QFrioSen1 = float(SENSIBLE * e.QFrioTot1); // not asked
   if (e.TipoGenerador1 == CALDERA_BIOMASA && e.CombCalorBio1.empty()) e.CombCalorBio1 = COMB_BIO_PELLET;
   if (e.TipoGenerador2 == CALDERA_BIOMASA && e.CombCalorBio2.empty()) e.CombCalorBio2 = COMB_BIO_PELLET;
@@ -409,7 +453,7 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
   if (servicio == SERV_ACS && Es(e.Seleccion, {GEN_TERMO, GEN_INTERACUMULADOR}))
     alMenos(e.QApoyoEquipo, 1,
             "Se obliga como mínimo a que la potencia de la resistencia eléctrica seade 1 kW");
-  Seguir(e, antes, n, Derivar);
+  Seguir(e, antes, nAntes, n, Derivar);
   if (e.CaudalVent != antes.CaudalVent) e.NEmisores = 1; // it is that of all of them
 
   SeguirCurvas(e, antes);
@@ -426,7 +470,7 @@ void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const E
     const bool frio = Es(servicio, {SERV_REFRIGERACION, SERV_CALREF});
     double Q = EsCaldera(e) ? e.QcalorCaldera1 : e.QcalorBC1;
     if (frio) Q = servicio == SERV_REFRIGERACION ? e.QFrioTot1 : std::max(e.QcalorBC1, e.QFrioTot1);
-    const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
+    const Necesidad n = Necesidad(edificio, servicio, e.TipoInstalacionesG).Entre(e);
     if (EsEstacional(e)) Q = n.Total();
     salto(e.DTSBZ, Emitido(e, n, Q), e.CaudalSBZ), salto(e.DTGEN1, Q, e.CaudalGEN1);
     salto(e.DTDEP, Q, e.CaudalDEP), salto(e.DTINT, Q, e.CaudalINT);
