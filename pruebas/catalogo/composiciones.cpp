@@ -60,6 +60,10 @@ TEST_F(Cerramientos, UnaSolucionPropiaDeSeisCapas) {
     // The plaster becomes 20 mm: its resistance follows.
     usuario::ElegirCelda(v.SG_CompoPro, 1, 6);
     usuario::DoblePulsar(v.SG_CompoPro);
+    usuario::Escribir(v.sEspesor, "2"); // no wall is made of the former one
+    usuario::Pulsar(v.OKBtn);
+    EXPECT_EQ(Titulos(), "Se espera un menor o igual al máximo/");
+    EXPECT_TRUE(v.sEspesor.Focused());
     usuario::Escribir(v.sEspesor, "0,02");
     usuario::Enfocar(v.EditNombreMuro);
     EXPECT_EQ(v.SG_CompoPro.Cells(3, 6), "0,035");

@@ -57,6 +57,7 @@ inline constexpr Campo CAMPOS[] = {
     {"TRefri", "La temperatura de impulsion del sistema de refrigeración", ENTERO, 1, 95, 7, " ºC"},
     {"SaltoP", "El salto de presiones", ENTERO, 0, 10000, 80, " Pa"},
     {"DP", "El salto de presiones", ENTERO, 0, 100, 6, " m.c.a"},
+    {"Presion", "El salto de presiones", REAL, 0, 100, 4, " m.c.a"},
     {"DT", "El salto de temperaturas", REAL, 0, 100, 6, " ºC"},
     {"DPVent", "El salto de presiones", ENTERO, 0, 10000, 120, " Pa"},
     {"DPVent2", "El salto de presiones", ENTERO, 0, 500, 120, " Pa"},
