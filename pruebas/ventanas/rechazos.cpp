@@ -206,8 +206,9 @@ TEST_F(Rechazos, LoQueNoCabeSeDiceConSuNombre) {
   for (const auto& [campo, si] : rechazo.todos) EXPECT_TRUE(si) << campo;
   EXPECT_GT(rechazo.probados.size(), 550u);
   // Where the caption beside a field isn't its name.
-  for (const char* nombre : {"Enrenov|nº renov/hora finales", "Enrenov2|Ventilación (renov/h)",
-                             "EditTeminrec|Control del by-pass", "sEspesor|Iluminación(%), 24h"})
+  for (const char* nombre :
+       {"Enrenov|nº renov/hora finales", "Enrenov2|Ventilación (renov/h)", "EditTeminrec|Control del by-pass",
+        "EditDDB|nº dormitorios", "sEspesor|Iluminación(%), 24h"})
     EXPECT_TRUE(rechazo.probados.contains(nombre)) << nombre;
 }
 

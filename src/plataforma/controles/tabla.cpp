@@ -183,7 +183,7 @@ std::string NombreCampo(const TObject& campo) {
   if (sitio == puestos.end()) return nombre.empty() ? EnUnaLinea(campo.Hint()) : nombre;
 
   if (nombre.empty()) nombre = RotuloDeFila(*tabla, sitio->fila, sitio->columna);
-  if (nombre.empty() && campo.Hint().empty() && tabla->Parent()) { // of types side by side the first has them
+  if (nombre.empty() && tabla->Parent()) { // of types side by side the first has them
     const auto& tipos = tabla->Parent()->Hijos();
     for (auto t = std::ranges::find(tipos, tabla); nombre.empty() && t != tipos.begin();)
       if ((*--t)->EsContenedor()) nombre = RotuloDeFila(**t, sitio->fila, sitio->columna + 1);
