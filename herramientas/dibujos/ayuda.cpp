@@ -149,7 +149,7 @@ void HE4(Lienzo& l) {
 
 void Aplicabilidad(Lienzo& l) {
   Encabezar(l, "¿Qué exigencias se comprueban?",
-            "Según la situación del edificio y el tipo de obra que se elige en «Condiciones cálculo CTE».");
+            "En un edificio existente dependen del «Tipo de obra», que se elige en «Titulo».");
   std::vector<std::vector<std::string>> tabla = {
       {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS", "HE5 Solar"}};
   const auto fila = [&](const ObraHE& o) {

@@ -95,8 +95,8 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_ACS, {Equipo(1), Equipo(1)});
        }},
       {"No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay 5 "
-       "viviendas y 4 instalaciones: en «Instalaciones», añada las que faltan como «ACS» o corrija «Nº "
-       "equipos»",
+       "viviendas y 4 instalaciones: corrija «Nº de viviendas» en «Global» o «Nº equipos» en "
+       "«Instalaciones», o añada allí las que faltan como «ACS»",
        [](Edificio& e) {
          Uso(e, 1);
          Viviendas(e, 2, 3);

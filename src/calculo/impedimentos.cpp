@@ -508,7 +508,8 @@ std::string ImpedimentoResultados(const calculo& c) {
            (triple
                 ? "Un sistema de ACS, calefacción y refrigeración a la vez no se simula: defina uno de ACS "
                   "y calefacción y otro de refrigeración"
-                : "Revise la potencia y el depósito del sistema, o marque «Con equipos por defecto» en "
+                : "Revise la potencia, el depósito y las consignas del sistema, o marque «Con equipos por "
+                  "defecto» en "
                   "«Titulo»");
   }
   return "";

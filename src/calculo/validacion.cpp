@@ -89,9 +89,8 @@ std::string ComprobarEquipos(const Edificio& e) {
     problema =
         "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay " +
         std::to_string(v.Viviendas()) + " viviendas y " + FormatearDecimal(unidadesACS, 0) +
-        " instalaciones: en «Instalaciones», " +
-        (unidadesACS < float(v.Viviendas()) ? "añada las que faltan como «ACS» o " : "") +
-        "corrija «Nº equipos»";
+        " instalaciones: corrija «Nº de viviendas» en «Global» o «Nº equipos» en «Instalaciones»" +
+        (unidadesACS < float(v.Viviendas()) ? ", o añada allí las que faltan como «ACS»" : "");
   if (mezcla)
     problema =
         "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
