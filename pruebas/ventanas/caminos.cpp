@@ -452,6 +452,19 @@ TEST_F(Caminos, Equipos) {
   });
 }
 
+// A thousand litres a day from one small heater: half a remedy is no remedy.
+TEST_F(Caminos, LoQueAvisaVuelveMientrasDure) {
+  Abrir("oficina");
+  Lector lector;
+  lector.Seguir("Global|Criterio de demanda=Hotel ***|Caudal litros/día finales=1025");
+  for (const auto& [kW, avisa] : {std::pair("1,6", true), {"1,8", true}, {"40", false}}) {
+    lector.Seguir(std::string("Instalaciones|1 Termo|Pot. resistencia=") + kW);
+    servicios.Mensajes.clear();
+    EXPECT_EQ(SinLetra(), "");
+    EXPECT_EQ(servicios.Mensajes.size(), avisa ? 1u : 0u) << kW;
+  }
+}
+
 // Help and notes name what the same building shows somewhere, or tell how to see it.
 TEST_F(Caminos, LoQueSeLeeSeEncuentra) {
   for (const auto& [muestra, modo] :

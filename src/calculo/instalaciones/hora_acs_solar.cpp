@@ -112,6 +112,8 @@ void HoraACS::AvanzarDepositoSolar() {
     r.solar += 0.001 * (s.EnergiaSerpentin2 + s.EnergiaEntrada2 + perdidas * 60);
   }
   if (s.TD[0] > 95)
-    AnotarAvisoEquipos(c, "Demasiados colectores térmicos solares, la instalación llega al estancamiento. La "
-                          "simulación de la instalación de ACS puede ser no correcta");
+    AnotarAvisoEquipos(
+        c, "Demasiados colectores térmicos solares, la instalación llega al estancamiento. La "
+           "simulación de la instalación de ACS puede ser no correcta. Reduzca «Número captadores» en "
+           "«Instalaciones», «E.Solar térmica  (sistema centralizado)»");
 }

@@ -52,8 +52,14 @@ void TTEquipos::GuardarPagina() {
   GuardarVentilacion();
 }
 
+// Whoever mends what a run complained of wants to know whether it helped.
+void TTEquipos::EquiposCambiados() {
+  TFunBas::InvalidarResultados(EdificioActivo());
+  if (calculo* c = EdificioActivo()->ObtenerCalculo()) c->AvisosDados.clear();
+}
+
 void TTEquipos::CambiarDatosGenerales(const DatosGenerales& datos) {
   if (datos == EdificioActivo()->ObtenerDatosGenerales()) return;
   EdificioActivo()->AsignarDatosGenerales(datos);
-  TFunBas::InvalidarResultados(EdificioActivo());
+  EquiposCambiados();
 }

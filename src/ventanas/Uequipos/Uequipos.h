@@ -57,7 +57,8 @@ public:
   void BitBtn4mixto2Click(TObject*);
   void BitBtnRadiaTClick(TObject*);
 
-  void GuardarPagina();                                    // whichever editor is in sight
+  void GuardarPagina(); // whichever editor is in sight
+  void EquiposCambiados();
   void CambiarDatosGenerales(const DatosGenerales& datos); // results go when they are other ones
 
   // Ventilation (ventilacion.cpp)

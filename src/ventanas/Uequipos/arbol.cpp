@@ -73,7 +73,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
   }
   edificio.AnadirSistema(SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text()).release());
   PonerCaptadores();
-  TFunBas::InvalidarResultados(&edificio);
+  EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));
 }
@@ -89,7 +89,7 @@ void TTEquipos::BBEliminaServicioClick(TObject*) {
   edificio.EliminarSistema(SistemaEnEditor - 1);
   SistemaEnEditor = 0;
   PonerCaptadores();
-  TFunBas::InvalidarResultados(&edificio);
+  EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas())); // without systems: the building
 }

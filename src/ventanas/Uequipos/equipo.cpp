@@ -158,7 +158,7 @@ void TTEquipos::Seguir(const DatosInstalacion& antes) {
   const Panel panel = PanelDelSistema(SistemaEnEditor);
   PonerCaptadores(equipo.Seleccion == antes.Seleccion &&
                   AlimentacionVigente(panel, equipo) != AlimentacionVigente(panel, antes));
-  TFunBas::InvalidarResultados(&edificio);
+  EquiposCambiados();
   RellenarArbolSistemas();
   CargarInstalacion();
   ColocarPanelesEquipo();
