@@ -9,8 +9,10 @@ void MostrarCampo(TEdit& campo, float valor, int decimales) {
 }
 
 std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior) {
+  const char* unidad = campo.Fila()->Unidad;
+  if (unidad && *unidad == '(') unidad = nullptr; // a remark
   const std::optional<float> valor =
-      TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior, campo.Fila()->Unidad);
+      TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior, unidad);
   if (!valor) campo.Text(anterior);
   return valor;
 }
