@@ -1,13 +1,16 @@
 // The whole run against what physics says, worked out beside it.
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/casa.h"
+#include "comun/muestra.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/calendario.h"
 #include "Ufunbas/transmitancias.h"
 #include <cmath>
 #include <gtest/gtest.h>
 
 namespace {
 using S = ServicioEnergia;
+using D = DatosInstalacion;
 
 // Nobody inside, no fans, the air only through the envelope's own vents.
 void Vaciar(Casa& casa) {
@@ -91,6 +94,49 @@ TEST(Simulacion, LoQueNoSeDioSeDebe) {
   };
   EXPECT_NEAR(calcular(5), 0, 100);
   EXPECT_GT(calcular(1.3f), 100000);
+}
+
+// A heat pump that is too small, alone in a house, a flat and a block. The loads pass, asked for the
+// temperatures that it left, finds what it gave; the hours too cold are those of the same temperatures; and a
+// kWh costs as much as from a larger one, but for its part load.
+TEST(Simulacion, UnaMaquinaDeLaMitad) {
+  for (const char* muestra : {"casa-nueva", "piso-en-bloque", "bloque-existente"}) {
+    SCOPED_TRACE(muestra);
+    double coste[2], dado[2] = {};
+    for (const int partes : {1, 2}) {
+      Muestra m(muestra);
+      Edificio& edificio = m.edificio();
+      while (edificio.NumeroSistemas()) edificio.EliminarSistema(0);
+      m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+      edificio.AnadirSistema(SistemaNuevo(edificio, SERV_ACS, TIPOL_INDIVIDUAL, GEN_TERMO).release());
+      edificio.AnadirSistema(SistemaNuevo(edificio, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_CONDUCTOS).release());
+      Instalaciones& e = m.equipo(1);
+      for (float D::*dato : {&D::QcalorBC1, &D::WeCalor1, &D::QFrioTot1, &D::QFrioSen1, &D::WeFrio1})
+        e.*dato /= float(partes);
+      e.cQ0 = e.cQ2 = e.cQ3 = e.cR0 = e.cR2 = e.cR3 = 0, e.cQ1 = e.cR1 = 1; // it doesn't cycle
+      m.Calcular();
+      calculo& c = *edificio.ObtenerCalculo();
+      const Recinto& z = *edificio.ObtenerRecinto(0);
+      coste[partes - 1] = e.ConsumoCalorAcumulado / e.CalorCubiertoAcumulado;
+
+      int frias = 0;
+      for (int h = 1; h <= 8760; ++h) {
+        const std::string& accion = edificio.ObtenerDatosGenerales().AccionMes[TFunBas::MesDeHora(float(h))];
+        frias += c.QOCUPShT[h] > 0 && z.TSL[h] < c.TCR[h] - 1 && (accion == MES_CALE || accion == MES_AMBOS);
+        dado[partes - 1] += z.QCalorHora[h] / 1000;
+        c.TCR[h] = z.QCalorHora[h] > 0 ? z.TSL[h] : 0;
+        c.TRR[h] = z.QFrioSensibleHora[h] > 0 ? z.TSL[h] : 0;
+      }
+      EXPECT_EQ(c.HorasFueraConsignaCalefaccion, frias);
+      c.PedirCalculo();
+      c.CalcularEdificio(c.Elementos, RUN_BUCLE);
+      double pedido = 0;
+      for (int h = 1; h <= 8760; ++h) pedido -= z.DCAL[h];
+      EXPECT_NEAR(dado[partes - 1], pedido, 0.002 * pedido);
+    }
+    EXPECT_LT(dado[1], 0.995 * dado[0]);
+    EXPECT_NEAR(coste[1], coste[0], 0.05 * coste[0]); // it gives less of the heat in the coldest hours
+  }
 }
 
 TEST(Simulacion, SinSistemasLaCasaSigueAlExterior) {
