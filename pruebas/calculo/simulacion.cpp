@@ -96,6 +96,27 @@ TEST(Simulacion, LoQueNoSeDioSeDebe) {
   EXPECT_GT(calcular(1.3f), 100000);
 }
 
+// 88 W/K and 10 K: radiators of 875 W nearly reach the set point, and fans of 400 W don't change that.
+// Without radiators the house feels half their heat.
+TEST(Simulacion, VentiladoresQueCalientan) {
+  const ClimaPropio clima([](int) { return ClimaPropio::Hora{10}; });
+  for (const bool radiadores : {true, false}) {
+    Casa casa;
+    clima.Usar(casa);
+    Vaciar(casa);
+    casa.Datos([](DatosGenerales& d) {
+      d.Equipos_Defecto = "NO", d.Tiposimulacion = SIM_SIMULACION, d.ConsumoAgua_litros_dia = 0;
+      d.TipoVentilacion2 = VENT_MECANICA, d.Recuperador = REC_NO, d.WRecuperador = 400, d.NEquiposVent = 1;
+    });
+    auto s = SistemaNuevo(casa.edificio(), SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_RADIADORES);
+    s->ObtenerInstalacion(0)->NEquipos = 1, s->ObtenerInstalacion(0)->RadiadorElectrico = 0.875f;
+    if (radiadores) casa.edificio().AnadirSistema(s.release());
+    ASSERT_TRUE(casa.Calcular());
+    ASSERT_EQ(casa.z.CV[8000], 400);
+    EXPECT_NEAR(casa.z.TSL[8000], radiadores ? 19.9 : 10 + 200 / 88.0, 0.15);
+  }
+}
+
 // A heat pump that is too small, alone in a house, a flat and a block. The loads pass, asked for the
 // temperatures that it left, finds what it gave; the hours too cold are those of the same temperatures; and a
 // kWh costs as much as from a larger one, but for its part load.
