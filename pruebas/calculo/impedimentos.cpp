@@ -148,9 +148,9 @@ TEST(Impedimentos, SinLetra) {
          for (int o = 0; o < 6; ++o) c.z.Muro_ext_m2(1, o) = 0;
        }},
       {"Hay ventanas al Sur", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = 0; }},
-      {"no caben más de 238", // 10 x 10 m, 2,7 m high, as the thinnest wings
+      {"Los muros suman 324 m2", // 10 x 10 m, 2,7 m high
        [](CasaCompleta& c) {
-         for (int o : {NORTE, OESTE, SUR, ESTE}) c.z.Muro_ext_m2(1, o) = 60;
+         for (int o : {NORTE, OESTE, SUR, ESTE}) c.z.Muro_ext_m2(1, o) = 80;
        }},
       {"Los puentes térmicos miden 0 m",
        [](CasaCompleta& c) {

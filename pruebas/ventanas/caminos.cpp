@@ -2,6 +2,7 @@
 // reads is gone through the windows as they are then, and it has its letter.
 #include "calculo/calculo.h"
 #include "calculo/impedimentos.h"
+#include "calculo/piel.h"
 #include "calculo/variantes.h"
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
@@ -285,6 +286,34 @@ TEST_F(Caminos, Envolvente) {
        "no caben más",
        {"Edificio|Muros|Ext. Tipo 1, S, Neta muro m²=40"}},
       {"casa-nueva",
+       "Edificio|Cubiertas|Ext.Incl.1, S, Neta m²=370",
+       "407 m2 de cubierta sobre 70 m2 de suelo",
+       {"Edificio|Cubiertas|Ext.Incl.1, S, Neta m²=37",
+        "Edificio|Suelos|Medianeras, Superficie m²=100|Medianeras, U W/m²K=1|Global|Suelo habitable (m2)=170|"
+        "Volumen total (m3)=460"}},
+      {"casa-nueva",
+       "Edificio|Cubiertas|Ext.Incl.1, N,NE,NO, Neta m²=0|Ext.Incl.1, S, Neta m²=0|"
+       "Local/Buhardilla, Superficie m²=70|Local/Buhardilla, U W/m²K=1",
+       "0,0 m2 de tejado sobre 70 m2 de techo",
+       {"Edificio|Cubiertas|Buhardilla/Exterior, Superficie m²=80|Buhardilla/Exterior, U W/m²K=1"}},
+      {"casa-nueva",
+       "Edificio|Suelos|Perímetro exterior (m)=3,4",
+       "de perímetro",
+       {"Edificio|Suelos|Perímetro exterior (m)=34"}},
+      {"casa-nueva", "Edificio|Huecos|Ventanal|Alto=22", "«Alto»", {"Edificio|Huecos|Ventanal|Alto=2,2"}},
+      {"casa-nueva",
+       "Edificio|Huecos|Ventanal|Vuelo del alero=12",
+       "«Vuelo del alero»",
+       {"Edificio|Huecos|Ventanal|Vuelo del alero=1,2"}},
+      {"piso-en-bloque",
+       "",
+       "carece de ventanas",
+       {"Edificio|Huecos|Ventana SO=2"},
+       [](E& e) {
+         for (int i = 0; i < e.NumeroHuecos(); ++i)
+           for (ColumnaHuecos& c : e.ObtenerHuecos(i)->Columnas) c.QuitarVentanas(99);
+       }},
+      {"casa-nueva",
        "Edificio|Huecos|Ventanal|Tipo=Escaparate",
        "escaparate",
        {"Edificio|Huecos|Ventanal|Tipo=Ventana"}},
@@ -306,6 +335,19 @@ TEST_F(Caminos, Envolvente) {
        {"Edificio|Huecos|n50 (h-1), Edificio=2"},
        [](E& e) { General(e, [](auto& d) { d.Valorn50 = 0.05f; }); }},
   });
+}
+
+// It has its letter all the while.
+TEST_F(Caminos, LoQueNoRodeaElEdificio) {
+  Lector lector;
+  Preparar(lector, {"piso-en-bloque", "Edificio|Muros|Medianeras, Superficie m²=0", "", {}});
+  EXPECT_EQ(SinLetra(), "");
+  const std::vector<std::string> nombres = Nombrados(AvisoPiel(edificio()));
+  EXPECT_EQ(nombres.size(), 3u);
+  lector.vistos.clear();
+  lector.Seguir("Edificio|Muros|Medianeras, Superficie m²=56");
+  for (const std::string& nombre : nombres) EXPECT_TRUE(lector.vistos.contains(nombre)) << nombre;
+  EXPECT_EQ(SinLetra() + AvisoPiel(edificio()), "");
 }
 
 TEST_F(Caminos, UsoAireYAgua) {

@@ -8,6 +8,7 @@
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "calculo/instalaciones/ventilacion.h"
+#include "calculo/piel.h"
 #include "calculo/validacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
@@ -554,12 +555,12 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   else if (d.Tiposimulacion == SIM_SIMULACION)
     motivo = "Una simulación libre no se certifica. Elija «Certificación Energética» en «Titulo»";
+  else if (std::string viviendas = ViviendasImposibles(e); !viviendas.empty())
+    motivo = std::move(viviendas);
   else if (std::string piel = PielImposible(e); !piel.empty())
     motivo = std::move(piel);
   else if (std::string puentes = SinPuentes(e); !puentes.empty())
     motivo = std::move(puentes);
-  else if (std::string viviendas = ViviendasImposibles(e); !viviendas.empty())
-    motivo = std::move(viviendas);
   else if (FaltaACS(e))
     motivo = "El consumo de agua caliente es menor que la demanda de CTE-HE4. " + EscribirAgua(e);
   else if (std::string dia = DiaSinAgua(d); !dia.empty())

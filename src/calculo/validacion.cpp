@@ -1,12 +1,10 @@
 #include "calculo/validacion.h"
 #include "Edificio/cerramientos.h"
-#include "Edificio/orientaciones.h"
 #include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 
@@ -175,63 +173,6 @@ std::string ValidarProyecto(const Edificio& edificio) {
                          ComprobarVentilacion})
     if (std::string problema = comprobar(edificio); !problema.empty()) ultimo = std::move(problema);
   return ultimo;
-}
-
-std::string PielImposible(const Edificio& e) {
-  const Recinto& zona = *e.ObtenerRecinto(0);
-  const bool piso = e.ObtenerDatosGenerales().EsPiso();
-  double m2[3] = {}; // by Parte
-  for (const FamiliaCerramientos& f : CERRAMIENTOS) {
-    if (!f.areas || f.contacto == Contacto::PielLocal) continue;
-    for (int tipo = 1; tipo <= f.Tipos(); ++tipo) {
-      m2[int(f.parte)] += f.Area(zona, tipo);
-      for (int o = 0; f.parte == Parte::Cubierta && f.porcion && o < f.porcion->orientaciones; ++o)
-        m2[int(f.parte)] += zona.Area(*f.porcion, tipo, o);
-    }
-  }
-  const double suelos = m2[int(Parte::Suelo)];
-  if (!(suelos > 0)) return "";
-  const double altura = zona.Volumen_total_m3 / suelos,
-               planta = zona.Volumen_total_m3 / zona.Suelo_habitable_m2; // m, of all storeys and of one
-
-  constexpr int VENTANA = 0, LUCERNARIO = 2;
-  double fachadas = SumarAreas(zona, Parte::Muro, Contacto::Exterior);
-  const char* sinMuro = nullptr; // where a window as low as most has no wall above and below
-  for (int i = 0; i < e.NumeroHuecos(); ++i) {
-    const Huecos& grupo = *e.ObtenerHuecos(i);
-    const bool lucernario = grupo.Tipo_de_hueco == LUCERNARIO;
-    for (std::size_t o = 0; o < grupo.Columnas.size(); ++o) {
-      const double area = double(grupo.Ancho_m) * grupo.Alto_m * grupo.Columnas[o].NumeroVentanas();
-      m2[int(lucernario ? Parte::Cubierta : Parte::Muro)] += area;
-      if (lucernario) continue;
-      fachadas += area;
-      if (o >= 6 || !(area > 0) || grupo.Tipo_de_hueco != VENTANA || grupo.Alto_m > 0.8 * planta) continue;
-      double muro = 0;
-      for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) muro += zona.Muro_ext_m2(tipo, int(o));
-      if (!(muro > 0)) sinMuro = NOMBRES_ORIENTACION[o];
-    }
-  }
-
-  // Round floors have the shortest wall. Many leave out what lies between two neighbours, so that far less
-  // will do, unless walls are plainly missing.
-  const double muros = m2[int(Parte::Muro)], redondo = 2 * std::sqrt(3.14 * suelos) * altura;
-  constexpr double FACHADA = 0.1, FACHADA_PISO = 0.05, CUBIERTA = 0.5;
-  if (!piso && m2[int(Parte::Cubierta)] < CUBIERTA * suelos)
-    return "Falta la cubierta. Escriba su superficie en «Edificio», «Cubiertas»; si encima hay un vecino, en "
-           "la fila «Medianeras»";
-  const std::string escribir = "Escriba su superficie en «Edificio», «Muros»; la de los muros que lindan con "
-                               "un vecino, en la fila «Medianeras»";
-  if (muros < (piso ? FACHADA_PISO : FACHADA) * redondo) return "Faltan las fachadas. " + escribir;
-  if (sinMuro && muros < 0.95 * redondo)
-    return std::string("Hay ventanas al ") + sinMuro + " en una fachada sin muro. " + escribir;
-  // A star of narrow wings or a row of pavilions has less.
-  const double maximo = 1.1 * std::max(8 * std::sqrt(suelos), suelos / 4) * altura;
-  if (fachadas > maximo)
-    return "Las fachadas suman " + FormatearDecimal(float(fachadas), 0) +
-           " m2 con sus huecos; alrededor de " + FormatearDecimal(float(suelos), 0) +
-           " m2 de planta no caben más de " + FormatearDecimal(float(maximo), 0) +
-           ". Corrija su superficie en «Edificio», «Muros»";
-  return "";
 }
 
 std::string SinPuentes(const Edificio& e) {

@@ -4,6 +4,7 @@
 #include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
+#include "calculo/piel.h"
 #include "calculo/resultados/colores.h"
 #include "calculo/validacion.h"
 #include "calculo/variantes.h"
@@ -111,8 +112,11 @@ void TResultadosT::MostrarCalificacion() {
   LabelDemILU.Text(r.demandaIluminacion);
   LabelDemILU.Visible(!r.demandaIluminacion.empty());
   LabelEmiVENT.Text(r.ventilacion);
-  Label61.Caption(estimada ? "est.: escala estimada en esta zona. El certificado no se puede firmar"
-                           : r.sinRefrigeracion);
+  std::string avisos =
+      estimada ? "est.: escala estimada en esta zona. El certificado no se puede firmar" : r.sinRefrigeracion;
+  if (const std::string piel = AvisoPiel(*EdificioActivo()); !piel.empty())
+    avisos += (avisos.empty() ? "" : "\n") + piel;
+  Label61.Caption(avisos);
   Label61.Visible(!Label61.Caption().empty());
 
   const ValidezCalculo validez = ComprobarValidez(*EdificioActivo());
