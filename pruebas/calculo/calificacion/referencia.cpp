@@ -192,43 +192,30 @@ TEST(Referencia, UnVigilanteNoMejoraLaLetra) {
   }
 }
 
-// Steam is electricity; water takes heat where the rooms are heated. The reference building has heat for the
-// same hours.
+// Steam is electricity; water takes heat where the rooms are heated. The reference building moistens in the
+// same hours, by a heat pump that makes four of one: moisture betters no letter, however much the rest costs.
 TEST(Referencia, Humectacion) {
-  Muestra m("oficina");
-  m.Datos([](DatosGenerales& d) {
-    d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 500, d.HRmin = 50;
-    d.UTAHumectacion = HUM_NO;
-  });
-  const auto gasto = [&](const char* humectador) {
-    m.Datos([&](DatosGenerales& d) { d.UTAHumectacion = humectador; });
-    const calculo& c = m.Calcular();
-    return std::pair(c.EPriNoR[S::Calefaccion][0], c.RefEPriNoR[S::Calefaccion]);
-  };
-  const auto seco = gasto(HUM_NO), agua = gasto(HUM_AGUA), vapor = gasto(HUM_VAPOR);
-  EXPECT_GT(agua.first, seco.first);
-  EXPECT_GT(vapor.first, agua.first);
-  EXPECT_GT(agua.second, seco.second);
-  // Its heat comes from gas: 1.19 / 0.7 of primary energy, electricity is 1.954.
-  EXPECT_NEAR(vapor.second - seco.second, 1.19 / 0.7 / 1.954 * (vapor.first - seco.first), 0.5);
-}
-
-// Nor is a letter bettered by moisture that costs little where the rest costs much.
-TEST(Referencia, UnHumectadorNoMejoraLaLetra) {
   Muestra m("oficina");
   m.Datos([](DatosGenerales& d) {
     d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 3000, d.HRmin = 50;
   });
-  const auto indices = [&](const char* humectador) {
+  struct Gasto {
+    float suyo, referencia, indiceCO2, indiceEnergia;
+  };
+  const auto gasto = [&](const char* humectador) {
     m.Datos([&](DatosGenerales& d) { d.UTAHumectacion = humectador; });
     const calculo& c = m.Calcular();
-    return std::pair(c.EmisionesTotales / c.RefEmisionesTotales, c.EPriNoRTotales / c.RefEPriNoRTotales);
+    return Gasto{c.EPriNoR[S::Calefaccion][0], c.RefEPriNoR[S::Calefaccion],
+                 c.EmisionesTotales / c.RefEmisionesTotales, c.EPriNoRTotales / c.RefEPriNoRTotales};
   };
-  const auto seco = indices(HUM_NO);
-  for (const char* humectador : {HUM_AGUA, HUM_VAPOR}) {
-    const auto [co2, energia] = indices(humectador);
-    EXPECT_GT(co2, 0.995f * seco.first) << humectador;
-    EXPECT_GT(energia, 0.995f * seco.second) << humectador;
+  const Gasto seco = gasto(HUM_NO), agua = gasto(HUM_AGUA), vapor = gasto(HUM_VAPOR);
+  EXPECT_GT(agua.suyo, seco.suyo);
+  EXPECT_GT(vapor.suyo, agua.suyo);
+  EXPECT_GT(agua.referencia, seco.referencia);
+  EXPECT_NEAR(vapor.referencia - seco.referencia, (vapor.suyo - seco.suyo) / 4, 0.2);
+  for (const Gasto& g : {agua, vapor}) {
+    EXPECT_GT(g.indiceCO2, seco.indiceCO2);
+    EXPECT_GT(g.indiceEnergia, seco.indiceEnergia);
   }
 }
 

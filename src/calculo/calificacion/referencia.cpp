@@ -96,9 +96,8 @@ Construccion Obra(const Construccion& suya, int grupo) {
   return c;
 }
 
-// Its use and its air. What saves by itself earns the letter of who has it, and what runs for nobody, or for
-// a caretaker, is the building's own affair. So are the hours of its fans: who recovers the heat would gain
-// by more air than anybody needs.
+// Its use, and air for who is there. What saves by itself earns the letter of who has it, and what runs for
+// nobody, or for a caretaker, is the building's own affair: who recovers heat would gain by more air.
 DatosGenerales Uso(const DatosGenerales& suyos, float superficie) {
   constexpr int NOCHE = 7; // hours
   DatosGenerales d;
@@ -114,11 +113,11 @@ DatosGenerales Uso(const DatosGenerales& suyos, float superficie) {
     std::ranges::copy(suyos.Perfiles[familia], d.Perfiles[familia]);
   for (int dia = 1; dia <= 9; ++dia)
     for (int hora = 1; hora <= 24; ++hora) {
-      // A quarter of the people may have all the building's lights and air; by night they sleep.
-      const float personas = d.Perfil(PERFIL_C1, dia)[hora], todo = std::min(4 * personas, 100.0f);
+      const float personas = d.Perfil(PERFIL_C1, dia)[hora];
       float& luz = d.Perfil(PERFIL_CIlu, dia)[hora];
-      luz = std::max(std::min(luz, todo), hora > NOCHE ? personas : 0);
-      d.Perfil(PERFIL_CNR, dia)[hora] = todo;
+      // A quarter of the people may have all the building's lights on; by night they sleep.
+      luz = std::max(std::min(luz, 4 * personas), hora > NOCHE ? personas : 0);
+      d.Perfil(PERFIL_CNR, dia)[hora] = personas;
     }
   d.CalendarioDias = suyos.CalendarioDias;
   d.AccionMes = suyos.AccionMes;
@@ -134,41 +133,6 @@ float SumaMeses(const TablaMensual& tabla) {
   float suma = 0;
   for (int mes = 1; mes <= 12; ++mes) suma += tabla[mes];
   return suma;
-}
-
-// What counts in the letters.
-constexpr struct {
-  decltype(&ConvertirCO2) convertir;
-  TablasServicio BaseCalculo::*suyo;
-  float BaseCalculo::*total;
-  PorServicio<float> BaseCalculo::*referencia;
-  float BaseCalculo::*totalReferencia;
-} INDICADORES[] = {{ConvertirCO2, &BaseCalculo::Emisiones, &BaseCalculo::EmisionesTotales,
-                    &BaseCalculo::RefEmisiones, &BaseCalculo::RefEmisionesTotales},
-                   {ConvertirEPNoR, &BaseCalculo::EPriNoR, &BaseCalculo::EPriNoRTotales,
-                    &BaseCalculo::RefEPriNoR, &BaseCalculo::RefEPriNoRTotales}};
-
-// The moisture of the building, kWh/m2, by water that the usual heating evaporates. It adds no more to the
-// reference, in proportion, than to the building: nobody betters a letter by having a humidifier.
-void Humectar(calculo& c, float calor) {
-  constexpr S s = S::Calefaccion;
-  const Edificio& e = *c.m_ptredificio;
-  const float electricidad = SumaMeses(c.ConsumoElectrico[s]),
-              red = electricidad > 0 ? 1 - SumaMeses(c.FV[s]) / electricidad : 1,
-              circulacion = // pumps and fans, which run as without it
-              (SumaMeses(c.ConsumoElectricoBombas[s]) + SumaMeses(c.ConsumoElectricoVentiladores[s])) /
-              e.ObtenerRecinto(0)->Suelo_habitable_m2;
-  for (const auto& i : INDICADORES) {
-    const auto deLaRed = [&](float consumo) { return red * i.convertir(c, COMB_ELECTRICIDAD, consumo); };
-    const float propio = e.ObtenerDatosGenerales().UTAHumectacion == HUM_VAPOR
-                             ? deLaRed(calor)
-                             : ((c.*i.suyo)[s][0] - deLaRed(circulacion)) * calor / (calor + c.Demanda[s][0]),
-                resto = c.*i.total - propio, rendimiento = c.RendimientoDefecto[s];
-    float suma = rendimiento > 0 ? i.convertir(c, c.CombustibleDefecto[s], calor / rendimiento) : 0;
-    if (resto > 0) suma = std::min(suma, c.*i.totalReferencia * propio / resto);
-    (c.*i.referencia)[s] += suma;
-    c.*i.totalReferencia += suma;
-  }
 }
 } // namespace
 
@@ -253,6 +217,10 @@ void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float de
     c.RefEmisiones[s] = ConvertirCO2(c, c.CombustibleDefecto[s], consumo);
     c.RefEPriNoR[s] = ConvertirEPNoR(c, c.CombustibleDefecto[s], consumo);
   }
+  // As frugal a humidifier as there is, or having one would better a letter: water, by a heat pump.
+  constexpr float COP = 4;
+  c.RefEmisiones[S::Calefaccion] += ConvertirCO2(c, COMB_ELECTRICIDAD, humectacion / COP);
+  c.RefEPriNoR[S::Calefaccion] += ConvertirEPNoR(c, COMB_ELECTRICIDAD, humectacion / COP);
   c.RefEmisiones[S::Iluminacion] = ConvertirCO2(c, COMB_ELECTRICIDAD, iluminacion);
   c.RefEPriNoR[S::Iluminacion] = ConvertirEPNoR(c, COMB_ELECTRICIDAD, iluminacion);
   const auto total = [](const PorServicio<float>& valor) {
@@ -261,7 +229,6 @@ void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float de
   };
   c.RefEmisionesTotales = total(c.RefEmisiones);
   c.RefEPriNoRTotales = total(c.RefEPriNoR);
-  if (humectacion > 0) Humectar(c, humectacion);
 
   CargarValoresReferencia(c);
 }
