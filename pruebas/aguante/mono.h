@@ -12,6 +12,7 @@ public:
 
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override {
     Mensajes.push_back({texto, titulo, botones});
+    if (azar() % 20 == 0) Form1->PuedeAcabarSesion(false); // nobody answers any more
     switch (botones) {
     case Botones::Aceptar:
       return Respuesta::Aceptar;

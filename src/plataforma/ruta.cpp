@@ -177,7 +177,7 @@ std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes)
 }
 
 std::error_code EscribirNuevo(std::string_view ruta, std::string_view bytes) {
-  return Reemplazar(Destino(ruta), bytes, true, true);
+  return Reemplazar(Destino(ruta), bytes, false, true);
 }
 
 std::error_code CopiarFichero(std::string_view origen, std::string_view destino) {

@@ -40,9 +40,10 @@ std::optional<std::string> LeerFichero(std::string_view ruta);
 // A path with backslashes is the program's own and finds its file in any letter case; one without comes from
 // the user, who may mean a new file whose name differs from another's in case only.
 [[nodiscard]] std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes);
-// Doesn't wait until it is safe on the disk: for what the program can make again.
+// Doesn't wait until it is safe on the disk, which can take half a minute: for what the program can make
+// again, or has no time for.
 [[nodiscard]] std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes);
-// errc::file_exists where there is one already, even if another program has just written it.
+// The same; errc::file_exists where there is one already, even if another program has just written it.
 [[nodiscard]] std::error_code EscribirNuevo(std::string_view ruta, std::string_view bytes);
 [[nodiscard]] std::error_code CopiarFichero(std::string_view origen, std::string_view destino);
 [[nodiscard]] std::error_code CrearCarpeta(std::string_view ruta);

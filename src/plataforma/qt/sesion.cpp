@@ -65,7 +65,7 @@ Sesion::~Sesion() { enMarcha = nullptr; }
 void Sesion::Preparar(std::function<bool(bool)> puede) {
   Puede = std::move(puede);
   std::atexit([] {
-    if (enMarcha) enMarcha->Preguntar([] { return false; });
+    if (enMarcha) enMarcha->Despedir();
   });
 }
 
@@ -84,7 +84,11 @@ bool Sesion::Preguntar(const std::function<bool()>& sePuede) {
   return acordado;
 }
 
-void Sesion::Acabar() {
+void Sesion::Despedir() {
   if (!acordado) Preguntar([] { return false; });
+}
+
+void Sesion::Acabar() {
+  Despedir();
   servicios().Terminar(0);
 }

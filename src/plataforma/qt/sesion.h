@@ -16,6 +16,7 @@ public:
 private:
   std::function<bool(bool)> Puede = [](bool) { return true; };
   bool Preguntar(const std::function<bool()>& sePuede);
+  void Despedir();            // nobody can stop it any more
   void* preguntada = nullptr; // window that Windows asks now
   bool preguntando = false, acordado = false;
 };

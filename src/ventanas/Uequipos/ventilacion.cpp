@@ -178,15 +178,14 @@ void TTEquipos::SpeedButton1Click(TObject*) {
 }
 
 void TTEquipos::BitBtn9Click(TObject*) {
-  servicios().Mensaje(
-      "Estos equipos deben cumplir el reglamento UE 1253/2014 y a partir del 1 Enero de 2018 la "
-      "potencia específica (W/m3/s) debe ser menor del valor "
-      "1100+(EFIt-0,73)*3000-300*q/2\n\nEl botón adyacente realiza esos cálculos",
-      "Orden de magnitud");
+  Explicar("Estos equipos deben cumplir el reglamento UE 1253/2014 y a partir del 1 Enero de 2018 la "
+           "potencia específica (W/m3/s) debe ser menor del valor "
+           "1100+(EFIt-0,73)*3000-300*q/2\n\nEl botón adyacente realiza esos cálculos",
+           "Orden de magnitud");
 }
 
 void TTEquipos::BitBtn1Click(TObject*) {
-  servicios().Mensaje(
+  Explicar(
       "Se reduce el caudal en función de lo indicado en los coeficientes operacionales para la ventilación ó "
       "se "
       "hace proporcionalmente al porcentaje de ocupantes indicado en los coeficientes operacionales, (sonda "

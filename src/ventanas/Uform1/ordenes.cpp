@@ -101,7 +101,7 @@ bool TForm1::Apartar() {
 // Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
 void TForm1::GuardarCopia() {
   const std::string texto = EscribirRaizProyecto(Proyecto).Escribir(Codificacion::DeclaradaUTF8);
-  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto) && !EscribirFichero(copia, texto)) return;
+  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto) && !EscribirRehacible(copia, texto)) return;
   const std::string base = BaseDe(Caption()), documentos = BuscarProyectos();
   for (const std::string& sitio : {CarpetaActual() + "/" + base, documentos + "/" + base,
                                    documentos + "/Proyecto"}) { // a name can be too long
