@@ -7,6 +7,7 @@ set -euo pipefail
 casa=$(mktemp -d)
 export LC_ALL=C.UTF-8 HOME=$casa XDG_DATA_HOME=$casa/datos USER="Begoña Núñez"
 export WINEPREFIX=$casa/wine WINEDEBUG=-all WINEDLLOVERRIDES='mscoree,mshtml='
+unset QT_QPA_PLATFORM
 trap 'wineserver -k || true; kill $(jobs -p) || true; rm -rf "$casa"' EXIT
 fallo() {
   echo "$1"

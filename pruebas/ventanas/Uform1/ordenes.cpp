@@ -233,6 +233,17 @@ TEST_F(Ordenes, FinDeSesionConUnCampoAMedias) {
   EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/Confirmación/");
 }
 
+// Who opens the project the next day learns of it.
+TEST_F(Ordenes, FinDeSesionDeUnProyectoConocido) {
+  const std::string fichero = programa.ruta + "/proyectos/casa.xml";
+  servicios.Ficheros = {fichero};
+  usuario::Pulsar(Form1->SBGuardar);
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
+  EXPECT_NE(servicios.Notas.back().find("«casa (sin guardar).xml»"), std::string::npos);
+}
+
 TEST_F(Ordenes, FinDeSesionConElNombreDeLaCopia) {
   const std::string copia = Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml";
   usuario::Escribir(Form1->EEdifTitulo, "Casa");

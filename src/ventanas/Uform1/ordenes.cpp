@@ -98,6 +98,10 @@ bool TForm1::Apartar() {
   return true;
 }
 
+static std::string SinGuardar(const std::string& sitio, int i = 1) {
+  return sitio + " (sin guardar" + (i > 1 ? " " + std::to_string(i) : "") + ").xml";
+}
+
 // Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
 void TForm1::GuardarCopia() {
   const std::string texto = EscribirRaizProyecto(Proyecto).Escribir(Codificacion::DeclaradaUTF8);
@@ -107,9 +111,8 @@ void TForm1::GuardarCopia() {
                                    documentos + "/Proyecto"}) { // a name can be too long
     auto error = std::make_error_code(std::errc::file_exists);  // of another window's, at the same moment
     for (int i = 1; error == std::errc::file_exists; ++i) {
-      const std::string fichero = sitio + " (sin guardar" + (i > 1 ? " " + std::to_string(i) : "") + ").xml";
-      error = EscribirNuevo(fichero, texto);
-      if (!error) return void(copia = fichero);
+      error = EscribirNuevo(SinGuardar(sitio, i), texto);
+      if (!error) return void(copia = SinGuardar(sitio, i));
     }
   }
 }
@@ -180,6 +183,9 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
     contenidoGuardado = ContenidoProyecto();
   });
   PanelAbrir.Hide();
+  const std::string aparte = SinGuardar(fichero.substr(0, fichero.size() - ExtensionDe(fichero).size()));
+  if (abierto && ExisteFichero(aparte))
+    servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + NombreDe(aparte) + "»");
   return abierto;
 }
 
