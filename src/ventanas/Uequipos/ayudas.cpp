@@ -25,7 +25,8 @@ void TTEquipos::SBAcercaClick(TObject*) {
       "solo en cada vivienda.",
       " ",
       "En caso de existir varios equipos del mismo tipo se deberán indicar los datos de uno de ellos y su "
-      "número en «Nº equipos». Donde el número no se puede cambiar (instalación centralizada), la suma de "
+      "número en «Nº equipos»: la potencia que propone el programa se reparte entre ellos, la que usted "
+      "escribe es la de cada uno. Donde el número no se puede cambiar (instalación centralizada), la suma de "
       "sus potencias.",
       " ",
       "Si una instalación tiene varios depósitos de ACS, indique la suma de sus volúmenes y la suma de sus "
