@@ -177,7 +177,9 @@ TEST(Campos, LoTecleado) {
       {"1,5,3", "Area", {}, 1},       {"1 234", "Area", {}, 1},       {"", "Area", {}, 1},
       {"nan", "Area", {}, 1},         {"1e400", "Area", {}, 1},       {"00", "Area", 0.0f, 0},
       {"1e3", "Entero1", 1000.0f, 0}, {"1e9", "NVentanas", {}, 1},    {"3,5", "NVentanas", 3.0f, 1},
-      {"-0,5", "Puente", -0.5f, 0},   {"-3000000000", "Cota", {}, 1},
+      {"-0,5", "Puente", -0.5f, 0},   {"-3000000000", "Cota", {}, 1}, {"1'5", "Area", {}, 1},
+      {"2x3", "Area", {}, 1},         {"85 m²", "Area", 85.0f, 0},    {"150 cm", "Long", {}, 1},
+      {"21°C", "TRefri", 21.0f, 0},   {"2500 W", "PotCale", {}, 1},
   };
   ServiciosPrueba dicho;
   for (auto& c : casos) {

@@ -42,13 +42,22 @@ Juicio Juzgar(const Campo& c, Clase clase, float escrito, int entero) {
   return {valor, cortado ? "Se espera un nº entero y no un real" : nullptr};
 }
 
-// What somebody types is one number, perhaps with its unit behind: 1.234,5 and 1 234 would be 1 otherwise.
-Juicio JuzgarEscrito(const std::string& texto, const Campo& c) {
+// As it is written in more than one way: m² or m2, °C or ºC.
+std::string ComoUnidad(std::string texto) {
+  constexpr const char* iguales[][2] = {{"²", "2"},     {"³", "3"}, {"°", "º"},
+                                        {"€", "euros"}, {".", ""},  {" ", ""}};
+  for (const auto& [otra, una] : iguales) texto = Sustituir(texto, otra, una);
+  return Minusculas(texto);
+}
+
+// What somebody types is one number, perhaps with its unit behind: 1.234,5, 1 234, 1'5 and 150 cm would be
+// 1, 1, 1 and 150 m otherwise.
+Juicio JuzgarEscrito(const std::string& texto, const Campo& c, const std::string& unidad) {
   const std::string recortado = Recortar(texto);
   const std::size_t fin = std::min(recortado.find_first_not_of("0123456789.,+-eE"), recortado.size());
-  const std::string resto = Recortar(recortado.substr(fin));
+  const std::string resto = ComoUnidad(recortado.substr(fin));
   const auto valor = LeerRealEstricto(recortado.substr(0, fin));
-  if (!valor || (!resto.empty() && resto[0] >= '0' && resto[0] <= '9')) return Juzgar(c, LETRA, 0, 0);
+  if (!valor || (!resto.empty() && resto != ComoUnidad(unidad))) return Juzgar(c, LETRA, 0, 0);
   const double entero = std::trunc(*valor);
   return Juzgar(c, entero == *valor ? ENTERO : REAL, LeerReal(recortado), int(std::clamp(entero, -2e9, 2e9)));
 }
@@ -79,9 +88,9 @@ std::optional<float> TFunBas::LeerCampo(const std::string& texto, const std::str
                                         const std::string& nombre, const std::string& anterior,
                                         const char* suUnidad) {
   const Campo& c = Buscar(clave);
-  const Juicio juicio = JuzgarEscrito(texto, c);
-  std::string unidad = Recortar(suUnidad ? suUnidad : c.unidad),
-              tomado = juicio.vale ? FormatearExacto(juicio.valor, 0) : anterior;
+  std::string unidad = Recortar(suUnidad ? suUnidad : c.unidad);
+  const Juicio juicio = JuzgarEscrito(texto, c, unidad);
+  std::string tomado = juicio.vale ? FormatearExacto(juicio.valor, 0) : anterior;
   if (!unidad.empty()) unidad = " " + unidad;
   if (LeerRealEstricto(tomado)) tomado += unidad;
   Decir(juicio, c, nombre, tomado, unidad);
@@ -89,7 +98,8 @@ std::optional<float> TFunBas::LeerCampo(const std::string& texto, const std::str
 }
 
 bool TFunBas::Admite(const std::string& texto, const std::string& clave) {
-  return !JuzgarEscrito(texto, Buscar(clave)).reparo;
+  const Campo& c = Buscar(clave);
+  return !JuzgarEscrito(texto, c, c.unidad).reparo;
 }
 
 float TFunBas::TextoAReal(const std::string& texto) {

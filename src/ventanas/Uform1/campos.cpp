@@ -3,6 +3,7 @@
 #include "plataforma/numero.h"
 #include "Ufunbas/entrada.h"
 #include <algorithm>
+#include <cstring>
 
 void MostrarCampo(TEdit& campo, float valor, int decimales) {
   campo.Text(FormatearCincoCifras(valor, decimales));
@@ -10,7 +11,7 @@ void MostrarCampo(TEdit& campo, float valor, int decimales) {
 
 std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior) {
   const char* unidad = campo.Fila()->Unidad;
-  if (unidad && *unidad == '(') unidad = nullptr; // a remark
+  if (unidad && std::strpbrk(unidad, "(=")) unidad = nullptr; // a remark: "P=10Pa"
   const std::optional<float> valor =
       TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior, unidad);
   if (!valor) campo.Text(anterior);
