@@ -233,7 +233,9 @@ protected:
       std::set<std::string> vistos;
       for (const char* salida : c.salidas) {
         Preparar(lector, c);
+        servicios.Mensajes.clear();
         dicho = SinLetra();
+        EXPECT_LE(servicios.Mensajes.size(), 1u) << servicios.Mensajes[0].texto; // beside the true reason
         EXPECT_NE(dicho.find(c.dice), dicho.npos) << dicho;
         lector.vistos.clear();
         lector.Seguir(salida);
@@ -317,6 +319,12 @@ TEST_F(Caminos, Envolvente) {
        "Edificio|Huecos|Ventanal|Tipo=Escaparate",
        "escaparate",
        {"Edificio|Huecos|Ventanal|Tipo=Ventana"}},
+      {"casa-nueva",
+       "Edificio|Puentes Térmicos|Puentes térmicos del edificio - fijar valores|Facilitados|"
+       "Esq salientes - entrantes, ψ (W/mK)=-1|"
+       "Longitud de los puentes térmicos (m lineales)>Esq salientes - entrantes=200",
+       "suman menos que 0",
+       {"Edificio|Puentes Térmicos|Esq salientes - entrantes, ψ (W/mK)=0,1"}},
       {"casa-nueva",
        "",
        "Los puentes térmicos miden",
@@ -420,6 +428,10 @@ TEST_F(Caminos, Terciario) {
        "Global|Iluminación|Potencia instalada=0",
        "no tiene iluminación",
        {"Global|Iluminación|Potencia instalada=8"}},
+      {"oficina",
+       "Global|Iluminación|Potencia instalada=0,5",
+       "Eficiencia de la iluminación",
+       {"Global|Iluminación|Potencia instalada=8", "Global|Iluminación|Iluminancia=90"}},
       {"oficina", "", "Nadie trabaja", {"Global|Ventilación>Aceptar"}, SinAire},
       {"oficina",
        "Global|Criterio de demanda=Hotel ***|Caudal litros/día finales=0",
@@ -464,6 +476,12 @@ TEST_F(Caminos, Equipos) {
        "Instalaciones|1 |Nº equipos=0|Titulo|Tipo edificio=Vivienda Unifamiliar",
        "mayor de cero",
        {"Instalaciones|1 |Nº equipos=1"}},
+      {"bloque-existente",
+       "Instalaciones|1 |Nº equipos=10|Agua de entrada=Directo solar intercambiador|Titulo|Instalaciones|"
+       "Añadir tipo de servicio=ACS|Tipo Generador=1 Caldera|Crear instalación|Nº equipos=10|"
+       "Agua de entrada=Directo solar interacumulador",
+       "de la misma tipología",
+       {"Instalaciones|1 Caldera Mixta|Agua de entrada=Directo solar interacumulador"}},
       {"bloque-existente",
        "Instalaciones|1 |Tipología vivienda=B",
        "para cada tipología",

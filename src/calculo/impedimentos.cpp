@@ -116,10 +116,9 @@ public:
     std::string que =
         " imposible (" + FormatearConPunto(valor) + "), " +
         (maximo < FLT_MAX ? "entre " + FormatearConPunto(minimo) + " y " + FormatearConPunto(maximo)
-                          : "como mínimo " + FormatearConPunto(minimo)) +
-        nota;
+                          : "como mínimo " + FormatearConPunto(minimo));
     std::ranges::replace(que, '.', ',');
-    Anotar(donde, nombre + que);
+    Anotar(donde, nombre + que + nota);
   }
   template <class R> void Cifras(const std::string& donde, std::span<const Limite<R>> limites, const R& r) {
     for (const Limite<R>& l : limites) Cifra(donde, l.nombre, r.*l.dato, l.minimo, l.maximo);
@@ -144,7 +143,8 @@ void RevisarRendimientos(Revision& r, const std::string& donde, const std::strin
   for (const auto& [servicio, nombre] : FIGURAS)
     for (const Generador& g : GeneradoresDe(e, sistema, servicio)) {
       r.Cifra(donde, nombre, g.nominal, 0, RendimientoMaximo(g.combustible),
-              g.combustible == COMB_ELECTRICIDAD ? "" : "; con electricidad, hasta 10");
+              g.combustible == COMB_ELECTRICIDAD ? ": es su potencia entre la eléctrica que consume"
+                                                 : "; con electricidad, hasta 10");
       if (servicio == S::Refrigeracion && g.potencia > 0 && e.QFrioSen1 > g.potencia)
         r.Anotar(donde, "la potencia sensible es mayor que la total");
     }
@@ -193,7 +193,9 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
   r.Palabra("Uso de equipos por defecto", g.Equipos_Defecto, {"SI", "NO"});
   r.Palabra("Tipo de n50", g.Tipon50, {N50_TEORICO, N50_MEDIDO});
   // 200 lumen that arrive from each watt: the reference building would have brighter lights than anybody.
-  if (g.EsTerciario() && g.VEII != 0) r.Cifra("", "Eficiencia de la iluminación", g.VEII, 0.5);
+  if (g.EsTerciario() && g.VEII != 0)
+    r.Cifra("", "Eficiencia de la iluminación", g.VEII, 0.5, FLT_MAX,
+            ". Corrija «Potencia instalada» o «Iluminancia» en «Global», «Iluminación»");
   if (!g.EsTerciario()) r.Palabra("Tipo de ventilación", g.TipoVentilacion2, {VENT_HIBRIDA, VENT_MECANICA});
   if (ConVentiladores(g))
     r.Palabra("Tipo de recuperador", g.Recuperador,

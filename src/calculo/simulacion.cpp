@@ -308,11 +308,12 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
       Modo[S::ACS] = Modo[S::Calefaccion] = Modo[S::Refrigeracion] = SRV_NORMALES;
     }
     SimularEdificio(*this, mapa);
-    if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     FactorCierreBalance = CierreBalance(*this);
     TieneResultados = true;
     Calificar(*this);
-    return !rechazada(ImpedimentoResultados(*this));
+    if (rechazada(ImpedimentoResultados(*this))) return false;
+    if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
+    return true;
   };
   if (calcular()) return true;
   OlvidarResultados();
