@@ -225,7 +225,7 @@ void Mono::Usar(TForm& form) {
     alAzar.errores.clear();
     if (HasFailure()) quedan = 0;
   }
-  for (int veces = 0; veces < 5 && &form != Form1 && form.Showing(); ++veces) {
+  for (int veces = 0; veces < 20 && &form != Form1 && form.Showing(); ++veces) {
     Form1->PaginaSiguiente = PAG_TITULO;
     Form1->CerrarPrograma = "No";
     usuario::Cerrar(form);

@@ -304,10 +304,17 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
 TEST_F(Cerramientos, SinNombreNoSeGuarda) {
   pantalla.Pasos.push_back([&](TForm&) {
     TFCrearMuro& v = *FCrearMuro;
+    EXPECT_EQ(v.AMedias(), ""); // the end of the session needn't ask
     usuario::Escribir(v.EditNombreMuro, " ");
+    EXPECT_EQ(v.AMedias(), v.Caption());
     usuario::Pulsar(v.OKBtn);
     EXPECT_EQ(Titulos(), "Atención/");
+    servicios.Respuestas = {Respuesta::Cancelar};
+    usuario::Cerrar(v);
+    EXPECT_EQ(Titulos(), "AVISO/");
+    EXPECT_TRUE(v.Showing());
     usuario::Pulsar(v.CancelBtn);
+    EXPECT_EQ(Titulos(), "");
   });
   ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
 }

@@ -45,6 +45,8 @@ constexpr TipoElemento CLASES[] = {
     {"SueloExt", "Suelo Exterior", SUPERIOR, INFERIOR, "SUPERIOR", "INFERIOR"},
     {"SueloTerr", "Suelo Terreno", INFERIOR, nullptr, "SUPERIOR", "TERRENO"}};
 
+constexpr const char* COPIA = "(D)"; // ends the name that is proposed
+
 // Their thickness is part of what they are.
 constexpr const char* ESPESOR_FIJO[] = {
     "Fábricas de bloque cerámico de arcilla aligerada", "Fábricas de bloque de hormigón convencional",
@@ -70,11 +72,25 @@ void TFCrearMuro::FormCreate(TObject*) {
   MostrarCampo(EdithExt, base.he, 2);
   MostrarCampo(EdithInt, base.hi, 2);
   if (const Solucion* s = FMuros->Elegida()) {
-    EditNombreMuro.Text(s->nombre + "(D)");
+    EditNombreMuro.Text(s->nombre + COPIA);
     capas = s->capas;
   }
   CalcularTotalesCerramiento();
   CargarGruposMateriales();
+}
+
+// By the close box: who means the whole program would lose what he has just made.
+void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
+  if (FMuros->RespuestaCreacion.empty() && !AMedias().empty())
+    puedeCerrar = servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?", "AVISO",
+                                      Botones::AceptarCancelar) == Respuesta::Aceptar;
+}
+
+// Something has changed since it opened.
+std::string TFCrearMuro::AMedias() const {
+  const Solucion* s = FMuros->Elegida();
+  const bool igual = s && capas == s->capas && EditNombreMuro.Text() == s->nombre + COPIA;
+  return igual && GroupBoxCerramiento.Visible() ? "" : Caption();
 }
 
 void TFCrearMuro::ConfigurarTipoCerramiento() {

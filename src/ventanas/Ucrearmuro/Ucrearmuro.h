@@ -16,7 +16,8 @@ public:
   // The construction (Ucrearmuro.cpp)
   int FilaEdicionEspesor = -1; // layer whose thickness is being typed
   void FormCreate(TObject*) override;
-  std::string AMedias() const override { return Caption(); }
+  void FormCloseQuery(TObject*, bool& puedeCerrar) override;
+  std::string AMedias() const override;
   void ConfigurarTipoCerramiento();
   void CalcularTotalesCerramiento(); // after every change: list, figures and section
   void DibujarCerramiento();
