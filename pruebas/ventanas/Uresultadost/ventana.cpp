@@ -115,6 +115,8 @@ TEST_F(Resultados, MejorasConSuCoste) {
   TGrid& g = v().SGMejorasDemanda;
   const float antes = edificio().ObtenerCalculo()->EmisionesTotales;
   usuario::ElegirCelda(g, 0, 2, true); // the arrow passes by
+  usuario::Pulsar(v().BBAnalisisPuntual);
+  EXPECT_EQ(Titulos(), "Mejoras/"); // none is marked
   usuario::ElegirCelda(g, 0, 3);       // roofs, 6 cm more
   EXPECT_EQ(MedidasSeleccionadas(edificio().ObtenerEstudioModificaciones()), (std::vector{6}));
   usuario::ElegirCelda(g, 4, 3);

@@ -283,7 +283,7 @@ bool CompletarMejoras(Edificio& edificio) {
       std::ranges::all_of(elegidas, [&](int medida) { return estudio.EnergiaFinalTotal[medida] != 0; });
   if (completas) return true;
   if (elegidas.size() <= MAXIMO_MEDIDAS) return SimularMejoras(edificio, elegidas);
-  entorno.Avisar(AVISO_MAXIMO_MEDIDAS, "AVISO");
+  entorno.Avisar(AVISO_MAXIMO_MEDIDAS + std::string(". Están en «Certificación», «Mejoras»"), "AVISO");
   return false;
 }
 

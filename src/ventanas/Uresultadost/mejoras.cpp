@@ -209,6 +209,7 @@ void TResultadosT::ECosteExit(TObject*) {
 
 void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
+  if (elegidas.empty()) return void(servicios().Mensaje("Señale antes las que quiere calcular", "Mejoras"));
   if (elegidas.size() > MAXIMO_MEDIDAS) return void(servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO"));
   const std::string titulo = Caption();
   SimularMejoras(*EdificioActivo(), elegidas,
