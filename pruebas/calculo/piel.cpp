@@ -80,6 +80,11 @@ TEST(Piel, UnaComaEnOtroSitio) {
          for (int o : LADOS) c.zona().Muro_ext_m2(1, o) /= 10;
          c.ventana.Columna_norte->QuitarVentanas(99), c.ventana.Columna_oeste->QuitarVentanas(99);
        }},
+      {PISO, "Faltan las fachadas", // its neighbours are there
+       [](Cuerpo& c) {
+         for (int o : LADOS) c.zona().Muro_ext_m2(1, o) = 0;
+         c.zona().Muro_adiabatico_m2(1) = 108;
+       }},
       {CASA, "Hay 1000 m2 de cubierta sobre 100 m2 de suelo",
        [](Cuerpo& c) { c.zona().Cubierta_horiz_sol_m2(1) *= 10; }},
       {CASA, "Hay 100 m2 de cubierta sobre 10 m2 de suelo",

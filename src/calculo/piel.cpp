@@ -6,9 +6,12 @@
 #include "Ufunbas/propiedades_hueco.h"
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 
 namespace {
 std::string M2(double area) { return FormatearDecimal(float(area), area < 10 ? 1 : 0) + " m2"; }
+
+double Suma(const double (&lados)[6]) { return std::accumulate(lados, lados + 6, 0.0); }
 
 // Areas with their windows, m2.
 struct Piel {
@@ -94,14 +97,12 @@ std::string FachadaImposible(const Piel& p) {
     return cual + M2(area) + " con sus huecos; alrededor de " + M2(p.suelos) + " de planta no caben más de " +
            M2(cabe) + ". Corríjalo en «Edificio», " + (opaca >= area / 2 ? "«Muros»" : "«Huecos»");
   };
-  double opacas = p.muros;
-  for (int o = 0; o < 6; ++o) {
+  for (int o = 0; o < 6; ++o)
     if (p.fachadas[o] > maximo / 2)
       return decir(std::string("La fachada ") + NOMBRES_ORIENTACION[o] + " tiene ", p.fachadas[o],
                    p.opacas[o], maximo / 2);
-    opacas -= p.fachadas[o] - p.opacas[o];
-  }
-  return p.muros > maximo ? decir("Los muros suman ", p.muros, opacas, maximo) : "";
+  const double huecos = Suma(p.fachadas) - Suma(p.opacas);
+  return p.muros > maximo ? decir("Los muros suman ", p.muros, p.muros - huecos, maximo) : "";
 }
 
 // The roof of a house or a block lies above its attic.
@@ -121,13 +122,13 @@ std::string BuhardillaImposible(const Edificio& e) {
 // Facades stand on the edge of the ground floor.
 std::string PerimetroImposible(const Edificio& e, const Piel& p) {
   const Recinto& zona = *e.ObtenerRecinto(0);
-  double suelo = 0, perimetro = 0, fachadas = 0;
+  double suelo = 0, perimetro = 0;
   for (int tipo = 1; tipo <= SUELO_AL_TERRENO.tipos; ++tipo) {
     suelo += zona.Suelo_al_terreno_m2(tipo);
     perimetro += zona.Perimetro_Ext_Suelo_Terreno_m(tipo);
   }
-  for (double f : p.fachadas) fachadas += f / p.altura;
-  const double minimo = 0.7 * std::min(fachadas, 4 * std::sqrt(suelo)); // some give that of a square
+  const double fachadas = Suma(p.fachadas) / p.altura,
+               minimo = 0.7 * std::min(fachadas, 4 * std::sqrt(suelo)); // some give that of a square
   if (suelo < 0.8 * p.suelos || perimetro == 0 || perimetro >= minimo) return "";
   return "El suelo al terreno no puede tener " + FormatearDecimal(float(perimetro), 1) +
          " m de perímetro bajo " + FormatearDecimal(float(fachadas), 0) +
@@ -154,8 +155,11 @@ std::string PielImposible(const Edificio& e) {
   if (std::string atico = BuhardillaImposible(e); !atico.empty()) return atico;
   const std::string escribir = "Escriba su superficie en «Edificio», «Muros»; la de los muros que lindan con "
                                "un vecino, en la fila «Medianeras»";
-  if (p.muros < (piso ? FACHADA_PISO : FACHADA) * p.Contorno()) return "Faltan las fachadas. " + escribir;
-  if (!e.ObtenerDatosGenerales().EsTerciario() && p.ventanas == 0)
+  const bool vivienda = !e.ObtenerDatosGenerales().EsTerciario(),
+             sinFachada = Suma(p.opacas) == 0 && Suma(p.alrededor) > 0 && p.inclinadas == 0; // nor dormers
+  if (p.muros < (piso ? FACHADA_PISO : FACHADA) * p.Contorno() || (vivienda && sinFachada))
+    return "Faltan las fachadas. " + escribir;
+  if (vivienda && p.ventanas == 0)
     return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
   if (std::string hueco = HuecoImposible(e, p); !hueco.empty()) return hueco;
   const bool abierta = p.muros + (piso ? p.inclinadas / 2 : 0) < 0.95 * p.Contorno(); // attics have dormers
