@@ -55,4 +55,9 @@ TEST(EditorFlotante, CubreLaCelda) {
   QTest::keyClicks(editor, "5");
   EXPECT_FALSE(editor->visibleRegion().isEmpty());
   EXPECT_EQ(v->editor.Text(), "5");
+  // Escape gives up what was typed, and nothing else.
+  v->tabla.Cells(2, 3, "7");
+  QTest::keyClick(editor, Qt::Key_Escape);
+  EXPECT_EQ(v->editor.Text(), "7");
+  EXPECT_EQ(v->ActiveControl(), &v->tabla);
 }

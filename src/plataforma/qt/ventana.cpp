@@ -22,7 +22,7 @@ TObject* Salida(const TForm& form) {
   for (TObject* c : form.Controles())
     if (c->clase == Clase::Button && c->Alcanzable() &&
         (tapas.empty()
-             ? c->Caption() == "Cancelar" || c->Caption() == "Salir"
+             ? c->Caption() == "Cancelar" || c->Caption() == "Salir" || c->Caption() == "Cerrar"
              : (c->Caption() == "Cancelar" || c->Caption() == "Ocultar") && tapas.back()->Contiene(c)))
       return c;
   return nullptr;

@@ -279,6 +279,14 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
           Reenviar([&, c = columnas, f = filas] { usuario::DejarCelda(control, c, f); });
           return true;
         }
+      if (tecla == Qt::Key_Escape) { // gives up the figure, not the window
+        Reenviar([&] {
+          const TObject::CeldaTabla celda = control.Cubre();
+          static_cast<TEdit&>(control).Text(celda.tabla->Cells(celda.col, celda.fila));
+          usuario::DejarCelda(control, 0, 0);
+        });
+        return true;
+      }
     }
     break;
   }
