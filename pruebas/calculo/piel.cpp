@@ -122,6 +122,8 @@ TEST(Piel, UnaComaEnOtroSitio) {
 
 // What is missing may be a facade or a neighbour: a word that goes once the neighbour is written down.
 TEST(Piel, UnaFachadaOlvidadaSeDice) {
+  EXPECT_EQ(AvisoPiel(Cuerpo({"7 m toward the landing", PISO, 90, 2.6f, 1, {9, 0, 9, 0}, 13}).edificio()),
+            "");
   for (int uso : {CASA, PISO, LOCAL}) {
     Cuerpo c({"", uso, 100, 2.7f, 1, {10, 10, 10, 10}});
     EXPECT_EQ(AvisoPiel(c.edificio()), "");

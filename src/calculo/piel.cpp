@@ -174,8 +174,11 @@ std::string PielImposible(const Edificio& e) {
 std::string AvisoPiel(const Edificio& e) {
   const Piel p(e);
   if (!(p.suelos > 0)) return "";
-  constexpr double CUBIERTA = 0.9;
-  if (p.muros + p.inclinadas / 2 < p.Contorno()) // a steep roof stands for a wall
+  constexpr double CUBIERTA = 0.9, SIN_RELLANO = 0.85; // the wall toward a landing is told by its U alone
+  const bool parte = e.ObtenerDatosGenerales().EsPiso() ||
+                     SumarAreas(*e.ObtenerRecinto(0), Parte::Cubierta, Contacto::Medianera) > 0;
+  const double muros = p.muros + p.inclinadas / 2; // a steep roof stands for a wall
+  if (muros < (parte ? SIN_RELLANO : 1) * p.Contorno())
     return "Los muros no rodean el edificio: compruebe que no falta una fachada.\n"
            "Lo que linda con un vecino va en «Edificio», «Muros», fila «Medianeras», con su U";
   if (p.cubiertas < CUBIERTA * p.suelos)
