@@ -129,7 +129,7 @@ TEST_F(Resultados, MejorasConSuCoste) {
   servicios.Mensajes.clear();
   usuario::ElegirCelda(g, 4, 3);
   usuario::Enfocar(v().ECoste);
-  usuario::Escribir(v().ECoste, "1.500,55");
+  usuario::Escribir(v().ECoste, "1.500,55 €");
   usuario::Pulsar(v().BBAnalisisPuntual);
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500.55f);
   EXPECT_EQ(g.Cells(4, 3), "1500,55");

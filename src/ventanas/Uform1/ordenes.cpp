@@ -150,6 +150,7 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
   claseExpress = {}; // what was typed there was another client's
   MostrarEdificio();
   if (Panel44.Visible()) QuitarPortada();
+  EEdifTitulo.SetFocus(); // a name typed in a list would choose another use
 }
 
 void TForm1::AbrirProyecto() {

@@ -58,7 +58,8 @@ std::string Abreviada(std::string combinacion) {
 
 // 12.000 euros are twelve thousand, not twelve: each point has three digits behind it.
 std::string SinMillares(std::string euros) {
-  const std::size_t fin = std::min(euros.find(','), euros.size());
+  euros = Recortar(euros);
+  const std::size_t fin = std::min(euros.find_first_not_of("0123456789."), euros.size());
   for (std::size_t punto = euros.find('.'); punto < fin;) {
     const std::size_t otro = std::min(euros.find('.', punto + 1), fin);
     if (otro - punto != 4 || euros.front() == '0') return euros;
