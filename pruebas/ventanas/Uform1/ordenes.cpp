@@ -228,6 +228,8 @@ TEST_F(Ordenes, FinDeSesionConUnCampoAMedias) {
   EXPECT_TRUE(ExisteFichero(Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml"));
   EXPECT_EQ(Titulos(), "");
   EXPECT_EQ(Form1->Easnmxml.Text(), "muy alta");
+  Form1->Image5Click(nullptr); // the next day
+  EXPECT_NE(servicios.Notas.back().find("«Nuevo (sin guardar).xml»"), std::string::npos);
   servicios.Respuestas = {Respuesta::Aceptar, Respuesta::Cancelar};
   EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
   EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/Confirmación/");

@@ -157,8 +157,9 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
 void ServiciosQt::Nota(const std::string& texto) {
   static QPointer<QLabel> nota;
   delete nota;
-  QWidget* ventana = Preguntona();
-  if (!ventana) return;
+  QWidget* ventana = VentanaQt::EnUso();
+  if (!ventana) // the program is just starting
+    return QTimer::singleShot(50, qApp, [this, texto] { Nota(texto); });
   nota = new QLabel(Q(texto), ventana->window());
   nota->setAttribute(Qt::WA_TransparentForMouseEvents);
   QPalette colores = nota->palette();

@@ -117,6 +117,11 @@ void TForm1::GuardarCopia() {
   }
 }
 
+void TForm1::RecordarCopia(const std::string& sitio) {
+  if (const std::string aparte = SinGuardar(sitio); ExisteFichero(aparte))
+    servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + NombreDe(aparte) + "»");
+}
+
 // Unless it was chosen as the project's own file meanwhile.
 void TForm1::QuitarCopia() {
   if (!copia.empty() && !MismoFichero(copia, ficheroAbierto)) BorrarFichero(copia);
@@ -184,9 +189,7 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
     contenidoGuardado = ContenidoProyecto();
   });
   PanelAbrir.Hide();
-  const std::string aparte = SinGuardar(fichero.substr(0, fichero.size() - ExtensionDe(fichero).size()));
-  if (abierto && ExisteFichero(aparte))
-    servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + NombreDe(aparte) + "»");
+  if (abierto) RecordarCopia(fichero.substr(0, fichero.size() - ExtensionDe(fichero).size()));
   return abierto;
 }
 
