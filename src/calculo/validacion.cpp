@@ -1,4 +1,5 @@
 #include "calculo/validacion.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
@@ -160,11 +161,6 @@ std::string ComprobarVentilacion(const Edificio& e) {
   return "";
 }
 
-constexpr const char* DIRECTA[] = {ALI_DIR_INTERCAMBIADOR, ALI_DIR_INTERACUMULADOR};
-constexpr const char* RECIRCULADA[] = {ALI_REC_INTERCAMBIADOR, ALI_REC_INTERACUMULADOR};
-constexpr const char* RECIRCULADA_SOLAR[] = {ALI_REC_SOLAR, ALI_REC_INTERCAMBIADOR_S,
-                                             ALI_REC_INTERACUMULADOR_S};
-
 } // namespace
 
 std::string ValidarProyecto(const Edificio& edificio) {
@@ -207,32 +203,9 @@ bool ExisteACS(const Edificio& edificio) {
 
 bool ComprobarAporteSolarDirecto(const Instalaciones& equipo, const std::string& servicio,
                                  std::string& alimentacion) {
-  const std::string& generador = equipo.Seleccion;
-  const bool conGenerador = Entre(generador, {GEN_CALDERA, GEN_BC, GEN_HIBRIDO});
-
-  if (servicio == SERV_ACSCAL) {
-    if (!conGenerador && generador != GEN_CALDERA_MIXTA) return false;
-    alimentacion = equipo.Alimentacion;
-    return Entre(alimentacion, DIRECTA) &&
-           (!conGenerador || Entre(equipo.Distribucion, {DIS_DEPOSITO, DIS_INTERACUMULADOR}));
-  }
-  if (servicio != SERV_ACS) return false;
-
-  // The layout decides which of the four supply texts counts; some generators have one layout only.
-  std::string distribucion;
-  if (generador == GEN_BC_DEDICADA) distribucion = DIS_DIRECTO;
-  if (generador == GEN_TERMO) distribucion = DIS_DEPOSITO;
-  if (generador == GEN_INTERACUMULADOR) distribucion = DIS_INTERACU_SOLAR;
-  if (conGenerador) distribucion = equipo.Distribucion;
-  if (generador == GEN_CALENTADOR) distribucion = equipo.Distribucion2;
-
-  if (distribucion == DIS_DIRECTO) return Entre(alimentacion = equipo.Alimentacion, DIRECTA);
-  if (Entre(distribucion, {DIS_DEPOSITO, DIS_INTERCAMB_DEPOSITO, DIS_INTERACU_GENERADOR}))
-    return Entre(alimentacion = equipo.Alimentacion4, DIRECTA) || Entre(alimentacion, RECIRCULADA);
-  if (distribucion == DIS_INTERACU_SOLAR)
-    return Entre(alimentacion = equipo.Alimentacion2, RECIRCULADA_SOLAR);
-  if (distribucion == DIS_INTERCAMBIADOR) return Entre(alimentacion = equipo.Alimentacion3, RECIRCULADA);
-  return false;
+  const DisposicionACS d = LeerDisposicion(equipo, servicio);
+  if (d.alimentacion) alimentacion = *d.alimentacion;
+  return d.captadores;
 }
 
 std::string DatosGeneralesQueFaltan(const DatosGenerales& d) {

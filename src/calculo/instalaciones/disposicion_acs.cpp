@@ -33,10 +33,11 @@ Almacen LeerAlmacen(const std::string& s) {
 }
 } // namespace
 
-DisposicionACS LeerDisposicion(const Instalaciones& e, const std::string& servicio) {
+DisposicionACS LeerDisposicion(const DatosInstalacion& e, const std::string& servicio) {
   DisposicionACS d;
   // A row: the field that tells the supply, which supplies go with it, and whether there is a main store.
   const auto fila = [&](const std::string& suministro, bool deposito, std::initializer_list<Apoyo> apoyos) {
+    d.alimentacion = &suministro;
     const Suministro s = LeerSuministro(suministro);
     if (!s.conocido) return;
     for (Apoyo a : apoyos)
@@ -83,6 +84,8 @@ DisposicionACS LeerDisposicion(const Instalaciones& e, const std::string& servic
       d.almacen = LeerAlmacen(e.Distribucion);
       if (d.almacen == Almacen::Deposito || d.almacen == Almacen::Interacumulador)
         fila(e.Alimentacion, true, {Apoyo::Ninguno, Apoyo::Directo});
+      else
+        fila(e.Alimentacion, false, {});
     } else if (s == GEN_CALDERA_MIXTA)
       fila(e.Alimentacion, false, {Apoyo::Directo});
   }

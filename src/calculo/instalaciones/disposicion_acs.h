@@ -1,5 +1,5 @@
 #pragma once
-// How a hot-water installation is laid out: the texts of its record, read once an hour.
+// How a hot-water installation is laid out: the texts of its record, read here alone.
 #include "Edificio/Instalaciones.h"
 
 struct DisposicionACS {
@@ -17,10 +17,11 @@ struct DisposicionACS {
   // coil, or that coil itself.
   enum class Apoyo { Ninguno, Directo, Recirculado, RecirculadoS, Serpentin };
 
+  const std::string* alimentacion = nullptr; // of the record's four, the one that counts; null: none
   Almacen almacen = Almacen::Ninguno;
   Apoyo apoyo = Apoyo::Ninguno;
   bool intercambiador = false; // the collectors heat their store through an exchanger, not a coil
   bool deposito = false, depositoSolar = false, captadores = false, termoElectrico = false;
 };
 
-DisposicionACS LeerDisposicion(const Instalaciones& equipo, const std::string& servicio);
+DisposicionACS LeerDisposicion(const DatosInstalacion& equipo, const std::string& servicio);

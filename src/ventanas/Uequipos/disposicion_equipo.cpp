@@ -1,3 +1,4 @@
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "plataforma/numero.h"
 #include "Uequipos/caso_equipo.h"
 
@@ -157,10 +158,9 @@ int SistemaSolar(const Caso& c) {
 }
 
 const std::string& AlimentacionVigente(Panel panel, const DatosInstalacion& e) {
-  if (panel != ACS || e.Seleccion == GEN_BC_DEDICADA) return e.Alimentacion;
-  if (e.Seleccion == GEN_CALENTADOR)
-    return e.Distribucion2 == DIS_INTERCAMBIADOR ? e.Alimentacion3 : e.Alimentacion;
-  return e.Seleccion == GEN_INTERACUMULADOR ? e.Alimentacion2 : e.Alimentacion4;
+  const std::string* suya =
+      panel == Panel::Ninguno ? nullptr : LeerDisposicion(e, PANELES[int(panel)].servicio).alimentacion;
+  return suya ? *suya : e.Alimentacion;
 }
 
 bool DisposicionEquipo::Ve(std::string_view control) const {
