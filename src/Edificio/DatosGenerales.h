@@ -23,7 +23,28 @@ inline constexpr const char* TIPOS_DIA[] = {"",   "Laborable", "Sabado", "Doming
                                             "E2", "E3",        "E4",     "E5",      "E6"};
 inline constexpr int LABORABLE = 1, SABADO = 2, DOMINGO = 3;
 
-struct DatosGenerales {
+// Collectors for hot water: one installation, whatever systems it serves.
+struct SolarTermica {
+  int N_colec_term = 0;                              // number of solar thermal collectors
+  float Sup_colec_term = 0;                          // area of ONE collector, m²
+  float Incli_colec_term = 0, Azimut_colec_term = 0; // degrees
+  // efficiency curve: optical efficiency, linear and quadratic loss
+  float AA_colec_term = 0, BB_colec_term = 0, CC_colec_term = 0;
+  int Tipo_Inst_ST = 0;                                   // kind of solar installation (item index)
+  float Volumen_Dep_ST = 0, LD_Dep_ST = 0, UA_Dep_ST = 0; // solar store: litres, height/diameter, W/K
+  // flow l/h and head m of collector, store and recirculation loop
+  float Caudal_Col_ST = 0, PerdP_Col_ST = 0, Caudal_Dep_ST = 0, PerdP_Dep_ST = 0, Caudal_Rec_ST = 0,
+        PerdP_Rec_ST = 0;
+  float Efi_Inter_ST = 0;     // exchanger effectiveness, %
+  float Long_Tub_ST = 0;      // pipe length, m
+  float PerdCalor_Tub_ST = 0; // pipe heat loss, W/(m·K)
+  float Control_Tmin_ST = 0;  // least temperature rise over the collectors, K
+  float Area_Serp_ST = 0;     // solar coil area, m²
+
+  bool operator==(const SolarTermica&) const = default;
+};
+
+struct DatosGenerales : SolarTermica {
   int Tipologia_edificio = 0;         // row of USOS_EDIFICIO
   std::string Modo_trabajo = "Nuevo"; // "Nuevo" or "Existente"
   std::string Equipos_Defecto;        // "SI"/"NO": default equipment covers what the systems leave
@@ -118,21 +139,6 @@ struct DatosGenerales {
   float Incli_FV = 0, Incli_FV2 = 0, Incli_FV3 = 0;       // tilt, degrees
   // losses, %; PTcelula_FV is rewritten by each run
   float PSuciedad_FV = 0, PTcelula_FV = 0, PConversor_FV = 0;
-  int N_colec_term = 0;                              // number of solar thermal collectors
-  float Sup_colec_term = 0;                          // area of ONE collector, m²
-  float Incli_colec_term = 0, Azimut_colec_term = 0; // degrees
-  // efficiency curve: optical efficiency, linear and quadratic loss
-  float AA_colec_term = 0, BB_colec_term = 0, CC_colec_term = 0;
-  int Tipo_Inst_ST = 0;                                   // kind of solar installation (item index)
-  float Volumen_Dep_ST = 0, LD_Dep_ST = 0, UA_Dep_ST = 0; // solar store: litres, height/diameter, W/K
-  // flow l/h and head m of collector, store and recirculation loop
-  float Caudal_Col_ST = 0, PerdP_Col_ST = 0, Caudal_Dep_ST = 0, PerdP_Dep_ST = 0, Caudal_Rec_ST = 0,
-        PerdP_Rec_ST = 0;
-  float Efi_Inter_ST = 0;                               // exchanger effectiveness, %
-  float Long_Tub_ST = 0;                                // pipe length, m
-  float PerdCalor_Tub_ST = 0;                           // pipe heat loss, W/(m·K)
-  float Control_Tmin_ST = 0;                            // least temperature rise over the collectors, K
-  float Area_Serp_ST = 0;                               // solar coil area, m²
   std::string FechaVisita1, FechaVisita2, FechaVisita3; // dates of the site visits, dd/mm/yyyy
   float IndiceVisitas = 0;                              // number of visits less one: 0, 1, 2
 

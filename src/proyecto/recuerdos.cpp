@@ -1,5 +1,6 @@
 #include "proyecto/recuerdos.h"
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -198,6 +199,14 @@ template <class L> auto* Buscar(L& lista, const Sitio& s) {
   return i == lista.end() ? nullptr : &*i;
 }
 
+// The collectors of the building are there for all its systems.
+bool TomaSol(const Edificio& e) {
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
+      if (LeerDisposicion(*equipo, e.ObtenerSistema(i)->Tipo_sistema).captadores) return true;
+  return false;
+}
+
 // A town, its altitude and its climate go together.
 bool EsDelLugar(const Sitio& s) {
   static const std::size_t desde = [] {
@@ -327,6 +336,8 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
     algo |= !c.propio && !Iguales(*suyo, *valor);
     Copiar(*suyo, *valor);
   }
+  // Whether there are any hangs on the other systems too, as they are now.
+  if ((ficha.N_colec_term > 0) != TomaSol(e)) static_cast<SolarTermica&>(ficha) = e.ObtenerDatosGenerales();
   ficha.ZonaElegida = ficha.Cambio_zona_temperatura == "SI";
   // Who returns from a simulation joins the others, wherever they are now.
   const bool vuelveDeSimular =

@@ -145,6 +145,24 @@ TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
   EXPECT_EQ(datos().N_colec_term, 0);
 }
 
+// They came with the first system's choice; the second goes on with them when that is taken back.
+TEST_F(PaginasEquipos, LosCaptadoresQuedanParaElOtroSistema) {
+  Abrir("bloque-existente.xml");
+  EliminarTodos();
+  for (int i = 0; i < 2; ++i) {
+    Crear("ACS", TIPOL_INDIVIDUAL, GEN_TERMO);
+    EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion4, ALI_DIR_INTERACUMULADOR));
+  }
+  const SolarTermica puesta = datos();
+  EXPECT_GT(puesta.N_colec_term, 0);
+  for (int i = 0; i < 2; ++i) {
+    usuario::Elegir(TEquipos->LVSistemas, 1 + 2 * i);
+    EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion4, ALI_RED));
+    EXPECT_EQ(static_cast<const SolarTermica&>(datos()) == puesta, i == 0);
+  }
+  EXPECT_EQ(datos().N_colec_term, 0);
+}
+
 // A file would bring them back as 0: no exchanger, no flow.
 TEST_F(PaginasEquipos, LoQueNoCabeEnElFicheroNoSeAceptaEnLosCaptadores) {
   Abrir("casa-nueva.xml");
