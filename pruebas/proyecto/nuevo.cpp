@@ -129,6 +129,7 @@ TEST(Usos, Terciarios) {
 
 TEST(Certificador, SeGuardaYVuelve) {
   const std::string carpeta = testing::TempDir() + "certificador";
+  std::filesystem::remove_all(carpeta);
   std::filesystem::create_directories(carpeta + "/database");
   const std::string fichero = carpeta + "/database/Certificador.xml";
   ASSERT_FALSE(EscribirFichero(fichero, "<CERTIFICADOR><Nombre/><Telefono name=\"961\"/></CERTIFICADOR>"));
@@ -146,9 +147,14 @@ TEST(Certificador, SeGuardaYVuelve) {
   EXPECT_EQ(leido.Certificador_Telefono, "961");
   EXPECT_EQ(leido.Certificador_CIF, "");
 
-  // Half a file must not stop the program for ever.
+  // Half a file is told once, and kept.
   ASSERT_FALSE(EscribirFichero(fichero, "<CERTIFICADOR><Nomb"));
-  EXPECT_ANY_THROW(LeerCertificador(leido));
+  ServiciosPrueba servicios;
+  const UsarServicios usar(servicios);
+  for (int inicio = 1; inicio <= 2; ++inicio) EXPECT_FALSE(LeerCertificador(leido));
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(leido.Certificador_Movil, "600");
+  EXPECT_EQ(LeerFichero(carpeta + "/database/Certificador (dañado 1).xml"), "<CERTIFICADOR><Nomb");
   ASSERT_FALSE(EscribirCertificador(escrito));
   LeerCertificador(leido);
   EXPECT_EQ(leido.Certificador_Movil, "600");

@@ -78,19 +78,15 @@ static XMLNode Abrir(const char* fichero, const char* raiz, bool paraCambiar) {
   } catch (const ErrorXML&) {
     if (!ExisteFichero(propio) || MismoFichero(propio, original)) throw;
   }
-  std::string aparte;
-  for (int i = 1; aparte.empty() || ExisteFichero(aparte); ++i)
-    aparte = CarpetaDe(propio) + "/" + BaseDe(fichero) + " (dañado " + std::to_string(i) + ").xml";
-  bool apartado = !CopiarFichero(propio, aparte);
-  if (apartado && BorrarFichero(propio)) apartado = false, BorrarFichero(aparte);
+  const std::string aparte = ApartarFichero(propio);
   const std::string aviso =
-      apartado
+      !aparte.empty()
           ? "El catálogo con lo que usted ha añadido está dañado. Se ha apartado en\n" + RutaVisible(aparte) +
                 "\ny se sigue con el del programa."
           : "El catálogo con lo que usted ha añadido no se puede leer:\n" + RutaVisible(propio) +
                 "\nMientras tanto se ve el del programa, sin poder cambiarlo. Si otro programa tiene abierto "
                 "ese fichero, ciérrelo.";
-  if (paraCambiar && !apartado) throw std::runtime_error(aviso);
+  if (paraCambiar && aparte.empty()) throw std::runtime_error(aviso);
   static std::string dicho;
   if (aviso != dicho) entorno.Avisar(dicho = aviso, "AVISO");
   return XMLNode::Abrir(original, raiz);

@@ -200,6 +200,17 @@ std::error_code BorrarFichero(std::string_view ruta) {
   return error;
 }
 
+std::string ApartarFichero(const std::string& ruta) {
+  const std::string extension = ExtensionDe(ruta), base = ruta.substr(0, ruta.size() - extension.size());
+  std::string aparte;
+  for (int i = 1; aparte.empty() || ExisteFichero(aparte); ++i)
+    aparte = base + " (dañado " + std::to_string(i) + ")" + extension;
+  if (CopiarFichero(ruta, aparte)) return "";
+  if (!BorrarFichero(ruta)) return aparte;
+  BorrarFichero(aparte);
+  return "";
+}
+
 std::string MotivoFichero(const std::error_code& error) {
   struct Motivo {
     std::errc codigo;

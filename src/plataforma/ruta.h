@@ -48,4 +48,7 @@ std::optional<std::string> LeerFichero(std::string_view ruta);
 [[nodiscard]] std::error_code CopiarFichero(std::string_view origen, std::string_view destino);
 [[nodiscard]] std::error_code CrearCarpeta(std::string_view ruta);
 std::error_code BorrarFichero(std::string_view ruta);
+// A damaged file makes room for another: it goes on beside it, as "NAME (dañado 1).xml". Where; "": it stays,
+// since another program holds it or the disk is full.
+std::string ApartarFichero(const std::string& ruta);
 std::string MotivoFichero(const std::error_code& error);

@@ -1,5 +1,6 @@
 #include "certificador.h"
 #include "Edificio/entorno.h"
+#include "plataforma/ruta.h"
 #include "plataforma/xml.h"
 
 namespace {
@@ -36,9 +37,23 @@ XMLNode AbrirOCrear() {
 
 } // namespace
 
-void LeerCertificador(DatosGenerales& datos) {
-  const XMLNode raiz = XMLNode::Abrir(RutaDatos(FICHERO), RAIZ);
-  for (const auto& c : CAMPOS) datos.*c.campo = raiz.Hijo(c.elemento).Atributo("name");
+bool LeerCertificador(DatosGenerales& datos) {
+  try {
+    const XMLNode raiz = XMLNode::Abrir(RutaDatos(FICHERO), RAIZ);
+    for (const auto& c : CAMPOS) datos.*c.campo = raiz.Hijo(c.elemento).Atributo("name");
+    return !datos.Certificador_Nombre.empty();
+  } catch (const ErrorXML&) {
+    const std::string propio = RutaPropia(FICHERO);
+    if (!ExisteFichero(propio)) return false;
+    const std::string aparte = ApartarFichero(propio);
+    entorno.Avisar(aparte.empty()
+                       ? "Los datos del técnico que usted almacenó no se pueden leer:\n" +
+                             RutaVisible(propio) + "\nSi otro programa tiene abierto ese fichero, ciérrelo."
+                       : "Los datos del técnico que usted almacenó están dañados. Se han apartado en\n" +
+                             RutaVisible(aparte) + "\nEscríbalos otra vez en «Titulo» y pulse «Almacenar».",
+                   "AVISO");
+    return false;
+  }
 }
 
 std::error_code EscribirCertificador(const DatosGenerales& datos) {

@@ -26,7 +26,7 @@ inline constexpr const char* TITULACIONES[] = {"Arquitecto",
                                                "Ingeniero Técnico Topógrafo",
                                                "Otros"};
 
-// A file that can't be read throws ErrorXML and changes nothing.
-void LeerCertificador(DatosGenerales& datos);
+// Whether there are any. A damaged file is told, set aside, and changes nothing.
+bool LeerCertificador(DatosGenerales& datos);
 // Telephone and professional association keep what the file holds. A missing or damaged file is made anew.
 [[nodiscard]] std::error_code EscribirCertificador(const DatosGenerales& datos);

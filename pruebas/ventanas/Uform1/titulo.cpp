@@ -465,7 +465,7 @@ TEST_F(Titulo, CertificadorUnaSolaVez) {
   Titulos();
   ASSERT_FALSE(EscribirFichero(programa.ruta + "/database/Certificador.xml", "<CERTIF"));
   usuario::Pulsar(Form1->SpeedButton2);
-  EXPECT_EQ(Titulos(), "XML Parsing error/");
+  EXPECT_EQ(Titulos(), "AVISO/Atención./"); // damaged; nothing else to bring back
   EXPECT_EQ(Form1->ECertificadorNombre.Text(), "1");
 }
 

@@ -1,7 +1,6 @@
 // The certifier's data, typed once and kept for every project.
 #include "proyecto/certificador.h"
 #include "lugares/lugares.h"
-#include "plataforma/xml.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
 
@@ -41,14 +40,8 @@ void TForm1::SpeedButton2Click(TObject*) {
 
 bool TForm1::RecuperarCertificador() {
   DatosGenerales datos = EdificioActivo()->ObtenerDatosGenerales();
-  bool hay = true;
-  try {
-    LeerCertificador(datos);
-    hay = !datos.Certificador_Nombre.empty();
-    if (hay) AsignarDatosActivo(datos); // or what is typed stays
-  } catch (const ErrorXML& error) {     // storing the data again mends the file
-    servicios().Mensaje(error.what(), "XML Parsing error");
-  }
+  const bool hay = LeerCertificador(datos);
+  if (hay) AsignarDatosActivo(datos); // or what is typed stays
   CargarPestanaTitulo();
   return hay;
 }
