@@ -229,7 +229,8 @@ bool EscribirDocumentoXML(const std::string& fichero, const DatosProyecto& proye
       raiz.Guardar(fichero, certificado ? Codificacion::Referencias : Codificacion::DeclaradaUTF8);
   if (error)
     servicios().Mensaje("El proyecto no se ha guardado en\n" + RutaVisible(fichero) + "\n" +
-                            MotivoFichero(error) + ".",
+                            MotivoFichero(error) + "." +
+                            (certificado ? "" : "\nElija otro sitio con «Guardar con otro nombre»."),
                         "No se guarda el fichero");
   return !error;
 }
