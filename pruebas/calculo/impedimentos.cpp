@@ -76,6 +76,15 @@ TEST(Impedimentos, DatosImposibles) {
        [](CasaCompleta& c) { c.General([](auto& g) { g.Equipos = -5; }); }},
       {"volumen nulo", [](CasaCompleta& c) { c.equipo(0).Volumen = 0; }},
       {"temperatura mínima del depósito", [](CasaCompleta& c) { c.equipo(0).TbajaD = 0; }},
+      {"«Temp. consigna baja» del depósito (61 ºC) es mayor que «Temp. consigna alta» (60 ºC)",
+       [](CasaCompleta& c) { c.equipo(0).TaltaD = 60, c.equipo(0).TbajaD = 61; }},
+      {"by-pass del recuperador no puede actuar entre 30,0 y 15,0 ºC",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) {
+           g.TipoVentilacion2 = VENT_MECANICA, g.Recuperador = REC_SENSIBLE_BP, g.WRecuperador = 100;
+           g.Teminrec = 30, g.Temaxrec = 15;
+         });
+       }},
       {"fichero .met", [](CasaCompleta& c) { c.Lugar("Z9", "Madrid"); }},
       {"\"Matritum\"", [](CasaCompleta& c) { c.Lugar("D3", "Matritum"); }},
       {"superficie habitable", [](CasaCompleta& c) { c.z.Suelo_habitable_m2 = 0; }},
@@ -120,6 +129,13 @@ TEST(Impedimentos, DatosImposibles) {
        [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
          c.equipo(0).EfiIntercamb = 0;
+       }},
+      {"suba «Bomba de calor si Text >»", // the boiler would do it
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
+         Instalaciones& e = c.equipo(0);
+         e.Seleccion = GEN_HIBRIDO, e.EControlTe = 7, e.QcalorBC1 = 0.1f, e.WeCalor1 = 0.03f;
+         e.QcalorCaldera2 = 24, e.RendCalor2 = 0.9f, e.CombCalor2 = COMB_GAS;
        }},
       {"40 % del agua caliente queda sin calentar",
        [](CasaCompleta& c) {

@@ -174,6 +174,10 @@ void RevisarEquipo(Revision& r, const DatosGenerales& g, const SistemaResidencia
     if (!(e.Volumen > 0)) r.Anotar(donde, "el depósito no puede tener un volumen nulo");
     r.Cifra(donde, "temperatura mínima del depósito", e.TbajaD, TIBIA, 100);
     r.Cifra(donde, "temperatura máxima del depósito", e.TaltaD, TIBIA, 100);
+    if (e.TbajaD > e.TaltaD)
+      r.Anotar(donde, "«Temp. consigna baja» del depósito (" + FormatearDecimal(e.TbajaD, 0) +
+                          " ºC) es mayor que «Temp. consigna alta» (" + FormatearDecimal(e.TaltaD, 0) +
+                          " ºC)");
   } else
     r.Cifra(donde, "temperatura del agua caliente", e.TimpACS, TIBIA, 100);
 }
@@ -200,6 +204,10 @@ void RevisarUso(Revision& r, const DatosGenerales& g) {
   if (ConVentiladores(g))
     r.Palabra("Tipo de recuperador", g.Recuperador,
               {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO, REC_ENTALPICO_BP});
+  if (ConVentiladores(g) && ConBypass(g) && g.Teminrec > g.Temaxrec)
+    r.Anotar("", "El by-pass del recuperador no puede actuar entre " + FormatearDecimal(g.Teminrec, 1) +
+                     " y " + FormatearDecimal(g.Temaxrec, 1) +
+                     " ºC. Escriba primero la menor en «Instalaciones», línea \"Ventilación\"");
   if (g.EsTerciario() && ConVentiladores(g))
     r.Palabra("Control de los ventiladores", g.ControlVent, {FAN_COMPUERTAS, FAN_VARIADOR});
   for (int mes = 1; mes <= 12; ++mes)
@@ -284,6 +292,24 @@ double AguaFria(const calculo& c) {
   if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     pedida *= std::min(1.0, servida / z.Suelo_habitable_m2);
   return pedida > 0 ? 1 - c.DemandaCubierta[S::ACS] / pedida : 0;
+}
+
+std::string RemedioAguaFria(const Edificio& e) {
+  constexpr const char* POR_DEFECTO = ", o marque «Con equipos por defecto» en «Titulo»";
+  std::string remedio =
+      std::string("Revise la potencia, el depósito y las consignas del sistema") + POR_DEFECTO;
+  for (int i = 0; i < e.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *e.ObtenerSistema(i);
+    if (s.Tipo_sistema == SERV_ACSCALREF)
+      return "Un sistema de ACS, calefacción y refrigeración a la vez no se simula: defina uno de ACS y "
+             "calefacción y otro de refrigeración";
+    if (s.Tipo_sistema == SERV_ACS && s.NumeroInstalaciones() &&
+        s.ObtenerInstalacion(0)->Seleccion == GEN_HIBRIDO)
+      remedio = std::string("La caldera no ayuda a la bomba de calor mientras ésta funciona: suba «Bomba de "
+                            "calor si Text >» en «Instalaciones», dé más potencia a la bomba") +
+                POR_DEFECTO;
+  }
+  return remedio;
 }
 
 // Hot water, air and a share of what a block has in common hang on how many dwellings there are.
@@ -503,18 +529,10 @@ std::string ImpedimentoResultados(const calculo& c) {
     RevisarEstacionales(r, e);
     if (!r.texto.empty()) return r.texto;
   }
-  if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > 0.1) {
-    bool triple = false;
-    for (int i = 0; i < e.NumeroSistemas(); ++i)
-      triple |= e.ObtenerSistema(i)->Tipo_sistema == SERV_ACSCALREF;
+  constexpr double FRIA = 0.03; // small stores leave half a percent in their worst hours
+  if (const double parte = EsReferencia(e) ? 0 : AguaFria(c); parte > FRIA)
     return "El " + FormatearDecimal(float(100 * parte), 0) + " % del agua caliente queda sin calentar. " +
-           (triple
-                ? "Un sistema de ACS, calefacción y refrigeración a la vez no se simula: defina uno de ACS "
-                  "y calefacción y otro de refrigeración"
-                : "Revise la potencia, el depósito y las consignas del sistema, o marque «Con equipos por "
-                  "defecto» en "
-                  "«Titulo»");
-  }
+           RemedioAguaFria(e);
   return "";
 }
 
