@@ -58,6 +58,12 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   yo.Escribir(reforma);
   yo.Teclas("Return");
   ASSERT_TRUE(Esperar([&] { return ExisteFichero(reforma + ".xml"); }));
+  ASSERT_TRUE(yo.Ventana("reforma.xml"));
+  yo.Teclas("End");
+  Salida("xdotool key --delay 0 ctrl+s type --delay 2 ' por fuera y por dentro'"); // typed on as it is saved
+  yo.Teclas("ctrl+s");
+  ASSERT_TRUE(
+      Esperar([&] { return LeerFichero(reforma + ".xml")->find("por dentro") != std::string::npos; }));
 
   ASSERT_TRUE(AbrirFichero(reforma + ".xml", Apertura::Nuevo, proyecto));
   ASSERT_EQ(gestor.NumeroEdificios(), 2);
@@ -65,7 +71,7 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
     gestor.Activar(variante);
     const Edificio& e = *EdificioActivo();
     EXPECT_EQ(e.ObtenerDatosGenerales().Edificio_Titulo,
-              variante == std::string("Viejo") ? "Casa de la sierra" : "Casa aislada");
+              variante == std::string("Viejo") ? "Casa de la sierra" : "Casa aislada por fuera y por dentro");
     EXPECT_EQ(e.ObtenerLocalizacion().Ciudad, "Collado Villalba");
     EXPECT_EQ(e.ObtenerLocalizacion().zona_temperatura, "D3");
   }

@@ -241,8 +241,8 @@ bool TForm1::GuardarProyectoComo() {
   return true;
 }
 
+// Without Espera: who types on while it is written means the same field.
 bool TForm1::EscribirProyecto(const std::string& fichero) {
-  const Espera espera;
   const std::string contenido = ContenidoProyecto();
   if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
   PonerFichero(fichero);
