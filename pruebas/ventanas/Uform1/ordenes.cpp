@@ -235,6 +235,16 @@ TEST_F(Ordenes, FinDeSesionConUnCampoAMedias) {
   EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/Confirmación/");
 }
 
+TEST_F(Ordenes, FinDeSesionAnteUnAviso) {
+  usuario::Escribir(Form1->EEdifTitulo, "Casa");
+  usuario::Escribir(Form1->Easnmxml, "muy alta");
+  servicios.AlMensaje = [](const auto&) { EXPECT_TRUE(Form1->PuedeAcabarSesion(false)); };
+  usuario::Enfocar(Form1->EEdifCP);
+  EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/");
+  EXPECT_NE(LeerFichero(Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml").value_or("").find("\"Casa\""),
+            std::string::npos);
+}
+
 // Who opens the project the next day learns of it.
 TEST_F(Ordenes, FinDeSesionDeUnProyectoConocido) {
   const std::string fichero = programa.ruta + "/proyectos/casa.xml";

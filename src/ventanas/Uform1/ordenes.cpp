@@ -80,7 +80,8 @@ static void ConfirmarCallando(TForm& ventana) {
 // An update at night ends the program without waiting for an answer: until there is one, what isn't saved
 // lies beside the project as well.
 bool TForm1::PuedeAcabarSesion(bool preguntar) {
-  Apartar(); // whatever the field in hand does
+  if (Activa() == this && RespuestaEventos == "Si") GuardarPestanaTitulo(); // also behind a box
+  Apartar();                                                                // whatever the field in hand does
   if (TForm* const ventana = Activa(); ventana && EnReposo())
     preguntar ? Atender(ventana, [&] { ventana->ConfirmarTodo(); }) : ConfirmarCallando(*ventana);
   if ((!Apartar() && TodoAMedias().empty()) || !preguntar) return true;
