@@ -413,6 +413,11 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
   EXPECT_EQ(nombre->selectionStart(), 0);
   EXPECT_LT(nombre->selectionLength(), 15);
   EXPECT_GT(nombre->selectionLength(), 3);
+  // As a sheet copies a cell.
+  QGuiApplication::clipboard()->setText("Casa de\tla sierra\r\n");
+  nombre->selectAll();
+  nombre->paste();
+  EXPECT_EQ(v->ENombre.Text(), "Casa de la sierra");
 }
 
 // A list is searched by typing any word, with the list open or closed.

@@ -25,6 +25,14 @@ int AnchoDe(const VistaQt& v) {
   return AnchoPedido(v.control) == Ancho::Largo ? 2 * Medidas::texto : Medidas::texto;
 }
 
+// A cell of a sheet is pasted with its line break, a figure of a page with blanks that are none.
+QString EnUnaLinea(QString texto) {
+  const bool pegado = texto.contains('\n') || texto.contains('\r');
+  for (QChar& c : texto)
+    if (c.isSpace()) c = ' ';
+  return pegado ? texto.simplified() : texto;
+}
+
 VistaQt* Edit(TEdit& c, QWidget* padre) {
   auto* w = new Linea(padre);
   auto* v = new VistaQt(c, w);
@@ -53,7 +61,7 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   };
   QObject::connect(w, &QLineEdit::textEdited, v, [&c, tecleando](const QString& t) {
     *tecleando = true;
-    Reenviar([&] { usuario::Teclear(c, DeQ(t)); });
+    Reenviar([&] { usuario::Teclear(c, DeQ(EnUnaLinea(t))); });
     *tecleando = false;
   });
   return v;
@@ -237,6 +245,7 @@ public:
     accion->setDefaultWidget(calendario = new QCalendarWidget);
     menu.addAction(accion);
     connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
+      t = EnUnaLinea(t);
       if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
       if (const auto fecha = LeerFecha(DeQ(t))) Elegir(*fecha);
       if (t.isEmpty() && this->c.Opcional) Elegir({});
