@@ -192,6 +192,21 @@ TEST(Referencia, UnVigilanteNoMejoraLaLetra) {
   }
 }
 
+// Fans turn at full speed for half the people as well, in the reference building too.
+TEST(Referencia, LasHorasFlojasTienenTodoElAire) {
+  Muestra m("oficina");
+  m.Datos([](DatosGenerales& d) { d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 500; });
+  const auto indice = [&] {
+    const calculo& c = m.Calcular();
+    return c.EPriNoRTotales / c.RefEPriNoRTotales;
+  };
+  const float antes = indice();
+  m.Datos([](DatosGenerales& d) {
+    for (float& personas : d.Perfil(PERFIL_C1, LABORABLE)) personas *= 0.5f;
+  });
+  EXPECT_NEAR(indice(), antes, 0.02f * antes);
+}
+
 // Steam is electricity; water takes heat where the rooms are heated. The reference building moistens in the
 // same hours, by a heat pump that makes four of one: moisture betters no letter, however much the rest costs.
 TEST(Referencia, Humectacion) {

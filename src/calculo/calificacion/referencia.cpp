@@ -113,11 +113,12 @@ DatosGenerales Uso(const DatosGenerales& suyos, float superficie) {
     std::ranges::copy(suyos.Perfiles[familia], d.Perfiles[familia]);
   for (int dia = 1; dia <= 9; ++dia)
     for (int hora = 1; hora <= 24; ++hora) {
-      const float personas = d.Perfil(PERFIL_C1, dia)[hora];
+      // A quarter of the people may need all the lights and air that there are, a tenth are caretakers.
+      const float personas = d.Perfil(PERFIL_C1, dia)[hora],
+                  todo = std::min(std::max(6 * personas - 50, personas), 100.0f);
       float& luz = d.Perfil(PERFIL_CIlu, dia)[hora];
-      // A quarter of the people may have all the building's lights on; by night they sleep.
-      luz = std::max(std::min(luz, 4 * personas), hora > NOCHE ? personas : 0);
-      d.Perfil(PERFIL_CNR, dia)[hora] = personas;
+      luz = std::max(std::min(luz, todo), hora > NOCHE ? personas : 0); // by night they sleep
+      d.Perfil(PERFIL_CNR, dia)[hora] = todo;
     }
   d.CalendarioDias = suyos.CalendarioDias;
   d.AccionMes = suyos.AccionMes;
