@@ -94,6 +94,11 @@ TEST(Impedimentos, DatosImposibles) {
       {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
       {"kW de potencia pico imposible (3000), entre 0 y 50",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.PotPico_FV = 3000; }); }},
+      {"kW de potencia pico imposible (60), entre 0 y 50", // however many storeys it has
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.PotPico_FV = 60; });
+         c.z.Suelo_habitable_m2 = 300, c.z.Volumen_total_m3 = 810;
+       }},
       {"rendimiento estacional imposible",
        [](CasaCompleta& c) { // 9,7 for 0,97
          Instalaciones& e = c.equipo(1);
@@ -112,6 +117,7 @@ TEST(Impedimentos, DatosImposibles) {
          c.edificio().AsignarConstruccion(obra);
        }},
       {"U imposible (0)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = c.ventana.U_marco_W_m2K = 0; }},
+      {"U del vidrio imposible (0)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = 0; }},
       {"U del vidrio imposible (-2,7)", [](CasaCompleta& c) { c.ventana.U_cristal_W_m2K = -2.7f; }},
       {"Funcionamiento en enero desconocido (\"Solo Cale\")",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.AccionMes[1] = "Solo Cale"; }); }},
@@ -179,6 +185,8 @@ TEST(Impedimentos, SinLetra) {
        }},
       {"no tiene 1 vivienda. ",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 1; }); }},
+      {"Ninguna vivienda de 1 dormitorio tiene 900 m2",
+       [](CasaCompleta& c) { c.z.Suelo_habitable_m2 = 900, c.z.Volumen_total_m3 = 2430; }},
       {"Número viviendas del bloque",
        [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 2, g.PotPico_FV = 30; });

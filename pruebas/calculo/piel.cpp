@@ -3,6 +3,7 @@
 #include "comun/programa.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/orientaciones.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include <cmath>
 #include <gtest/gtest.h>
 
@@ -107,10 +108,22 @@ TEST(Piel, UnaComaEnOtroSitio) {
        }},
       {CASA, "4,0 m de perímetro bajo 40 m de fachadas",
        [](Cuerpo& c) { c.zona().Perimetro_Ext_Suelo_Terreno_m(1) /= 10; }},
+      {CASA, "4000,0 m de perímetro bajo 40 m de fachadas",
+       [](Cuerpo& c) { c.zona().Perimetro_Ext_Suelo_Terreno_m(1) *= 100; }},
       {CASA, "«Alto» no puede ser de 12,50 m, como máximo 6,4", [](Cuerpo& c) { c.ventana.Alto_m *= 10; }},
       {CASA, "«Alto» no puede ser de 0,12 m", [](Cuerpo& c) { c.ventana.Alto_m /= 10; }},
-      {CASA, "«Vuelo del alero» no puede ser de 12,00 m",
-       [](Cuerpo& c) { c.ventana.Longitud_alero_m = 12; }}};
+      {CASA, "«Vuelo del alero» no puede ser de 80,00 m", [](Cuerpo& c) { c.ventana.Longitud_alero_m = 80; }},
+      {CASA, "«Altura caja» no puede ser de 25,00 m",
+       [](Cuerpo& c) { c.ventana.Existe_Caja_persiana = 0, c.ventana.Altura_Caja_de_persiana_m = 25; }},
+      {LOCAL, "", [](Cuerpo& c) { c.ventana.Longitud_alero_m = 12; }}, // a petrol station's
+      {LOCAL, "", // the ground floor fills its plot, with courtyards above
+       [](Cuerpo& c) { c.zona().Perimetro_Ext_Suelo_Terreno_m(1) = 10; }},
+      {PISO, "", [](Cuerpo& c) { // under the roof, with its windows there
+         for (ColumnaHuecos& columna : c.ventana.Columnas) columna.QuitarVentanas(99);
+         for (int o : LADOS) c.zona().Muro_ext_m2(1, o) = 0;
+         c.ventana.Tipo_de_hueco = LUCERNARIO, c.ventana.Columna_Hz->AnadirVentanas(4, &c.zona());
+         c.zona().Cubierta_horiz_sol_m2(1) = 0, c.zona().Cubierta_incl_m2(1, SUR) = 110;
+       }}};
   for (const auto& caso : casos) {
     Cuerpo c({"", caso.uso, 100, 2.7f, 1, {10, 10, 10, 10}});
     caso.cambio(c);
@@ -133,6 +146,11 @@ TEST(Piel, UnaFachadaOlvidadaSeDice) {
     EXPECT_NE(AvisoPiel(c.edificio()).find("«Medianeras»"), std::string::npos);
     c.zona().Muro_adiabatico_m2(1) = 27;
     EXPECT_EQ(AvisoPiel(c.edificio()), "");
+    c.zona().Muro_adiabatico_m2(1) = 60; // also where neighbours and courtyards have more walls than enough
+    std::swap(c.zona().Muro_ext_m2(1, ESTE), c.zona().Muro_ext_m2(2, NORTE));
+    EXPECT_NE(AvisoPiel(c.edificio()).find("Hay ventanas al Este en una fachada sin muro"),
+              std::string::npos);
+    std::swap(c.zona().Muro_ext_m2(1, ESTE), c.zona().Muro_ext_m2(2, NORTE));
     c.zona().Cubierta_horiz_sol_m2(1) = 60;
     EXPECT_NE(AvisoPiel(c.edificio()).find("«Cubiertas»"), std::string::npos);
     c.zona().Cubierta_adiabatico_m2(1) = 40;

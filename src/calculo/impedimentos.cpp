@@ -88,7 +88,6 @@ constexpr Limite<G> GENERALES[] = {
 using H = DatosHuecos;
 constexpr Limite<H> HUECO[] = {{&H::Ancho_m, "ancho"},
                                {&H::Alto_m, "alto"},
-                               {&H::U_cristal_W_m2K, "U del vidrio"},
                                {&H::U_marco_W_m2K, "U del marco"},
                                {&H::Permeabilidad_Ventanas, "permeabilidad"},
                                {&H::FS_cristal_tanto_por_uno, "factor solar del vidrio", 0, 1},
@@ -250,7 +249,10 @@ void RevisarEnvolvente(Revision& r, const Edificio& e) {
     if (std::ranges::any_of(h.Columnas, [](const ColumnaHuecos& c) { return c.NumeroVentanas() > 0; })) {
       const std::string donde = "Huecos \"" + h.Nombre_hueco + "\"";
       r.Cifras<DatosHuecos>(donde, HUECO, h);
-      r.Cifra(donde, "U", TFunBas::CalcularUHueco(h), 0.3); // no window is better
+      constexpr double MEJOR = 0.3; // W/m2K; nobody makes a better one
+      if (h.Fraccion_marco_tanto_por_cien < 100) r.Cifra(donde, "U del vidrio", h.U_cristal_W_m2K, MEJOR);
+      if (h.Fraccion_marco_tanto_por_cien > 0) r.Cifra(donde, "U del marco", h.U_marco_W_m2K, MEJOR);
+      r.Cifra(donde, "U", TFunBas::CalcularUHueco(h), MEJOR);
     }
   }
 }
@@ -314,7 +316,7 @@ std::string RemedioAguaFria(const Edificio& e) {
 
 // Hot water, air and a share of what a block has in common hang on how many dwellings there are.
 std::string ViviendasImposibles(const Edificio& e) {
-  constexpr float MAXIMO = 500, PISO_MAXIMO = 1000; // m2 of floor
+  constexpr float MAXIMO = 500, POR_DORMITORIO = 200; // m2 of floor
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const Recinto& zona = *e.ObtenerRecinto(0);
   const float suelo = zona.Suelo_habitable_m2;
@@ -325,12 +327,15 @@ std::string ViviendasImposibles(const Edificio& e) {
            (viviendas == 1 ? " vivienda" : " viviendas") +
            ". Escriba cuántas hay, con sus dormitorios, en «Global», «Nº de viviendas»";
   }
-  if (!d.EsPiso()) return "";
-  if (suelo > PISO_MAXIMO)
-    return "Ninguna vivienda dentro de un bloque tiene " + FormatearDecimal(suelo, 0) +
-           " m2. Corrija «Suelo habitable (m2)» en «Global», o elija el «Tipo edificio» de un bloque en "
-           "«Titulo»";
-  if (d.NVBloqueF >= 2) return "";
+  if (d.EsTerciario()) return "";
+  // A whole block, more likely: a new building is a house until somebody says what it is.
+  if (const int n = std::max(e.ObtenerVentilacion().N_dormitorios_dobles, 1);
+      suelo > POR_DORMITORIO * (n + 2))
+    return "Ninguna vivienda de " + std::to_string(n) + (n == 1 ? " dormitorio" : " dormitorios") +
+           " tiene " + FormatearDecimal(suelo, 0) +
+           " m2. Corrija «Suelo habitable (m2)» o «nº dormitorios» en «Global», o elija el «Tipo edificio» "
+           "de un bloque en «Titulo»";
+  if (d.EsUnifamiliar() || d.NVBloqueF >= 2) return "";
   // Who lives under the roof may have panels of his own on it.
   constexpr float KWP_M2 = 0.25f;
   const float tejado = SumarAreas(zona, Parte::Cubierta, Contacto::Exterior) +
@@ -456,10 +461,13 @@ std::string ImpedimentoDatos(const Edificio& e) {
       RevisarEquipo(r, e.ObtenerDatosGenerales(), *e.ObtenerSistema(i), *equipo);
   const DatosGenerales& g = e.ObtenerDatosGenerales();
   RevisarUso(r, g);
-  constexpr double KWP_M2 = 0.5; // of floor: roof and ground full of panels
+  constexpr double KWP_M2 = 0.5; // roof and ground full of panels
+  double planta = 0;
+  for (int i = int(Contacto::Exterior); i <= int(Contacto::Medianera); ++i)
+    if (Contacto(i) != Contacto::PielLocal)
+      planta += SumarAreas(*e.ObtenerRecinto(0), Parte::Suelo, Contacto(i));
   r.Cifra("Energía solar fotovoltaica", "kW de potencia pico",
-          ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0,
-          KWP_M2 * e.ObtenerRecinto(0)->Suelo_habitable_m2);
+          ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0, KWP_M2 * planta);
   RevisarEnvolvente(r, e);
   return r.texto;
 }

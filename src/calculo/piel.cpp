@@ -43,6 +43,10 @@ struct Piel {
   }
 
   double Contorno() const { return 2 * std::sqrt(3.14 * suelos) * altura; } // that of a round floor: no less
+  double PerimetroMaximo() const {                                          // m
+    const double ala = 0.65 * std::pow(suelos, 0.3); // narrower wings, rows or rings nobody builds
+    return 1.1 * 2 * (suelos / ala + ala);
+  }
 
 private:
   void PonerHuecos(const Edificio& e) {
@@ -65,7 +69,7 @@ private:
 };
 
 std::string HuecoImposible(const Edificio& e, const Piel& p) {
-  constexpr double RENDIJA = 0.16, ALERO = 8; // m; a deeper one gives no more shade
+  constexpr double RENDIJA = 0.16, ALERO = 20, CAJA = 1; // m; some type centimetres
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& h = *e.ObtenerHuecos(i);
     if (std::ranges::none_of(h.Columnas, [](const ColumnaHuecos& c) { return c.NumeroVentanas() > 0; }))
@@ -77,7 +81,8 @@ std::string HuecoImposible(const Edificio& e, const Piel& p) {
     } medidas[] = {{"Ancho", h.Ancho_m, vidrio ? RENDIJA : 0, HUGE_VAL},
                    {"Alto", h.Alto_m, vidrio ? RENDIJA : 0,
                     h.Tipo_de_hueco == LUCERNARIO ? HUGE_VAL : 2 * p.altura + 1}, // gables rise above
-                   {"Vuelo del alero", h.Tipo_de_hueco == LUCERNARIO ? 0 : h.Longitud_alero_m, 0, ALERO}};
+                   {"Vuelo del alero", h.Tipo_de_hueco == LUCERNARIO ? 0 : h.Longitud_alero_m, 0, ALERO},
+                   {"Altura caja", h.Existe_Caja_persiana == 0 ? h.Altura_Caja_de_persiana_m : 0, 0, CAJA}};
     for (const auto& m : medidas)
       if (m.valor < m.minimo || m.valor > m.maximo)
         return "Huecos \"" + h.Nombre_hueco + "\": «" + m.campo + "» no puede ser de " +
@@ -91,8 +96,7 @@ std::string HuecoImposible(const Edificio& e, const Piel& p) {
 
 // What faces one side another part must face the other way: none has more than half of the outline.
 std::string FachadaImposible(const Piel& p) {
-  const double ala = 0.65 * std::pow(p.suelos, 0.3), // m; narrower wings, rows or rings nobody builds
-      maximo = 1.1 * 2 * (p.suelos / ala + ala) * p.altura;
+  const double maximo = p.PerimetroMaximo() * p.altura;
   const auto decir = [&](const std::string& cual, double area, double opaca, double cabe) {
     return cual + M2(area) + " con sus huecos; alrededor de " + M2(p.suelos) + " de planta no caben más de " +
            M2(cabe) + ". Corríjalo en «Edificio», " + (opaca >= area / 2 ? "«Muros»" : "«Huecos»");
@@ -103,6 +107,15 @@ std::string FachadaImposible(const Piel& p) {
                    p.opacas[o], maximo / 2);
   const double huecos = Suma(p.fachadas) - Suma(p.opacas);
   return p.muros > maximo ? decir("Los muros suman ", p.muros, p.muros - huecos, maximo) : "";
+}
+
+// Windows with less wall around them than `parte` of what the storeys leave.
+std::string FachadaCalada(const Piel& p, double parte) {
+  for (int o = 0; o < 6; ++o)
+    if (p.opacas[o] < parte * p.alrededor[o])
+      return std::string("Hay ventanas al ") + NOMBRES_ORIENTACION[o] + " en una fachada " +
+             (p.opacas[o] > 0 ? "con " + M2(p.opacas[o]) + " de muro" : "sin muro");
+  return "";
 }
 
 // The roof of a house or a block lies above its attic.
@@ -119,7 +132,7 @@ std::string BuhardillaImposible(const Edificio& e) {
   return "";
 }
 
-// Facades stand on the edge of the ground floor.
+// Facades stand on the edge of the ground floor, but for those above one that fills its plot.
 std::string PerimetroImposible(const Edificio& e, const Piel& p) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   double suelo = 0, perimetro = 0;
@@ -128,8 +141,9 @@ std::string PerimetroImposible(const Edificio& e, const Piel& p) {
     perimetro += zona.Perimetro_Ext_Suelo_Terreno_m(tipo);
   }
   const double fachadas = Suma(p.fachadas) / p.altura,
-               minimo = 0.7 * std::min(fachadas, 4 * std::sqrt(suelo)); // some give that of a square
-  if (suelo < 0.8 * p.suelos || perimetro == 0 || perimetro >= minimo) return "";
+               minimo = 0.2 * std::min(fachadas, 4 * std::sqrt(suelo)); // some give that of a square
+  const bool corto = suelo >= 0.8 * p.suelos && perimetro > 0 && perimetro < minimo;
+  if (!corto && perimetro <= p.PerimetroMaximo()) return "";
   return "El suelo al terreno no puede tener " + FormatearDecimal(float(perimetro), 1) +
          " m de perímetro bajo " + FormatearDecimal(float(fachadas), 0) +
          " m de fachadas. Corrija «Perímetro exterior (m)» en «Edificio», «Suelos»";
@@ -157,16 +171,14 @@ std::string PielImposible(const Edificio& e) {
                                "un vecino, en la fila «Medianeras»";
   const bool vivienda = !e.ObtenerDatosGenerales().EsTerciario(),
              sinFachada = Suma(p.opacas) == 0 && Suma(p.alrededor) > 0 && p.inclinadas == 0; // nor dormers
-  if (p.muros < (piso ? FACHADA_PISO : FACHADA) * p.Contorno() || (vivienda && sinFachada))
+  const double muros = p.muros + (piso ? p.inclinadas / 2 : 0); // attics have dormers
+  if (muros < (piso ? FACHADA_PISO : FACHADA) * p.Contorno() || (vivienda && sinFachada))
     return "Faltan las fachadas. " + escribir;
   if (vivienda && p.ventanas == 0)
     return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
   if (std::string hueco = HuecoImposible(e, p); !hueco.empty()) return hueco;
-  const bool abierta = p.muros + (piso ? p.inclinadas / 2 : 0) < 0.95 * p.Contorno(); // attics have dormers
-  for (int o = 0; o < 6; ++o)
-    if (abierta && p.opacas[o] < p.alrededor[o])
-      return std::string("Hay ventanas al ") + NOMBRES_ORIENTACION[o] + " en una fachada " +
-             (p.opacas[o] > 0 ? "con " + M2(p.opacas[o]) + " de muro" : "sin muro") + ". " + escribir;
+  if (const std::string calada = FachadaCalada(p, 1); muros < 0.95 * p.Contorno() && !calada.empty())
+    return calada + ". " + escribir;
   if (std::string fachada = FachadaImposible(p); !fachada.empty()) return fachada;
   return PerimetroImposible(e, p);
 }
@@ -181,6 +193,8 @@ std::string AvisoPiel(const Edificio& e) {
   if (muros < (parte ? SIN_RELLANO : 1) * p.Contorno())
     return "Los muros no rodean el edificio: compruebe que no falta una fachada.\n"
            "Lo que linda con un vecino va en «Edificio», «Muros», fila «Medianeras», con su U";
+  if (const std::string calada = FachadaCalada(p, 2); !calada.empty())
+    return calada + ":\ncompruebe su superficie en «Edificio», «Muros»";
   if (p.cubiertas < CUBIERTA * p.suelos)
     return "La cubierta no tapa todo el edificio: compruebe que no falta una parte.\n"
            "Lo que tiene un vecino encima va en «Edificio», «Cubiertas», fila «Medianeras», con su U";

@@ -37,9 +37,10 @@ std::string ComprobarSuperficies(const Edificio& e) {
         "parte ellos deben definirse como adiabáticos). Es la fila «Medianeras» de «Edificio», «Suelos»";
   if (habitable == 0) return "Falta definir el suelo habitable. Escriba «Suelo habitable (m2)» en «Global»";
   const float altura = volumen / habitable;
-  if (altura <= 2 || altura >= 5)
-    return std::string("La relacion entre el volumen y el suelo habitable debe ser ") +
-           (altura <= 2 ? "mayor de 2" : "menor de 5") +
+  const int maxima = e.ObtenerDatosGenerales().EsTerciario() ? 20 : 5; // m: churches, sports halls, stores
+  if (altura <= 2 || altura >= maxima)
+    return "La relacion entre el volumen y el suelo habitable debe ser " +
+           (altura <= 2 ? "mayor de 2" : "menor de " + std::to_string(maxima)) +
            ". Corrija «Volumen total (m3)» o «Suelo habitable (m2)» en «Global»";
   return problema;
 }
