@@ -143,6 +143,12 @@ bool MismoFichero(std::string_view a, std::string_view b) {
   return !a.empty() && !b.empty() && fs::equivalent(Resolver(a), Resolver(b), error);
 }
 
+bool EsPosterior(std::string_view a, std::string_view b) {
+  std::error_code error, falta;
+  const auto de = fs::last_write_time(Resolver(a), error), otro = fs::last_write_time(Resolver(b), falta);
+  return !error && (falta || de >= otro);
+}
+
 std::vector<std::string> ListarCarpeta(std::string_view ruta) {
   std::vector<std::string> nombres;
   std::error_code error;

@@ -29,6 +29,7 @@ bool ExisteFichero(std::string_view ruta);
 bool ExisteCarpeta(std::string_view ruta);
 bool MismoFichero(std::string_view a,
                   std::string_view b); // however the paths are written; false: one is missing
+bool EsPosterior(std::string_view a, std::string_view b); // b hasn't changed since, or is missing
 // Names (not paths) of what a folder holds, sorted.
 std::vector<std::string> ListarCarpeta(std::string_view ruta);
 

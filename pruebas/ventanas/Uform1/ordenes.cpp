@@ -254,6 +254,11 @@ TEST_F(Ordenes, FinDeSesionDeUnProyectoConocido) {
   EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
   EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
   EXPECT_NE(servicios.Notas.back().find("«casa (sin guardar).xml»"), std::string::npos);
+  namespace fs = std::filesystem; // saved since: done with
+  fs::last_write_time(fichero, fs::file_time_type::clock::now() + std::chrono::minutes(1));
+  servicios.Notas.clear();
+  EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
+  EXPECT_TRUE(servicios.Notas.empty());
 }
 
 TEST_F(Ordenes, FinDeSesionConElNombreDeLaCopia) {

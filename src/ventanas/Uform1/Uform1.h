@@ -207,7 +207,7 @@ private:
   bool Apartar();
   void GuardarCopia();
   void QuitarCopia();
-  static void RecordarCopia(const std::string& sitio);      // of a project that ended with a session
+  static void RecordarCopia(const std::string& fichero);    // of a project that ended with a session
   bool PreguntarGuardar();                                  // false: the user stays
   bool PuedeDejarse();                                      // the same, asked only when something has changed
   bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there

@@ -121,7 +121,7 @@ void TForm1::Image5Click(TObject*) {
   Label144.Hide();
   Panel44.Hide();
   EEdifTitulo.SetFocus(); // what stands before it is mostly right as it is
-  RecordarCopia(CarpetaProyectos + "/Nuevo");
+  RecordarCopia(CarpetaProyectos + "/Nuevo.xml");
 }
 
 void TForm1::BBZonaClimaticaClick(TObject*) {

@@ -118,9 +118,13 @@ void TForm1::GuardarCopia() {
   }
 }
 
-void TForm1::RecordarCopia(const std::string& sitio) {
-  if (const std::string aparte = SinGuardar(sitio); ExisteFichero(aparte))
-    servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + NombreDe(aparte) + "»");
+// Until the project is saved again.
+void TForm1::RecordarCopia(const std::string& fichero) {
+  const std::string sitio = fichero.substr(0, fichero.size() - ExtensionDe(fichero).size());
+  std::string ultima;
+  for (int i = 1; ExisteFichero(SinGuardar(sitio, i)); ++i)
+    if (EsPosterior(SinGuardar(sitio, i), fichero)) ultima = NombreDe(SinGuardar(sitio, i));
+  if (!ultima.empty()) servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + ultima + "»");
 }
 
 // Unless it was chosen as the project's own file meanwhile.
@@ -190,7 +194,7 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
     contenidoGuardado = ContenidoProyecto();
   });
   PanelAbrir.Hide();
-  if (abierto) RecordarCopia(fichero.substr(0, fichero.size() - ExtensionDe(fichero).size()));
+  if (abierto) RecordarCopia(fichero);
   return abierto;
 }
 
