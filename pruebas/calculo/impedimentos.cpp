@@ -251,6 +251,7 @@ TEST(Impedimentos, UsosQueNadieTiene) {
       {"", [](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 0; }}}; // an office may have cold water alone
   for (const auto& c : casos) {
     Muestra m("oficina");
+    m.equipo().NEquipos *= 10; // enough for any thermostat
     m.Datos(c.cambiar);
     m.Calcular();
     const std::string motivo = ImpedimentoCalificacion(m.edificio());

@@ -99,6 +99,7 @@ TEST_F(Mirar, NadaCambiaPorVerlo) {
     PasarDelLimite(edificio());
     Form1->DuplicarEdificio();
     const std::vector<std::string> resultados = Resultados();
+    Titulos(); // what such a run has to say, once
     const std::string proyecto = Proyecto();
     Mirada mirada;
     for (const int variante : {0, 1}) {

@@ -111,6 +111,22 @@ TEST_F(Despacho, SalasYAire) {
     }
 }
 
+// Default gas is cheaper than their electricity, so that weak ones would better the letter unseen.
+TEST(SistemaSinEfecto, RadiadoresDebilesSeDicen) {
+  Casa casa;
+  casa.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "SI"; });
+  auto* s = new SistemaResidencial("", 0, 100, 0, SERV_CALEFACCION);
+  s->AnadirInstalacion(EquipoUsual(SERV_CALEFACCION, GEN_RADIADORES));
+  casa.edificio().AnadirSistema(s);
+  ASSERT_TRUE(casa.Calcular());
+  EXPECT_TRUE(casa.servicios.Mensajes.empty());
+  s->ObtenerInstalacion(0)->RadiadorElectrico /= 10;
+  ASSERT_TRUE(casa.Calcular());
+  ASSERT_EQ(casa.servicios.Mensajes.size(), 1u);
+  EXPECT_NE(casa.servicios.Mensajes[0].texto.find("Radiadores eléctricos: los equipos por defecto dan"),
+            std::string::npos);
+}
+
 // Told once by its name, and the load goes to default equipment.
 TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
   const struct {

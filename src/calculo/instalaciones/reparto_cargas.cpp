@@ -83,11 +83,15 @@ void AvisarEquipos(calculo& c) {
 
 void AnotarSistemasSinEfecto(calculo& c) {
   std::string lista;
+  // Its gas would better the letter of weak electric radiators without a word.
+  const bool porDefecto = c.m_ptredificio->ObtenerDatosGenerales().Equipos_Defecto == "SI";
   for (int i = 0; i < c.m_ptredificio->NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *c.m_ptredificio->ObtenerSistema(i);
     if (s.NumeroInstalaciones() == 0) continue;
     CargasHora cubierta, resto;
+    float calentada = 0;
     for (const auto& e : s.Instalaciones) {
+      for (float mes : e->Servido[int(S::Calefaccion)]) calentada += mes;
       cubierta.acs += e->ACSCubiertoAcumulado + e->ACSCubiertoAcumulado2;
       cubierta.calor += e->CalorCubiertoAcumulado + e->CalorCubiertoAcumulado2;
       cubierta.frio += e->FrioCubiertoAcumulado;
@@ -105,6 +109,8 @@ void AnotarSistemasSinEfecto(calculo& c) {
         apagado("Refrigeracion", c.Demanda[S::Refrigeracion][0], s.Sup_Refrigeracion, cubierta.frio,
                 resto.frio))
       lista += s.Rotulo() + ": no cubre nada de lo que se le pide.\n";
+    else if (porDefecto && resto.calor > 1 && 3 * resto.calor > calentada)
+      lista += s.Rotulo() + ": los equipos por defecto dan más de la cuarta parte de su calefacción.\n";
   }
   if (!lista.empty())
     AnotarAvisoEquipos(c, lista + "Revise su potencia, su rendimiento y, si lo tiene, su depósito.");
