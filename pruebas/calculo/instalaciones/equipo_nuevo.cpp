@@ -371,6 +371,11 @@ TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
   EXPECT_EQ(e.UA_deposito, 5);
   EXPECT_TRUE(cambiar(SERV_ACS, [&] { e.Volumen = 500; }).empty());
   EXPECT_NEAR(e.UA_deposito, 1.428 * std::pow(500 / 120.0, 2 / 3.0), 0.01);
+
+  e = c.Nuevo(SERV_ACS, GEN_CALDERA);
+  e.TbajaD = 55; // typed, below the 60 of a boiler
+  cambiar(SERV_ACS, [&] { e.Seleccion = GEN_BC; });
+  EXPECT_LT(e.TbajaD, e.TaltaD);
 }
 
 // Three machines share what one was proposed for; a typed power is that of each.

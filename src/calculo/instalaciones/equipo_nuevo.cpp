@@ -275,6 +275,8 @@ void Seguir(D& e, D antes, const Necesidad& nAntes, const Necesidad& n,
   if (emisor == antes.Emisor || std::ranges::find(posibles, e.Emisor) == posibles.end()) adoptar(&D::Emisor);
 }
 
+constexpr float TERMOSTATO = 45; // a store is warmed from here on, C
+
 // The same for every building.
 Instalaciones Base(const std::string& servicio, const std::string& tipologia, const std::string& generador) {
   Instalaciones e;
@@ -294,7 +296,7 @@ Instalaciones Base(const std::string& servicio, const std::string& tipologia, co
   e.Alimentacion2 = ALI_REC_SOLAR, e.Alimentacion3 = ALI_REC_INTERCAMBIADOR;
   e.ConsumoEmisor = VENT_INCLUIDO, e.NEmisores = 1, e.rendVent = 0.6f;
   e.Perdida_m_tub_ext_int = 0.3f, e.Pot_perdida_m_tub = 0.2f;
-  e.TbajaD = 45, e.LD_deposito = 2, e.EfiIntercamb = 75;
+  e.TbajaD = TERMOSTATO, e.LD_deposito = 2, e.EfiIntercamb = 75;
   e.TimpACS = 60, e.TimpFrio = 7;
   e.PGEN1 = e.PGEN2 = e.PDEP = e.PINT = e.PRET = 2;
   e.RendSBZ = e.RendGEN1 = e.RendGEN2 = e.RendDEP = e.RendINT = e.RendRET = 0.55f;
@@ -439,6 +441,8 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
   };
   if (e.NEquipos != antes.NEquipos && e.Seleccion == antes.Seleccion) RepartirEntre(e, nAntes, n);
   Seguir(e, antes, n, n, Dimensionar);
+  // A store that was kept hotter than the new generator can.
+  if (e.Seleccion != antes.Seleccion && e.TbajaD > e.TaltaD) e.TbajaD = TERMOSTATO;
   if (ClaseDe(e.Seleccion).SinSensible()) e.QFrioSen1 = float(SENSIBLE * e.QFrioTot1); // not asked
   if (e.TipoGenerador1 == CALDERA_BIOMASA && e.CombCalorBio1.empty()) e.CombCalorBio1 = COMB_BIO_PELLET;
   if (e.TipoGenerador2 == CALDERA_BIOMASA && e.CombCalorBio2.empty()) e.CombCalorBio2 = COMB_BIO_PELLET;
