@@ -19,7 +19,7 @@ struct Piel {
   double inclinadas = 0;
   double fachadas[6] = {}, opacas[6] = {}; // by orientation
   double alrededor[6] = {};                // wall above and below ordinary windows, at least
-  double ventanas = 0;                     // and skylights
+  bool vidrio = false;                     // in some window, skylight or door
   double altura = 0, planta = 0;           // m, of all storeys and of one
 
   explicit Piel(const Edificio& e) {
@@ -58,7 +58,7 @@ private:
       for (int o = 0; o < int(grupo.Columnas.size()); ++o) {
         const double area = double(grupo.Ancho_m) * grupo.Alto_m * grupo.Columnas[o].NumeroVentanas();
         (lucernario ? cubiertas : muros) += area;
-        if (grupo.Tipo_de_hueco != PUERTA) ventanas += area;
+        vidrio |= area > 0 && grupo.Fraccion_marco_tanto_por_cien < 100;
         if (lucernario || o >= 6 || !(area > 0)) continue;
         fachadas[o] += area;
         if (grupo.Tipo_de_hueco == VENTANA)
@@ -174,7 +174,7 @@ std::string PielImposible(const Edificio& e) {
   const double muros = p.muros + (piso ? p.inclinadas / 2 : 0); // attics have dormers
   if (muros < (piso ? FACHADA_PISO : FACHADA) * p.Contorno() || (vivienda && sinFachada))
     return "Faltan las fachadas. " + escribir;
-  if (vivienda && p.ventanas == 0)
+  if (vivienda && !p.vidrio)
     return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
   if (std::string hueco = HuecoImposible(e, p); !hueco.empty()) return hueco;
   if (const std::string calada = FachadaCalada(p, 1); muros < 0.95 * p.Contorno() && !calada.empty())
