@@ -205,7 +205,9 @@ void Mono::MirarProyecto() {
   entorno.GestorEdificios = &otro;
   otro.Reiniciar();
   DatosProyecto proyecto;
+  alAzar.revisando = true;
   if (!AbrirFichero(fichero, Apertura::Nuevo, proyecto)) ADD_FAILURE() << "doesn't open again";
+  alAzar.revisando = false;
   const std::string vuelto = EscribirRaizProyecto(proyecto).Escribir();
   entorno = anterior;
   if (vuelto != escrito) ADD_FAILURE() << "comes back another:\n" << PrimeraDiferencia(escrito, vuelto);

@@ -12,7 +12,7 @@ public:
 
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override {
     Mensajes.push_back({texto, titulo, botones});
-    if (azar() % 20 == 0) Form1->PuedeAcabarSesion(false); // nobody answers any more
+    if (azar() % 20 == 0 && !revisando) Form1->PuedeAcabarSesion(false); // nobody answers any more
     switch (botones) {
     case Botones::Aceptar:
       return Respuesta::Aceptar;
@@ -40,6 +40,7 @@ public:
   }
   std::function<std::string()> Danar; // makes the files that are opened
   std::vector<std::string> errores;   // exceptions that left a handler
+  bool revisando = false;             // what is asked comes from a project that no window shows
 
 private:
   Respuesta Una(std::initializer_list<Respuesta> cuales) { return cuales.begin()[azar() % cuales.size()]; }

@@ -246,6 +246,16 @@ TEST_F(Elecciones, UnTipoDeMuroVuelveConSusCapas) {
   EXPECT_EQ(Diferencias(antes, Guardado()), "");
 }
 
+TEST_F(Elecciones, UnaOficinaNoTomaElAireDeLaCasaQueFue) {
+  for (const int obra : {0, 1}) usuario::Elegir(Form1->RGCertificacion, obra); // tried on the house
+  usuario::Elegir(Form1->CBUso, 12);
+  const float aire = edificio().ObtenerVentilacion().nrenovventilacion;
+  for (const int obra : {0, 1}) {
+    usuario::Elegir(Form1->RGCertificacion, obra);
+    EXPECT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, aire) << obra;
+  }
+}
+
 // Also after work on what took its place.
 TEST_F(Elecciones, UnUsoVuelveConSusInstalaciones) {
   ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/oficina.xml", Apertura::Nuevo));

@@ -420,8 +420,11 @@ bool Paso::Terminar(Edificio& e, const Eleccion& ahora, bool tecleado, const Cam
     const auto suyo = [&](const Recuerdo& r) {
       return r.control == ahora.control && MismoCampo(r.cambios, cambios);
     };
-    const auto r = std::ranges::find_if(memoria.todos,
-                                        [&](const Recuerdo& x) { return x.dice == ahora.dice && suyo(x); });
+    // An office has nothing of the house that it was: neither its air nor its hours.
+    const bool terciario = e.ObtenerDatosGenerales().EsTerciario();
+    const auto r = std::ranges::find_if(memoria.todos, [&](const Recuerdo& x) {
+      return x.dice == ahora.dice && suyo(x) && x.entonces->ficha.EsTerciario() == terciario;
+    });
     if (r != memoria.todos.end()) {
       const Recuerdo vuelto = *r;
       memoria.todos.erase(r);
