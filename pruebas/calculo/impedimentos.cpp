@@ -94,6 +94,10 @@ TEST(Impedimentos, DatosImposibles) {
       {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
       {"kW de potencia pico imposible (3000), entre 0 y 50",
        [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.PotPico_FV = 3000; }); }},
+      {"superficie de cada captador imposible (21)",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.N_colec_term = 2, g.Sup_colec_term = 21; });
+       }},
       {"kW de potencia pico imposible (60), entre 0 y 50", // however many storeys it has
        [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.PotPico_FV = 60; });

@@ -426,6 +426,16 @@ TEST_F(Caminos, Terciario) {
        {"Global|Calor sensible (W/persona)=60"}},
       {"oficina", "", "Nadie usa", {llena.c_str()}, SinHoras<PERFIL_C1>},
       {"oficina", "", "no tiene iluminación", {clara.c_str()}, SinHoras<PERFIL_CIlu>},
+      {"oficina",
+       "",
+       "gente a oscuras",
+       {clara.c_str()},
+       [](E& e) {
+         General(e, [](auto& d) {
+           for (int dia = 1; dia <= 9; ++dia)
+             for (float& luz : d.Perfil(PERFIL_CIlu, dia)) luz /= 10;
+         });
+       }},
       {"oficina", "", "gente sin aire", {aireada.c_str()}, SinHoras<PERFIL_CNR>},
       {"oficina", caliente.c_str(), "termostatos", {tibia.c_str()}},
       {"oficina",

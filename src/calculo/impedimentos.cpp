@@ -386,12 +386,15 @@ std::string UsoImposible(const calculo& c) {
   if (CaudalAireExterior(e) < 0.95f * minimo)
     return "Nadie trabaja con " + FormatearDecimal(e.ObtenerVentilacion().nrenovventilacion, 2) +
            " renovaciones/hora. Acepte las de IDA1, IDA2 o IDA3 en «Global», «Ventilación»";
-  double gente = 0, conAire = 0; // %, summed over the year
+  double gente = 0, conAire = 0, luz = 0; // %, summed over the year
   for (int h = 1; h <= 8760; ++h) {
     const float presente = 100 * c.QOCUPShT[h] / d.Sensibleocupantes;
     gente += presente;
     conAire += std::min(presente, c.NRR[h]);
+    luz += 100 * c.QILUhT[h] / d.Iluminacion;
   }
+  if (luz < 0.15 * gente) // sun and sensors save no more
+    return std::string("Hay gente a oscuras. Escriba las horas de iluminación ") + HORAS;
   if (CaudalAireExterior(e) * conAire < 0.95 * minimo * gente)
     return std::string("Hay gente sin aire. Escriba las horas de ventilación ") + HORAS;
   if (const float aire = CaudalAireExterior(e); d.ManejoVentilacion == AIRE_UTA && d.CaudalUTA < aire - 1)
@@ -468,6 +471,9 @@ std::string ImpedimentoDatos(const Edificio& e) {
       planta += SumarAreas(*e.ObtenerRecinto(0), Parte::Suelo, Contacto(i));
   r.Cifra("Energía solar fotovoltaica", "kW de potencia pico",
           ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0, KWP_M2 * planta);
+  constexpr double CAPTADOR = 20; // m2; who has only one may mean them all
+  if (g.N_colec_term > 1)
+    r.Cifra("Energía solar térmica", "superficie de cada captador", g.Sup_colec_term, 0, CAPTADOR);
   RevisarEnvolvente(r, e);
   return r.texto;
 }
