@@ -256,6 +256,23 @@ TEST_F(Elecciones, UnaOficinaNoTomaElAireDeLaCasaQueFue) {
   }
 }
 
+// The office of before comes back, but for the illuminance typed meanwhile, and what follows from that.
+TEST_F(Elecciones, LaEficienciaDeLaLuzSigueALosLuxEscritos) {
+  ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/oficina.xml", Apertura::Nuevo));
+  const int uso = Form1->CBUso.ItemIndex();
+  usuario::Elegir(Form1->CBUso, uso + 1);
+  Form1->PaginaSiguiente = PAG_GLOBAL;
+  {
+    const auto ventana = CrearVentana(DefEdificio);
+    ventana->Aparecer();
+    usuario::Pulsar(ventana->TabSheetIlu);
+    Escribir(ventana->ELux, "50");
+  }
+  usuario::Elegir(Form1->CBUso, uso);
+  EXPECT_EQ(datos().Lux, 50);
+  EXPECT_FLOAT_EQ(datos().VEII, datos().EPotIluMax * 2);
+}
+
 // Also after work on what took its place.
 TEST_F(Elecciones, UnUsoVuelveConSusInstalaciones) {
   ASSERT_TRUE(Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/oficina.xml", Apertura::Nuevo));

@@ -88,6 +88,12 @@ std::string ExigirAire(Edificio& e) {
          FormatearDecimal(minimo, 2) + " renovaciones/hora";
 }
 
+void CuadrarIluminacion(DatosGenerales& d) {
+  const double redondeo = 0.0051 * (1 + (double(d.Lux) + d.VEII) / 100);
+  if (!(std::abs(double(d.VEII) * d.Lux / 100 - d.EPotIluMax) <= redondeo))
+    d.VEII = d.Lux > 0 ? d.EPotIluMax * 100 / d.Lux : 0;
+}
+
 void ReconocerReglas(Edificio& e) {
   ContarViviendas(e);
   Ventilacion v = e.ObtenerVentilacion();

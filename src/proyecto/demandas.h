@@ -5,6 +5,7 @@
 #include <string>
 
 class Edificio;
+struct DatosGenerales;
 
 // After a change of use, dwellings, people, floor area or volume: all that hangs on them.
 void SeguirDatos(Edificio& edificio);
@@ -17,6 +18,10 @@ void ProponerAire(Edificio& edificio);
 // tell, empty when it may stay.
 std::string ExigirAgua(Edificio& edificio);
 std::string ExigirAire(Edificio& edificio);
+
+// Power, illuminance and efficiency value of the lighting depend on each other: the third only stays when it
+// differs from what the other two give by no more than the rounding to two decimals.
+void CuadrarIluminacion(DatosGenerales& datos);
 
 // Of a file that doesn't say by which rule its figures came.
 void ReconocerReglas(Edificio& edificio);

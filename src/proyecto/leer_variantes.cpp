@@ -6,6 +6,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
+#include "proyecto/demandas.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/predeterminados.h"
@@ -142,19 +143,11 @@ void LectorVariante::LeerUso() {
   for (int mes = 1; mes <= 12; ++mes) ficha.AccionMes[mes] = DeSerie(acciones, mes);
 }
 
-// Power, illuminance and efficiency value depend on each other: the file's third only counts when it differs
-// from what the other two give by no more than the rounding to two decimals.
 void LectorVariante::LeerIluminacion(const XMLNode& iluminacion) {
   LeerCampos(iluminacion, USO_ILUMINACION.campos, ficha, avisos, 1, Sitio::Atributos);
-  auto derivar = [&](float de) { return de > 0 ? ficha.EPotIluMax * 100 / de : 0; };
-  if (iluminacion.TieneAtributo("Lux")) {
-    const double redondeo = 0.0051 * (1 + (double(ficha.Lux) + ficha.VEII) / 100);
-    if (!(std::abs(double(ficha.VEII) * ficha.Lux / 100 - ficha.EPotIluMax) <= redondeo))
-      ficha.VEII = derivar(ficha.Lux);
-  } else {
-    ficha.Lux = derivar(ficha.VEII);
-    ficha.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
-  }
+  if (iluminacion.TieneAtributo("Lux")) return CuadrarIluminacion(ficha);
+  ficha.Lux = ficha.VEII > 0 ? ficha.EPotIluMax * 100 / ficha.VEII : 0;
+  ficha.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
 }
 
 void LectorVariante::LeerGlobales() {

@@ -339,6 +339,7 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
   // Whether there are any hangs on the other systems too, as they are now.
   if ((ficha.N_colec_term > 0) != TomaSol(e)) static_cast<SolarTermica&>(ficha) = e.ObtenerDatosGenerales();
   ficha.ZonaElegida = ficha.Cambio_zona_temperatura == "SI";
+  CuadrarIluminacion(ficha); // of which one figure may have been typed since
   // Who returns from a simulation joins the others, wherever they are now.
   const bool vuelveDeSimular =
       antes.ficha.Tiposimulacion == SIM_SIMULACION && ficha.Tiposimulacion != SIM_SIMULACION;
