@@ -137,6 +137,9 @@ TEST(Piel, UnaComaEnOtroSitio) {
 TEST(Piel, UnaFachadaOlvidadaSeDice) {
   EXPECT_EQ(AvisoPiel(Cuerpo({"7 m toward the landing", PISO, 90, 2.6f, 1, {9, 0, 9, 0}, 13}).edificio()),
             "");
+  Cuerpo interior({"walls between floor and ceiling", CASA, 100, 2.45f, 2, {10, 10, 10, 10}});
+  interior.zona().Volumen_total_m3 = 560;
+  EXPECT_EQ(AvisoPiel(interior.edificio()), "");
   for (int uso : {CASA, PISO, LOCAL}) {
     Cuerpo c({"", uso, 100, 2.7f, 1, {10, 10, 10, 10}});
     EXPECT_EQ(AvisoPiel(c.edificio()), "");

@@ -174,8 +174,7 @@ std::string PielImposible(const Edificio& e) {
   const double muros = p.muros + (piso ? p.inclinadas / 2 : 0); // attics have dormers
   if (muros < (piso ? FACHADA_PISO : FACHADA) * p.Contorno() || (vivienda && sinFachada))
     return "Faltan las fachadas. " + escribir;
-  if (vivienda && !p.vidrio)
-    return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
+  if (vivienda && !p.vidrio) return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
   if (std::string hueco = HuecoImposible(e, p); !hueco.empty()) return hueco;
   if (const std::string calada = FachadaCalada(p, 1); muros < 0.95 * p.Contorno() && !calada.empty())
     return calada + ". " + escribir;
@@ -186,11 +185,12 @@ std::string PielImposible(const Edificio& e) {
 std::string AvisoPiel(const Edificio& e) {
   const Piel p(e);
   if (!(p.suelos > 0)) return "";
-  constexpr double CUBIERTA = 0.9, SIN_RELLANO = 0.85; // the wall toward a landing is told by its U alone
+  constexpr double CUBIERTA = 0.9, SIN_FORJADOS = 0.96, // some measure walls between floor and ceiling
+      SIN_RELLANO = 0.85;                               // the wall toward a landing is told by its U alone
   const bool parte = e.ObtenerDatosGenerales().EsPiso() ||
                      SumarAreas(*e.ObtenerRecinto(0), Parte::Cubierta, Contacto::Medianera) > 0;
   const double muros = p.muros + p.inclinadas / 2; // a steep roof stands for a wall
-  if (muros < (parte ? SIN_RELLANO : 1) * p.Contorno())
+  if (muros < (parte ? SIN_RELLANO : SIN_FORJADOS) * p.Contorno())
     return "Los muros no rodean el edificio: compruebe que no falta una fachada.\n"
            "Lo que linda con un vecino va en «Edificio», «Muros», fila «Medianeras», con su U";
   if (const std::string calada = FachadaCalada(p, 2); !calada.empty())
