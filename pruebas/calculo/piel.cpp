@@ -140,6 +140,10 @@ TEST(Piel, UnaFachadaOlvidadaSeDice) {
   Cuerpo interior({"walls between floor and ceiling", CASA, 100, 2.45f, 2, {10, 10, 10, 10}});
   interior.zona().Volumen_total_m3 = 560;
   EXPECT_EQ(AvisoPiel(interior.edificio()), "");
+  Cuerpo dos({"two storeys, the floor of one", LOCAL, 100, 3.2f, 2, {10, 10, 10, 10}});
+  dos.zona().Suelo_habitable_m2 = 100;
+  EXPECT_EQ(dos.Rechazo(), "");
+  EXPECT_NE(AvisoPiel(dos.edificio()).find("Cada planta mide 6,4 m"), std::string::npos);
   for (int uso : {CASA, PISO, LOCAL}) {
     Cuerpo c({"", uso, 100, 2.7f, 1, {10, 10, 10, 10}});
     EXPECT_EQ(AvisoPiel(c.edificio()), "");

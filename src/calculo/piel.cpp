@@ -187,6 +187,10 @@ std::string AvisoPiel(const Edificio& e) {
   if (!(p.suelos > 0)) return "";
   constexpr double CUBIERTA = 0.9, SIN_FORJADOS = 0.96, // some measure walls between floor and ceiling
       SIN_RELLANO = 0.85;                               // the wall toward a landing is told by its U alone
+  // A hall, or several storeys of which one was counted.
+  if (p.planta >= 5)
+    return "Cada planta mide " + FormatearDecimal(float(p.planta), 1) +
+           " m de alto: compruebe en «Global»\nque «Suelo habitable (m2)» las cuenta todas";
   const bool parte = e.ObtenerDatosGenerales().EsPiso() ||
                      SumarAreas(*e.ObtenerRecinto(0), Parte::Cubierta, Contacto::Medianera) > 0;
   const double muros = p.muros + p.inclinadas / 2; // a steep roof stands for a wall
