@@ -372,7 +372,7 @@ TEST_F(Caminos, UsoAireYAgua) {
        "Ninguna vivienda",
        {"Global|Titulo|Tipo edificio=Edificios en Bloque"}},
       {"piso-en-bloque",
-       "Global|Suelo habitable (m2)=1200|Volumen total (m3)=3200",
+       "Global|Suelo habitable (m2)=1300|Volumen total (m3)=3500",
        "Ninguna vivienda",
        {"Global|Suelo habitable (m2)=90|Volumen total (m3)=252|Titulo"}},
       {"piso-en-bloque",

@@ -316,7 +316,7 @@ std::string RemedioAguaFria(const Edificio& e) {
 
 // Hot water, air and a share of what a block has in common hang on how many dwellings there are.
 std::string ViviendasImposibles(const Edificio& e) {
-  constexpr float MAXIMO = 500, POR_DORMITORIO = 200; // m2 of floor
+  constexpr float MAXIMO = 500, POR_DORMITORIO = 250; // m2 of floor
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const Recinto& zona = *e.ObtenerRecinto(0);
   const float suelo = zona.Suelo_habitable_m2;
