@@ -254,8 +254,17 @@ TEST_F(Ordenes, FinDeSesionDeUnProyectoConocido) {
   EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
   EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
   EXPECT_NE(servicios.Notas.back().find("«casa (sin guardar).xml»"), std::string::npos);
-  namespace fs = std::filesystem; // saved since: done with
-  fs::last_write_time(fichero, fs::file_time_type::clock::now() + std::chrono::minutes(1));
+  namespace fs = std::filesystem;
+  const auto ahora = fs::file_time_type::clock::now();
+  const std::string otra = programa.ruta + "/proyectos/casa (sin guardar 3).xml"; // the second is gone
+  ASSERT_FALSE(EscribirFichero(otra, "<x/>"));
+  for (const auto& [minutos, copia] :
+       {std::pair(1, "«casa (sin guardar 3).xml»"), {-1, "«casa (sin guardar).xml»"}}) {
+    fs::last_write_time(otra, ahora + std::chrono::minutes(minutos));
+    EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
+    EXPECT_NE(servicios.Notas.back().find(copia), std::string::npos);
+  }
+  fs::last_write_time(fichero, ahora + std::chrono::minutes(1)); // saved since: done with
   servicios.Notas.clear();
   EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
   EXPECT_TRUE(servicios.Notas.empty());

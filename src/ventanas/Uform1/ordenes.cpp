@@ -17,6 +17,7 @@ constexpr int MAXIMO_EDIFICIOS = 6;
 // In the order of the selector.
 constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Rehab_2",
                                                      "Rehab_3", "Rehab_4", "Rehab_5"};
+constexpr const char* SIN_GUARDAR = " (sin guardar"; // follows the name of a project in that of its copy
 
 } // namespace
 
@@ -99,10 +100,6 @@ bool TForm1::Apartar() {
   return true;
 }
 
-static std::string SinGuardar(const std::string& sitio, int i = 1) {
-  return sitio + " (sin guardar" + (i > 1 ? " " + std::to_string(i) : "") + ").xml";
-}
-
 // Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
 void TForm1::GuardarCopia() {
   const std::string texto = EscribirRaizProyecto(Proyecto).Escribir(Codificacion::DeclaradaUTF8);
@@ -112,19 +109,22 @@ void TForm1::GuardarCopia() {
                                    documentos + "/Proyecto"}) { // a name can be too long
     auto error = std::make_error_code(std::errc::file_exists);  // of another window's, at the same moment
     for (int i = 1; error == std::errc::file_exists; ++i) {
-      error = EscribirNuevo(SinGuardar(sitio, i), texto);
-      if (!error) return void(copia = SinGuardar(sitio, i));
+      const std::string fichero = sitio + SIN_GUARDAR + (i > 1 ? " " + std::to_string(i) : "") + ").xml";
+      error = EscribirNuevo(fichero, texto);
+      if (!error) return void(copia = fichero);
     }
   }
 }
 
 // Until the project is saved again.
 void TForm1::RecordarCopia(const std::string& fichero) {
-  const std::string sitio = fichero.substr(0, fichero.size() - ExtensionDe(fichero).size());
-  std::string ultima;
-  for (int i = 1; ExisteFichero(SinGuardar(sitio, i)); ++i)
-    if (EsPosterior(SinGuardar(sitio, i), fichero)) ultima = NombreDe(SinGuardar(sitio, i));
-  if (!ultima.empty()) servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + ultima + "»");
+  const std::string carpeta = CarpetaDe(fichero);
+  std::string ultima = fichero;
+  for (const std::string& nombre : ListarCarpeta(carpeta))
+    if (nombre.starts_with(BaseDe(fichero) + SIN_GUARDAR) && EsPosterior(carpeta + "/" + nombre, ultima))
+      ultima = carpeta + "/" + nombre;
+  if (ultima != fichero)
+    servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + NombreDe(ultima) + "»");
 }
 
 // Unless it was chosen as the project's own file meanwhile.
