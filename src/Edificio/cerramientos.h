@@ -227,6 +227,16 @@ inline float SumarAreas(const DatosRecinto& zona, Parte parte, Contacto contacto
   return suma;
 }
 
+// Of all floors, whatever lies below, m².
+inline float SumarSuelos(const DatosRecinto& zona) {
+  float suma = 0;
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (int tipo = 1; f.parte == Parte::Suelo && f.contacto != Contacto::PielLocal && tipo <= f.Tipos();
+         ++tipo)
+      suma += f.Area(zona, tipo);
+  return suma;
+}
+
 // What a floor on the ground has besides, by type.
 struct Solera {
   float Construccion::*profundidad;

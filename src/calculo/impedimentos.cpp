@@ -88,7 +88,6 @@ constexpr Limite<G> GENERALES[] = {
 using H = DatosHuecos;
 constexpr Limite<H> HUECO[] = {{&H::Ancho_m, "ancho"},
                                {&H::Alto_m, "alto"},
-                               {&H::U_marco_W_m2K, "U del marco"},
                                {&H::Permeabilidad_Ventanas, "permeabilidad"},
                                {&H::FS_cristal_tanto_por_uno, "factor solar del vidrio", 0, 1},
                                {&H::Fraccion_marco_tanto_por_cien, "fracción de marco", 0, 100}};
@@ -465,12 +464,9 @@ std::string ImpedimentoDatos(const Edificio& e) {
   const DatosGenerales& g = e.ObtenerDatosGenerales();
   RevisarUso(r, g);
   constexpr double KWP_M2 = 0.5; // roof and ground full of panels
-  double planta = 0;
-  for (int i = int(Contacto::Exterior); i <= int(Contacto::Medianera); ++i)
-    if (Contacto(i) != Contacto::PielLocal)
-      planta += SumarAreas(*e.ObtenerRecinto(0), Parte::Suelo, Contacto(i));
   r.Cifra("Energía solar fotovoltaica", "kW de potencia pico",
-          ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0, KWP_M2 * planta);
+          ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0,
+          KWP_M2 * SumarSuelos(*e.ObtenerRecinto(0)));
   constexpr double CAPTADOR = 20; // m2; who has only one may mean them all
   if (g.N_colec_term > 1)
     r.Cifra("Energía solar térmica", "superficie de cada captador", g.Sup_colec_term, 0, CAPTADOR);

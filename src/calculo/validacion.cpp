@@ -17,9 +17,7 @@ std::string ComprobarSuperficies(const Edificio& e) {
   float suelos = 0, habitable = 0, volumen = 0;
   for (int i = 0; i < e.NumeroRecintos(); ++i) {
     const Recinto& zona = *e.ObtenerRecinto(i);
-    for (const FamiliaCerramientos& f : CERRAMIENTOS)
-      for (int k = 1; f.parte == Parte::Suelo && f.contacto != Contacto::PielLocal && k <= f.Tipos(); ++k)
-        suelos += f.Area(zona, k);
+    suelos += SumarSuelos(zona);
     habitable += zona.Suelo_habitable_m2;
     volumen += zona.Volumen_total_m3;
   }

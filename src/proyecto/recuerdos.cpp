@@ -199,14 +199,6 @@ template <class L> auto* Buscar(L& lista, const Sitio& s) {
   return i == lista.end() ? nullptr : &*i;
 }
 
-// The collectors of the building are there for all its systems.
-bool TomaSol(const Edificio& e) {
-  for (int i = 0; i < e.NumeroSistemas(); ++i)
-    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
-      if (LeerDisposicion(*equipo, e.ObtenerSistema(i)->Tipo_sistema).captadores) return true;
-  return false;
-}
-
 // A town, its altitude and its climate go together.
 bool EsDelLugar(const Sitio& s) {
   static const std::size_t desde = [] {

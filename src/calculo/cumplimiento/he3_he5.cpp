@@ -18,15 +18,11 @@ SuperficiesHE5 SuperficiesPropias(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const Recinto& zona = *e.ObtenerRecinto(0);
   constexpr int BLOQUE = 1;
-  bool captadores = false;
-  for (int i = 0; i < e.NumeroSistemas(); ++i)
-    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
-      captadores |= LeerDisposicion(*equipo, e.ObtenerSistema(i)->Tipo_sistema).captadores;
   return {zona.Suelo_habitable_m2 * (d.Tipologia_edificio == BLOQUE ? CONSTRUIDA_EN_BLOQUE : CONSTRUIDA),
           SumarAreas(zona, Parte::Cubierta, Contacto::Exterior) +
               SumarAreas(zona, Parte::Cubierta, Contacto::PielLocal) +
               SumarAreas(zona, Parte::Cubierta, Contacto::Terreno), // a garden on top
-          captadores ? float(d.N_colec_term) * d.Sup_colec_term : 0};
+          TomaSol(e) ? float(d.N_colec_term) * d.Sup_colec_term : 0};
 }
 
 ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
