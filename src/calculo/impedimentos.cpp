@@ -607,8 +607,9 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     motivo = uso;
   else if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     motivo = "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
-             " %. Certificación no válida. Añada equipos o potencia, o marque «Con equipos por defecto» en "
-             "«Titulo»";
+             " %. Certificación no válida. Añada los equipos que falten, dé más potencia a cada uno, o "
+             "marque «Con "
+             "equipos por defecto» en «Titulo»";
   return motivo.empty() ? "" : Nombrado(entorno.GestorEdificios->NombreDe(e), motivo);
 }
 

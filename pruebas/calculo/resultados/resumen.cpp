@@ -68,8 +68,8 @@ TEST(Resumen, HorasFueraDeConsigna) {
        "Nº horas fuera consigna = 130 h lo que supone un 3,56 % de las horas de ocupación"},
       {80, 0, 2000, true, "Nº horas fuera consigna = 80 h lo que supone un 4,00 % de las horas de ocupación"},
       {0, 200, 2000, false,
-       "Porcentaje horas fuera consigna = 10,00 %. Certificación no válida. Añada equipos o potencia, o "
-       "marque «Con equipos por defecto» en «Titulo»"},
+       "Porcentaje horas fuera consigna = 10,00 %. Certificación no válida. Añada los equipos que "
+       "falten, dé más potencia a cada uno, o marque «Con equipos por defecto» en «Titulo»"},
       {0, 0, 0, true, "Nº horas fuera consigna = 0 h lo que supone un 0,00 % de las horas de ocupación"}};
   for (const auto& caso : casos) {
     c.HorasFueraConsignaCalefaccion = caso.calor;

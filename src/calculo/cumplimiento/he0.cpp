@@ -23,9 +23,9 @@ ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
                    "Reducir la demanda (aislamiento, huecos, recuperador de calor) o mejorar los equipos");
   r.horas = Juzgar(r.horasCalefaccion + r.horasRefrigeracion, float(0.04 * r.horasUso), aplica,
                    r.horasCalefaccion > r.horasRefrigeracion
-                       ? "Falta potencia de calefacción: aumentarla, o «Nº equipos», o marcar «Con equipos "
-                         "por defecto» en «Titulo»"
-                       : "Falta potencia de refrigeración: aumentarla, o «Nº equipos», o marcar «Con equipos "
-                         "por defecto» en «Titulo»");
+                       ? "Falta calefacción: revisar «Nº equipos» y la potencia de cada uno, o marcar «Con "
+                         "equipos por defecto» en «Titulo»"
+                       : "Falta refrigeración: revisar «Nº equipos» y la potencia de cada uno, o marcar «Con "
+                         "equipos por defecto» en «Titulo»");
   return r;
 }
