@@ -314,6 +314,16 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
   for (const Cambio& c : ahora)
     if (!Buscar(todos, c)) todos.push_back(c);
   std::string& cp = r.entonces->ficha.Edificio_CP;
+  // Equipment that somebody has changed since follows the building from there: its flows of then go with
+  // another power or number.
+  const bool delEdificio =
+      std::ranges::any_of(todos, [](const Cambio& c) { return c.propio && c.lista == EDIFICIO; });
+  const auto sigue = [&](const Sitio& s) {
+    return delEdificio && s.lista == SISTEMAS && std::ranges::any_of(hechos, [&](const Hecho& h) {
+             return h.lista == SISTEMAS && h.elemento == s.elemento && h.turno > r.turno &&
+                    h.turno < e.Recordado->turno && h.tecleadoEn != r.control; // served areas are the floor's
+           });
+  };
   bool algo = r.sinSistemas;
   for (const Cambio& c : todos) {
     const Valor *valor = En(vivo, c), *suyo = En(entonces, r.lugares, c), *previo = En(previos, lugares, c);
@@ -324,6 +334,8 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
     if (hecho && previo && !hecho->tecleadoEn.empty() && !fijo(hecho->tecleadoEn))
       suyo = previo; // typed since
     else if (hecho && previo && Iguales(*previo, *valor))
+      continue;
+    else if (!hecho && sigue(c))
       continue;
     algo |= !c.propio && !Iguales(*suyo, *valor);
     Copiar(*suyo, *valor);

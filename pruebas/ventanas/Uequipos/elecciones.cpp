@@ -104,4 +104,22 @@ TEST_F(Vueltas, LoPropuestoSigueAlEdificio) {
   Elegir(TEquipos->CBRaizRefri, GEN_CONDUCTOS);
   EXPECT_NEAR(Equipo().QFrioTot1, 2 * potencia, 0.1 * potencia);
 }
+
+// A floor that comes back doesn't bring the fan of one machine to each of twelve.
+TEST_F(Vueltas, ElAireDeCadaEquipoSigueASuNumeroCuandoVuelveElSuelo) {
+  Abrir("oficina.xml");
+  const auto suelo = [](const char* m2) {
+    Form1->PaginaSiguiente = PAG_GLOBAL;
+    auto global = CrearVentana(DefEdificio);
+    global->Aparecer();
+    Escribir(global->ESAcond, m2);
+  };
+  suelo("300"), suelo("250");
+  Abrir();
+  usuario::Elegir(TEquipos->LVSistemas, 2);
+  Escribir(TEquipos->ENEquiposCaleRefri, "12");
+  const float deCadaUno = Equipo().CaudalVent;
+  suelo("300");
+  EXPECT_NEAR(Equipo().CaudalVent, deCadaUno * 300 / 250, 1);
+}
 } // namespace
