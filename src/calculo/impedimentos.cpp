@@ -465,8 +465,8 @@ std::string ImpedimentoDatos(const Edificio& e) {
   RevisarUso(r, g);
   constexpr double KWP_M2 = 0.5; // roof and ground full of panels
   r.Cifra("Energía solar fotovoltaica", "kW de potencia pico",
-          ParteFotovoltaica(g) * (g.PotPico_FV + g.PotPico_FV2 + g.PotPico_FV3), 0,
-          KWP_M2 * SumarSuelos(*e.ObtenerRecinto(0)));
+          double(g.PotPico_FV) + g.PotPico_FV2 + g.PotPico_FV3, 0,
+          KWP_M2 * SumarSuelos(*e.ObtenerRecinto(0)) / ParteFotovoltaica(g)); // the fields hold the block's
   constexpr double CAPTADOR = 20; // m2; who has only one may mean them all
   if (g.N_colec_term > 1)
     r.Cifra("Energía solar térmica", "superficie de cada captador", g.Sup_colec_term, 0, CAPTADOR);
