@@ -1,6 +1,7 @@
 #include "proyecto/recuerdos.h"
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/disposicion_acs.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -269,7 +270,7 @@ struct Paso::Datos {
           if (ahora.clase == Eleccion::TEXTO) c.tecleadoEn = ahora.control;
           cambios.push_back(c);
         }
-    if (cambios.size() == 1) cambios[0].propio = true;
+    if (cambios.size() == 1 && antes.dice != ahora.dice) cambios[0].propio = true;
     return cambios;
   }
 };
@@ -367,6 +368,17 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
   TFunBas::EstimarLongitudesPuentesTermicos(e);
   SeguirDatos(e);
   SeguirPropuestas(e, edificioEntonces);
+  // But not the figure that has just been typed, though it was the proposed one then.
+  for (const Cambio& c : ahora) {
+    const Valor *valor = En(vivo, c), *suyo = En(entonces, r.lugares, c);
+    if (delEdificio || !c.propio || c.lista != SISTEMAS || !valor || !suyo || Iguales(*suyo, *valor))
+      continue;
+    SistemaResidencial& s = *e.ObtenerSistema(c.elemento);
+    if (s.NumeroInstalaciones() == 0) continue;
+    const DatosInstalacion seguido = *s.ObtenerInstalacion(0);
+    Copiar(*suyo, *valor);
+    RellenarEquipo(*s.ObtenerInstalacion(0), seguido, s.Tipo_sistema, e);
+  }
   return true;
 }
 } // namespace

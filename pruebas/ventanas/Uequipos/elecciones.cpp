@@ -122,4 +122,30 @@ TEST_F(Vueltas, ElAireDeCadaEquipoSigueASuNumeroCuandoVuelveElSuelo) {
   suelo("300");
   EXPECT_NEAR(Equipo().CaudalVent, deCadaUno * 300 / 250, 1);
 }
+
+// Also where it is what was proposed for a smaller floor.
+TEST_F(Vueltas, LoTecleadoQuedaComoSeTeclea) {
+  for (const auto& [generador, campo] :
+       {std::pair(GEN_SPLIT, &TTEquipos::ENEquiposRefri), {GEN_CONDUCTOS, &TTEquipos::EditQTRefRefri}}) {
+    Abrir("oficina.xml");
+    EliminarTodos();
+    Crear("Refrigeración", "", generador);
+    const std::string propuesto = (TEquipos->*campo).Text();
+    const float aire = Equipo().CaudalVent;
+    Escribir(TEquipos->*campo, "33");
+    Form1->PaginaSiguiente = PAG_GLOBAL;
+    {
+      auto global = CrearVentana(DefEdificio);
+      global->Aparecer();
+      Escribir(global->ESAcond, "320");
+    }
+    Abrir();
+    usuario::Elegir(TEquipos->LVSistemas, 2);
+    for (const std::string& cifra : {propuesto, std::string("33"), propuesto}) {
+      Escribir(TEquipos->*campo, cifra);
+      EXPECT_EQ(LeerReal((TEquipos->*campo).Text()), LeerReal(cifra)) << generador;
+    }
+    EXPECT_NEAR(Equipo().CaudalVent, aire, 1) << generador;
+  }
+}
 } // namespace
