@@ -325,6 +325,7 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
                     h.turno < e.Recordado->turno && h.tecleadoEn != r.control; // served areas are the floor's
            });
   };
+  const DatosGenerales aire = ficha;
   bool algo = r.sinSistemas;
   for (const Cambio& c : todos) {
     const Valor *valor = En(vivo, c), *suyo = En(entonces, r.lugares, c), *previo = En(previos, lugares, c);
@@ -341,6 +342,11 @@ bool Devolver(Edificio& e, Apuntes& apuntes, const Recuerdo& r, const std::vecto
     algo |= !c.propio && !Iguales(*suyo, *valor);
     Copiar(*suyo, *valor);
   }
+  // Air handling that was chosen since has its own air.
+  const DatosGenerales& suyos = r.entonces->ficha;
+  if (ficha.ManejoVentilacion != suyos.ManejoVentilacion || ficha.Recuperador != suyos.Recuperador)
+    ficha.CaudalUTA = aire.CaudalUTA, ficha.WRecuperador = aire.WRecuperador,
+    ficha.WRecuperadorr = aire.WRecuperadorr;
   // Whether there are any hangs on the other systems too, as they are now.
   if ((ficha.N_colec_term > 0) != TomaSol(e)) static_cast<SolarTermica&>(ficha) = e.ObtenerDatosGenerales();
   ficha.ZonaElegida = ficha.Cambio_zona_temperatura == "SI";

@@ -123,6 +123,26 @@ TEST_F(Vueltas, ElAireDeCadaEquipoSigueASuNumeroCuandoVuelveElSuelo) {
   EXPECT_NEAR(Equipo().CaudalVent, deCadaUno * 300 / 250, 1);
 }
 
+// Nor does it take the air from handling units that were chosen meanwhile.
+TEST_F(Vueltas, LasUTAConservanSuAireCuandoVuelveElSuelo) {
+  Abrir("oficina.xml");
+  const auto suelo = [](const char* m2) {
+    Form1->PaginaSiguiente = PAG_GLOBAL;
+    auto global = CrearVentana(DefEdificio);
+    global->Aparecer();
+    Escribir(global->ESAcond, m2);
+  };
+  suelo("200");
+  Abrir();
+  usuario::Elegir(TEquipos->LVSistemas, TEquipos->LVSistemas.Count() - 1);
+  Elegir(TEquipos->RGCaudalMovido, "UTA (Sistema todo aire)");
+  const float aire = datos().CaudalUTA, ventiladores = datos().WRecuperador;
+  ASSERT_GT(aire, 0);
+  suelo("250");
+  EXPECT_NEAR(datos().CaudalUTA, aire * 250 / 200, 1);
+  EXPECT_NEAR(datos().WRecuperador, ventiladores * 250 / 200, 1);
+}
+
 // Also where it is what was proposed for a smaller floor.
 TEST_F(Vueltas, LoTecleadoQuedaComoSeTeclea) {
   for (const auto& [generador, campo] :
