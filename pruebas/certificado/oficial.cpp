@@ -371,7 +371,8 @@ TEST(CertificadoOficial, MejorasConSuNota) {
             "Global GlobalDiferenciaSituacionInicial Calefaccion Refrigeracion");
   EXPECT_EQ(Ir(medida, "Demanda/GlobalDiferenciaSituacionInicial").Texto(), "12.50");
   EXPECT_EQ(Ir(medida, "EmisionesCO2/GlobalDiferenciaSituacionInicial").Texto(), "0.0"); // it grows
-  EXPECT_EQ(Hijos(medida.Hijo("CalificacionDemanda")), "Calefaccion"); // cooling isn't rated
+  EXPECT_EQ(Hijos(medida.Hijo("CalificacionDemanda")), "Calefaccion Refrigeracion");
+  EXPECT_EQ(Ir(medida, "CalificacionDemanda/Refrigeracion").Texto(), "A"); // it isn't rated
 }
 
 // A measure that changes nothing saves nothing: both are told by the same sums, with heat pump, sun and
@@ -407,14 +408,6 @@ TEST(CertificadoOficial, SoloDiceLoQueHay) {
   const XMLNode general = piso.Escribir().Hijo("DatosGeneralesyGeometria");
   EXPECT_EQ(general.Hijo("PorcentajeSuperficieHabitableCalefactada").Texto(), "100");
   EXPECT_EQ(general.Hijo("PorcentajeSuperficieHabitableRefrigerada").Texto(), "0");
-}
-
-TEST(CertificadoOficial, UnLocalTieneVecinosEncimaODebajo) {
-  Oficial m("oficina");
-  const auto tipo = [&] { return Ir(m.Escribir(), "IdentificacionEdificio/TipoDeEdificio").Texto(); };
-  EXPECT_EQ(tipo(), "LocalUsoTerciario");
-  m.zona().Cubierta_horiz_sol_m2(1) = std::exchange(m.zona().Cubierta_adiabatico_m2(1), 0.f);
-  EXPECT_EQ(tipo(), "EdificioUsoTerciario");
 }
 
 // Registers have parsers of their own, and the file is a project as well.

@@ -1,12 +1,10 @@
 // The opaque envelope of the first zone: its elements, and the layers of their constructions.
 #include "Edificio/cerramientos.h"
 #include "catalogo/capa.h"
-#include "certificado/comunes.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <algorithm>
@@ -28,6 +26,7 @@ constexpr struct {
                 {R::TechoExt1, 1.9f, " No ventilada"},
                 {R::TechoExt1, 2.55f, " Ventilada"},
                 {R::TechoInc1, 2.55f},
+                {R::TechoTerr1, 2.3f},
                 {R::TechoVent1, 2.3f},
                 {R::TechoOtro1, 2.3f},
                 {R::SueloTerr1, 2.85f},
@@ -45,15 +44,14 @@ MC_CAPA FilaCapa(const material& m) {
           FormatearDecimal(m.Resistencia_termica, 3),
           FormatearDecimal(m.Espesor, 3)};
 }
-} // namespace
 
-Origen OrigenTransmitancia(const composicion& c, int ranura) {
-  if (!c.Capas.empty()) return {"En función de su composición", "Estimado"};
+std::string OrigenTransmitancia(const composicion& c, int ranura) {
+  if (!c.Capas.empty()) return "En función de su composición";
   for (const auto& d : DEFECTOS)
-    if (d.ranura == ranura && d.u == c.U_W_m2K)
-      return {std::string("Defecto existentes.") + d.detalle, "PorDefecto"};
-  return {"Definido por el usuario", "Usuario"};
+    if (d.ranura == ranura && d.u == c.U_W_m2K) return std::string("Defecto existentes.") + d.detalle;
+  return "Definido por el usuario";
 }
+} // namespace
 
 void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
   const Recinto& zona = *e.ObtenerRecinto(0);
@@ -62,8 +60,7 @@ void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, D
       const int ranura = f.ranuras[tipo - 1];
       const composicion& c = *e.ObtenerComposicion(ranura);
       const float uFinal = UCerramiento(e, ranura);
-      const std::string suyo = c.Nombre == SIN_DEFINIR ? f.tipo + (" " + std::to_string(tipo)) : c.Nombre;
-      const std::string nombre = Html(suyo),
+      const std::string nombre = Html(c.Nombre),
                         u = uFinal == c.U_W_m2K ? General(uFinal) : FormatearCincoCifras(uFinal, 2);
       for (int o = 0; o < f.areas->orientaciones && documento == Documento::Informe; ++o)
         if (const float area = zona.Area(*f.areas, tipo, o); area != 0)
@@ -78,7 +75,7 @@ void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, D
       if (total == 0) continue;
       if (documento == Documento::Certificado)
         modelo.ListaCerramientos.push_back(
-            {nombre, f.tipo, General(total), u, OrigenTransmitancia(c, ranura).texto, {}});
+            {nombre, f.tipo, General(total), u, OrigenTransmitancia(c, ranura), {}});
       modelo.ListaComposiciones.push_back({nombre, f.tipo, "Nulo", General(total), u, {}});
       for (const material* m : c.Capas) modelo.ListaComposiciones.back().Capas.push_back(FilaCapa(*m));
     }

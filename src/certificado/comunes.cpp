@@ -1,10 +1,8 @@
 #include "certificado/comunes.h"
 #include "calculo/calculo.h"
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/texto.h"
-#include "Ufunbas/alcance.h"
 #include <algorithm>
 
 namespace {
@@ -39,12 +37,10 @@ std::string NombreCertificador(const DatosGenerales& d) {
   return Recortar(d.Certificador_Nombre + " " + d.Certificador_Apellidos);
 }
 
-TipoCertificado TipoDe(const Edificio& e) {
+TipoCertificado TipoDe(const DatosGenerales& datos) {
   using T = TipoCertificado;
-  constexpr T TIPOS[] = {T::Unifamiliar, T::Bloque, T::Vivienda};
-  const DatosGenerales& datos = e.ObtenerDatosGenerales();
-  if (!datos.EsTerciario()) return TIPOS[int(datos.SuUso().clase)];
-  return EsParteDeEdificio(e) ? T::Local : T::Terciario;
+  constexpr T VIVIENDAS[] = {T::Unifamiliar, T::Bloque, T::Vivienda};
+  return datos.EsTerciario() ? T::Terciario : VIVIENDAS[int(datos.SuUso().clase)];
 }
 
 AireExterior AireDe(const DatosGenerales& d) {
@@ -81,12 +77,8 @@ std::vector<Visita> VisitasHechas(const Edificio& e) {
 
 AportesRenovables SumarRenovables(const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
-  const ComprobacionHE4 he4 = ComprobarHE4(e);
-  const auto& fuentes = he4.renovable.filas;
-  AportesRenovables r{Sumar(c, S::ACS),
-                      Sumar(c, S::Calefaccion),
-                      {fuentes[3].anual, fuentes[0].anual, fuentes[1].anual,
-                       std::max(he4.Necesaria(), fuentes.back().anual)}};
+  AportesRenovables r{Sumar(c, S::ACS), Sumar(c, S::Calefaccion),
+                      double(e.ObtenerRecinto(0)->Suelo_habitable_m2) * c.Demanda[S::ACS][0]};
   for (S servicio : {S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion})
     if (servicio != S::Iluminacion || e.ObtenerDatosGenerales().EsTerciario())
       r.fotovoltaica += Meses(c.FV[servicio]);

@@ -7,25 +7,13 @@
 #include <vector>
 
 class Edificio;
-class Huecos;
-struct composicion;
 struct DatosGenerales;
 
 std::string NombreCertificador(const DatosGenerales& datos);
 
-// What is certified, as the official model tells buildings apart. Nobody is asked whether a tertiary one is
-// a whole building: premises have neighbours above or below.
-enum class TipoCertificado { Unifamiliar, Bloque, Vivienda, Terciario, Local };
-TipoCertificado TipoDe(const Edificio& e);
-
-// How a U value or a solar factor was found, in the words of the certificate and of the registers.
-struct Origen {
-  std::string texto;
-  const char* oficial;
-};
-Origen OrigenTransmitancia(const composicion& c, int ranura);
-Origen OrigenTransmitancia(const Huecos& grupo);
-Origen OrigenFactorSolar(const Huecos& grupo);
+// What is certified, as the official model tells buildings apart.
+enum class TipoCertificado { Unifamiliar, Bloque, Vivienda, Terciario };
+TipoCertificado TipoDe(const DatosGenerales& datos);
 
 // What brings outdoor air into a tertiary building, in the words of the registers.
 struct AireExterior {
@@ -51,7 +39,7 @@ struct AportesRenovables {
 
     double Renovable() const { return biomasa + ambiente + solar; }
   } acs, calefaccion;
-  Servicio demandaACS; // as the code counts them; total: the heat that the water needs, or all that it gets
+  double demandaACS = 0;
   double fotovoltaica = 0;
 };
 AportesRenovables SumarRenovables(const Edificio& e);

@@ -1,5 +1,4 @@
 // Groups of openings, and the thermal bridges around them and elsewhere.
-#include "certificado/comunes.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
@@ -20,16 +19,10 @@ bool DeCatalogo(const Huecos& g) {
   return g.Indice_tipo_cristal >= 0 && g.Indice_tipo_cristal < OTROS_VIDRIOS;
 }
 
-Origen OrigenVidrio(bool deCatalogo) {
-  if (deCatalogo) return {"Función de su composición", "Estimado"};
-  return {"Definido por usuario", "Usuario"};
+std::string Origen(bool deCatalogo) {
+  return deCatalogo ? "Función de su composición" : "Definido por usuario";
 }
 } // namespace
-
-Origen OrigenTransmitancia(const Huecos& g) { return OrigenVidrio(DeCatalogo(g)); }
-Origen OrigenFactorSolar(const Huecos& g) {
-  return OrigenVidrio(DeCatalogo(g) && g.FS_cristal_tanto_por_uno == FS_CATALOGO[g.Indice_tipo_cristal]);
-}
 
 void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
@@ -44,8 +37,9 @@ void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documen
     const float sombraMovil =
         TFunBas::CalcularFactorSombraMovil(g.Indice_tipo_sombra_movil, vidrio, g.U_cristal_W_m2K);
     if (documento == Documento::Certificado)
-      modelo.ListaHuecos.push_back({nombre, clase, General(AreaGrupo(g)), u, fs, OrigenTransmitancia(g).texto,
-                                    OrigenFactorSolar(g).texto, permeabilidad});
+      modelo.ListaHuecos.push_back(
+          {nombre, clase, General(AreaGrupo(g)), u, fs, Origen(DeCatalogo(g)),
+           Origen(DeCatalogo(g) && g.FS_cristal_tanto_por_uno == FS_CATALOGO[vidrio]), permeabilidad});
     for (int o : ORIENTACIONES) {
       const bool horizontal = o == 7;
       const std::string orientacion = horizontal ? "H" : LETRAS_ORIENTACION[o];

@@ -7,7 +7,6 @@
 #include "lugares/lugares.h"
 #include "plataforma/version.h"
 #include "proyecto/imagenes.h"
-#include "Ufunbas/alcance.h"
 #include <algorithm>
 
 namespace {
@@ -63,7 +62,6 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
   v.Texto("ZC", l.zona_temperatura);
   v.Texto("ZC_", l.zona_temperatura);
   v.Texto("PROC", std::string("DASNO V_") + VERSION_PROGRAMA + "  Fecha: " + FECHA_PROGRAMA);
-  v.Texto("OBRA", NombreObra(d));
   v.Texto("USO_CALIF", d.EsTerciario() ? "Terciario" : "Residencial");
   const std::string superficie = General(e.ObtenerRecinto(0)->Suelo_habitable_m2);
   v.Texto("SUP", superficie);
@@ -90,11 +88,11 @@ void ValoresCasillas(EscritorValores& v, const Edificio& e) {
   const D& d = e.ObtenerDatosGenerales();
   const bool existente = d.Modo_trabajo == TRABAJO_EXISTENTE;
   using T = TipoCertificado;
-  const T tipo = TipoDe(e);
+  const T tipo = TipoDe(d);
   casilla("MARCADO.BMP", true);
   casilla("BLANCO.BMP", false);
   v.Tal("ESCALA.BMP", ImagenPrograma("escala"));
-  casilla("LOCAL.BMP", tipo == T::Local);
+  casilla("LOCAL.BMP", false);
   casilla("COMPLETO.BMP", tipo == T::Terciario);
   casilla("EXISTENTE.BMP", existente);
   casilla("NUEVO.BMP", !existente);

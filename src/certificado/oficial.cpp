@@ -1,6 +1,7 @@
 #include "certificado/oficial.h"
 #include "calculo/calificacion/conversion.h"
 #include "certificado/oficial_secciones.h"
+#include "certificado/valores.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
@@ -35,7 +36,10 @@ XMLNode Texto(XMLNode padre, const char* nombre, const std::string& texto) {
 }
 
 void Letra(XMLNode padre, const char* nombre, const std::string& letra) {
-  if (letra.size() == 1) Texto(padre, nombre, letra);
+  if (letra == SIN_CALIFICAR && nombre == std::string_view("Refrigeracion"))
+    Texto(padre, nombre, "A");
+  else if (letra.size() == 1)
+    Texto(padre, nombre, letra);
 }
 
 std::string NombreVectorEnergetico(const std::string& portador, const std::string& provincia) {

@@ -1,7 +1,6 @@
 // Opaque elements with their layers, openings and thermal bridges.
 #include "calculo/envolvente/huecos_recinto.h"
 #include "catalogo/capa.h"
-#include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/puentes_termicos.h"
@@ -26,14 +25,14 @@ void EscribirCapa(XMLNode capas, const material& m) {
   Numero(capa, "CalorEspecifico", camara ? 1000 : sinInercia ? 0 : m.CalorEspecifico);
 }
 
-void EscribirCapasXML(XMLNode padre, const composicion& compuesto, int ranura, const char* tipo, float area,
-                      float u, const std::string& nombre) {
+void EscribirCapasXML(XMLNode padre, const composicion& compuesto, const char* tipo, float area, float u,
+                      const std::string& nombre) {
   XMLNode elemento = padre.AnadirHijo("Elemento");
   Texto(elemento, "Nombre", nombre);
   Texto(elemento, "Tipo", tipo);
   Numero(elemento, "Superficie", area);
   Numero(elemento, "Transmitancia", u);
-  Texto(elemento, "ModoDeObtencion", OrigenTransmitancia(compuesto, ranura).oficial);
+  Texto(elemento, "ModoDeObtencion", compuesto.Capas.empty() ? "Usuario" : "Estimado");
   if (compuesto.Capas.empty()) return;
   XMLNode capas = elemento.AnadirHijo("Capas");
   for (const material* m : compuesto.Capas) EscribirCapa(capas, *m);
@@ -46,8 +45,8 @@ void EscribirHueco(XMLNode padre, const Huecos& grupo, const BaseCalculo& c) {
   Numero(elemento, "Superficie", AreaGrupo(grupo));
   Numero(elemento, "Transmitancia", TFunBas::CalcularUHueco(grupo));
   Numero(elemento, "FactorSolar", FactorSolarHueco(grupo, c));
-  Texto(elemento, "ModoDeObtencionTransmitancia", OrigenTransmitancia(grupo).oficial);
-  Texto(elemento, "ModoDeObtencionFactorSolar", OrigenFactorSolar(grupo).oficial);
+  Texto(elemento, "ModoDeObtencionTransmitancia", "Estimado");
+  Texto(elemento, "ModoDeObtencionFactorSolar", "Estimado");
 }
 
 // Registers take no empty list: what the building doesn't have is one element without area.
@@ -75,7 +74,7 @@ void Certificado::Envolvente(XMLNode raiz) const {
         for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
           if (const float area = f.Area(zona, tipo); area > 0) {
             const int ranura = f.ranuras[tipo - 1];
-            EscribirCapasXML(opacos, *edificio.ObtenerComposicion(ranura), ranura, f.tipoOficial, area,
+            EscribirCapasXML(opacos, *edificio.ObtenerComposicion(ranura), f.tipoOficial, area,
                              UCerramiento(edificio, ranura), f.nombreOficial + std::to_string(tipo));
           }
       }

@@ -10,8 +10,7 @@
 
 namespace {
 constexpr const char* TIPOS[] = {"ViviendaUnifamiliar", "BloqueDeViviendaCompleto",
-                                 "ViviendaIndividualEnBloque", "EdificioUsoTerciario",
-                                 "LocalUsoTerciario"}; // by TipoCertificado
+                                 "ViviendaIndividualEnBloque", "EdificioUsoTerciario"}; // by TipoCertificado
 
 constexpr struct {
   const char* nombre;
@@ -53,7 +52,7 @@ void Certificado::Identificacion(XMLNode raiz) const {
   Texto(s, "ZonaClimatica", lugar.zona_temperatura);
   Texto(s, "AnoConstruccion", datos.AnoConstruccion);
   Texto(s, "ReferenciaCatastral", datos.ReferenciaCatastral);
-  Texto(s, "TipoDeEdificio", TIPOS[int(TipoDe(edificio))]);
+  Texto(s, "TipoDeEdificio", TIPOS[int(TipoDe(datos))]);
   Texto(s, "NormativaVigente", datos.NormativaVigente);
   Texto(s, "Procedimiento", std::string("Dasno ") + VERSION_PROGRAMA + "  Fecha: " + FECHA_PROGRAMA);
   Texto(s, "AlcanceInformacionXML",

@@ -1,5 +1,4 @@
 // Generators of heating, cooling and hot water, unit by unit; air, pumps and lighting of tertiary buildings.
-#include "calculo/calificacion/totales.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
@@ -15,7 +14,7 @@ constexpr struct {
               {"InstalacionesACS", "Instalacion", S::ACS}};
 
 void EscribirGenerador(XMLNode padre, const char* elemento, const std::string& nombre, const Generador& v,
-                       const std::string& provincia, const char* modo = "Usuario") {
+                       const std::string& provincia) {
   XMLNode g = padre.AnadirHijo(elemento);
   Texto(g, "Nombre", nombre);
   Texto(g, "Tipo", v.tipo);
@@ -23,7 +22,7 @@ void EscribirGenerador(XMLNode padre, const char* elemento, const std::string& n
   Numero(g, "RendimientoNominal", v.nominal);
   Numero(g, "RendimientoEstacional", v.deConjunto);
   Texto(g, "VectorEnergetico", NombreVectorEnergetico(v.combustible, provincia));
-  Texto(g, "ModoDeObtencion", modo);
+  Texto(g, "ModoDeObtencion", "Usuario");
 }
 
 void EscribirSecundarios(XMLNode padre, const AireExterior& aire) {
@@ -77,25 +76,13 @@ void Certificado::Instalaciones(XMLNode raiz) const {
       const std::vector<Generador> generadores = GeneradoresDe(sistema, grupo.servicio);
       if (generadores.empty() || !ConocidoEnRegistro(sistema)) continue;
       const auto& equipo = *sistema.ObtenerInstalacion(0);
-      const std::string parte = TextoParte(ParteServida(edificio, i, grupo.servicio), equipo.NEquipos);
       if (!lista && equipo.NEquipos > 0) lista = s.AnadirHijo(grupo.grupo);
       for (int k = 1; k <= equipo.NEquipos; ++k)
         for (const Generador& g : generadores) { // the boiler of a hybrid has no number
           const bool numerado = equipo.NEquipos > 1 && &g == &generadores[0];
           EscribirGenerador(lista, grupo.elemento,
-                            equipo.Seleccion + (numerado ? "_" + std::to_string(k) : "") +
-                                (&g == &generadores[0] ? parte : ""),
-                            g, provincia);
+                            equipo.Seleccion + (numerado ? "_" + std::to_string(k) : ""), g, provincia);
         }
-    }
-    // Dwellings without equipment of their own, beside others that have it.
-    const std::string resto = TextoParte(ParteSinSistema(edificio, grupo.servicio));
-    if (lista && !resto.empty() && datos.Equipos_Defecto == "SI") {
-      const float rendimiento = c.RendimientoDefecto[grupo.servicio];
-      EscribirGenerador(lista, grupo.elemento, "Sistema sustitución" + resto,
-                        {"", "Rend. constante", PortadorDefecto(grupo.servicio, terciario), 0, rendimiento,
-                         rendimiento, rendimiento},
-                        provincia, "PorDefecto");
     }
   }
   if (!terciario) return;

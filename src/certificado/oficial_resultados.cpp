@@ -38,12 +38,11 @@ void Certificado::Renovables(XMLNode raiz) const {
   const AportesRenovables r = SumarRenovables(edificio);
   const struct {
     const char* nombre;
-    double acs, demanda, calefaccion;
+    double acs, calefaccion;
     bool solar = false;
-  } fuentes[] = {
-      {"Colectores térmicos solares", r.acs.solar, r.demandaACS.solar, 0, true},
-      {"Caldera Biomasa", r.acs.biomasa, r.demandaACS.biomasa, r.calefaccion.biomasa},
-      {"Bomba calor. Medio ambiente", r.acs.ambiente, r.demandaACS.ambiente, r.calefaccion.ambiente}};
+  } fuentes[] = {{"Colectores térmicos solares", r.acs.solar, 0, true},
+                 {"Caldera Biomasa", r.acs.biomasa, r.calefaccion.biomasa},
+                 {"Bomba calor. Medio ambiente", r.acs.ambiente, r.calefaccion.ambiente}};
 
   XMLNode termica;
   for (const auto& f : fuentes) {
@@ -53,7 +52,8 @@ void Certificado::Renovables(XMLNode raiz) const {
     Texto(sistema, "Nombre", f.nombre);
     Numero(sistema, "ConsumoFinalACS", Porcentaje(f.acs, r.acs.total));
     if (!f.solar) Numero(sistema, "ConsumoFinalCalefaccion", Porcentaje(f.calefaccion, r.calefaccion.total));
-    if (f.acs > 0) Numero(sistema, "DemandaACS", Porcentaje(f.demanda, r.demandaACS.total));
+    if (const double demanda = Porcentaje(f.acs, r.demandaACS); demanda > 0)
+      Numero(sistema, "DemandaACS", demanda);
   }
 
   if (!(r.fotovoltaica > 0)) return;

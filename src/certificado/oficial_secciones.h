@@ -51,7 +51,7 @@ inline void Numero(XMLNode padre, const char* nombre, double valor, int decimale
 inline constexpr const char* SERVICIOS_OFICIALES[] = {"Global", "Calefaccion", "Refrigeracion", "ACS",
                                                       "Iluminacion"};
 
-// What isn't rated has no letter: registers know none for it.
+// Cooling that isn't rated has an "A" there, an indicator without a scale no letter.
 void Letra(XMLNode padre, const char* nombre, const std::string& letra);
 
 std::string NombreVectorEnergetico(const std::string& portador, const std::string& provincia);

@@ -19,10 +19,10 @@ void ValoresRenovables(EscritorValores& v, const Edificio& e) {
   v.Fijo("BCACS", Porcentaje(r.acs.ambiente, r.acs.total));
   v.Fijo("SOLARACS", Porcentaje(r.acs.solar, r.acs.total));
   v.Fijo("TOTACSREN", Porcentaje(r.acs.Renovable(), r.acs.total));
-  v.Fijo("BIODEMACS", Porcentaje(r.demandaACS.biomasa, r.demandaACS.total));
-  v.Fijo("BCDEMACS", Porcentaje(r.demandaACS.ambiente, r.demandaACS.total));
-  v.Fijo("SOLARDEMACS", Porcentaje(r.demandaACS.solar, r.demandaACS.total));
-  v.Fijo("TOTDEMACS", Porcentaje(r.demandaACS.Renovable(), r.demandaACS.total));
+  v.Fijo("BIODEMACS", Porcentaje(r.acs.biomasa, r.demandaACS));
+  v.Fijo("BCDEMACS", Porcentaje(r.acs.ambiente, r.demandaACS));
+  v.Fijo("SOLARDEMACS", Porcentaje(r.acs.solar, r.demandaACS));
+  v.Fijo("TOTDEMACS", Porcentaje(r.acs.Renovable(), r.demandaACS));
   for (const char* ninguna : {"BIOREF", "BCREF", "SOLARCAL", "SOLARREF", "TOTREFREN"}) v.Fijo(ninguna, 0);
 
   v.Texto("FOTOVOLT", FormatearDecimal(r.fotovoltaica, 2));
@@ -39,18 +39,10 @@ void ListarProducciones(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   if (d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3 == 0) return;
-  constexpr struct {
-    const char* codigo;
-    ServicioEnergia servicio;
-  } servicios[] = {{"ACS", ServicioEnergia::ACS},
-                   {"CAL", ServicioEnergia::Calefaccion},
-                   {"REF", ServicioEnergia::Refrigeracion},
-                   {"VEN", ServicioEnergia::Ventilacion},
-                   {"ILU", ServicioEnergia::Iluminacion}};
-  for (const auto& s : servicios) {
-    const double kWh = Meses(c.FV[s.servicio]);
-    if (kWh > 0 && (s.servicio != ServicioEnergia::Iluminacion || d.EsTerciario()))
-      modelo.ListaProducciones.push_back(
-          {"Fotovoltaica insitu", "ELECTRICIDAD", s.codigo, FormatearCincoCifras(kWh, 0)});
-  }
+  constexpr std::pair<const char*, ServicioEnergia> SERVICIOS[] = {{"ACS", ServicioEnergia::ACS},
+                                                                   {"CAL", ServicioEnergia::Calefaccion},
+                                                                   {"REF", ServicioEnergia::Refrigeracion}};
+  for (const auto& [codigo, servicio] : SERVICIOS)
+    modelo.ListaProducciones.push_back(
+        {"Fotovoltaica insitu", "ELECTRICIDAD", codigo, FormatearCincoCifras(Meses(c.FV[servicio]), 0)});
 }
