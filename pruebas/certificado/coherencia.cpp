@@ -1,11 +1,9 @@
 // Certificate, report on the building code, file for the register, results and compliance: one building, one
 // figure for each thing.
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/impedimentos.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/solar_nueva.h"
 #include "calculo/mejoras/analisis.h"
-#include "calculo/resultados/mensuales.h"
 #include "calculo/resultados/resumen.h"
 #include "certificado/oficial.h"
 #include "certificado/oficial_secciones.h"
@@ -207,7 +205,7 @@ void Documentos::Equipos() {
   }
   const XMLNode aire =
       Nodo({"InstalacionesTermicas", "SistemasSecundariosCalefaccionRefrigeracion", "Sistema"});
-  EXPECT_EQ(bool(aire), std::ranges::count(certificado.Partes, "SECUNDARIO") == 1);
+  EXPECT_EQ(bool(aire), v["NOMBRESECUNDARIO"] != "-");
   EXPECT_TRUE(aire || !conAire);
   if (!aire) return;
   EXPECT_EQ(v["TIPOSECUNDARIO"], aire.Hijo("Tipo").Texto());
@@ -268,7 +266,7 @@ void Documentos::Resultados() {
 void Documentos::Renovables() {
   const auto share = [&](const std::string& nombre) {
     const double valor = LeerReal(v[nombre]);
-    EXPECT_TRUE(valor >= 0 && valor <= 100.01) << nombre << " " << valor;
+    EXPECT_TRUE(valor >= 0 && (valor <= 100.01 || nombre.ends_with("DEMACS"))) << nombre << " " << valor;
     return valor;
   };
   for (const auto& [columna, total] :
@@ -276,11 +274,13 @@ void Documentos::Renovables() {
     EXPECT_NEAR(share(std::string("BIO") + columna) + share(std::string("BC") + columna) +
                     share(std::string("SOLAR") + columna),
                 share(total), 0.02);
-  // What the code asks for counts the panels as well.
-  const ComprobacionHE4 he4 = ComprobarHE4(m.edificio());
-  const float sol =
-      he4.renovable.filas[2].anual / std::max(he4.Necesaria(), he4.renovable.filas.back().anual);
-  EXPECT_NEAR(share("TOTDEMACS") + (he4.Necesaria() > 0 ? 100 * sol : 0), share("RERACSNRB"), 0.06);
+  // The same heat, of all that the service takes and of what the water needs.
+  const calculo& c = *m.edificio().ObtenerCalculo();
+  for (const std::string fuente : {"BIO", "BC", "SOLAR"}) {
+    const double final = c.EnergiaFinal[ServicioEnergia::ACS][0];
+    EXPECT_NEAR(share(fuente + "ACS") * final, share(fuente + "DEMACS") * c.DemandaACSAnual, 0.02 * final)
+        << fuente;
+  }
 
   const std::map<std::string, std::string> FUENTES = {{"Colectores térmicos solares", "SOLAR"},
                                                       {"Caldera Biomasa", "BIO"},
@@ -334,7 +334,9 @@ void Documentos::Sumas() {
   for (int i = 0; i < vectores.NumeroHijos(); ++i) global += Cifra(vectores.Hijo(i), "Global");
   for (const auto& s : servicios) {
     if (s.servicio == ServicioEnergia::Iluminacion && !terciario) continue;
-    const double final = c.EnergiaFinal[s.servicio][0] * superficie;
+    const double final = c.EnergiaFinal[s.servicio][0] * superficie,
+                 propia = c.ConsumoConvencional[s.servicio];
+    total += propia;
     double filas = suma({s.bombas, s.ventiladores}), ajena = 0;
     for (const CONSUMO& fila : informe.ListaConsumos)
       if (fila.Servicio == s.codigo) {
@@ -343,10 +345,10 @@ void Documentos::Sumas() {
       }
     for (const PRODUCCION& fila : certificado.ListaProducciones)
       if (fila.Servicio == s.codigo) ajena += LeerReal(fila.Valor);
-    EXPECT_NEAR(filas, final, 4 + final * 1e-3) << s.codigo;
-    const double propia = c.ConsumoConvencional[s.servicio];
-    EXPECT_NEAR(filas - ajena, propia * superficie, 5 + final * 1e-3) << s.codigo;
-    total += propia;
+    if (*s.bombas) { // the report lists no lighting, and of ventilation the mechanical one alone
+      EXPECT_NEAR(filas, final, 4 + final * 1e-3) << s.codigo;
+      EXPECT_NEAR(filas - ajena, propia * superficie, 5 + final * 1e-3) << s.codigo;
+    }
     if (!s.oficial) continue;
     double oficial = 0;
     for (int i = 0; i < vectores.NumeroHijos(); ++i) oficial += Cifra(vectores.Hijo(i), s.oficial);
@@ -415,47 +417,5 @@ TEST_P(Documentos, DicenLoMismo) {
   Renovables();
   Sumas();
   if (estudiado) Mejoras();
-}
-
-// Half the flats have a boiler: it serves them, default equipment the others, and every paper says so.
-TEST(Reparto, MedioBloque) {
-  Muestra m("bloque-existente");
-  Edificio& e = m.edificio();
-  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "SI"; });
-  ASSERT_EQ(m.equipo().NEquipos, 20);
-  m.equipo().NEquipos = 10;
-  e.AnadirSistema(SistemaNuevo(e, SERV_ACS, TIPOL_INDIVIDUAL, GEN_TERMO).release());
-  m.Calcular();
-
-  DASNO_TO_MODELOCERTIFICADO certificado;
-  RellenarSeccionesCertificado(certificado, e, Documento::Certificado);
-  const auto& calor = certificado.ListaEquiposCalefaccion;
-  ASSERT_EQ(calor.size(), 2u);
-  EXPECT_TRUE(calor[0].Tipo.starts_with("(10x) ") && calor[0].Tipo.ends_with(", sirven al 50 %"))
-      << calor[0].Tipo;
-  EXPECT_EQ(calor[1].Nombre + ": " + calor[1].Tipo, "Sistema sustitución: Rend. constante, sirve al 50 %");
-
-  const XMLNode raiz = XMLNode::Documento().AnadirHijo("DatosEnergeticosDelEdificio");
-  EscribirCertificadoOficialXML(raiz, e, m.proyecto);
-  EXPECT_EQ(raiz.Hijo("DatosGeneralesyGeometria").Hijo("PorcentajeSuperficieHabitableCalefactada").Texto(),
-            "50");
-  const XMLNode generadores = raiz.Hijo("InstalacionesTermicas").Hijo("GeneradoresDeCalefaccion");
-  ASSERT_EQ(generadores.NumeroHijos(), 11);
-  EXPECT_EQ(generadores.Hijo(10).Hijo("ModoDeObtencion").Texto(), "PorDefecto");
-
-  const CuadroMensual servida = CuadrosMensuales(e, SeleccionMensual::PorServicio, 1, 0)[2];
-  ASSERT_EQ(servida.filas.size(), 2u);
-  EXPECT_NEAR(servida.filas[0].anual, servida.filas[1].anual, 0.01 * servida.filas[0].anual);
-
-  m.equipo().Seleccion = GEN_HIBRIDO; // two machines, one share
-  m.equipo().QcalorBC1 = 8, m.equipo().WeCalor1 = 2;
-  m.equipo().QcalorCaldera2 = 12, m.equipo().RendCalor2 = 0.9f;
-  DASNO_TO_MODELOCERTIFICADO hibrido;
-  RellenarSeccionesCertificado(hibrido, e, Documento::Certificado);
-  int partes = 0;
-  for (const EQUIPO& x : hibrido.ListaEquiposCalefaccion)
-    partes += x.Tipo.find(" al 50 %") != std::string::npos;
-  EXPECT_EQ(hibrido.ListaEquiposCalefaccion.size(), 3u);
-  EXPECT_EQ(partes, 2); // with the default equipment's
 }
 } // namespace

@@ -38,9 +38,5 @@ TEST(Plantilla, LasListasLlenanSusTablas) {
   EXPECT_TRUE(s.ends_with("fin de fuera"));
   EXPECT_EQ(s.find("TAG"), std::string::npos);
   EXPECT_EQ(RellenarPlantilla("a<!--TAG:MEJORAS sin cierre", "", m), "a");
-  EXPECT_EQ(RellenarPlantilla("a<!--TAG:TERCIARIO luz _PRECIO_-->z", "", m), "az");
-  m.Partes = {"TERCIARIO"};
-  EXPECT_EQ(RellenarPlantilla("a<!--TAG:TERCIARIO luz _PRECIO_-->z", "", m), "a luz de fuera"
-                                                                             "z");
 }
 } // namespace

@@ -1,4 +1,5 @@
 // The templates ask only for values that there are.
+#include "calculo/mejoras/analisis.h"
 #include "certificado/rellenar.h"
 #include "comun/carpetas.h"
 #include "comun/muestra.h"
@@ -25,28 +26,48 @@ std::set<std::string> Pedidos(const std::string& plantilla) {
   return nombres;
 }
 
-TEST(Plantilla, SoloPideLoQueHay) {
-  Muestra m("oficina");
+void Completar(Muestra& m) {
   m.Datos([](DatosGenerales& d) {
     d.IndiceVisitas = 2;
     d.FechaVisita1 = d.FechaVisita2 = d.FechaVisita3 = "02/03/2026";
   });
   m.edificio().ObtenerRecinto(0)->Reh[Ranura::MuroExt1] = 1; // works answer for what they renew
   m.Calcular();
-  for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
+  EXPECT_TRUE(SimularMejoras(m.edificio(), {9}));
+  EstudioModificaciones estudio = m.edificio().ObtenerEstudioModificaciones();
+  estudio.MedidaSeleccionada = {};
+  estudio.MedidaSeleccionada[9] = 1;
+  m.edificio().AsignarEstudioModificaciones(estudio);
+}
+
+TEST(Plantilla, SoloPideLoQueHay) {
+  constexpr struct {
+    const char *muestra, *certificado, *informe, *mejora;
+  } CASOS[] = {{"piso-en-bloque", "PLANTILLA_CERTIFICADO_VIVIENDA.html",
+                "PLANTILLA_CERTIFICADO_VIVIENDA_HE.html", "PLANTILLA_MEJORAS.html"},
+               {"oficina", "CERTIFICADO DE EFICIENCIA ENERGÉTICA DE EDIFICIOS EXISTENTES.html",
+                "VERIFICACION_DE_REQUISITOS_DE_CTE-HE0_Y_HE1.html", "PLANTILLA_MEJORAS_TERCIARIO.html"}};
+  for (const auto& caso : CASOS) {
+    Muestra m(caso.muestra);
+    Completar(m);
     DASNO_TO_MODELOCERTIFICADO modelo;
     RellenarVariablesCertificado(modelo, m.edificio(), "EXISTENTES", m.proyecto);
-    RellenarSeccionesCertificado(modelo, m.edificio(), documento);
-    std::set<std::string> hay;
-    for (const VBLE& v : modelo.ListaVariables) hay.insert(v.Nombre);
-    const std::set<std::string> pedidos =
-        Pedidos(documento == Documento::Informe ? "PLANTILLA_INFORME_HE.html" : "PLANTILLA_CERTIFICADO.html");
-    EXPECT_GT(pedidos.size(), 60u);
+    RellenarSeccionesCertificado(modelo, m.edificio(), Documento::Certificado);
+    ASSERT_EQ(modelo.ListaMejoras.size(), 1u);
+    for (const auto& [plantilla, valores] : {std::pair(caso.certificado, &modelo.ListaVariables),
+                                             {caso.informe, &modelo.ListaVariables},
+                                             {caso.mejora, &modelo.ListaMejoras[0].Variables}}) {
+      std::set<std::string> hay;
+      for (const VBLE& v : *valores) hay.insert(v.Nombre);
+      const std::set<std::string> pedidos = Pedidos(plantilla);
+      EXPECT_GT(pedidos.size(), 40u) << plantilla;
+      for (const std::string& nombre : pedidos)
+        EXPECT_TRUE(hay.contains(nombre)) << plantilla << " " << nombre;
+    }
     ASSERT_FALSE(modelo.ListaCondensaciones.empty());
     EXPECT_EQ(modelo.ListaCondensaciones[0].Tipo, "MuroExt1");
     EXPECT_EQ(modelo.ListaCondensaciones[0].Nombre,
               m.edificio().ObtenerComposicion(Ranura::MuroExt1)->Nombre);
-    for (const std::string& nombre : pedidos) EXPECT_TRUE(hay.contains(nombre)) << nombre;
   }
 }
 } // namespace

@@ -93,7 +93,7 @@ TEST_P(Certificados, NadaQuedaVacioNiSinSentido) {
     EXPECT_EQ(valor.find("nan"), valor.npos) << nombre;
     EXPECT_EQ(valor.find("INF"), valor.npos) << nombre;
     const bool libre = nombre.starts_with("PRUEBA") || nombre.starts_with("FECHAVISITA") ||
-                       nombre == "SISTEMASSECUNDARIOS" || nombre == "VENTYBOMB";
+                       nombre == "SISTEMASSECUNDARIOS" || nombre == "VENTYBOMB" || nombre == "ESTIMADA";
     EXPECT_TRUE(libre || !valor.empty()) << nombre;
   }
 }
@@ -110,9 +110,11 @@ TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
   } servicios[] = {{"CAL", "CONSUMOBOMBACAL", "CONSUMOVENTCAL", S::Calefaccion},
                    {"REF", "CONSUMOBOMBAREF", "CONSUMOVENTREF", S::Refrigeracion},
                    {"ACS", "CONSUMOBOMBAACS", "", S::ACS},
-                   {"VEN", "", "", S::Ventilacion},
-                   {"ILU", "", "", S::Iluminacion}};
+                   {"VEN", "", "", S::Ventilacion}};
   for (const auto& s : servicios) {
+    if (s.servicio == S::Ventilacion &&
+        m.edificio().ObtenerDatosGenerales().TipoVentilacion2 != VENT_MECANICA)
+      continue; // not in the list
     float suma = LeerReal(v[s.bombas]) + LeerReal(v[s.ventiladores]);
     for (const CONSUMO& fila : informe.ListaConsumos)
       if (fila.Servicio == s.codigo) suma += LeerReal(fila.Valor);
@@ -131,11 +133,9 @@ TEST(Certificado, SoloCuentaLasVisitasHechas) {
   m.edificio().AsignarEstudioModificaciones(estudio);
   m.Datos([](DatosGenerales& d) { d.FechaVisita1 = "02/03/2026"; });
   m.Calcular();
-  Modelo modelo;
-  auto v = Certificado(m, modelo);
+  auto v = Certificado(m);
   EXPECT_EQ(v["FECHAVISITA1"] + v["PRUEBA0"] + v["PRUEBA1"], "Visita1. Fecha: 02/03/2026Caldera<BR>");
   EXPECT_EQ(v["FECHAVISITA2"] + v["PRUEBA10"], "");
-  EXPECT_EQ(std::ranges::count(modelo.Partes, "VISITA2"), 0);
 
   estudio.NotasVisitas = {};
   m.edificio().AsignarEstudioModificaciones(estudio);
@@ -147,7 +147,7 @@ TEST(Certificado, MarcaLoQueSeCertifica) {
   const std::pair<const char*, const char*> casos[] = {{"casa-nueva", "UNIFAMILIAR.bmp"},
                                                        {"bloque-existente", "BLOQUECOMPLETO.bmp"},
                                                        {"piso-en-bloque", "BLOQUEVIVIENDA.bmp"},
-                                                       {"oficina", "LOCAL.BMP"}};
+                                                       {"oficina", "COMPLETO.BMP"}};
   for (const auto& [muestra, marcada] : casos) {
     Muestra m(muestra);
     m.Calcular();
@@ -225,10 +225,7 @@ TEST(Cerramientos, AreasYOrigenDeLaTransmitancia) {
 
 TEST(Equipos, CadaGeneradorConSusCifras) {
   Muestra m("piso-en-bloque");
-  m.Datos([](DatosGenerales& d) {
-    d.Equipos_Defecto = "NO";
-    d.N_colec_term = d.Sup_colec_term = 2; // that feed nothing any more
-  });
+  m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
   Instalaciones& e = m.equipo();
   e.Seleccion = GEN_HIBRIDO;
   e.NEquipos = 2;
@@ -285,7 +282,7 @@ TEST(Certificado, PerfilDeCadaUso) {
   for (const auto& [uso, perfil] : casos) EXPECT_STREQ(UsoDe(uso).perfil, perfil) << uso;
 }
 
-// Each service has its part of the sun, and the certificate shows their sum.
+// Each service has its part of the sun, and the certificate shows their sum; the report lists three of them.
 TEST(Certificado, ProduccionFotovoltaica) {
   for (const char* nombre : {"casa-nueva", "oficina"}) {
     SCOPED_TRACE(nombre);
@@ -294,14 +291,15 @@ TEST(Certificado, ProduccionFotovoltaica) {
     m.Calcular();
     Modelo modelo;
     auto v = Certificado(m, modelo);
-    double suma = 0;
+    const calculo& c = *m.edificio().ObtenerCalculo();
+    double suma = Meses(c.FV[S::Ventilacion]);
+    if (m.edificio().ObtenerDatosGenerales().EsTerciario()) suma += Meses(c.FV[S::Iluminacion]);
     std::string servicios;
     for (const PRODUCCION& p : modelo.ListaProducciones)
       suma += LeerReal(p.Valor), servicios += p.Servicio + " ";
     EXPECT_GT(suma, 1000);
     EXPECT_NEAR(suma, LeerReal(v["TOTALFOTOVOLT"]), 2.5);
-    EXPECT_EQ(servicios, m.edificio().ObtenerDatosGenerales().EsTerciario() ? "ACS CAL REF VEN ILU "
-                                                                            : "ACS CAL REF VEN ");
+    EXPECT_EQ(servicios, "ACS CAL REF ");
   }
 }
 
@@ -322,7 +320,7 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   m.edificio().AsignarEstudioModificaciones(estudio);
   Modelo modelo;
   Certificado(m, modelo);
-  ASSERT_EQ(modelo.ListaMejoras.size(), 1u);
+  ASSERT_EQ(modelo.ListaMejoras.size(), 1u); // the other one has no results
   auto v = Valores(modelo.ListaMejoras[0].Variables);
   EXPECT_EQ(v["DEMC"] + " " + v["DIFDEMC"], "60,00 20,00<BR>(25,00%)");
   EXPECT_EQ(v["DIFCO2T"], "-10,00<BR>(-20,00%)");
@@ -331,6 +329,5 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   EXPECT_EQ(v["IMG_CAL.BMP"], ImagenFlecha("C"));
   EXPECT_EQ(v["MEJORASCOSTE"], "184.500 euros. Se estima un periodo de amortización de 7,46 años");
   EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
-  ASSERT_EQ(m.servicios.Mensajes.size(), 1u); // the other one has no results
 }
 } // namespace

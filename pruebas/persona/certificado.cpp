@@ -132,8 +132,7 @@ TEST(Certificado, UnPisoDeLosSetentaEnPocosClics) {
            });
   guion.En([] { return Impresor; },
            [&] {
-             IrA(Impresor->EFichero);
-             Tecla(Qt::Key_Return); // the only field: it needs no way to the button
+             Clic(Impresor->BB_Imprimir);
              Tecla(Qt::Key_Escape);
            });
   guion.En([] { return ResultadosT; }, [&] { QApplication::activeWindow()->close(); });

@@ -145,7 +145,7 @@ TEST_P(SinLetra, EnNingunaPuerta) {
   EXPECT_TRUE(servicios.PDF.empty());
   EXPECT_TRUE(Dice(ImpedimentoCalificacion(imposible)));
   EXPECT_TRUE(Dice(
-      Imprimir(edificio(), Documento::Certificado, "NUEVOS", Form1->Proyecto, programa.ruta + "/x.pdf")));
+      Imprimir(edificio(), Documento::Certificado, "NUEVOS", Form1->Proyecto, programa.ruta + "/x.html")));
 
   // Results: the base building has its letters, this one the reason.
   const bool simulada = imposible.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION;

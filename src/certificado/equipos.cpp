@@ -1,7 +1,6 @@
 // Generators by service, what they take in a year, and the equipment that the code puts where none is.
 #include "calculo/calculo.h"
 #include "calculo/calificacion/totales.h"
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
@@ -10,7 +9,6 @@
 #include "plataforma/numero.h"
 #include "Ufunbas/codigos.h"
 #include <algorithm>
-#include <utility>
 
 namespace {
 using S = ServicioEnergia;
@@ -44,14 +42,11 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
   float total = 0;
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *e.ObtenerSistema(i);
-    for (bool primero = true; const Generador& g : GeneradoresDe(s, servicio.servicio)) {
+    for (const Generador& g : GeneradoresDe(s, servicio.servicio)) {
       const I& equipo = *s.ObtenerInstalacion(0);
       const float potenciaTotal = equipo.NEquipos * g.potencia;
       total += potenciaTotal;
-      const std::string parte = std::exchange(primero, false) // a hybrid's two machines serve the same
-                                    ? TextoParte(ParteServida(e, i, servicio.servicio), equipo.NEquipos)
-                                    : "",
-                        tipo = Rotulo(equipo, g.nombre) + parte, potencia = Potencia(potenciaTotal),
+      const std::string tipo = Rotulo(equipo, g.nombre), potencia = Potencia(potenciaTotal),
                         estacional = cifra(g.estacional);
       if (informe)
         lista.push_back({s.Tipo_sistema, tipo, potencia, cifra(g.nominal), estacional, g.combustible});
@@ -61,8 +56,7 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
   }
   if (const calculo& c = *e.ObtenerCalculo(); e.ObtenerDatosGenerales().Equipos_Defecto == "SI") {
     const std::string rendimiento = cifra(c.RendimientoDefecto[servicio.servicio]),
-                      &combustible = c.CombustibleDefecto[servicio.servicio],
-                      tipo = "Rend. constante" + TextoParte(ParteSinSistema(e, servicio.servicio));
+                      &combustible = c.CombustibleDefecto[servicio.servicio], tipo = "Rend. constante";
     if (informe)
       lista.push_back({"Sistema sustitución", tipo, SIN_VALOR, rendimiento, rendimiento, combustible});
     else
@@ -112,7 +106,7 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
   for (int i = 0; i < e.NumeroSistemas(); ++i)
     if (const SistemaResidencial& s = *e.ObtenerSistema(i); s.NumeroInstalaciones())
       ListarConsumosSistema(modelo, s);
-  if (SuperficiesPropias(e).captadores > 0) {
+  if (d.N_colec_term > 0) {
     float sol = 0;
     for (int m = 1; m <= 12; ++m)
       sol += c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
@@ -123,10 +117,7 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
       modelo.ListaConsumos.push_back(
           {"Sistema sustitución", TFunBas::EtiquetaCombustible(PortadorDefecto(s->servicio, d.EsTerciario())),
            s->codigo, Kwh(double(superficie) * consumo)});
-  const auto fijo = [&](const char* nombre, const char* servicio, const TablaMensual& tabla) {
-    modelo.ListaConsumos.push_back({nombre, "ELECTRICIDAD", servicio, Kwh(double(superficie) * tabla[0])});
-  };
-  if (d.EsTerciario() || d.TipoVentilacion2 == VENT_MECANICA)
-    fijo("EQUIPO EXCLUSIVO VENTILACION", "VEN", c.EnergiaFinal[S::Ventilacion]);
-  if (d.EsTerciario()) fijo("ILUMINACION", "ILU", c.EnergiaFinal[S::Iluminacion]);
+  if (d.TipoVentilacion2 == VENT_MECANICA)
+    modelo.ListaConsumos.push_back({"EQUIPO EXCLUSIVO VENTILACION", "ELECTRICIDAD", "VEN",
+                                    Kwh(double(superficie) * c.EnergiaFinal[S::Ventilacion][0])});
 }

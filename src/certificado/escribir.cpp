@@ -158,7 +158,6 @@ std::string Mejoras(const Modelo& m, const std::string& pagina) {
   if (m.ListaMejoras.empty()) paginas = "<P>No se ha seleccionado ninguna medida de mejora.</P>\n";
   for (std::size_t i = 0; i < m.ListaMejoras.size(); ++i) {
     Modelo paquete;
-    paquete.Partes = m.Partes;
     paquete.ListaVariables = m.ListaMejoras[i].Variables;
     // In a frame of its own, which no page ends within.
     paginas += std::string(i ? "<P></P>\n" : "") +
@@ -203,8 +202,6 @@ std::string RellenarPlantilla(const std::string& plantilla, const std::string& p
     if (fin == std::string::npos) return salida;
     const std::string_view bloque =
         std::string_view(plantilla).substr(inicio + marca.size(), fin - inicio - marca.size());
-    for (const std::string& parte : modelo.Partes)
-      if (bloque.starts_with(parte)) salida += Sustituir(bloque.substr(parte.size()), modelo.ListaVariables);
     if (bloque.starts_with("ESCALA ")) salida += Escala(std::string(bloque.substr(7)), modelo.ListaVariables);
     if (bloque.starts_with("MEJORAS")) salida += Mejoras(modelo, paginaMejora);
     for (const auto& b : BLOQUES)

@@ -6,7 +6,6 @@
 std::string Html(std::string_view texto); // with its signs escaped
 
 // A template with each _NAME_ replaced by its value, or by nothing, and each <!--TAG:BLOCK--> by the rows of
-// its list. What a <!--TAG:PART ...--> holds belongs to it when the model has that part. `paginaMejora` is
-// the template of a package of improvements.
+// its list. `paginaMejora` is the template of a package of improvements.
 std::string RellenarPlantilla(const std::string& plantilla, const std::string& paginaMejora,
                               const DASNO_TO_MODELOCERTIFICADO& modelo);

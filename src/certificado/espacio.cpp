@@ -13,15 +13,11 @@ using S = ServicioEnergia;
 std::string FraseHE5(const Edificio& e) {
   const ComprobacionHE5 x = ComprobarHE5(e);
   if (x.potencia.veredicto == Veredicto::DelEdificio) return DEL_EDIFICIO + std::string(".");
-  if (!x.aplicable) return "No es de aplicación en este caso.";
-  const std::string estimada =
-      x.estimada
-          ? "Superficie construida estimada = " + FormatearCincoCifras(x.superficies.total, 0) + " m2. "
-          : "";
+  if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
   if (!x.obligatoria)
-    return estimada +
-           "No es de aplicacion por ser la superficie construida + aparcamientos no mayor de 1000 m2.";
-  return estimada + "Pot.fotovoltaica requerida = " + FormatearCincoCifras(x.potencia.limite, 1) +
+    return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2. "
+           "Cumple";
+  return "Pot.fotovoltaica requerida = " + FormatearCincoCifras(x.potencia.limite, 1) +
          " kW  Pot.fotovoltaica instalada = " + FormatearCincoCifras(x.potencia.valor, 1) +
          (x.potencia.Falla() ? " kW. No Cumple" : " kW. Cumple");
 }

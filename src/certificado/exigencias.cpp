@@ -1,10 +1,8 @@
 // The sections of the building code: each figure, its limit and the verdict.
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
-#include "calculo/instalaciones/fotovoltaica.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
-#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -39,24 +37,6 @@ std::string TextoRecuperador(const DatosGenerales& d) {
   if (d.Recuperador == REC_ENTALPICO_BP)
     return "Recuperador entalpico con by-pass, sensible " + sensible + " humedad " + humedad;
   return "No existe recuperador";
-}
-
-// By the names that they have in the list of the envelope.
-std::string Renovados(const Edificio& e) {
-  const Recinto& zona = *e.ObtenerRecinto(0);
-  std::string nombres;
-  const auto anadir = [&](const std::string& n) { nombres += (nombres.empty() ? "" : ", ") + n; };
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; tipo <= f.Tipos(); ++tipo) {
-      const composicion& c = *e.ObtenerComposicion(f.ranuras[tipo - 1]);
-      if (zona.Reh[f.ranuras[tipo - 1]] != 1 || !(f.areas ? f.Area(zona, tipo) > 0 : c.U_W_m2K > 0)) continue;
-      anadir(c.Nombre != SIN_DEFINIR
-                 ? c.Nombre
-                 : (f.tipo ? f.tipo : "Partición interior") + (" " + std::to_string(tipo)));
-    }
-  for (int i = 0; i < e.NumeroHuecos(); ++i)
-    if (e.ObtenerHuecos(i)->HuecoReh == 1) anadir(e.ObtenerHuecos(i)->Nombre_hueco);
-  return nombres.empty() ? "ninguno marcado" : Html(nombres);
 }
 
 // Ends of the names for each row of the tables of the envelope.
@@ -99,13 +79,8 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   v.Fijo("INTENSIDADCARGAS", carga, 3);
   v.Fijo("TIEMPOOCUPACION", d.EsTerciario() ? zona.HorasUso : 8760, 0);
 
-  v.Texto("RENOVADOS", Renovados(e));
-  const ComprobacionHE3 he3 = ComprobarHE3(e);
-  Exigir(v, {"HE3POT", "HE3POTLIM", "HE3POTCUMPLE"}, he3.potencia);
-  Exigir(v, {"HE3VEEI", "HE3VEEILIM", "HE3VEEICUMPLE"}, he3.eficiencia);
-
   Exigir(v, {"RERACSNRB", "RERACSNRBMIN", "RERACSCUMPLE", 1}, ComprobarHE4(e).aporte);
-  const float pico = ParteFotovoltaica(d) * (d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3); // as its energy
+  const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 
   const struct {

@@ -85,7 +85,7 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
              referencia > 0 ? FormatearCincoCifras(valor / referencia, 2) : "");
     v.Texto(i.letra, LetraMarcada(c, (c.*i.calificacion)[i.servicio]));
   }
-  v.Texto("CUENTA", terciario ? ", aunque cuenta en el global" : " ni cuenta en el global");
+  v.Texto("ESTIMADA", c.EscalaEstimada ? std::string("est.: ") + AVISO_ESCALA_ESTIMADA : "");
   v.Fijo("EMI_GL_CO2", c.EmisionesTotales);
   v.Fijo("PRIM_GL", c.EPriNoRTotales);
   v.Fijo("DEM_GL_CAL", c.Demanda[S::Calefaccion][0]);

@@ -5,7 +5,6 @@
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 
 namespace {
@@ -87,21 +86,14 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
 void ListarMejoras(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   const E& estudio = e.ObtenerEstudioModificaciones();
   const std::vector<int> medidas = MedidasSeleccionadas(estudio);
-  std::string faltan;
   for (std::size_t i = 0; i < medidas.size(); ++i) {
     const int m = medidas[i];
     if (!BuscarMedida(m)) continue;
     // Without results its page would promise to save everything.
-    if (estudio.LetraEmisionesTotales[CASO_BASE].empty() || estudio.LetraEmisionesTotales[m].empty()) {
-      faltan += "\n" + DescripcionMedidaMejora(m);
+    if (estudio.LetraEmisionesTotales[CASO_BASE].empty() || estudio.LetraEmisionesTotales[m].empty())
       continue;
-    }
     modelo.ListaMejoras.push_back({"TITULO_DE_LA_MEJORA", {}});
     EscritorValores v(modelo.ListaMejoras.back().Variables);
     Describir(v, e, m, Nota(estudio, i));
   }
-  if (!faltan.empty())
-    entorno.Avisar("Estas mejoras no están calculadas para el edificio actual y no salen en el documento:" +
-                       faltan + "\nPara incluirlas, calcúlelas en «Certificación», «Mejoras».",
-                   "Atención");
 }

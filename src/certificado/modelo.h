@@ -39,7 +39,6 @@ struct CONDENSACION_COMPO { // of a composition: vapour pressures of its layers,
 };
 
 struct DASNO_TO_MODELOCERTIFICADO {
-  std::vector<std::string> Partes; // of the template that only some documents have, as "TERCIARIO"
   std::vector<VBLE> ListaVariables;
   std::vector<MC_CERRAMIENTO> ListaCerramientos, ListaComposiciones;
   std::vector<HUECO> ListaHuecos;

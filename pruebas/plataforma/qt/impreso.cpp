@@ -28,16 +28,19 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
     ServiciosQt escritorio;
     const UsarServicios uso(escritorio);
     for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
-      const std::string fichero = FicheroImpreso(testing::TempDir() + nombre + ".XML", documento);
+      const std::string fichero = FicheroImpreso(testing::TempDir() + nombre + ".XML", documento),
+                        enPapel = PDFDe(fichero);
       EXPECT_EQ(Imprimir(m.edificio(), documento, "EXISTENTES", m.proyecto, fichero), "");
-      const std::string pdf = LeerFichero(fichero).value_or("");
+      EXPECT_NE(LeerFichero(fichero).value_or("").find("</html>"), std::string::npos) << fichero;
+      const std::string pdf = LeerFichero(enPapel).value_or("");
       EXPECT_TRUE(pdf.starts_with("%PDF")) << fichero;
       // None for a few lines alone: the certificate, two annexes, and the last two together; an office has
       // more to tell than a page takes.
       EXPECT_EQ(Veces(pdf, "/Type /Page\n"), documento == Documento::Informe ? 3 : 4) << fichero;
-      if (!std::getenv("VER_PDF")) BorrarFichero(fichero); // VER_PDF=1 keeps them to look at
+      if (!std::getenv("VER_PDF")) BorrarFichero(fichero), BorrarFichero(enPapel); // =1 keeps them to look at
     }
-    EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.pdf"), "");
+    EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.html"),
+              "");
   }
 }
 
@@ -53,12 +56,13 @@ TEST(Impreso, SinCapas) {
   m.Calcular();
   ServiciosQt escritorio;
   const UsarServicios uso(escritorio);
-  const std::string fichero = testing::TempDir() + "sin_capas.pdf";
+  const std::string fichero = testing::TempDir() + "sin_capas.html";
   EXPECT_EQ(Imprimir(m.edificio(), Documento::Informe, "", m.proyecto, fichero), "");
   BorrarFichero(fichero);
+  const std::string enPapel = PDFDe(fichero);
   EXPECT_EQ(
-      escritorio.GuardarPDF("<table border=1><thead><tr><td>Sola</td></tr></thead></table>", "", "", fichero),
+      escritorio.GuardarPDF("<table border=1><thead><tr><td>Sola</td></tr></thead></table>", "", "", enPapel),
       std::error_code());
-  BorrarFichero(fichero);
+  BorrarFichero(enPapel);
 }
 } // namespace

@@ -1,6 +1,7 @@
 // The print command: where the certificate goes, and what is said when it can't.
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
+#include "plataforma/texto.h"
 #include "proyecto/zona.h"
 #include "Uform1/paginas.h"
 #include "Uimpresor/Uimpresor.h"
@@ -14,10 +15,9 @@ protected:
     EXPECT_TRUE(Form1->AbrirFicheroProyecto(carpeta + "bloque.xml", Apertura::Nuevo));
     Titulos();
   }
-  void Imprimir(const std::string& nombre = "") {
-    pantalla.Pasos.push_back([nombre](TForm& v) {
+  void Imprimir() {
+    pantalla.Pasos.push_back([](TForm& v) {
       auto& impresor = dynamic_cast<TImpresor&>(v);
-      if (!nombre.empty()) impresor.EFichero.Text(nombre);
       EXPECT_TRUE(usuario::Pulsar(impresor.BB_Imprimir));
       EXPECT_TRUE(usuario::Pulsar(impresor.BitBtn1));
     });
@@ -39,6 +39,7 @@ TEST_F(Impresion, JuntoAlProyecto) {
   Form1->PaginaSiguiente = PAG_HE; // from the compliance pages
   Imprimir();
   EXPECT_EQ(servicios.PDF.back().first, carpeta + "bloque_HE.pdf");
+  EXPECT_TRUE(ExisteFichero(carpeta + "bloque.html") && ExisteFichero(carpeta + "bloque_HE.html"));
 
   // A zone without an official scale: its letters can't be signed.
   Form1->PaginaSiguiente = PAG_RESULTADOS;
@@ -46,14 +47,14 @@ TEST_F(Impresion, JuntoAlProyecto) {
   lugar.zona_temperatura = "A3";
   PonerLocalizacion(edificio(), lugar);
   Imprimir();
-  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/"); // the file is there already
   EXPECT_NE(servicios.PDF.back().second.find(" est.</B>"), std::string::npos);
   lugar.zona_temperatura = "C2";
   PonerLocalizacion(edificio(), lugar);
 
   servicios.ErrorPDF = std::make_error_code(std::errc::permission_denied);
   Imprimir();
-  EXPECT_EQ(Titulos(), "Atención/");
+  EXPECT_EQ(Titulos(), "AVISO/Atención/");
   EXPECT_EQ(servicios.Visores.size(), 3u);
 }
 
@@ -74,18 +75,28 @@ TEST_F(Impresion, LoFirmadoNoSePierde) {
   Imprimir();
   EXPECT_EQ(Titulos(), "AVISO/");
   EXPECT_TRUE(servicios.PDF.empty());
-  Imprimir(carpeta + "bloque v1.2");
-  ASSERT_EQ(servicios.PDF.size(), 1u);
-  EXPECT_EQ(servicios.PDF[0].first, carpeta + "bloque v1.2.pdf");
-
-  Imprimir("borrador"); // beside the project, not where the program was started
-  EXPECT_EQ(servicios.PDF.back().first, carpeta + "borrador.pdf");
-  Imprimir(" ");
-  EXPECT_EQ(Titulos(), "AVISO/"); // the proposed name, which is there
-
   usuario::Pulsar(Form1->SBDuplicar); // another variant is another document
   Imprimir();
-  EXPECT_EQ(servicios.PDF.back().first, carpeta + "bloque_Rehab_1.pdf");
+  ASSERT_EQ(servicios.PDF.size(), 1u);
+  EXPECT_EQ(servicios.PDF[0].first, carpeta + "bloque_Rehab_1.pdf");
   EXPECT_EQ(Titulos(), "");
+}
+
+// In the encoding and with the blocks that its author is used to.
+TEST_F(Impresion, ConUnaPlantillaPropia) {
+  ASSERT_FALSE(EscribirFichero(programa.ruta + "/database/PLANTILLA_CERTIFICADO_VIVIENDA.html",
+                               AWindows1252("<html><head><meta charset=windows-1252></head>\r\n"
+                                            "<p>Señas: _NOMBRE_, año _ANOCONSTRUCCION_, _AÑO_</p>\r\n"
+                                            "<table> <!--TAG:LISTADO_HUECOS\r\n<tr><td>fila</td></tr>\r\n"
+                                            "--></table>\r\n</html>")));
+  Form1->Proyecto.FechaCertificado = *LeerFecha("02/03/2026");
+  Imprimir();
+  ASSERT_EQ(servicios.PDF.size(), 1u);
+  const std::string& texto = servicios.PDF[0].second;
+  EXPECT_NE(texto.find("<p>Señas: Ejemplo: bloque de veinte viviendas"), texto.npos) << texto;
+  EXPECT_NE(texto.find(", 02/03/2026</p>"), texto.npos) << texto;
+  EXPECT_NE(texto.find("Grupo 1"), texto.npos);
+  EXPECT_EQ(texto.find("fila"), texto.npos);
+  EXPECT_NE(LeerFichero(carpeta + "bloque.html").value_or("").find("<p>Se&#241;as: "), std::string::npos);
 }
 } // namespace

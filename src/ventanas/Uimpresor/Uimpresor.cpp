@@ -2,9 +2,9 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/escala.h"
 #include "certificado/imprimir.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
-#include "plataforma/texto.h"
 #include "proyecto/guardar.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
@@ -23,29 +23,30 @@ void TImpresor::FormCreate(TObject*) {
   if (Form1->PaginaSiguiente == PAG_HE) documento = Documento::Informe;
   const bool informe = documento == Documento::Informe;
   tipo = informe ? "NUEVO" : nuevo ? "NUEVOS. PROYECTO" : "EXISTENTES";
-  PDocumento.Caption(informe ? "CTE-HE"
-                     : nuevo ? "Certificado energético edificio nuevo"
-                             : "Certificado energético edificio existente");
-  Label12.Visible(!informe);
-  EFichero.Text(RutaVisible(Propuesto()));
-}
-
-std::string TImpresor::Propuesto() const {
-  return FicheroImpreso(Form1->CarpetaActual() + "/" + NombreDe(FicheroVariante(Form1->Caption())),
-                        documento);
+  if (informe) {
+    PDocumento.Caption("CTE-HE");
+    Label7.Caption("- El documento sale con la fecha que se especifica en la pestaña Titulo. (Si se quiere "
+                   "cambiar modifique dicha fecha)");
+  } else if (!nuevo) {
+    PDocumento.Caption("Certificado energético edificio existente ");
+  }
+  for (TObject* suyo : std::initializer_list<TObject*>{&Label12, &Label13, &Image1}) suyo->Visible(!informe);
+  Image1.Picture(Bitmap::Cargar(RutaDatos(nuevo ? "bmp/calificacionN.bmp" : "bmp/calificacionE.bmp"))
+                     .value_or(Bitmap()));
 }
 
 void TImpresor::BB_ImprimirClick(TObject*) {
-  std::string fichero = Recortar(EFichero.Text());
-  if (fichero.empty()) fichero = Propuesto();
-  if (NombreDe(fichero) == fichero) fichero = Form1->CarpetaActual() + "/" + fichero;
-  if (!IgualSinCaja(ExtensionDe(fichero), ".pdf")) fichero += ".pdf";
-  if (ExisteFichero(fichero) && // it may be signed
-      servicios().Mensaje(
-          "El fichero ya existe:\n" + RutaVisible(fichero) +
-              "\n¿Quiere reemplazarlo? Si está firmado, se pierde la firma. Puede escribir otro nombre "
-              "en «Fichero pdf».",
-          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+  const std::string fichero = FicheroImpreso(Form1->CarpetaActual() + "/" +
+                                                 NombreDe(FicheroVariante(Form1->Caption())),
+                                             documento),
+                    pdf = PDFDe(fichero);
+  std::string existen;
+  for (const std::string& f : {fichero, pdf})
+    if (ExisteFichero(f)) existen += RutaVisible(f) + "\n";
+  if (!existen.empty() && // it may be signed
+      servicios().Mensaje("Ya existe:\n" + existen +
+                              "¿Quiere reemplazarlo? Si está firmado, se pierde la firma.",
+                          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   if (documento == Documento::Certificado && EdificioActivo()->ObtenerCalculo()->EscalaEstimada)
     servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
@@ -60,7 +61,6 @@ void TImpresor::BB_ImprimirClick(TObject*) {
   }
   CGauge5.Progress(problema.empty() ? 100 : 0);
   if (!problema.empty()) return void(servicios().Mensaje(problema, "Atención"));
-  EFichero.Text(RutaVisible(fichero));
   Caption("Documento escrito en " + RutaVisible(CarpetaDe(fichero)));
-  servicios().AbrirConVisor(fichero);
+  servicios().AbrirConVisor(pdf);
 }

@@ -14,12 +14,10 @@ public:
 #undef CONTROL
 
   void FormCreate(TObject*) override;
-  void FormShow(TObject*) override { BB_Imprimir.SetFocus(); } // the proposed name usually stands
   void BB_ImprimirClick(TObject*);
   void BitBtn1Click(TObject*) { Close(); }
 
 private:
-  std::string Propuesto() const; // beside the project
   Documento documento = Documento::Certificado;
   std::string tipo;
 };
