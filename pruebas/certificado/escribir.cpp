@@ -13,8 +13,9 @@ TEST(Plantilla, CadaNombreRecibeSuValor) {
   DASNO_TO_MODELOCERTIFICADO m;
   m.ListaVariables = {
       {"I_EMI", "1,2"}, {"I_EMI_ACS", "3,4"}, {"NOMBRE", Html("Peña & <Hijos>")}, {"NOMBRE", "otro"}};
-  EXPECT_EQ(RellenarPlantilla("_NOMBRE_: _I_EMI_ y _I_EMI_ACS_, _NADIE_ un_guion _ y __", "", m),
-            "Peña &amp; &lt;Hijos&gt;: 1,2 y 3,4,  un_guion _ y __");
+  EXPECT_EQ(
+      RellenarPlantilla("_NOMBRE_: _I_EMI_ y _I_EMI_ACS__I_EMI_, LOGO_NADIE_2.bmp un_guion _ y __", "", m),
+      "Peña &amp; &lt;Hijos&gt;: 1,2 y 3,41,2, LOGO_NADIE_2.bmp un_guion _ y __");
 }
 
 TEST(Plantilla, LasListasLlenanSusTablas) {

@@ -27,10 +27,6 @@ std::set<std::string> Pedidos(const std::string& plantilla) {
 }
 
 void Completar(Muestra& m) {
-  m.Datos([](DatosGenerales& d) {
-    d.IndiceVisitas = 2;
-    d.FechaVisita1 = d.FechaVisita2 = d.FechaVisita3 = "02/03/2026";
-  });
   m.edificio().ObtenerRecinto(0)->Reh[Ranura::MuroExt1] = 1; // works answer for what they renew
   m.Calcular();
   EXPECT_TRUE(SimularMejoras(m.edificio(), {9}));

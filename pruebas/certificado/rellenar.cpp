@@ -140,7 +140,7 @@ TEST(Certificado, SoloCuentaLasVisitasHechas) {
   estudio.NotasVisitas = {};
   m.edificio().AsignarEstudioModificaciones(estudio);
   m.Datos([](DatosGenerales& d) { d.FechaVisita1.clear(); });
-  EXPECT_FALSE(Certificado(m).contains("FECHAVISITA1"));
+  EXPECT_EQ(Certificado(m)["FECHAVISITA1"], "");
 }
 
 TEST(Certificado, MarcaLoQueSeCertifica) {

@@ -108,21 +108,21 @@ constexpr struct {
                {"CONDENSACIONES_MUROS", Condensaciones},
                {"CERRAMIENTOS_CAPAS", Capas}};
 
-// Names have underscores of their own: up to the last one that still belongs to it.
-std::size_t FinDelNombre(std::string_view texto, std::size_t inicio) {
-  constexpr std::string_view signos = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_.bmpÑ";
-  const std::size_t resto = std::min(texto.find_first_not_of(signos, inicio + 1), texto.size());
-  const std::size_t fin = texto.substr(0, resto).rfind('_');
-  return fin > inicio + 1 ? fin : inicio;
-}
-
+// Names have underscores of their own: the longest one that there is. Other text stays as it is.
 std::string Sustituir(std::string_view texto, const std::vector<VBLE>& variables) {
+  constexpr std::string_view SIGNOS = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_.bmpÑ";
   std::unordered_map<std::string_view, std::string_view> valores;
   for (const VBLE& v : variables) valores.try_emplace(v.Nombre, v.Valor);
   std::string salida;
   for (std::size_t i = 0; i < texto.size(); ++i) {
-    const std::size_t fin = texto[i] == '_' ? FinDelNombre(texto, i) : i;
-    salida += fin == i ? texto.substr(i, 1) : valores[texto.substr(i + 1, fin - i - 1)];
+    std::size_t fin = i;
+    const auto nombre = [&] { return texto.substr(i + 1, fin - i - 1); };
+    if (texto[i] == '_') {
+      fin = std::min(texto.find_first_not_of(SIGNOS, i + 1), texto.size());
+      do fin = texto.rfind('_', fin - 1);
+      while (fin > i && !valores.contains(nombre()));
+    }
+    salida += fin == i ? texto.substr(i, 1) : valores[nombre()];
     i = fin;
   }
   return salida;

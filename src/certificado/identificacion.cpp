@@ -72,13 +72,15 @@ void ValoresIdentificacion(EscritorValores& v, const Edificio& e, const DatosPro
 }
 
 void ValoresVisitas(EscritorValores& v, const Edificio& e) {
+  std::string fechas[3], notas[30];
   for (const Visita& visita : VisitasHechas(e)) {
-    const std::string numero = std::to_string(visita.numero);
-    v.Texto("FECHAVISITA" + numero, "Visita" + numero + ". Fecha: " + visita.fecha);
+    fechas[visita.numero - 1] = "Visita" + std::to_string(visita.numero) + ". Fecha: " + visita.fecha;
     for (int linea = 0; linea < 10; ++linea)
-      v.Tal("PRUEBA" + std::to_string(10 * (visita.numero - 1) + linea),
-            visita.nota[linea].empty() ? "" : Html(visita.nota[linea]) + "<BR>");
+      if (!visita.nota[linea].empty())
+        notas[10 * (visita.numero - 1) + linea] = Html(visita.nota[linea]) + "<BR>";
   }
+  for (int i = 0; i < 3; ++i) v.Texto("FECHAVISITA" + std::to_string(i + 1), fechas[i]);
+  for (int i = 0; i < 30; ++i) v.Tal("PRUEBA" + std::to_string(i), notas[i]);
   v.Texto("PRUEBAS", "");
 }
 
