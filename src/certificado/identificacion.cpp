@@ -32,12 +32,13 @@ constexpr struct {
              {"TITULO", &D::Certificador_Profesion},
              {"TELEFONO", &D::Certificador_Movil}};
 
-// A picture, and how wide it stands in its half of the page.
+// A picture, how wide it stands in its half of the page, and what its title says without it.
 void Imagen(EscritorValores& v, const std::string& nombre, const Bytes& bmp) {
   constexpr double ANCHO = 320, ALTO = 200;
   const auto imagen = Bitmap::DecodificarBMP(bmp);
   v.Tal("IMG_" + nombre + ".bmp", imagen ? ImagenPNG(*imagen) : ImagenPrograma("blancolimpio"));
   v.Fijo("ANCHO_" + nombre, imagen ? std::min(ANCHO, ALTO * imagen->Ancho() / imagen->Alto()) : 1, 0);
+  v.Texto("SIN_" + nombre, imagen ? "" : ": no hay");
 }
 
 // Boxes of the works on an existing building.
