@@ -1,7 +1,7 @@
 // Pictures of the main window: the cover and the help on what the building code asks for.
 #include "dibujo.h"
 #include "pagina.h"
-#include "Ufunbas/obras.h"
+#include "Ufunbas/alcance.h"
 
 #include <stdexcept>
 
@@ -151,33 +151,19 @@ void Aplicabilidad(Lienzo& l) {
   Encabezar(l, "¿Qué exigencias se comprueban?",
             "En un edificio existente dependen del «Tipo de obra», que se elige en «Titulo».");
   std::vector<std::vector<std::string>> tabla = {
-      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS", "HE5 Solar"}};
+      {"Tipo de obra", "HE0 Consumo", "HE1 Conjunto", "HE1 Elementos", "HE4 ACS"}};
   const auto fila = [&](const ObraHE& o) {
     const auto texto = [](bool exige) { return exige ? "si" : "no"; };
-    tabla.push_back({o.nombre, texto(o.HE0), texto(o.conjunto),
-                     o.elementos == ElementosHE::Todos ? "si" : "los que se marcan", texto(o.HE4),
-                     texto(o.HE5)});
+    tabla.push_back(
+        {o.nombre, texto(o.HE0), texto(o.HE1Kq), o.HE1Klim ? "todos" : "los que se marcan", texto(o.HE4)});
   };
   fila(OBRA_NUEVA);
   for (const ObraHE& o : OBRAS_HE) fila(o);
-  const double y = PintarTabla(l, Margen, 92, {310, 125, 130, 145, 100, 110}, tabla, {28, 14, Acento});
+  const double y = PintarTabla(l, Margen, 104, {330, 140, 140, 170, 140}, tabla, {34, 15, Acento});
   const char* notas[] = {
-      "El 25 % es de la envolvente de todo el edificio: fachadas, cubiertas, medianeras y suelos. La de un "
-      "piso no basta.",
-      "De un piso o un local nuevo, HE0, HE4 y HE5 se comprueban en el edificio entero. En una reforma, "
-      "también K y sol.",
-      "HE0: energía primaria. En ampliaciones y cambios de uso, solo si pasan de 50 m².",
-      "HE1 Conjunto: K y sol de julio. Un comercio con V/A mayor que 5 m no tiene límite de K.",
-      "HE1 Elementos: transmitancia, permeabilidad y condensaciones. Se marcan con «Reh.» en «Edificio».",
-      "HE3: iluminación de usos terciarios; en una reforma, si se renueva (se marca en «HE», «HE3»).",
-      "HE4: más de 100 litros al día. HE5: más de 1000 m² construidos. Una reforma integral (se marca en "
-      "«HE», "
-      "«HE5»), los dos.",
-      "De una ampliación se describe solo la parte nueva; hasta el 10 % de lo que había no se le exigen HE0 "
-      "ni K.",
-      "Un edificio aislado de menos de 50 m² no tiene que cumplir HE0 ni HE1.",
-      "Alquilar una vivienda a turistas, sin servicios comunes, no es cambio de uso."};
-  for (int i = 0; i < int(std::size(notas)); ++i) l.Texto(Margen, y + 22 + i * 17, notas[i], {Nota, Gris});
+      "HE0: energía primaria y horas fuera de consigna.", "HE1 Conjunto: K y control solar de julio.",
+      "HE1 Elementos: transmitancia y permeabilidad máximas. Se marcan con «Reh.» en «Edificio»."};
+  for (int i = 0; i < int(std::size(notas)); ++i) l.Texto(Margen, y + 30 + i * 24, notas[i], {Cuerpo, Gris});
 }
 
 void Camino(Lienzo& l) {

@@ -70,7 +70,7 @@ void LlenarDatos(DatosGenerales& d) {
   d.TminFreeCooling = 10;
   d.RendVentToma = 0.6f;
   d.PerdPresionToma = 75;
-  d.RehabIntegralHE5 = d.IluminacionHE3 = "No";
+  d.RehabIntegralHE5 = "No";
 
   // night to 7, morning to 15, afternoon to 20, evening
   const auto dia = [](PerfilHorario& perfil, std::array<float, 4> tramos) {

@@ -127,7 +127,6 @@ struct DatosGenerales : SolarTermica {
   float SuperficieTotalHE5 = 0, SuperficieCubiertaHE5 = 0, SuperficieCaptadorestermHE5 = 0;
   float NVBloqueF = 0;                // dwellings of the block; take its integer part, at least 1
   std::string RehabIntegralHE5;       // "Si"/"No"
-  std::string IluminacionHE3;         // "Si"/"No": the work renews the lighting
   float Nm2_p = 0;                    // floor area per person, m²
   std::string Actividad;              // activity, ten texts or typed text
   std::string CriterioACS;            // hot-water criterion of a tertiary use

@@ -1,45 +1,39 @@
 #pragma once
-// What the building code asks of a building, by the kind of work and by what is built. Whoever judges a
-// figure, colours it or prints its limit asks here first:
-//   const AlcanceHE a = AlcanceDe(edificio);
-//   if (a.K == Exigida::Aqui) ...         a section
-//   if (a.Juzga(zona.Reh[ranura])) ...    an element: its largest U, its leakage, its condensation
-//   LimiteU(edificio, ranura)             the column of database/ValorMaximoU.xml that holds for it
-#include "Ufunbas/obras.h"
+// What the building code asks of a kind of work. Whoever judges a figure, colours it or prints its limit asks
+// here first:
+//   const ObraHE& obra = ObraDe(edificio.ObtenerDatosGenerales());
+//   if (obra.HE1Kq) ...                    a section
+//   if (obra.Juzga(zona.Reh[ranura])) ...  an element: its largest U, its leakage
+//   LimiteU(edificio, ranura)              the column of database/ValorMaximoU.xml that holds for it
+#include "Edificio/textos.h"
 
 class Edificio;
 struct DatosGenerales;
 struct DatosHuecos;
 
-// Of what is described, or of the whole building that it is a part of: there nothing can be judged here.
-enum class Exigida { No, DelEdificio, Aqui };
+struct ObraHE {
+  const char* nombre;
+  bool HE0;     // primary energy, hours off the set point
+  bool HE1Kq;   // K and July sun
+  bool HE1Klim; // every element of the envelope; otherwise those that are marked "Reh."
+  bool HE4;     // renewable hot water
 
-struct AlcanceHE {
-  Exigida HE0 = Exigida::No;                    // primary energy, hours off the set point
-  Exigida K = Exigida::No, sol = Exigida::No;   // HE1: the envelope as a whole
-  bool n50 = false;                             //
-  ElementosHE elementos = ElementosHE::Ninguno; // HE1: one by one
-  bool HE3 = false;                             // lighting
-  Exigida HE4 = Exigida::No,
-          HE5 = Exigida::No; // hot water, photovoltaics; from a size on that their checks know
-
-  bool Juzga(int marca) const {
-    return elementos == ElementosHE::Todos || (elementos == ElementosHE::Marcados && marca == 1);
-  }
+  bool Juzga(int marca) const { return HE1Klim || marca == 1; }
 };
-// Shops beyond it are hardly more than a front: they have no limit of K.
-inline constexpr float COMPACIDAD_COMERCIO = 5;
+inline constexpr ObraHE OBRA_NUEVA = {"Edificio nuevo", true, true, true, true};
+inline constexpr ObraHE OBRAS_HE[] = {
+    {HE_AMPLIACION, true, true, true, false},    {HE_CAMBIO, true, true, true, true},
+    {HE_MAS_CLIMA_ACS, true, true, false, true}, {HE_MENOS_CLIMA_ACS, false, false, false, true},
+    {HE_MAS_CLIMA, true, true, false, false},    {HE_MENOS_CLIMA, false, false, false, false},
+    {HE_MAS_ACS, true, true, false, true},       {HE_MENOS_ACS, false, false, false, true},
+    {HE_MAS, false, true, false, false},         {HE_MENOS, false, false, false, false}};
+// Of a building's data. Files hold no other work than these.
+const ObraHE& ObraDe(const DatosGenerales& datos);
 
-AlcanceHE AlcanceDe(const Edificio& edificio);
-
-// Works that leave the use and the size of the building as they are.
-bool EsReforma(const DatosGenerales& datos);
-// Too small and alone for HE0 and HE1.
-bool EsAisladoPequeno(const Edificio& edificio);
 // Extensions meet the limits of new buildings, other works milder ones.
 bool ComoNuevo(const DatosGenerales& datos);
-// "Edificio nuevo", or the kind of work.
-const char* NombreObra(const DatosGenerales& datos);
+// New dwellings of more than 120 m2.
+bool ExigeN50(const Edificio& edificio);
 // A flat, or premises with neighbours above or below: the code's "building" is more than what is described.
 bool EsParteDeEdificio(const Edificio& edificio);
 // Null: the code has no limit for such an element. What lies behind a party wall, or above and below, is told

@@ -125,16 +125,16 @@ bool CuentaEnK(const FamiliaCerramientos& f) {
 }
 
 bool CompensaU(const Edificio& e, const XMLNode& limites) {
-  const AlcanceHE alcance = AlcanceDe(e);
-  if (alcance.elementos != ElementosHE::Marcados) return false;
+  const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
+  if (obra.HE1Klim) return false;
   const Recinto& zona = *e.ObtenerRecinto(0);
   double exceso = 0; // W/K
   for (const FamiliaCerramientos& f : CERRAMIENTOS)
     for (int tipo = 1; CuentaEnK(f) && tipo <= f.Tipos(); ++tipo)
-      if (const int ranura = f.ranuras[tipo - 1]; alcance.Juzga(zona.Reh[ranura]))
+      if (const int ranura = f.ranuras[tipo - 1]; obra.Juzga(zona.Reh[ranura]))
         exceso += f.Area(zona, tipo) * (UCerramiento(e, ranura) - Cifra(limites, LimiteU(e, ranura)));
   for (int i = 0; i < e.NumeroHuecos(); ++i)
-    if (const Huecos& g = *e.ObtenerHuecos(i); alcance.Juzga(g.HuecoReh))
+    if (const Huecos& g = *e.ObtenerHuecos(i); obra.Juzga(g.HuecoReh))
       exceso += AreaGrupo(g) * (TFunBas::CalcularUHueco(g) - Cifra(limites, LimiteU(g)));
   return exceso < 0;
 }

@@ -12,7 +12,6 @@ using S = ServicioEnergia;
 
 std::string FraseHE5(const Edificio& e) {
   const ComprobacionHE5 x = ComprobarHE5(e);
-  if (x.potencia.veredicto == Veredicto::DelEdificio) return DEL_EDIFICIO + std::string(".");
   if (!x.aplicable) return "No es de aplicación en este caso.  Cumple";
   if (!x.obligatoria)
     return "No es de aplicacion por ser la superficie util construida + aparcamientos menor de 1000 m2. "

@@ -21,10 +21,7 @@ void Exigir(EscritorValores& v, const Requisito& r, const Exigencia& x,
   const bool aplica = x.veredicto == Veredicto::Cumple || x.Falla();
   v.Fijo(r.valor, x.valor, r.decimales);
   v.Texto(r.limite, aplica ? FormatearCincoCifras(x.limite, r.decimales) : SIN_VALOR);
-  v.Texto(r.cumple, x.veredicto == Veredicto::DelEdificio ? DEL_EDIFICIO
-                    : !aplica                             ? sinExigencia
-                    : x.Falla()                           ? "No cumple"
-                                                          : "Si cumple");
+  v.Texto(r.cumple, !aplica ? sinExigencia : x.Falla() ? "No cumple" : "Si cumple");
 }
 
 std::string TextoRecuperador(const DatosGenerales& d) {

@@ -63,7 +63,7 @@ void DefectosTratamientoAire(DatosGenerales& d) {
   DefectosAire(d);
   d.UTAFreeCooling = FREE_TERMICO;
   d.UTAHumectacion = HUM_NO;
-  d.RehabIntegralHE5 = d.IluminacionHE3 = "No";
+  d.RehabIntegralHE5 = "No";
 }
 
 void EnmendarInstalaciones4(DatosGenerales& d) {

@@ -112,7 +112,6 @@ constexpr Campo<R> varios[] = {
     CAMPO(SuperficieCubiertaHE5, 2, 0, nullptr),
     CAMPO(SuperficieCaptadorestermHE5, 2, 0, nullptr),
     CAMPO(RehabIntegralHE5, eleccion(noSi, 0, nullptr)),
-    CAMPO(IluminacionHE3, eleccion(noSi, SI_ES_OTRO, "No")),
     CAMPO(Inmueble, 0, SI_ES_OTRO, "0"),
 };
 

@@ -87,8 +87,6 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   EXPECT_TRUE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
   zona.Reh[Ranura::MuroExt2] = 1;
   EXPECT_EQ(fila(1)[1], "0,45");
-  Reforma("Otra cosa"); // nothing was examined
-  EXPECT_EQ(fila(1)[3], "No aplicable");
 }
 
 // Zone B: walls 0.56, roofs 0.44, partitions to unheated rooms 0.75. The better roof makes up for the wall,

@@ -227,12 +227,10 @@ TEST_F(PaginaHuecos, IndicadoresDeLasMuestras) {
   Datos([](DatosGenerales& d) { d.Tiposimulacion = SIM_CERTIFICACION; });
   v = DefEdificio;
   EXPECT_NEAR(cifra(v->EKlimCTEEdificio), 1.789, 0.0011);
-  EXPECT_NE(v->EKlimCTEEdificio.Color(), clRed); // a quarter of its building's envelope isn't in sight
+  EXPECT_NE(v->EKlimCTEEdificio.Color(), clRed); // works in it
   EXPECT_NEAR(cifra(v->En50CTE), (29 * 38.7 + 105 * (3.36 + 4 * 1.68 + 1.6)) * 0.629 / 252, 0.006);
-  Datos([](DatosGenerales& d) { d.Tipologia_edificio = 0; });
+  Datos([](DatosGenerales& d) { d.TipoCalculoHE = HE_AMPLIACION; });
   EXPECT_EQ(DefEdificio->EKlimCTEEdificio.Color(), clRed);
-  Datos([](DatosGenerales& d) { d.TipoCalculoHE = HE_MENOS; });
-  EXPECT_NE(DefEdificio->EKlimCTEEdificio.Color(), clRed);
 }
 
 TEST_F(PaginaHuecos, LoQueSePideSinPrisaSaleAlMomento) {

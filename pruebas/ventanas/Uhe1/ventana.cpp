@@ -125,26 +125,6 @@ TEST_F(Cumplimiento, RehabilitacionIntegral) {
   EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 9,6 kW");
 }
 
-// Works on the boiler of an office leave its lights alone; who renews them says so, in that variant alone.
-TEST_F(Cumplimiento, IluminacionQueSeRenueva) {
-  AbrirMuestra("oficina");
-  Datos([](DatosGenerales& d) {
-    d.Modo_trabajo = TRABAJO_EXISTENTE, d.TipoCalculoHE = HE_MENOS_CLIMA, d.EPotIluMax = 40;
-  });
-  Form1->DuplicarEdificio();
-  Datos([](DatosGenerales& d) { d.TipoCalculoHE = HE_MENOS; });
-  Abrir();
-  usuario::Pulsar(v().TabSheet4);
-  EXPECT_TRUE(v().LObra.Caption().starts_with("Obra: Reforma <25% envolvente:"));
-  EXPECT_EQ(v().LabelHE3_4.Caption(), "No aplicable");
-  usuario::Pulsar(v().CBIluminacion);
-  EXPECT_EQ(v().LabelHE3_4.Caption(), "No cumple");
-  EXPECT_TRUE(v().TabSheet4.Highlighted());
-  usuario::Elegir(v().RGEdificio, "Base");
-  EXPECT_TRUE(v().LObra.Caption().starts_with("Obra: Reforma <25% envolvente + Clima:"));
-  EXPECT_FALSE(v().TabSheet4.Highlighted());
-}
-
 // Zeros of a run that was refused would pass every check: back to where it can be mended.
 TEST_F(Cumplimiento, SinResultadosNoSeAbre) {
   AbrirMuestra("casa-nueva");

@@ -194,7 +194,7 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
   for (int i = 0; i < CAPAS; ++i) r.condensacion[0].push_back("CAPA" + std::to_string(i));
   r.condensacion[0].push_back("CUMPLE");
 
-  const AlcanceHE alcance = AlcanceDe(e);
+  const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
   const Recinto& zona = *e.ObtenerRecinto(0);
   std::optional<std::array<Exterior, 12>> meses;
   for (const auto& [parte, contacto] : CLASES) {
@@ -203,7 +203,7 @@ float ComprobarCondensacionCerramientos(ComprobacionHE1& r, const Edificio& e) {
       const FamiliaCerramientos& f = CerramientoDe(ranura);
       if (f.parte != parte || f.contacto != contacto) continue;
       const composicion& c = *e.ObtenerComposicion(ranura);
-      if (!alcance.Juzga(zona.Reh[ranura]) || !(f.Area(zona, f.TipoDe(ranura)) > 0)) continue;
+      if (!obra.Juzga(zona.Reh[ranura]) || !(f.Area(zona, f.TipoDe(ranura)) > 0)) continue;
       if (c.Capas.empty() || std::ranges::any_of(vistas, [&](const composicion* v) {
             return v->Nombre == c.Nombre && v->Capas == c.Capas;
           }))
@@ -246,7 +246,7 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
       {&C::fi_Puentes_suelo_terreno, &C::U_L_Puentes_suelo_terreno, Parte::Suelo, Contacto::Terreno}};
   const Construccion& c = e.ObtenerConstruccion();
   const Recinto& zona = *e.ObtenerRecinto(0);
-  const AlcanceHE alcance = AlcanceDe(e);
+  const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
   const auto juzga = [&](const auto& puente) {
     if (!(std::ranges::find(PUENTES_LINEALES, puente.psi, &PuenteTermico::psi)->Longitud(c) > 0))
       return false;
@@ -254,7 +254,7 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
       bool hay = false;
       for (int i = 0; i < e.NumeroHuecos(); ++i)
         if (const Huecos& g = *e.ObtenerHuecos(i); AreaGrupo(g) > 0) {
-          if (alcance.Juzga(g.HuecoReh)) return true;
+          if (obra.Juzga(g.HuecoReh)) return true;
           hay = true;
         }
       if (!hay) return false; // edges of windows that it hasn't
@@ -265,7 +265,7 @@ void ComprobarCondensacionPuentes(ComprobacionHE1& r, const Edificio& e) {
     };
     for (const FamiliaCerramientos& f : CERRAMIENTOS)
       for (int t = 1; suyo(f) && t <= f.Tipos(); ++t)
-        if (alcance.Juzga(zona.Reh[f.ranuras[t - 1]]) && f.Area(zona, t) > 0) return true;
+        if (obra.Juzga(zona.Reh[f.ranuras[t - 1]]) && f.Area(zona, t) > 0) return true;
     return false;
   };
   constexpr int PILARES = 5;

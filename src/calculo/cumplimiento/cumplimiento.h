@@ -7,9 +7,7 @@
 
 class Edificio;
 
-enum class Veredicto { NoAplicable, Cumple, NoCumple, DelEdificio };
-// Said for the last one, on pages and paper.
-inline constexpr const char* DEL_EDIFICIO = "Se comprueba en el edificio entero";
+enum class Veredicto { NoAplicable, Cumple, NoCumple };
 
 // A figure against its limit.
 struct Exigencia {
@@ -20,14 +18,10 @@ struct Exigencia {
   bool Falla() const { return veredicto == Veredicto::NoCumple; }
 };
 // A figure equal to its largest value passes.
-inline Exigencia Juzgar(float valor, float maximo, Exigida exigida, const char* motivo) {
-  if (exigida == Exigida::DelEdificio) return {valor, maximo, Veredicto::DelEdificio, ""};
-  if (exigida == Exigida::No) return {valor, maximo, Veredicto::NoAplicable, ""};
+inline Exigencia Juzgar(float valor, float maximo, bool aplica, const char* motivo) {
+  if (!aplica) return {valor, maximo, Veredicto::NoAplicable, ""};
   if (valor > maximo) return {valor, maximo, Veredicto::NoCumple, motivo};
   return {valor, maximo, Veredicto::Cumple, ""};
-}
-inline Exigencia Juzgar(float valor, float maximo, bool aplica, const char* motivo) {
-  return Juzgar(valor, maximo, aplica ? Exigida::Aqui : Exigida::No, motivo);
 }
 
 // HE0: primary energy, kWh/m2 and year, and hours off the set point, at most 4 % of those of use.
@@ -63,8 +57,6 @@ struct ComprobacionHE1 {
   Celdas puentes;
 };
 
-// K, n50 and July sun alone, for who has no results yet: without them the demand frees nobody from K.
-ComprobacionHE1 ComprobarEnvolvente(const Edificio& edificio);
 // Also notes K, n50, July sun and the least fRsi in the building; its results stand.
 ComprobacionHE1 ComprobarHE1(Edificio& edificio);
 

@@ -4,7 +4,7 @@
 
 ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
   const calculo& c = *edificio.ObtenerCalculo();
-  const Exigida aplica = AlcanceDe(edificio).HE0;
+  const bool aplica = ObraDe(edificio.ObtenerDatosGenerales()).HE0;
   const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   float noRenovable = 0, total = 0;
   using S = ServicioEnergia;

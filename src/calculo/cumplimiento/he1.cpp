@@ -50,7 +50,7 @@ void Exigir(bool hay, const char* fichero) {
 }
 
 void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
-  const AlcanceHE alcance = AlcanceDe(e);
+  const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
   const Recinto& zona = *e.ObtenerRecinto(0);
   Peor peores[std::size(FAMILIAS)];
   const auto peor = [&](std::string_view limite) -> Peor& {
@@ -60,12 +60,12 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   for (int i = 0; i < Ranura::NUMERO; ++i) {
     const FamiliaCerramientos& f = CerramientoDe(i);
     const char* limite = LimiteU(e, i);
-    if (!limite || !alcance.Juzga(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
+    if (!limite || !obra.Juzga(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
     peor(limite).Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
-    if (!alcance.Juzga(g.HuecoReh) || !(AreaGrupo(g) > 0)) continue;
+    if (!obra.Juzga(g.HuecoReh) || !(AreaGrupo(g) > 0)) continue;
     const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
     peor(LimiteU(g)).Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
     if (ClaseSegunVidrio(g) != PUERTA) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);
@@ -88,11 +88,11 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
     r.valoresMaximos.push_back({tabla.Hijo(int(i) + 1).Atributo("CERRAMIENTO"),
                                 valor > 0 ? FormatearCincoCifras(valor, 2) : "---",
                                 limite.empty() ? "---" : FormatearCincoCifras(LeerReal(limite), 2),
-                                alcance.elementos == ElementosHE::Ninguno || limite.empty() ? "No aplicable"
-                                : !(valor > 0)                                              ? "---"
-                                : falla                                                     ? "No cumple"
-                                : excede                                                    ? "Cumple por K"
-                                                                                            : "Cumple",
+                                limite.empty() ? "No aplicable"
+                                : !(valor > 0) ? "---"
+                                : falla        ? "No cumple"
+                                : excede       ? "Cumple por K"
+                                               : "Cumple",
                                 nombre});
   }
 }
@@ -107,39 +107,36 @@ void Anotar(const ComprobacionHE1& r, BaseCalculo& c) {
   c.QSolJulioLimite = r.sol.limite;
 }
 
-} // namespace
-
-ComprobacionHE1 ComprobarEnvolvente(const Edificio& e) {
+void ComprobarConjunto(ComprobacionHE1& r, const Edificio& e) {
   constexpr float DEMANDA_MINIMA = 15; // kWh/m2 and year
   const calculo& c = *e.ObtenerCalculo();
-  const AlcanceHE alcance = AlcanceDe(e);
-  ComprobacionHE1 r;
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  const ObraHE& obra = ObraDe(d);
   const IndicadoresHE1& x = r.envolvente = CalcularIndicadoresHE1(e);
-  r.demandaBaja = alcance.K == Exigida::Aqui && c.TieneResultados &&
+  r.demandaBaja = obra.HE1Kq && c.TieneResultados &&
                   c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
                   c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
-  r.K =
-      Juzgar(x.K, x.KLimite, x.conLimites && !r.demandaBaja ? alcance.K : Exigida::No,
-             e.ObtenerDatosGenerales().EsTerciario() && x.compacidad > COMPACIDAD_COMERCIO
-                 ? "Si es un comercio no tiene límite: elija su actividad en «Global», «Iluminación», «Local»"
-             : x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
-                 ? "Lo que más pierde son los puentes térmicos"
-             : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
-                                                     : "Lo que más pierde son los cerramientos opacos");
-  r.n50 = Juzgar(alcance.n50 ? x.n50 : 0, alcance.n50 ? x.n50Limite : 0, alcance.n50 && x.conLimites,
-                 e.ObtenerDatosGenerales().Tipon50 == N50_MEDIDO
-                     ? "Sellar las fugas y repetir el ensayo"
-                     : "Elegir carpinterías más estancas o medir el edificio");
-  r.sol = Juzgar(x.qJulio, x.qLimite, x.conSol && x.huecos.area > 0 ? alcance.sol : Exigida::No,
+  r.K = Juzgar(x.K, x.KLimite, obra.HE1Kq && x.conLimites && !r.demandaBaja,
+               x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
+                   ? "Lo que más pierde son los puentes térmicos"
+               : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
+                                                       : "Lo que más pierde son los cerramientos opacos");
+  const bool estanca = ExigeN50(e);
+  r.n50 = Juzgar(estanca ? x.n50 : 0, estanca ? x.n50Limite : 0, estanca && x.conLimites,
+                 d.Tipon50 == N50_MEDIDO ? "Sellar las fugas y repetir el ensayo"
+                                         : "Elegir carpinterías más estancas o medir el edificio");
+  r.sol = Juzgar(x.qJulio, x.qLimite, obra.HE1Kq && x.conSol && x.huecos.area > 0,
                  "Añadir protección solar o mejorar los vidrios");
   r.veredictos.CumpleK = !r.K.Falla();
   r.veredictos.CumpleN50 = !r.n50.Falla();
   r.veredictos.CumpleControlSolar = !r.sol.Falla();
-  return r;
 }
 
+} // namespace
+
 ComprobacionHE1 ComprobarHE1(Edificio& e) {
-  ComprobacionHE1 r = ComprobarEnvolvente(e);
+  ComprobacionHE1 r;
+  ComprobarConjunto(r, e);
   Exigir(r.envolvente.conLimites || r.envolvente.area == 0, "Klimite.xml");
   Exigir(r.envolvente.conSol, "RadJulio.xml");
   ComprobarValoresMaximosU(r, e);

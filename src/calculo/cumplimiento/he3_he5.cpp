@@ -27,7 +27,7 @@ SuperficiesHE5 SuperficiesPropias(const Edificio& e) {
 
 ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
-  const bool aplica = AlcanceDe(edificio).HE3;
+  const bool aplica = d.EsTerciario();
   return {Juzgar(d.EPotIluMax, PotenciaLuzMaxima(d.Lux), aplica,
                  "Reducir la potencia instalada: luminarias de mayor rendimiento"),
           Juzgar(d.VEII, d.VEIIMax, aplica,
@@ -37,9 +37,7 @@ ComprobacionHE3 ComprobarHE3(const Edificio& edificio) {
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   ComprobacionHE5 r;
-  const Exigida exigida = AlcanceDe(edificio).HE5;
-  r.aplicable = exigida == Exigida::Aqui;
-  if (exigida == Exigida::DelEdificio) r.potencia.veredicto = Veredicto::DelEdificio;
+  r.aplicable = d.Modo_trabajo == TRABAJO_NUEVO || d.TipoCalculoHE == HE_CAMBIO || d.RehabIntegralHE5 == "Si";
   const SuperficiesHE5 propias = SuperficiesPropias(edificio);
   // What is lived in isn't all that is built: older projects hold that figure unasked.
   r.estimada = d.SuperficieTotalHE5 < edificio.ObtenerRecinto(0)->Suelo_habitable_m2 + 0.01f;

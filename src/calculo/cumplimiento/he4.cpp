@@ -65,9 +65,7 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   const float dados = e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, regla = DemandaDiariaACS(e),
               litros = regla > 0 ? regla : dados;
   r.aporte.limite = litros >= LITROS_GRANDE ? 70 : 60;
-  const Exigida exigida = AlcanceDe(e).HE4;
-  if (exigida == Exigida::DelEdificio) r.aporte.veredicto = Veredicto::DelEdificio;
-  if (exigida != Exigida::Aqui || std::min(litros, dados) <= LITROS_EXIGENCIA) return r;
+  if (!ObraDe(e.ObtenerDatosGenerales()).HE4 || std::min(litros, dados) <= LITROS_EXIGENCIA) return r;
   r.aporte.veredicto = int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   if (r.aporte.Falla()) // panels feed no flame
     r.aporte.motivo =

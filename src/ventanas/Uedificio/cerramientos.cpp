@@ -95,7 +95,7 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
     MostrarCampo(juzgada, comprobada, 2);
     juzgada.Color(clSilver);
   }
-  if (limite && AlcanceDe(e).Juzga(e.ObtenerRecinto(0)->Reh[ranura]))
+  if (limite && ObraDe(e.ObtenerDatosGenerales()).Juzga(e.ObtenerRecinto(0)->Reh[ranura]))
     juzgada.Color(comprobada > float(*limite) ? clRed : clWhite);
 }
 

@@ -5,7 +5,6 @@
 #include "plataforma/xml.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/alcance.h"
 
 void TDefEdificio::CBUsoClick(TObject*) {
   if (Form1->RespuestaEventos == "Si") TFunBas::InvalidarResultados(EdificioActivo());
@@ -15,11 +14,10 @@ void TDefEdificio::EODClick(TObject*) { TFunBas::InvalidarResultados(EdificioAct
 
 void TDefEdificio::MostrarRehabilitacion(const TTab& pagina) {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
-  const bool cuentan = AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados;
-  const bool exigida = d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION;
+  const bool exigida = d.Modo_trabajo == TRABAJO_EXISTENTE && d.Tiposimulacion != SIM_CERTIFICACION_SOLO &&
+                       d.Tiposimulacion != SIM_SIMULACION;
   for (TObject* c : Controles())
-    if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c))
-      c->Visible(exigida && cuentan);
+    if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c)) c->Visible(exigida);
 }
 
 void TDefEdificio::LeerTablas(const std::function<void()>& leer) {

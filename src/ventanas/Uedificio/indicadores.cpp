@@ -1,13 +1,13 @@
 // Beside the window groups: U, sun and leakage of the one in hand and of the whole building, red beyond what
 // the building code allows.
 #include "calculo/calculo.h"
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
 #include "Ufunbas/exigencia_u.h"
 #include "Ufunbas/indicadores_he1.h"
@@ -36,19 +36,19 @@ void TDefEdificio::MostrarIndicadores() {
   const Huecos* g = GrupoEnMano();
 
   XMLNode limites;
-  ComprobacionHE1 he1;
+  IndicadoresHE1 r;
   LeerTablas([&] {
     limites = LimitesZona(e.ObtenerLocalizacion().zona_temperatura);
-    he1 = ComprobarEnvolvente(e);
+    r = CalcularIndicadoresHE1(e);
   });
-  const IndicadoresHE1& r = he1.envolvente;
 
   const std::string uMaxima = g ? limites.Atributo(LimiteU(*g)) : "";
   Mostrar(EUHueco, g, g ? TFunBas::CalcularUHueco(*g) : 0, 2);
   Mostrar(EFSHueco, g, g ? FactorSolarHueco(*g) : 0, 2);
   Mostrar(EUmaxCTEHueco, !uMaxima.empty(), LeerReal(uMaxima), 2);
   EPermemaxCTEHueco.Text(limites.Atributo("PermeabilidadMax"));
-  const bool exigido = g && comprueba && AlcanceDe(e).Juzga(g->HuecoReh);
+  const ObraHE& obra = ObraDe(d);
+  const bool exigido = g && comprueba && obra.Juzga(g->HuecoReh);
   Juzgar(EUHueco, EUmaxCTEHueco, exigido && !CompensaU(e, limites), clSilver);
   Juzgar(EPermeabilidad, EPermemaxCTEHueco, exigido, EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
@@ -63,9 +63,9 @@ void TDefEdificio::MostrarIndicadores() {
   Mostrar(En50maxCTE, r.conLimites, r.n50Limite, 2);
   CBn50.ItemIndex(medido);
   PonerCalculado(En50CTE, !medido);
-  EKlimCTEEdificio.Color(comprueba && he1.K.Falla() ? clRed : clSilver);
-  EqEdificio.Color(comprueba && he1.sol.Falla() ? clRed : clSilver);
-  En50CTE.Color(comprueba && he1.n50.Falla() ? clRed : medido ? clAutomatico : clSilver);
+  Juzgar(EKlimCTEEdificio, EKlimmaxCTEEdificio, comprueba && obra.HE1Klim, clSilver);
+  Juzgar(EqEdificio, EqmaxCTEEdificio, comprueba && obra.HE1Kq, clSilver);
+  Juzgar(En50CTE, En50maxCTE, comprueba && ExigeN50(e), medido ? clAutomatico : clSilver);
 
   GroupBox4.Caption(comprueba ? "Edificio CTE" : "Edificio");
   for (TObject* o : std::initializer_list<TObject*>{&PAyudaK, &ECompacidad, &EKlimCTEEdificio, &EqEdificio,

@@ -27,19 +27,6 @@ const std::initializer_list<Pagina<THE1>> PAGINAS = {
     {&THE1::TabSheet5, &THE1::LlenarHE4, nullptr},
     {&THE1::TabSheet6, &THE1::MostrarDatosHE5, &THE1::GuardarHE5},
 };
-
-// Verdicts belong to a piece of work, and each variant has its own.
-std::string TextoObra(const Edificio& e) {
-  const std::string obra = NombreObra(e.ObtenerDatosGenerales());
-  return "Obra: " + obra +
-         (EsAisladoPequeno(e) ? ": un edificio aislado de menos de 50 m2 no tiene que cumplir HE0 ni HE1"
-          : AlcanceDe(e).elementos == ElementosHE::Marcados
-              ? ": de la envolvente solo cuentan los elementos con la casilla «Reh.» marcada"
-          : obra == HE_AMPLIACION
-              ? ": describa solo la parte nueva, que es la que se comprueba. Si no pasa del "
-                "10 % de lo que había, no se le exigen HE0 ni K"
-              : "");
-}
 } // namespace
 
 bool THE1::EsMia(const std::string& clave) const { return clave == PAG_HE; }
@@ -51,7 +38,6 @@ void THE1::FormCreate(TObject*) {
 }
 
 void THE1::MostrarHojas() {
-  LObra.Caption(TextoObra(*EdificioActivo()));
   if (!MostrarSiHayResultados(PageControl4, LSinResultados, true))
     return; // its verdicts are worth its letters
   const Edificio& edificio = *EdificioActivo();
@@ -77,7 +63,7 @@ void THE1::MostrarVeredicto(TLabel& rotulo, bool falla, const std::string& texto
 
 void THE1::MostrarExigencia(const Exigencia& e, TEdit& valor, TEdit& limite, int decimales, TLabel& veredicto,
                             TLabel& motivo) {
-  constexpr const char* TEXTOS[] = {"No Aplicable", "Cumple", "No Cumple", DEL_EDIFICIO};
+  constexpr const char* TEXTOS[] = {"No Aplicable", "Cumple", "No Cumple"};
   MostrarCampo(valor, e.valor, decimales);
   MostrarCampo(limite, e.limite, decimales);
   valor.Color(e.Falla() ? clRed : clSilver);

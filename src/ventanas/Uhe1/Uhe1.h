@@ -24,7 +24,6 @@ public:
   // Energy, lighting, hot water (he0.cpp)
   void MostrarHE0();
   void LlenarHE3();
-  void CBIluminacionClick(TObject*);
   void LlenarHE4();
 
   // Envelope (he1.cpp)

@@ -31,7 +31,7 @@ Celdas Mensual(const CuadroMensual& cuadro) {
 }
 
 const char* Texto(Veredicto v) {
-  constexpr const char* TEXTOS[] = {"No aplicable", "Cumple", "No cumple", DEL_EDIFICIO};
+  constexpr const char* TEXTOS[] = {"No aplicable", "Cumple", "No cumple"};
   return TEXTOS[int(v)];
 }
 } // namespace
@@ -54,8 +54,6 @@ void THE1::LlenarHE3() {
   TLabel* const rotulos[] = {&LabelHE3_1, &LabelHE3_2, &LabelHE3_3, &LabelHE3_4,
                              &LabelHE3_5, &LabelHE3_6, &LabelHE3_7, &LMotivoHE3};
   for (TLabel* r : rotulos) r->Caption("");
-  CBIluminacion.Visible(d.EsTerciario() && EsReforma(d));
-  CBIluminacion.Checked(d.IluminacionHE3 == "Si");
   if (!d.EsTerciario()) {
     LabelHE3_1.Caption("No es de aplicación en edificios residenciales en las viviendas");
     LabelHE3_2.Caption("No se compruebra en las zonas comunes del edificio");
@@ -72,15 +70,6 @@ void THE1::LlenarHE3() {
   LabelHE3_6.Caption("El VEII de la instalación es = " + cifra(d.VEII));
   MostrarVeredicto(LabelHE3_7, he3.eficiencia.Falla(), Texto(he3.eficiencia.veredicto));
   LMotivoHE3.Caption(he3.potencia.Falla() ? he3.potencia.motivo : he3.eficiencia.motivo);
-}
-
-void THE1::CBIluminacionClick(TObject*) {
-  DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
-  d.IluminacionHE3 = CBIluminacion.Checked() ? "Si" : "No";
-  EdificioActivo()->AsignarDatosGenerales(d); // nothing of it enters the calculation
-  he3 = ComprobarHE3(*EdificioActivo());
-  TabSheet4.Highlighted(he3.Falla());
-  LlenarHE3();
 }
 
 void THE1::LlenarHE4() {

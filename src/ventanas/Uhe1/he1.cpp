@@ -68,7 +68,7 @@ void THE1::MostrarValoresMaximos() {
                    : cumple        ? "Cumple U valores máximos"
                                    : "No Cumple U valores máximos");
   Rellenar(SGValorMaximo, he1.valoresMaximos);
-  LSinMarcas.Visible(!he1.conMaximos && AlcanceDe(*EdificioActivo()).elementos == ElementosHE::Marcados);
+  LSinMarcas.Visible(!he1.conMaximos);
   const int anchos[] = {320, 90, 90, 110, 400};
   for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
 }
@@ -114,11 +114,9 @@ void THE1::MostrarLimites() {
     return std::vector<std::string>{rotulo, Cifra(perdida, 2), Cifra(area, 2)};
   };
 
-  const bool delEdificio = he1.K.veredicto == Veredicto::DelEdificio,
-             noAplica = delEdificio || he1.K.veredicto == Veredicto::NoAplicable;
+  const bool noAplica = he1.K.veredicto == Veredicto::NoAplicable;
   MostrarVeredicto(LabelKg, he1.K.Falla(),
                    he1.demandaBaja ? "No aplicable. Demanda (ambos<15 kWh/m2 año)."
-                   : delEdificio   ? DEL_EDIFICIO
                    : noAplica      ? "No Aplicable"
                    : he1.K.Falla() ? "No Cumple K edificio"
                                    : "Cumple K edificio",
@@ -162,10 +160,9 @@ void THE1::MostrarLimites() {
                                : Comparar("n50edificio", "n50limite", he1.n50));
 
   MostrarVeredicto(Labelq_A3, he1.sol.Falla(),
-                   he1.sol.veredicto == Veredicto::DelEdificio   ? DEL_EDIFICIO
-                   : he1.sol.veredicto == Veredicto::NoAplicable ? "No Aplicable"
-                   : he1.sol.Falla()                             ? "No Cumple el valor del control solar"
-                                                                 : "Cumple el valor del control solar",
+                   he1.sol.veredicto == Veredicto::NoAplicable ? "No Aplicable"
+                   : he1.sol.Falla()                           ? "No Cumple el valor del control solar"
+                                                               : "Cumple el valor del control solar",
                    &LMotivoSol, he1.sol.motivo);
   Celdas sol{{"", "Av*Hsol,julio", "qsol,julio"}};
   for (int o = 0; o < 7; ++o)

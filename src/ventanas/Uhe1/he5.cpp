@@ -26,11 +26,10 @@ void THE1::ComprobarHE5() {
   const auto potencia = [](float kW) { return FormatearCincoCifras(kW, 1) + " kW"; };
   TabSheet6.Highlighted(r.potencia.Falla());
   MostrarVeredicto(Label30, r.potencia.Falla(),
-                   r.potencia.veredicto == Veredicto::DelEdificio ? DEL_EDIFICIO
-                   : !r.aplicable                                 ? "No es de aplicación en este caso"
-                   : !r.obligatoria                               ? "No es de aplicación"
-                   : r.potencia.Falla()                           ? "No Cumple"
-                                                                  : "Cumple",
+                   !r.aplicable         ? "No es de aplicación en este caso"
+                   : !r.obligatoria     ? "No es de aplicación"
+                   : r.potencia.Falla() ? "No Cumple"
+                                        : "Cumple",
                    &LMotivoHE5,
                    r.obligatoria && r.porCubierta == 0
                        ? "Con estas superficies de cubierta no se exige ninguna potencia: compruebe Sc y Soc"
@@ -48,7 +47,8 @@ void THE1::ComprobarHE5() {
   for (TObject* c : std::initializer_list<TObject*>{&Label5, &EditS, &EditSc, &EditSoc})
     c->Visible(r.aplicable);
   for (TLabel* c : {&Label45, &Label31, &Label29}) c->Visible(r.obligatoria);
-  CBRehabIntegral.Visible(EsReforma(EdificioActivo()->ObtenerDatosGenerales()));
+  const D& d = EdificioActivo()->ObtenerDatosGenerales();
+  CBRehabIntegral.Visible(d.Modo_trabajo == TRABAJO_EXISTENTE && d.TipoCalculoHE != HE_CAMBIO);
 }
 
 void THE1::MostrarDatosHE5() {
