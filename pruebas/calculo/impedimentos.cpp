@@ -92,22 +92,9 @@ TEST(Impedimentos, DatosImposibles) {
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = 0; }},
       {"volumen", [](CasaCompleta& c) { c.z.Volumen_total_m3 = INFINITY; }},
       {"superficie negativa", [](CasaCompleta& c) { c.z.Muro_ext_m2(1, SUR) = -1; }},
-      {"kW de potencia pico imposible (3000), entre 0 y 50",
-       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.PotPico_FV = 3000; }); }},
-      {"kW de potencia pico imposible (3000), entre 0 y 1000", // of the block, as the field has it
-       [](CasaCompleta& c) {
-         c.Datos([](DatosGenerales& g) {
-           g.Tipologia_edificio = 2, g.NVBloqueF = 20, g.PotPico_FV = 3000;
-         });
-       }},
       {"superficie de cada captador imposible (21)",
        [](CasaCompleta& c) {
          c.Datos([](DatosGenerales& g) { g.N_colec_term = 2, g.Sup_colec_term = 21; });
-       }},
-      {"kW de potencia pico imposible (60), entre 0 y 50", // however many storeys it has
-       [](CasaCompleta& c) {
-         c.Datos([](DatosGenerales& g) { g.PotPico_FV = 60; });
-         c.z.Suelo_habitable_m2 = 300, c.z.Volumen_total_m3 = 810;
        }},
       {"rendimiento estacional imposible",
        [](CasaCompleta& c) { // 9,7 for 0,97

@@ -4,7 +4,6 @@
 #include "calculo/clima/fichero_met.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/disposicion_acs.h"
-#include "calculo/instalaciones/fotovoltaica.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/rendimientos.h"
 #include "calculo/instalaciones/ventilacion.h"
@@ -463,10 +462,6 @@ std::string ImpedimentoDatos(const Edificio& e) {
       RevisarEquipo(r, e.ObtenerDatosGenerales(), *e.ObtenerSistema(i), *equipo);
   const DatosGenerales& g = e.ObtenerDatosGenerales();
   RevisarUso(r, g);
-  constexpr double KWP_M2 = 0.5; // roof and ground full of panels
-  r.Cifra("Energía solar fotovoltaica", "kW de potencia pico",
-          double(g.PotPico_FV) + g.PotPico_FV2 + g.PotPico_FV3, 0,
-          KWP_M2 * SumarSuelos(*e.ObtenerRecinto(0)) / ParteFotovoltaica(g)); // the fields hold the block's
   constexpr double CAPTADOR = 20; // m2; who has only one may mean them all
   if (g.N_colec_term > 1)
     r.Cifra("Energía solar térmica", "superficie de cada captador", g.Sup_colec_term, 0, CAPTADOR);

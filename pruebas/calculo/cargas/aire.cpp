@@ -190,9 +190,6 @@ TEST(Aire, ProduccionFotovoltaica) {
   casa.c().TSE[10] = 25;
   EXPECT_NEAR(ProduccionFVHora(casa.c(), 10), 1.3184, 1e-4);
   EXPECT_NEAR(casa.z.ASF[10], 1.3184, 1e-4);
-  casa.Datos([](DatosGenerales& d) { d.Tipologia_edificio = 2, d.NVBloqueF = 4; });
-  EXPECT_NEAR(ProduccionFVHora(casa.c(), 10), 1.3184 / 4, 1e-4); // a flat of four
-  casa.Datos([](DatosGenerales& d) { d.Tipologia_edificio = 0; });
   casa.c().TSE[10] = 15; // 5,6 % lost
   EXPECT_NEAR(ProduccionFVHora(casa.c(), 10), 1.6 * 0.864, 1e-4);
   casa.c().TSE[10] = -5; // 2,4 % won

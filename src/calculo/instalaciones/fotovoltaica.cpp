@@ -4,8 +4,7 @@
 #include "Edificio/Edificio.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"
-#include <algorithm>
-#include <cmath>
+#include <array>
 
 namespace {
 struct CampoFV {
@@ -54,13 +53,9 @@ float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
 }
 } // namespace
 
-float ParteFotovoltaica(const DatosGenerales& d) {
-  return d.EsPiso() ? 1 / std::max(std::floor(d.NVBloqueF), 1.0f) : 1;
-}
-
 float ProduccionFVHora(calculo& c, int hora) {
   const DatosGenerales& g = c.m_ptredificio->ObtenerDatosGenerales();
-  return c.m_ptredificio->ObtenerRecinto(0)->ASF[hora] = float(ParteFotovoltaica(g) * Energia(c, g, hora));
+  return c.m_ptredificio->ObtenerRecinto(0)->ASF[hora] = float(Energia(c, g, hora));
 }
 
 RendimientoFV RendimientoFotovoltaico(const Edificio& edificio) {

@@ -4,10 +4,7 @@
 
 class calculo;
 class Edificio;
-struct DatosGenerales;
 
-// A flat has its share of the panels of its block.
-float ParteFotovoltaica(const DatosGenerales& datos);
 float ProduccionFVHora(calculo& c, int hora); // kWh; also writes the series of zone 0
 
 struct RendimientoFV {

@@ -1,5 +1,4 @@
 #include "calculo/series/variables.h"
-#include "calculo/instalaciones/fotovoltaica.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/aire_humedo.h"
@@ -37,9 +36,9 @@ float RadiacionCaptadores(const F& f, int h) {
 }
 
 float RadiacionPaneles(const F& f, int h) {
-  return ParteFotovoltaica(f.g) * (f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * f.g.Super_FV +
-                                   f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * f.g.Super_FV2 +
-                                   f.Radiacion(f.g.Incli_FV3, f.g.Az_FV3, h) * f.g.Super_FV3);
+  return f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * f.g.Super_FV +
+         f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * f.g.Super_FV2 +
+         f.Radiacion(f.g.Incli_FV3, f.g.Az_FV3, h) * f.g.Super_FV3;
 }
 
 bool HaySolar(const F& f) {
