@@ -175,7 +175,7 @@ TEST_F(CajaPrueba, LongitudesDeUnaPlanta) {
 TEST_F(CajaPrueba, DosPlantasYMedianeras) {
   zona.Suelo_habitable_m2 = 200, zona.Volumen_total_m3 = 600;
   paredes(60);
-  EXPECT_EQ(estimar().Perimetro_forjados, 41); // the slab between the storeys: walls, and 6 m2 of windows
+  EXPECT_EQ(estimar().Perimetro_forjados, 40); // the slab between the storeys
   EXPECT_EQ(estimar().Long_pilares_Sur, 10);
   EXPECT_EQ(estimar().Longitud_esquinas_sal_menos_ent, 24);
   EXPECT_EQ(TFunBas::EstimarAlturaEdificio(edificio), 6);
@@ -186,7 +186,7 @@ TEST_F(CajaPrueba, DosPlantasYMedianeras) {
   EXPECT_EQ(estimar().Long_pilares_Sur, 2);
 }
 
-// As drawn: slabs and roofs end at the facades, those towards neighbours count half.
+// As drawn: slabs and roofs end at the facades, less what their windows take.
 TEST_F(CajaPrueba, LosBordesSiguenLasFachadas) {
   struct {
     const char* nombre;
@@ -194,12 +194,12 @@ TEST_F(CajaPrueba, LosBordesSiguenLasFachadas) {
     int plantas;
     bool vecinoDebajo, vecinoEncima;
     float forjados, cubiertas, terreno; // m
-  } const casos[] = {{"corner flat", 10, 8, 18, 18, 1, true, true, 18, 0, 0},
-                     {"the same without its neighbours' walls", 10, 8, 18, 0, 1, true, true, 18, 0, 0},
-                     {"terraced house", 6, 10, 12, 20, 2, false, false, 12, 12, 12},
-                     {"penthouse", 12, 8, 28, 12, 1, true, false, 14, 28, 0},
-                     {"block between two others", 20, 12, 40, 24, 5, false, false, 160, 40, 40},
-                     {"block standing free", 16, 16, 64, 0, 5, false, false, 256, 64, 64}};
+  } const casos[] = {{"corner flat", 10, 8, 18, 18, 1, true, true, 15, 0, 0},
+                     {"the same without its neighbours' walls", 10, 8, 18, 0, 1, true, true, 15, 0, 0},
+                     {"terraced house", 6, 10, 12, 20, 2, false, false, 10, 10, 10},
+                     {"penthouse", 12, 8, 28, 12, 1, true, false, 25, 25, 0},
+                     {"block between two others", 20, 12, 40, 24, 5, false, false, 158, 39, 39},
+                     {"block standing free", 16, 16, 64, 0, 5, false, false, 253, 64, 64}};
   for (const auto& c : casos) {
     constexpr float ALTO = 2.6f, VENTANAS = 6; // m, m2
     const float planta = c.ancho * c.fondo;
@@ -229,7 +229,7 @@ TEST_F(CajaPrueba, LimiteDeKSegunLaObra) {
 TEST_F(CajaPrueba, SobreVacioSanitario) {
   zona.Suelo_al_terreno_m2(1) = 0, zona.Suelo_vacio_sanitario_m2(1) = zona.Suelo_habitable_m2 = 64;
   zona.Volumen_total_m3 = 192;
-  EXPECT_EQ(estimar().Perimetro_forjados, 25); // 42 m beside an unheated space
+  EXPECT_EQ(estimar().Perimetro_forjados, 27); // 32 m beside an unheated space, and 8 m of wall left
   EXPECT_EQ(estimar().Perimetro_suelo_terreno, 0);
   EXPECT_EQ(estimar().Long_pilares_Este, 3);
 }

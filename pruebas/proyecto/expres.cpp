@@ -285,7 +285,7 @@ TEST_F(Expres, PuertasYPuentesDondeLosHay) {
   Preparar(2, "D3", "Madrid");
   ConstruirExpres(e, Piso());
   EXPECT_EQ(e.NumeroHuecos(), 1);
-  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, 45 / 2.7, 1); // half a slab above, half below
+  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, (45 - 5 * 1.5) / 2.7, 1); // without the windows
   EXPECT_EQ(e.ObtenerConstruccion().Perimetro_cubiertas, 0);
   EXPECT_EQ(e.ObtenerDatosGenerales().Equipos_Defecto, "SI");
 
@@ -297,9 +297,10 @@ TEST_F(Expres, PuertasYPuentesDondeLosHay) {
   ConstruirExpres(e, adosada);
   EXPECT_EQ(e.ObtenerHuecos(1)->Columna_norte->NumeroVentanas(), 0);
   EXPECT_EQ(e.ObtenerHuecos(1)->Columna_oeste->NumeroVentanas(), 1);
-  EXPECT_EQ(e.ObtenerConstruccion().Perimetro_cubiertas, 12);
-  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, 12 * 1.6,
-              0.5); // between storeys, and over the crawl space
+  const double fachada = (2 * 33.6 - 6 * 1.875) / 5.6; // of one storey, without the windows
+  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_cubiertas, fachada, 1);
+  // Between storeys, and over the crawl space.
+  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, 1.6 * fachada, 1);
 }
 
 // What a certifier expects of each before having seen it. Heating and cooling come from the default

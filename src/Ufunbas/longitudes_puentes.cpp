@@ -12,7 +12,7 @@ namespace {
 struct Totales {
   float volumen = 0, habitable = 0;
   float sueloTerreno = 0, sueloExterior = 0, sueloAdiabatico = 0, sueloOtro = 0;
-  float cubierta = 0, cubiertaVentilada = 0, cubiertaAdiabatica = 0, cubiertaTerreno = 0;
+  float cubierta = 0, cubiertaVentilada = 0, cubiertaAdiabatica = 0;
   float muro = 0, muroAdiabatico = 0;
   float muroOrientacion[6] = {};
 };
@@ -28,7 +28,6 @@ void anadir(Totales& t, const Recinto& zona) {
   t.cubierta += sumar(Parte::Cubierta, Contacto::Exterior);
   t.cubiertaVentilada += sumar(Parte::Cubierta, Contacto::Local);
   t.cubiertaAdiabatica += sumar(Parte::Cubierta, Contacto::Medianera);
-  t.cubiertaTerreno += sumar(Parte::Cubierta, Contacto::Terreno);
   t.muro += sumar(Parte::Muro, Contacto::Exterior) + sumar(Parte::Muro, Contacto::Local) +
             sumar(Parte::Muro, Contacto::Terreno);
   t.muroAdiabatico += sumar(Parte::Muro, Contacto::Medianera);
@@ -52,41 +51,6 @@ struct Medidas {
 // A damaged file may hold a negative area.
 float perimetroCuadrado(float area) { return area > 0 ? 4 * std::sqrt(double(area)) : 0; }
 float parte(float longitud, float zona, float total) { return total > 0 ? longitud * zona / total : 0; }
-
-float areaVentanas(const Edificio& edificio) {
-  constexpr int LUCERNARIO = 2;
-  float total = 0;
-  for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
-    const Huecos& h = *edificio.ObtenerHuecos(i);
-    for (const ColumnaHuecos& c : h.Columnas)
-      if (h.Tipo_de_hueco != LUCERNARIO) total += h.Ancho_m * h.Alto_m * c.NumeroVentanas();
-  }
-  return total;
-}
-
-// Edges of slabs, roofs and floors, m. They run along the facades: where neighbours stand there are none.
-struct Bordes {
-  float forjados = 0, cubiertas = 0, sueloTerreno = 0, sueloExterior = 0;
-
-  Bordes(const Medidas& m, float ventanas) {
-    const Totales& t = m.total;
-    const float fachada = (t.muro + ventanas) / (m.alturaPlanta * m.plantas); // of one storey
-    const auto borde = [&](float area) {
-      return m.suelos > 0 ? fachada * std::clamp(area / m.suelos, 0.0f, 1.0f) : 0;
-    };
-    // Many leave out what lies between two neighbours.
-    const bool encima = t.cubierta + t.cubiertaVentilada + t.cubiertaAdiabatica + t.cubiertaTerreno == 0,
-               vecinos = t.muroAdiabatico > 0 || fachada < 0.85f * perimetroCuadrado(m.suelos);
-    // A slab between two neighbours counts half for each, one beside an unheated room a bit more.
-    forjados = fachada * (m.plantas - 1) +
-               0.5f * (borde(t.sueloAdiabatico) + borde(encima ? m.suelos : t.cubiertaAdiabatica)) +
-               0.6f * (borde(t.sueloOtro) + borde(t.cubiertaVentilada));
-    const auto perimetro = [&](float area) { return vecinos ? borde(area) : perimetroCuadrado(area); };
-    cubiertas = perimetro(t.cubierta);
-    sueloTerreno = perimetro(t.sueloTerreno);
-    sueloExterior = perimetro(t.sueloExterior);
-  }
-};
 
 constexpr float Construccion::*longitudPilares[6] = {
     &Construccion::Long_pilares_Norte,    &Construccion::Long_pilares_Oeste,
@@ -135,12 +99,22 @@ void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
   for (int o = 0; o < 6; ++o)
     c.*longitudPilares[o] = std::trunc(parte(pilaresZona, z.muroOrientacion[o], t.muro));
   c.Longitud_esquinas_sal_menos_ent = std::trunc(parte(4, muro, muros) * altura * sinMedianera);
-  const Bordes bordes(m, areaVentanas(edificio));
-  const auto metros = [](float x) { return std::trunc(x + 0.01f); }; // 12 m aren't 11.9999
-  c.Perimetro_forjados = metros(parte(bordes.forjados, z.volumen, t.volumen));
-  c.Perimetro_suelo_terreno = metros(parte(bordes.sueloTerreno, z.sueloTerreno, t.sueloTerreno));
-  c.Perimetro_cubiertas = metros(parte(bordes.cubiertas, z.cubierta, t.cubierta));
-  c.Perimetro_suelo_ext = metros(parte(bordes.sueloExterior, z.sueloExterior, t.sueloExterior));
+
+  // Where neighbours stand there is no edge, so that those of such a building follow its facades.
+  const bool vecinos = t.muroAdiabatico + t.cubiertaAdiabatica + t.sueloAdiabatico > 0;
+  const auto borde = [&](float zona, float total) {
+    return parte(vecinos ? muros / m.plantas * std::min(total / m.suelos, 1.0f) : perimetroCuadrado(total),
+                 zona, total);
+  };
+  const float sueloTerreno = borde(z.sueloTerreno, t.sueloTerreno),
+              sueloExterior = borde(z.sueloExterior, t.sueloExterior),
+              sueloOtro = borde(z.sueloOtro, t.sueloOtro);
+  const auto metros = [](double x) { return std::trunc(float(x) + 0.01f); }; // 12 m aren't 11.9999
+  c.Perimetro_forjados = metros(std::max(muro - sueloTerreno - sueloOtro - sueloExterior, 0.0f) +
+                                0.6 * (sueloOtro + borde(z.cubiertaVentilada, t.cubiertaVentilada)));
+  c.Perimetro_suelo_terreno = metros(sueloTerreno);
+  c.Perimetro_cubiertas = metros(borde(z.cubierta, t.cubierta));
+  c.Perimetro_suelo_ext = metros(sueloExterior);
   c.Perimetro_huecos = PerimetroHuecos(edificio);
   edificio.AsignarConstruccion(c);
 }
