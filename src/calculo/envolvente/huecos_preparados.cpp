@@ -31,12 +31,6 @@ void CalcularPermeabilidadHuecos(calculo& c) {
   }
 }
 
-// Only what closes before the glass keeps still air there: blinds and shutters, no awning, no curtain.
-static bool Aisla(int sombraMovil) {
-  constexpr int PERSIANAS = 3, CONTRAVENTANAS = 13;
-  return (sombraMovil > 0 && sombraMovil <= PERSIANAS) || sombraMovil == CONTRAVENTANAS;
-}
-
 void CalcularFactoresSombraHuecos(calculo& c) {
   constexpr double R_SOMBRA = 0.165; // m2K/W that a lowered device adds
   const bool residencial = !c.m_ptredificio->ObtenerDatosGenerales().EsTerciario();
@@ -45,7 +39,7 @@ void CalcularFactoresSombraHuecos(calculo& c) {
     const float u = TFunBas::CalcularUHueco(grupo, c.MejoraUVidrio, c.MejoraUMarco);
     const double k = 1 / (1 + R_SOMBRA * u), persianas = 0.3 * k + 0.7;
     const auto activa = [&](int h, const char* estacion) -> double {
-      return Aisla(grupo.Indice_tipo_sombra_movil)
+      return grupo.Indice_tipo_sombra_movil > 0
                  ? TFunBas::EstimarFraccionActivaSombraMovil(h, estacion, grupo.Indice_tipo_control_Verano,
                                                              grupo.Indice_tipo_control_Invierno)
                  : 0;
