@@ -302,12 +302,12 @@ TEST_F(VentiladoresPrueba, Residencial) {
   Datos([](DatosGenerales& d) { d.Tipologia_edificio = 0, d.TipoVentilacion2 = "Hibrida"; });
   EXPECT_EQ(energia(4, 20), 0);
   edificio.ObtenerCalculo()->MejoraEficienciaRecuperador = 75;
-  zona.Volumen_total_m3 = 180; // 0.1 m3/s against 1145 Pa, twice
-  EXPECT_EQ(energia(4, 20), 229);
+  zona.CAE.fill(360); // 0.1 m3/s against 1145 Pa, twice
+  EXPECT_NEAR(energia(4, 20), 229, 1e-3);
   EXPECT_EQ(energia(4, 20, "SinFreecooling", 400), 0);
   Datos([](DatosGenerales& d) { d.Tipologia_edificio = 1; }); // 16 dwellings, each with its own
-  zona.Volumen_total_m3 *= 16;
-  EXPECT_EQ(energia(4, 20), 16 * 229);
+  zona.CAE.fill(16 * 360);
+  EXPECT_NEAR(energia(4, 20), 16 * 229, 1e-2);
 }
 
 TEST_F(VentiladoresPrueba, Terciario) {
@@ -332,9 +332,9 @@ TEST_F(VentiladoresPrueba, Terciario) {
   EXPECT_NEAR(energia(3, 15, "ConFreecooling"), 25, 0.01);
   // An improvement brings its own fans: 1450 W for each m3/s, 2300 in a unit that moves all the air.
   edificio.ObtenerCalculo()->MejoraEficienciaRecuperador = 84;
-  EXPECT_NEAR(energia(4, 10), 1450, 0.5);
+  EXPECT_NEAR(energia(4, 10), 1000 * 1450 / 3600.0, 0.05);
   Datos([](DatosGenerales& d) { d.ManejoVentilacion = "UTA"; });
-  EXPECT_NEAR(energia(4, 10), 4000 * 2300 / 3600.0 * media, 0.5);
+  EXPECT_NEAR(energia(4, 10), 2000 * 2300 / 3600.0, 0.05);
 }
 
 TEST(Ventiladores, FraccionDePotencia) {

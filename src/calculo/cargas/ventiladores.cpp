@@ -1,7 +1,7 @@
 // Electricity of the ventilation fans in one hour.
 #include "calculo/cargas/ventiladores.h"
 #include "calculo/calculo.h"
-#include "calculo/instalaciones/ventilacion.h"
+#include "calculo/cargas/recuperador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
@@ -36,48 +36,48 @@ float TFunBas::EnergiaVentilacion(Edificio& edificio, int hora, float nrr, float
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const Ventilacion& ventilacion = edificio.ObtenerVentilacion();
   Recinto& zona = *edificio.ObtenerRecinto(0);
-  const float mejora = edificio.ObtenerCalculo()->MejoraEficienciaRecuperador;
-  const double caudalExterior = zona.CAE[hora], caudalUTA = zona.CUTA[hora];
-  // An improvement brings its own unit and fans.
-  const std::string recuperador = !(mejora > 0)     ? d.Recuperador
-                                  : d.EsTerciario() ? REC_SENSIBLE_BP
-                                                    : REC_SENSIBLE;
-  const PotenciaVentiladores w = mejora > 0 ? ConsumoVentiladores(edificio, mejora)
-                                            : PotenciaVentiladores{d.WRecuperador, d.WRecuperadorr};
-  const bool conBypass = recuperador == REC_SENSIBLE_BP || recuperador == REC_ENTALPICO_BP;
-  const bool sinBypass = recuperador == REC_NO || recuperador == REC_SENSIBLE || recuperador == REC_ENTALPICO;
+  const double mejora = edificio.ObtenerCalculo()->MejoraEficienciaRecuperador,
+               caudalExterior = zona.CAE[hora], caudalUTA = zona.CUTA[hora];
+  const bool conBypass = d.Recuperador == REC_SENSIBLE_BP || d.Recuperador == REC_ENTALPICO_BP;
+  const bool sinBypass =
+      d.Recuperador == REC_NO || d.Recuperador == REC_SENSIBLE || d.Recuperador == REC_ENTALPICO;
 
   const auto potencia = [&](bool bypass) -> double {
     if (bypass) zona.HBP[hora] = 1;
-    return bypass ? w.bypass : w.recuperando;
+    return bypass ? d.WRecuperadorr : d.WRecuperador;
   };
 
   double p = 0;
   if (!d.EsTerciario()) {
-    const int n = d.EsBloque() ? ventilacion.Viviendas() : 1;
-    if (!(d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas)) {
-      const bool entalpico = recuperador == REC_ENTALPICO || recuperador == REC_ENTALPICO_BP;
-      if ((mejora > 0 || d.TipoVentilacion2 == VENT_MECANICA) && !entalpico && (sinBypass || conBypass))
-        p = potencia(conBypass && enBanda(d, tExterior)) * n;
+    const int n = d.EsBloque() ? std::max(ventilacion.Viviendas(), 1) : 1;
+    const bool entalpico = d.Recuperador == REC_ENTALPICO || d.Recuperador == REC_ENTALPICO_BP;
+    if (d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas) {
+      // nothing runs
+    } else if (mejora > 0) { // the unit of an improvement, one a dwelling
+      const double caudal = caudalExterior / 3600 / n,
+                   presion = (mejora * 0.01 - 0.73) * 3000 + 1100 - caudal * 300 * 0.5;
+      p = 2 * presion * caudal * n;
+    } else if (d.TipoVentilacion2 == VENT_MECANICA && !entalpico && (sinBypass || conBypass)) {
+      p = potencia(conBypass && enBanda(d, tExterior)) * n;
     }
   } else {
     const double porCienExterior =
         caudalExterior * 100 / (double(zona.Volumen_total_m3) * ventilacion.nrenovventilacion);
     const bool uta = d.ManejoVentilacion == AIRE_UTA;
-    if (!uta && d.ManejoVentilacion != AIRE_PRIMARIO_UT && d.ManejoVentilacion != AIRE_PRIMARIO_INDEP) {
+    const auto fraccion = [&] {
+      return FraccionPotenciaVentilador(finito(uta ? caudalUTA * 100 / d.CaudalUTA : porCienExterior),
+                                        d.ControlVent);
+    };
+    if (!ConUTA(d)) {
       p = porCienExterior * 0.01 * d.Ventilacion / 3600 * d.PerdPresionToma / d.RendVentToma;
-    } else {
-      const auto fraccion = [&] {
-        return FraccionPotenciaVentilador(finito(uta ? caudalUTA * 100 / d.CaudalUTA : porCienExterior),
-                                          d.ControlVent);
-      };
-      if (sinBypass) {
-        p = potencia(false) * fraccion();
-      } else if (conBypass && freecooling == MODO_SIN_FREE) {
-        p = potencia(enBanda(d, tExterior)) * fraccion();
-      } else if (conBypass && freecooling == MODO_CON_FREE) {
-        p = potencia(uta || tExterior > d.TminImp) * fraccion();
-      }
+    } else if (mejora > 0) {
+      p = uta ? caudalUTA * 2300 / 3600 : caudalExterior * 1450 / 3600 * fraccion();
+    } else if (sinBypass) {
+      p = potencia(false) * fraccion();
+    } else if (conBypass && freecooling == MODO_SIN_FREE) {
+      p = potencia(enBanda(d, tExterior)) * fraccion();
+    } else if (conBypass && freecooling == MODO_CON_FREE) {
+      p = potencia(uta || tExterior > d.TminImp) * fraccion();
     }
   }
   return zona.CV[hora] = finito(p);

@@ -42,14 +42,12 @@ float CaudalExterior(const Edificio& edificio) {
              : edificio.ObtenerRecinto(0)->Volumen_total_m3 * edificio.ObtenerVentilacion().nrenovventilacion;
 }
 
-PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio, float recuperadorNuevo) {
+PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio) {
   constexpr float minima = 15;
   const DatosGenerales& d = edificio.ObtenerDatosGenerales();
   const bool bypass = d.Recuperador == REC_SENSIBLE_BP || d.Recuperador == REC_ENTALPICO_BP;
-  const Recuperacion r = recuperadorNuevo > 0 ? Recuperacion{true, d.EsTerciario(), recuperadorNuevo}
-                                              : Recuperacion{bypass || d.Recuperador == REC_SENSIBLE ||
-                                                                 d.Recuperador == REC_ENTALPICO,
-                                                             bypass, d.Eficiencia_recuperador};
+  const Recuperacion r{bypass || d.Recuperador == REC_SENSIBLE || d.Recuperador == REC_ENTALPICO, bypass,
+                       d.Eficiencia_recuperador};
   PotenciaVentiladores p{d.WRecuperador, d.WRecuperadorr};
   const double exterior = CaudalExterior(edificio) / 3600.0;
   if (!d.EsTerciario()) {

@@ -8,7 +8,5 @@ float CaudalExterior(const Edificio& edificio);    // m3/h, whole building
 struct PotenciaVentiladores { // W: of one unit in dwellings, of all of them elsewhere
   float recuperando, bypass;
 };
-// What the fans of such a ventilation usually take, in whole watts; with a new heat recovery, by its sensible
-// efficiency in %, instead of its own one. Outside dwellings that one has a bypass, or free cooling would be
-// lost.
-PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio, float recuperadorNuevo = 0);
+// What the fans of such a ventilation usually take, in whole watts.
+PotenciaVentiladores ConsumoVentiladores(const Edificio& edificio);
