@@ -22,9 +22,6 @@ TEST(Monotonia, Calefaccion) {
     const char* nombre;
     Cambio mejor, peor;
   } casos[] = {
-      {"roof in the sun", [](Casa&) {}, [](Casa& c) { c.z.Cubierta_horiz_sombra_m2(1) = 100; }},
-      {"sloping roof in the sun", [](Casa& c) { c.z.Cubierta_incl_m2(1, 3) = 100; },
-       [](Casa& c) { c.z.Cubierta_incl_m2(1, 3) = c.z.Cubierta_incl_Sombra_m2(1, 3) = 100; }},
       {"a wide strip of insulation along the edge", [](Casa& c) { Borde(c, 1.5f); },
        [](Casa& c) { Borde(c, 0.5f); }},
       {"insulated slab", [](Casa& c) { U(c, Ranura::SueloTerr1, 0.3f); },

@@ -67,12 +67,6 @@ UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida) {
   return r;
 }
 
-float FactorLocal(const Edificio& e, int ranura, float elemento, float piel, int renovacion) {
-  if (piel > 0) return TFunBas::FactorVentilacionLocal(elemento, piel, renovacion);
-  const UElemento u = CalcularUElemento(e, ranura);
-  return u.propia > 0 ? u.reducida / u.propia : 0;
-}
-
 float UCerramiento(const Edificio& e, int ranura) {
   const float reducida = CalcularUElemento(e, ranura).reducida;
   return LeerReal(FormatearCincoCifras(reducida != 0 ? reducida : e.ObtenerComposicion(ranura)->U_W_m2K, 2));

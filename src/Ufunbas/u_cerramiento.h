@@ -9,9 +9,5 @@ struct UElemento {
 // `anadida`: resistance that an improvement adds, m²K/W.
 UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida = 0);
 
-// How far the unheated room behind an element follows the outdoor air, from the conductances (W/K) of the
-// element and of the room's outer skin. A room whose skin nobody gave is that of `reducida`.
-float FactorLocal(const Edificio& e, int ranura, float elemento, float piel, int renovacion);
-
 // As shown and judged, with two decimals.
 float UCerramiento(const Edificio& e, int ranura);

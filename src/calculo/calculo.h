@@ -75,10 +75,9 @@ public:
 
   // Hourly response of the envelope, K. North roofs use CLIGEROH.
   SerieHoraria COND{};
-  SerieHoraria SUELOEXT{}, SUELOAIRE{}; // under rooms and earth; under open floors
+  SerieHoraria SUELOEXT{}; // without an orientation: floors, shaded roofs, what lies under earth
   SerieHoraria MLIGERON{}, MLIGEROO{}, MLIGEROSO{}, MLIGEROS{}, MLIGEROSE{}, MLIGEROE{};
-  SerieHoraria CLIGEROH{}, CLIGERON{}, CLIGEROO{}, CLIGEROSO{}, CLIGEROS{}, CLIGEROSE{}, CLIGEROE{},
-      CLIGEROSS{};
+  SerieHoraria CLIGEROH{}, CLIGERON{}, CLIGEROO{}, CLIGEROSO{}, CLIGEROS{}, CLIGEROSE{}, CLIGEROE{};
 
   // Weights of the hour and the ten before it for the sun behind glass.
   float SerieRadianteHuecos[11] = {};

@@ -26,7 +26,7 @@ TEST(FicherosHorarios, LasHorasDeCadaVariante) {
     ASSERT_EQ(sistemas.NumeroHijos(), 8760);
     for (const int h : {1, 4000, 8760}) {
       const XMLNode entrada = entradas.Hijo(h - 1), sistema = sistemas.Hijo(h - 1);
-      EXPECT_EQ(entrada.Atributos().size(), 44u);
+      EXPECT_EQ(entrada.Atributos().size(), 43u);
       EXPECT_EQ(entrada.Atributo("Hora"), std::to_string(h));
       for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
         EXPECT_NEAR(LeerReal(entrada.Atributo(columna.nombre)), (c.*columna.serie)[h], 0.0501)

@@ -174,10 +174,5 @@ bool GenerarClimaHorario(calculo& c) {
   c.CLIGEROH = responder(
       cubierta, [&](int h) { return absortanciaCubierta * c.RADH[h] / hCubierta + exteriorCubierta(h); });
   c.SUELOEXT = responder(cubierta, [&](int h) { return 0.8 * c.IDIFUSA[h] / hCubierta + c.TSE[h]; });
-  // The underside of a floor sees the ground, not the sky.
-  c.SUELOAIRE = responder(cubierta, [&](int h) { return 0.8 * radiacion(h, 180, 0) / hCubierta + c.TSE[h]; });
-  // Shade takes the sun from a roof, not the cold sky.
-  c.CLIGEROSS = responder(
-      cubierta, [&](int h) { return absortanciaCubierta * c.IDIFUSA[h] / hCubierta + exteriorCubierta(h); });
   return true;
 }

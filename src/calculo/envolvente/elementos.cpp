@@ -3,7 +3,7 @@
 #include "calculo/envolvente/huecos_recinto.h"
 #include "Edificio/orientaciones.h"
 #include "plataforma/texto.h"
-#include "Ufunbas/u_cerramiento.h"
+#include "Ufunbas/transmitancias.h"
 #include <algorithm>
 
 namespace {
@@ -16,13 +16,13 @@ constexpr struct {
   FlujoOpaco flujo;
   SerieHoraria C::*serie = nullptr;
   SerieHoraria C::*sombra = nullptr;
-} FLUJOS[] = {{Parte::Cubierta, Contacto::Exterior, FlujoOpaco::Sol, nullptr, &C::CLIGEROSS},
+} FLUJOS[] = {{Parte::Cubierta, Contacto::Exterior, FlujoOpaco::Sol, nullptr, &C::SUELOEXT},
               {Parte::Cubierta, Contacto::Local, FlujoOpaco::Local, &C::CLIGEROH},
               {Parte::Cubierta, Contacto::Terreno, FlujoOpaco::Sol, &C::SUELOEXT, &C::SUELOEXT},
               {Parte::Muro, Contacto::Exterior, FlujoOpaco::Sol, nullptr, &C::MLIGERON},
               {Parte::Muro, Contacto::Local, FlujoOpaco::Local},
               {Parte::Muro, Contacto::Terreno, FlujoOpaco::MuroTerreno},
-              {Parte::Suelo, Contacto::Exterior, FlujoOpaco::Sol, &C::SUELOAIRE, &C::SUELOAIRE},
+              {Parte::Suelo, Contacto::Exterior, FlujoOpaco::Sol, &C::SUELOEXT, &C::SUELOEXT},
               {Parte::Suelo, Contacto::Local, FlujoOpaco::Local, &C::SUELOEXT},
               {Parte::Suelo, Contacto::Sanitario, FlujoOpaco::Sanitario, &C::SUELOEXT},
               {Parte::Suelo, Contacto::Terreno, FlujoOpaco::SueloTerreno}};
@@ -167,7 +167,7 @@ std::vector<EntradasRecinto> EntradasDe(calculo& c, valores_type& mapa) {
         const float a = entrada.area * entrada.u;
         const float b = z.Area(*e.segunda, e.tipo, e.o) * c.U[PielDe(f).ranuras[k]];
         if (a + b == 0) continue;
-        entrada.factor = FactorLocal(*c.m_ptredificio, f.ranuras[k], a, b, construccion.*f.renovacion[k]);
+        entrada.factor = TFunBas::FactorVentilacionLocal(a, b, construccion.*f.renovacion[k]);
       }
       r.opacas.push_back(entrada);
     }

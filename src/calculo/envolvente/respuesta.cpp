@@ -4,7 +4,7 @@
 #include "calculo/envolvente/preparacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
-#include "Ufunbas/u_cerramiento.h"
+#include "Ufunbas/transmitancias.h"
 
 namespace {
 using Serie = std::array<float, 24>;
@@ -81,7 +81,7 @@ float SumaCola(const Serie& s) {
 
 class Respuesta {
 public:
-  Respuesta(Recinto& z, const BaseCalculo& r, const Edificio& e) : z(z), r(r), e(e) {}
+  Respuesta(Recinto& z, const BaseCalculo& r, const Construccion& c) : z(z), r(r), c(c) {}
 
   // Rescaled so that the terms add up to minus the conductance.
   void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1) {
@@ -95,7 +95,7 @@ public:
   void Local(int fila, float area, int ranura, float areaExterior, int ranuraExterior, int nivel,
              const Serie& s) {
     const float a = area * r.U[ranura], b = areaExterior * r.U[ranuraExterior];
-    if (a > 0) Normalizada(fila, area, s, ranura, FactorLocal(e, ranura, a, b, nivel));
+    if (a > 0 && b > 0) Normalizada(fila, area, s, ranura, TFunBas::FactorVentilacionLocal(a, b, nivel));
   }
 
   void Anadir(const Grupo& g, const FamiliaCerramientos& f, int tipo, int o) {
@@ -120,8 +120,7 @@ public:
 private:
   Recinto& z;
   const BaseCalculo& r;
-  const Edificio& e;
-  const Construccion& c = e.ObtenerConstruccion();
+  const Construccion& c;
 };
 
 void Respuesta::Calcular() {
@@ -156,5 +155,5 @@ void Respuesta::Calcular() {
 
 void CalcularFactoresRespuesta(calculo& c) {
   for (int i = 0; i < c.m_ptredificio->NumeroRecintos(); ++i)
-    Respuesta(*c.m_ptredificio->ObtenerRecinto(i), c, *c.m_ptredificio).Calcular();
+    Respuesta(*c.m_ptredificio->ObtenerRecinto(i), c, c.m_ptredificio->ObtenerConstruccion()).Calcular();
 }
