@@ -18,7 +18,6 @@
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/puentes_termicos.h"
-#include <cmath>
 
 namespace {
 using S = ServicioEnergia;
@@ -49,10 +48,8 @@ public:
 private:
   void Aire(int hora, const char* modo);
   void Demanda(int hora, int recinto);
-  void Equilibrar(int hora, float noCubierta = 0);
   bool ConvieneAireExterior(int hora, const Recinto& z) const;
   void CargasRecinto(int hora, int recinto);
-  void ArrastrarFalta(int hora);
   void DesviacionConsigna(int hora, int mes);
 
   calculo& c;
@@ -64,7 +61,7 @@ private:
   std::vector<AireHora> aire; // as the loads pass settled it; the systems pass returns to it
   AireHora ahora;
   float diferencia = 0; // cooling less heating demand, W
-  bool freecooling = false, humecta = false;
+  bool freecooling = false;
 };
 
 // Nothing else asks for the room's wet-bulb temperature, which takes long.
@@ -73,12 +70,6 @@ bool ConExpansionDirecta(const Edificio& edificio) {
     for (const auto& equipo : edificio.ObtenerSistema(i)->Instalaciones)
       if (MaquinaDe(equipo->Seleccion) == ClaseGenerador::Maquina::AireAire) return true;
   return false;
-}
-
-void PasarAKilovatios(Recinto& z, int hora) {
-  z.DemandaCalefaccion[hora] *= 0.001f;
-  z.DemandaRefrigeracion[hora] = std::max(z.DemandaRefrigeracion[hora], 0.0f) * 0.001f;
-  z.DVENT[hora] *= 0.001f;
 }
 
 void Simulacion::Preparar() {
@@ -116,7 +107,6 @@ void Simulacion::Preparar() {
   recintos = EntradasDe(c, mapa);
   c.DemandaACSAnual = 0;
 
-  humecta = Humecta(general);
   freecooling = general.EsTerciario() && !general.SuUso().sinFreeCooling &&
                 (general.TipoCO2 == CO2_SONDA_FREE || general.TipoCO2 == CO2_COEF_FREE) &&
                 (general.ManejoVentilacion == AIRE_PRIMARIO_UT ||
@@ -128,10 +118,6 @@ void Simulacion::Aire(int hora, const char* modo) {
 }
 
 void Simulacion::Demanda(int hora, int recinto) { DesglosarDemandaHora(c, recintos[recinto], hora, ahora); }
-
-void Simulacion::Equilibrar(int hora, float noCubierta) {
-  EquilibrarHora(c, recintos[0], hora, ahora, noCubierta);
-}
 
 // The first space's moisture stands for all.
 bool Simulacion::ConvieneAireExterior(int hora, const Recinto& z) const {
@@ -154,16 +140,17 @@ void Simulacion::CargasRecinto(int hora, int recinto) {
     Demanda(hora, recinto);
   }
   // The room's humidity without any cooling coil; the systems pass settles it.
-  if ((freecooling || humecta) && recinto == 0) CalcularBalanceHumedad(c, hora, 0, ahora.recuperador.latente);
+  if (freecooling && recinto == 0) CalcularBalanceHumedad(c, hora, 0, ahora.recuperador.latente);
   if (ConvieneAireExterior(hora, z)) {
     Aire(hora, MODO_CON_FREE);
     Demanda(hora, recinto);
   }
   if (recinto == 0) aire[hora] = ahora;
 
-  PasarAKilovatios(z, hora);
-  z.DCAL[hora] = z.DemandaCalefaccion[hora];
-  z.DREF[hora] = z.DemandaRefrigeracion[hora];
+  // From here on in kW.
+  z.DCAL[hora] = z.DemandaCalefaccion[hora] *= 0.001f;
+  z.DREF[hora] = z.DemandaRefrigeracion[hora] = std::max(z.DemandaRefrigeracion[hora], 0.0f) * 0.001f;
+  z.DVENT[hora] *= 0.001f;
   c.Demanda[S::Calefaccion][0] -= z.DCAL[hora] / z.Suelo_habitable_m2;
   c.Demanda[S::Refrigeracion][0] += z.DREF[hora] / z.Suelo_habitable_m2;
 }
@@ -179,17 +166,6 @@ void Simulacion::Cargas() {
     }
     for (int s = 0; s < edificio.NumeroRecintos(); ++s) CargasRecinto(hora, s);
   }
-}
-
-// A room that the systems left cold or hot asks them for more than the loads pass knew.
-void Simulacion::ArrastrarFalta(int hora) {
-  Equilibrar(hora);
-  if (zona.HFC[hora] == 0 && ConvieneAireExterior(hora, zona)) {
-    diferencia = zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora];
-    Aire(hora, MODO_CON_FREE);
-    Equilibrar(hora);
-  }
-  PasarAKilovatios(zona, hora);
 }
 
 void Simulacion::DesviacionConsigna(int hora, int mes) {
@@ -208,9 +184,6 @@ void Simulacion::Sistemas() {
   const float presion = TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm);
   const bool expansionDirecta = ConExpansionDirecta(edificio);
 
-  constexpr int MEMORIA = 23; // hours that the constructions remember
-  int desviada = -MEMORIA;    // last hour with another temperature than the loads pass gave it
-
   RepartirSuperficiesSistemas(c);
   for (int hora = 1; hora <= 8760; ++hora) {
     ActualizarProgreso(hora, 1);
@@ -227,11 +200,7 @@ void Simulacion::Sistemas() {
     c.Demanda[S::Refrigeracion][mes] += zona.DREF[hora] / superficie;
     c.Demanda[S::ACS][mes] += zona.CargaACS[hora] / superficie;
 
-    const float prevista = zona.TSL[hora];
     ahora = aire[hora];
-    ahora.recuperador = CalcularRecuperadorCalor(c, hora, zona.HFC[hora] > 0 ? MODO_CON_FREE : MODO_SIN_FREE);
-    if (hora - desviada <= MEMORIA) ArrastrarFalta(hora);
-
     // Cooling coils see the room as the last hour left it.
     zona.WL[hora] = hora == 1 ? c.WE[1] : zona.WL[hora - 1];
     const float humeda =
@@ -248,15 +217,14 @@ void Simulacion::Sistemas() {
                   frio = c.CargaDefectoHora[S::Refrigeracion] * 1000;
       const float noCubierta = calor != 0 ? -calor : frio;
       if (noCubierta != 0) {
-        Equilibrar(hora, noCubierta);
+        EquilibrarHora(c, recintos[0], hora, ahora, noCubierta);
         if (ConvieneAireExterior(hora, zona)) {
           diferencia = 1000 * (zona.DemandaRefrigeracion[hora] - zona.DemandaCalefaccion[hora]);
           Aire(hora, MODO_CON_FREE);
-          Equilibrar(hora, noCubierta);
+          EquilibrarHora(c, recintos[0], hora, ahora, noCubierta);
         }
         DesviacionConsigna(hora, mes);
       }
-      if (std::abs(zona.TSL[hora] - prevista) > 0.01f) desviada = hora;
     }
     if (c.QOCUPShT[hora] > 0) zona.HorasUso += 1;
 
@@ -264,8 +232,6 @@ void Simulacion::Sistemas() {
         float(zona.QFrioTotalHora[hora] - zona.QFrioSensibleHora[hora] + zona.DREFD[hora] * 0.3 / 0.7);
     CalcularBalanceHumedad(c, hora, latente, ahora.recuperador.latente);
 
-    if (general.UTAHumectacion == HUM_VAPOR)
-      c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion][mes] += ConsumoHumectador(edificio, hora);
     c.EnergiaFinal[S::Ventilacion][mes] += zona.CV[hora] * 0.001f;
     c.ProduccionFotovoltaica[mes] += ProduccionFVHora(c, hora);
     c.ConsumoElectricoBombas[S::ACS][mes] += zona.ConsumoBombasACS[hora] * 0.001f;

@@ -207,33 +207,6 @@ TEST(Referencia, LasHorasFlojasTienenTodoElAire) {
   EXPECT_NEAR(indice(), antes, 0.02f * antes);
 }
 
-// Steam is electricity; water takes heat where the rooms are heated. The reference building moistens in the
-// same hours, by a heat pump that makes four of one: moisture betters no letter, however much the rest costs.
-TEST(Referencia, Humectacion) {
-  Muestra m("oficina");
-  m.Datos([](DatosGenerales& d) {
-    d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 3000, d.HRmin = 50;
-  });
-  struct Gasto {
-    float suyo, referencia, indiceCO2, indiceEnergia;
-  };
-  const auto gasto = [&](const char* humectador) {
-    m.Datos([&](DatosGenerales& d) { d.UTAHumectacion = humectador; });
-    const calculo& c = m.Calcular();
-    return Gasto{c.EPriNoR[S::Calefaccion][0], c.RefEPriNoR[S::Calefaccion],
-                 c.EmisionesTotales / c.RefEmisionesTotales, c.EPriNoRTotales / c.RefEPriNoRTotales};
-  };
-  const Gasto seco = gasto(HUM_NO), agua = gasto(HUM_AGUA), vapor = gasto(HUM_VAPOR);
-  EXPECT_GT(agua.suyo, seco.suyo);
-  EXPECT_GT(vapor.suyo, agua.suyo);
-  EXPECT_GT(agua.referencia, seco.referencia);
-  EXPECT_NEAR(vapor.referencia - seco.referencia, (vapor.suyo - seco.suyo) / 4, 0.2);
-  for (const Gasto& g : {agua, vapor}) {
-    EXPECT_GT(g.indiceCO2, seco.indiceCO2);
-    EXPECT_GT(g.indiceEnergia, seco.indiceEnergia);
-  }
-}
-
 // Its lights are scaled by the efficiency of the building's own.
 TEST(Referencia, NadieIluminaMasQueSusLamparas) {
   Muestra m("oficina");

@@ -172,8 +172,6 @@ TEST(Aire, HumedadDelLocal) {
   EXPECT_NEAR(casa.z.WL[50], minima, 1e-6);
   // It makes up for the dry air that enters.
   EXPECT_NEAR(casa.z.QEH[50], 1000 * 2541.92 * masa / 3600 * (minima - 0.002), 15);
-  CalcularBalanceHumedad(casa.c(), 51, 300, 0); // a coil dries the air
-  EXPECT_EQ(casa.z.QEH[51], 0);
 }
 
 TEST(Aire, ProduccionFotovoltaica) {

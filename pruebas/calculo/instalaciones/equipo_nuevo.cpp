@@ -229,7 +229,7 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
                {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "A"},
                {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "D"},
                {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "D"},
-               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_ROOFTOP, 0.99, 1.01,
+               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_ROOFTOP, 0.98, 1.01,
                 "B"}}; // heat from outside air counts too
   for (const auto& caso : casos) {
     SCOPED_TRACE(std::string(caso.muestra) + ", " + caso.clase);
@@ -244,7 +244,6 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     anadir(daACS ? SERV_REFRIGERACION : SERV_ACS, TIPOL_INDIVIDUAL, daACS ? GEN_MULTISPLIT : GEN_TERMO);
     const calculo& c = m.Calcular();
     const Instalaciones& e = m.equipo();
-    // What was missed is asked again in the next hour.
     EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.015 * e.EnergiaCubiertaAcumulada);
     EXPECT_LT(c.HorasFueraConsignaCalefaccion, 0.01 * m.zona().HorasUso);
     const double rendimiento =

@@ -3,7 +3,6 @@
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
-#include "calculo/cargas/humedad.h"
 #include "calculo/cargas/iluminacion.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
@@ -202,7 +201,7 @@ bool SeComparaConReferencia(const Edificio& edificio) {
 }
 
 void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
-                                  float demandaACS, float iluminacion, float humectacion) {
+                                  float demandaACS, float iluminacion) {
   const Edificio& e = *c.m_ptredificio;
   const double solar = TFunBas::ContribucionSolarMinima(e.ObtenerLocalizacion().zona_radiante,
                                                         e.ObtenerDatosGenerales().ConsumoAgua_litros_dia);
@@ -218,10 +217,6 @@ void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float de
     c.RefEmisiones[s] = ConvertirCO2(c, c.CombustibleDefecto[s], consumo);
     c.RefEPriNoR[s] = ConvertirEPNoR(c, c.CombustibleDefecto[s], consumo);
   }
-  // As frugal a humidifier as there is, or having one would better a letter: water, by a heat pump.
-  constexpr float COP = 4;
-  c.RefEmisiones[S::Calefaccion] += ConvertirCO2(c, COMB_ELECTRICIDAD, humectacion / COP);
-  c.RefEPriNoR[S::Calefaccion] += ConvertirEPNoR(c, COMB_ELECTRICIDAD, humectacion / COP);
   c.RefEmisiones[S::Iluminacion] = ConvertirCO2(c, COMB_ELECTRICIDAD, iluminacion);
   c.RefEPriNoR[S::Iluminacion] = ConvertirEPNoR(c, COMB_ELECTRICIDAD, iluminacion);
   const auto total = [](const PorServicio<float>& valor) {
@@ -235,12 +230,8 @@ void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float de
 }
 
 void CalificarConReferencia(calculo& c, const calculo& r) {
-  const Edificio& e = *c.m_ptredificio;
-  double humectacion = 0; // kWh
-  for (int h = 1; h <= 8760; ++h) humectacion += ConsumoHumectador(e, h);
   CalcularResultadosReferencia(c, -SumaMeses(r.Demanda[S::Calefaccion]),
                                SumaMeses(r.Demanda[S::Refrigeracion]), SumaMeses(r.Demanda[S::ACS]),
-                               ConsumoIluminacionM2(r),
-                               float(humectacion / e.ObtenerRecinto(0)->Suelo_habitable_m2));
+                               ConsumoIluminacionM2(r));
   Calificar(c);
 }

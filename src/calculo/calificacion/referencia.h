@@ -17,9 +17,8 @@ bool IgualReferencia(const Edificio& a, const Edificio& b);
 // Gives it a calculation. false: refused or failed, already told.
 bool CalcularEdificioReferencia(Edificio& referencia);
 // What the reference building takes with the default equipment, from its demand, kWh/m2, all positive.
-// `humectacion`: heat that its humidifier needs.
 void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
-                                  float demandaACS, float iluminacion, float humectacion = 0);
+                                  float demandaACS, float iluminacion);
 // Reference values and letters of a variant after both runs.
 void CalificarConReferencia(calculo& c, const calculo& referencia);
 

@@ -51,14 +51,11 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
   const double ventilacion = SinRecuperar(aireHora), infiltracion = aireHora.infiltracion;
   const double aire = ventilacion + infiltracion;
 
-  // What the systems really delivered; the demand stands in kW by then. It leaves out the heat of the fans,
-  // so that the room feels of it what it feels of the demand.
-  double entregada = 0, ventiladores = 0.5 * c.m_ptredificio->ObtenerRecinto(0)->CV[hora];
-  if (noCubierta != 0) {
-    const double demanda = 1000.0 * (noCubierta < 0 ? z.DemandaCalefaccion : z.DemandaRefrigeracion)[hora];
-    entregada = noCubierta - demanda;
-    if (demanda != 0) ventiladores *= std::min(noCubierta / demanda, 1.0);
-  }
+  // What the systems really delivered; the demand stands in kW by then.
+  double entregada = 0;
+  if (noCubierta != 0)
+    entregada = noCubierta - 1000.0 * (noCubierta < 0 ? z.DemandaCalefaccion : z.DemandaRefrigeracion)[hora];
+  const double ventiladores = 0.5 * c.m_ptredificio->ObtenerRecinto(0)->CV[hora];
 
   const double anterior = hora > 1 ? z.TSL[hora - 1] : 20.0;
   const double conocidas = fijo + opacos + historiaEnvolvente + sol + (huecos + puentes + aire) * exterior +

@@ -6,17 +6,6 @@
 #include "Ufunbas/aire_humedo.h"
 #include <cmath>
 
-bool Humecta(const DatosGenerales& g) {
-  return ConUTA(g) && (g.UTAHumectacion == HUM_VAPOR || g.UTAHumectacion == HUM_AGUA);
-}
-
-float ConsumoHumectador(const Edificio& edificio, int hora) {
-  const Recinto& z = *edificio.ObtenerRecinto(0);
-  const bool gratis =
-      edificio.ObtenerDatosGenerales().UTAHumectacion == HUM_AGUA && !(z.DemandaCalefaccion[hora] < 0);
-  return gratis ? 0 : z.QEH[hora] * 0.001f;
-}
-
 void CalcularBalanceHumedad(calculo& c, int hora, float calorLatente, float eficaciaLatente) {
   Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
@@ -47,12 +36,12 @@ void CalcularBalanceHumedad(calculo& c, int hora, float calorLatente, float efic
   // A coil doesn't dry the air below its own surface, 10 C.
   if (const double bateria = TFunBas::CalcularHumedadEspecifica(10, 100, p); calorLatente > 0 && w < bateria)
     w = bateria;
-  if (Humecta(general) && !(calorLatente > 0)) { // it rests while a coil dries the air
+  if (ConUTA(general) && general.UTAHumectacion != HUM_NO) {
     const double minima = TFunBas::CalcularHumedadEspecifica(float(t), general.HRmin, p);
     if (w < minima) {
       w = minima;
       const double necesaria = (inicial * resto - minima) * ritmo / (1 - resto);
-      z.QEH[hora] = float(1000 * ((necesaria - aporte) * masa * vaporizacion - ganancia));
+      z.QEH[hora] = float(1000 * ((necesaria - aporte) * masa * vaporizacion - ganancia) + calorLatente);
     }
   }
   z.WL[hora] = float(w);

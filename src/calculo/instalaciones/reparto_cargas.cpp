@@ -1,7 +1,6 @@
 // The building's loads of one hour, shared among its systems by the area each serves.
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "calculo/calculo.h"
-#include "calculo/cargas/humedad.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/clases_generador.h"
@@ -123,9 +122,7 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
   const DatosGenerales& general = edificio.ObtenerDatosGenerales();
   Recinto& z = *edificio.ObtenerRecinto(0);
   const float QA = z.CargaACS[hora], QV = z.DVENT[hora];
-  const float agua = general.UTAHumectacion == HUM_AGUA ? ConsumoHumectador(edificio, hora) : 0;
-  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, agua - z.DemandaCalefaccion[hora],
-                          QV),
+  const Reparticion calor(edificio, &SistemaResidencial::Sup_Calefaccion, -z.DemandaCalefaccion[hora], QV),
       frio(edificio, &SistemaResidencial::Sup_Refrigeracion, z.DemandaRefrigeracion[hora], -QV);
 
   // Nobody waits for what others leave.
