@@ -115,12 +115,17 @@ TEST(Usos, Terciarios) {
   EXPECT_EQ(conPausa[15], 0);
   EXPECT_EQ(conPausa[17], 100);
   EXPECT_EQ(conPausa[21], 0);
+  EXPECT_FALSE(PierdeHorarios(p.edificio(), "8hB"));
 
   // The user's own profiles stay, the calendar does not.
   DatosGenerales propio = p.edificio().ObtenerDatosGenerales();
   propio.Perfil(PERFIL_C1, LABORABLE)[3] = 77;
+  p.edificio().AsignarDatosGenerales(propio);
+  EXPECT_TRUE(PierdeHorarios(p.edificio(), "8hB"));
+  EXPECT_FALSE(PierdeHorarios(p.edificio(), UsoDe(15).horario));
   propio.CalendarioDias[1] = 9;
   p.edificio().AsignarDatosGenerales(propio);
+  EXPECT_TRUE(PierdeHorarios(p.edificio(), UsoDe(15).horario));
   AplicarUsoModo(p.edificio(), UsoDe(15).horario);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().Perfil(PERFIL_C1, LABORABLE)[3], 77);
   EXPECT_EQ(p.edificio().ObtenerDatosGenerales().CalendarioDias[1], 1);

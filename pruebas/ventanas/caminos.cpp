@@ -370,7 +370,7 @@ TEST_F(Caminos, UsoAireYAgua) {
       {"bloque-existente",
        "Titulo|Tipo edificio=Vivienda Unifamiliar",
        "Ninguna vivienda",
-       {"Global|Titulo|Tipo edificio=Edificios en Bloque"}},
+       {"Global|Titulo|Tipo edificio=Edificios en Bloque|Global|Nº de viviendas=20"}},
       {"piso-en-bloque",
        "Global|Suelo habitable (m2)=1300|Volumen total (m3)=3500",
        "Ninguna vivienda",

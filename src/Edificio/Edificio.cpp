@@ -24,7 +24,7 @@ Edificio::Edificio() {
 }
 
 Edificio::Edificio(const Edificio& o)
-    : Recordado(o.Recordado), localizacion(o.localizacion), datosClimaticos(o.datosClimaticos),
+    : localizacion(o.localizacion), datosClimaticos(o.datosClimaticos),
       obstaculosRemotos(o.obstaculosRemotos), datosGenerales(o.datosGenerales), ventilacion(o.ventilacion),
       construccion(o.construccion), instalaciones(o.instalaciones), estudio(o.estudio) {
   CrearComposiciones();

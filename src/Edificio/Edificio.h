@@ -9,13 +9,11 @@
 #include "Edificio/Recinto.h"
 #include "Edificio/registros.h"
 #include "Edificio/SistemaResidencial.h"
-#include <atomic>
 #include <cassert>
 #include <memory>
 #include <vector>
 
 class calculo;
-struct Recuerdos;
 
 class Edificio {
 public:
@@ -24,9 +22,7 @@ public:
   Edificio& operator=(const Edificio&) = delete;
   ~Edificio();
 
-  std::string Variante;             // name of the project's slot that holds it; "" of a building by itself
-  const unsigned Numero = ++ultimo; // no other building has had it, copies have their own
-  std::shared_ptr<const Recuerdos> Recordado; // what choices replaced: proyecto/recuerdos.h alone reads it
+  std::string Variante; // name of the project's slot that holds it; "" of a building by itself
 
   // Lists take ownership of what is added; adding twice changes nothing.
   void AnadirRecinto(Recinto* zona);
@@ -90,7 +86,6 @@ public:
   }
 
 private:
-  static inline std::atomic<unsigned> ultimo = 0;
   void CrearComposiciones();
 
   Localizacion localizacion;

@@ -5,6 +5,8 @@
 
 // Profiles, calendar, months, loads and air changes of a use, by UsoEdificio::horario.
 void AplicarUsoModo(Edificio& edificio, const std::string& horario);
+// That would replace profiles, a calendar or months that somebody typed.
+bool PierdeHorarios(const Edificio& edificio, const std::string& horario);
 
 // June to September, which only a free simulation may choose otherwise. false: that is how it is.
 bool PonerVeranoOficial(Edificio& edificio);

@@ -2,6 +2,7 @@
 #include "Edificio/textos.h"
 #include "nuevo.h"
 #include "Ufunbas/ventilacion_minima.h"
+#include <algorithm>
 #include <string_view>
 
 namespace {
@@ -103,6 +104,14 @@ void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view
         ventilacion.Calcular_Renov_h_segun_HS3 = REGLA_NO;
       }
 }
+
+bool CambiaHorarios(const DatosGenerales& suyos, std::string_view codigoUso) {
+  DatosGenerales datos = suyos;
+  ::Ventilacion ventilacion;
+  Aplicar(datos, ventilacion, codigoUso);
+  return !std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) ||
+         datos.CalendarioDias != suyos.CalendarioDias || datos.AccionMes != suyos.AccionMes;
+}
 } // namespace
 
 void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
@@ -112,4 +121,11 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
   edificio.AsignarVentilacion(ventilacion);
   datos.Ventilacion = edificio.ObtenerRecinto(0)->Volumen_total_m3 * ventilacion.nrenovventilacion;
   edificio.AsignarDatosGenerales(datos);
+}
+
+bool PierdeHorarios(const Edificio& edificio, const std::string& codigoUso) {
+  const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
+  return CambiaHorarios(suyos, codigoUso) && std::ranges::all_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
+           return std::string_view(uso.horario).empty() || CambiaHorarios(suyos, uso.horario);
+         });
 }

@@ -271,22 +271,28 @@ TEST_F(Cerramientos, SinTablaDeLimitesSeAvisaUnaVezYSeSigue) {
   }
 }
 
-TEST_F(Cerramientos, UnTipoQueSeDejaVuelveConLoSuyo) {
+TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   TDefEdificio& v = *DefEdificio;
   LlenarEdificio(edificio());
   usuario::Pulsar(v.TSSuelos);
   usuario::Pulsar(v.TSMuros);
   const AreasRecinto antes = zona();
-  const std::string superficie = v.AMUROS3.Text(), nombre = v.NombreMuroExt3.Text();
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Elegir(v.CBMurosTipo, "2"); // thought better of
+  EXPECT_EQ(v.CBMurosTipo.Text(), "5");
+  EXPECT_EQ(zona().Muro_ext_m2(3, SUR), antes.Muro_ext_m2(3, SUR));
   usuario::Elegir(v.CBMurosTipo, "2");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_TRUE(v.GBMurosTipo2.Visible());
   EXPECT_FALSE(v.GBMurosTipo3.Visible());
   EXPECT_EQ(zona().Muro_ext_m2(2, SUR), antes.Muro_ext_m2(2, SUR));
   EXPECT_EQ(zona().Muro_ext_m2(3, SUR) + zona().Muro_ext_Var_m2(5, ESTE), 0);
+  EXPECT_EQ(zona().Reh[Ranura::MuroExt4], 0); // another wall, should it come back
   usuario::Elegir(v.CBMurosTipo, "5");
-  EXPECT_EQ(v.AMUROS3.Text(), superficie);
-  EXPECT_EQ(v.NombreMuroExt3.Text(), nombre);
-  EXPECT_EQ(zona().Muro_ext_Var_m2(5, ESTE), antes.Muro_ext_Var_m2(5, ESTE));
+  EXPECT_EQ(v.AMUROS3.Text(), "0,0");
+  EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");
+  usuario::Elegir(v.CBMurosTipo, "2"); // nothing to lose
+  EXPECT_EQ(Titulos(), "");
   usuario::Elegir(v.CBMurosOtrosTipo, "1");
   EXPECT_EQ(c().Profundidad_muro_enterrado_m2, 1);
   EXPECT_EQ(zona().Muro_al_terreno_m2(2), 0);

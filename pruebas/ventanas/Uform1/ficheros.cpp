@@ -114,9 +114,9 @@ TEST_F(Ficheros, CadaEdificioUnidoGuardaLoSuyo) {
     EXPECT_EQ(referencias(), "1970A 1970A 1970B ");
   }
 
-  servicios.Mensajes.clear(); // that another program has changed it
-
+  servicios.Respuestas = {Respuesta::No}; // another purpose was chosen, though it is as before
   Abrir(carpeta + "/los dos.xml");
+  servicios.Mensajes.clear();
   escribir("1971", "C");
   EXPECT_EQ(referencias(), "1971C 1971C 1970B ");
   servicios.Ficheros = {carpeta + "/los dos.xml"}; // again: the second flat of that file is known

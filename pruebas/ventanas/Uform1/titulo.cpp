@@ -372,7 +372,13 @@ TEST_F(Titulo, ModosYUsos) {
   DatosGenerales d = datos();
   d.Perfil(PERFIL_C1, LABORABLE)[1] = 50;
   edificio().AsignarDatosGenerales(d);
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar}; // its schedules would go
   usuario::Pulsar(Form1->RBCertificacionSolo);
+  EXPECT_TRUE(Form1->RBSimulacion.Checked());
+  EXPECT_EQ(datos().Tiposimulacion, SIM_SIMULACION);
+  EXPECT_EQ(datos().Perfil(PERFIL_C1, LABORABLE)[1], 50);
+  usuario::Pulsar(Form1->RBCertificacionSolo);
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_FLOAT_EQ(datos().Perfil(PERFIL_C1, LABORABLE)[1],
                   2.15f); // a certificate takes the standard conditions
   EXPECT_FALSE(Form1->GroupBox1.Visible());
@@ -383,26 +389,34 @@ TEST_F(Titulo, ModosYUsos) {
 
   usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
   EXPECT_EQ(edificio().NumeroSistemas(), 1);
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar}; // its installations would go
+  usuario::Escribir(Form1->EEdifTitulo, "Casa de los tilos");
+  usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
+  EXPECT_EQ(edificio().NumeroSistemas(), 1);
+  EXPECT_EQ(Form1->CBUso.Text(), "Edificios en Bloque");
   usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
   EXPECT_EQ(edificio().NumeroSistemas(), 0);
-  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_EQ(datos().Tipo, TIPO_TERCIARIO);
   EXPECT_EQ(datos().Nm2_p, 10);
-  EXPECT_EQ(datos().Teminrec, 10); // a by-pass that opens at 15 warms rooms that are being cooled
+  EXPECT_EQ(Form1->EEdifTitulo.Text(), "Casa de los tilos"); // typed, and its field not left
+  usuario::Pulsar(Form1->RBCertificacionSolo);
+  EXPECT_EQ(datos().Edificio_Titulo, "Casa de los tilos");
 }
 
-TEST_F(Titulo, LosHorariosEscritosVuelvenConSuUso) {
+TEST_F(Titulo, LosHorariosEscritosNoSePierdenSinPreguntar) {
   usuario::Elegir(Form1->CBUso, "Terciario Perfil Usuario"); // starts from a day of shops, in per cent
   EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 100);
   DatosGenerales d = datos();
   d.Perfil(PERFIL_CIlu, LABORABLE)[10] = 40;
   edificio().AsignarDatosGenerales(d);
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
+  usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Alta");
+  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 40);
+  EXPECT_EQ(Form1->CBUso.Text(), "Terciario Perfil Usuario");
   usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Alta");
   EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 100);
-  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
-  usuario::Elegir(Form1->CBUso, "Terciario Perfil Usuario");
-  EXPECT_EQ(datos().Perfil(PERFIL_CIlu, LABORABLE)[10], 40);
-  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
 }
 
 TEST_F(Titulo, ElUsoTraeSuAguaYSuAire) {

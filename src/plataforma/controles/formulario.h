@@ -23,9 +23,6 @@ public:
   virtual void FormCloseQuery(TObject*, bool& /*puedeCerrar*/) {}
   virtual void FormClose(TObject*, TCloseAction&) {}
   virtual void FormDestroy(TObject*) {}
-  // Around what the user does with a control, once it has the focus.
-  virtual void AntesDeActuar(TObject&) {}
-  virtual void TrasActuar(TObject&) {}
 
   // Shows the form until it closes; closed already during its creation, it returns at once.
   int ShowModal();

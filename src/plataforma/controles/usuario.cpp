@@ -9,10 +9,7 @@ template <class F> bool Actuar(TObject& control, F&& accion) {
   if (!control.Alcanzable()) return false;
   Atender(control.Form(), [&] {
     if (control.TomaFoco()) control.SetFocus();
-    if (!control.Alcanzable() || (!control.Focused() && control.TomaFoco())) return;
-    control.Form()->AntesDeActuar(control);
-    accion();
-    control.Form()->TrasActuar(control);
+    if (control.Alcanzable() && (control.Focused() || !control.TomaFoco())) accion();
   });
   return true;
 }

@@ -65,10 +65,16 @@ void GuardarMedidas(V& v, const PaginaCerramientos& p, const Cerramiento& c, int
   }
 }
 
-// As in a new building.
-void Reponer(ValorTipo valor, int tipo, FichaEdificio& f) {
+// As in a new building; says whether it was another.
+bool Reponer(ValorTipo valor, int tipo, FichaEdificio& f) {
   static FichaEdificio nuevo;
-  if (valor) std::visit([&](auto* v) { *v = *std::get<decltype(v)>(valor(nuevo, tipo)); }, valor(f, tipo));
+  if (!valor) return false;
+  return std::visit(
+      [&](auto* v) {
+        const auto inicial = *std::get<decltype(v)>(valor(nuevo, tipo));
+        return std::exchange(*v, inicial) != inicial;
+      },
+      valor(f, tipo));
 }
 
 // Showing
@@ -200,25 +206,30 @@ void TDefEdificio::CerramientoOpcionClick(TObject* Sender) {
   RefrescarCerramientos();
 }
 
-// A type that is given up counts no more; it comes back with the former number of types.
+// What a type holds is lost when it is given up.
 void TDefEdificio::CerramientoTiposChange(TObject* Sender) {
   const PaginaCerramientos& p = PaginaEnVista();
   FichaEdificio f(*EdificioActivo());
   std::vector<int> sobran;
+  bool pierde = false;
   if (p.color) f.*p.valorColor = (this->*p.color).ItemIndex();
   for (const Familia& familia : p.familias) {
     f.*familia.ultimo = (this->*familia.numero).ItemIndex();
     for (int tipo = f.*familia.ultimo + 2; tipo <= 5 && familia.caja[tipo - 1]; ++tipo) {
-      Reponer(familia.otro, tipo, f);
-      Reponer(familia.valorNivel, tipo, f);
+      pierde |= Reponer(familia.otro, tipo, f);
+      pierde |= Reponer(familia.valorNivel, tipo, f);
       for (const Cerramiento& c : familia.cerramientos) {
         for (const Medida& m : c.medidas)
-          if (m.campo[tipo - 1]) Reponer(m.valor, tipo, f);
+          if (m.campo[tipo - 1]) pierde |= Reponer(m.valor, tipo, f);
         sobran.push_back(c.fila.ranuras[tipo - 1]);
         f.Reh[sobran.back()] = 0;
+        pierde |= EdificioActivo()->ObtenerComposicion(sobran.back())->U_W_m2K != 0;
       }
     }
   }
+  if (pierde && servicios().Mensaje("¿Borrar las superficies y las soluciones de los tipos que se quitan?",
+                                    "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return RefrescarCerramientos();
   f.Guardar(*EdificioActivo());
   for (int ranura : sobran) EdificioActivo()->VaciarComposicion(ranura);
   CBUsoClick(Sender);

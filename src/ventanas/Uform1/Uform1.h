@@ -91,8 +91,6 @@ public:
   // Title tab (titulo.cpp): controls <- active variant, active variant <- controls
   void CargarPestanaTitulo();
   void GuardarPestanaTitulo();
-  void AntesDeActuar(TObject& control) override;
-  void MostrarDevuelto() override;
   void TSTituloAutorShow(TObject*) override;
   void TSTituloAutorExit(TObject*) override;
   void RBCertificacionClick(TObject*);
@@ -149,8 +147,6 @@ public:
   std::string sueloExpress; // floor area that roof and ground follow
   void VaciarExpress();
   void ProponerExpress();
-  Apuntes LeerApuntes() const override;
-  void PonerApuntes(const Apuntes& apuntes) override;
   void OpcionesInstalacionExpress();
   void CalcularMurosNetos();
   void CBAnoConstChange(TObject*);

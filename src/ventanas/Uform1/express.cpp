@@ -142,30 +142,6 @@ void TForm1::ProponerExpress() {
   }
 }
 
-// What is chosen there comes back with a former choice as well.
-Apuntes TForm1::LeerApuntes() const {
-  Apuntes apuntes;
-  for (const TObject* c : Controles()) {
-    if (!GBMagico.Contiene(c)) continue;
-    if (auto* campo = dynamic_cast<const TEdit*>(c)) apuntes.push_back(campo->Text());
-    if (auto* lista = dynamic_cast<const TCombo*>(c)) apuntes.push_back(lista->Text());
-    if (auto* opcion = dynamic_cast<const TRadio*>(c)) apuntes.push_back(opcion->Checked() ? "SI" : "");
-  }
-  return apuntes;
-}
-
-void TForm1::PonerApuntes(const Apuntes& apuntes) {
-  const Silencio silencio(this);
-  auto apunte = apuntes.begin();
-  for (TObject* c : Controles()) {
-    if (!GBMagico.Contiene(c)) continue;
-    if (auto* campo = dynamic_cast<TEdit*>(c)) campo->Text(*apunte++);
-    if (auto* lista = dynamic_cast<TCombo*>(c)) lista->Text(*apunte++);
-    if (auto* opcion = dynamic_cast<TRadio*>(c)) opcion->Checked(*apunte++ == "SI");
-  }
-  dobleExpress = CBAnoConst.ItemIndex() >= 2;
-}
-
 void TForm1::VaciarExpress() {
   const Silencio silencio(this);
   for (TObject* c : Controles()) {

@@ -2,8 +2,6 @@
 // The frame that all windows of the program share: tool bar, selector of variants, row of tabs. TMarco is the
 // frame alone; TPagina is a page window, which takes the main window's place while its tab is chosen.
 #include "plataforma/controles/controles.h"
-#include "proyecto/recuerdos.h"
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -37,19 +35,6 @@ public:
   virtual void SBDuplicarClick(TObject*) = 0;
   virtual void RGEdificioClick(TObject*) = 0;
   virtual void SBBorrarClick(TObject*) = 0;
-
-  // What a choice replaces comes back with the former one (elecciones.cpp).
-  void AntesDeActuar(TObject&) override;
-  void TrasActuar(TObject&) override;
-  virtual void MostrarDevuelto() = 0; // values that came back
-  virtual Apuntes LeerApuntes() const { return {}; }
-  virtual void PonerApuntes(const Apuntes&) {}
-
-private:
-  void TerminarPaso();
-  std::optional<Paso> paso;
-  TObject* campo = nullptr; // that the step is about
-  bool tecleado = false;
 };
 
 // A page window derives from this, declares the controls of its own table behind it and makes them with
@@ -88,8 +73,7 @@ public:
   }
   void ConfirmarEdicionPendiente(); // stores what the page in sight holds into the active variant
   void ConfirmarTodo() override;
-  void RefrescarPagina(); // shows the active variant there
-  void MostrarDevuelto() override { RefrescarPagina(); }
+  void RefrescarPagina();                      // shows the active variant there
   void PintarModo(const std::string& esquema); // "Gris": silver panels
   void CopiarPestanasForm1();
   // Covering panels close before the window does.

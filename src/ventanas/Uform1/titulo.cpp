@@ -52,6 +52,9 @@ void Elegido(std::string& campo, const TCombo& lista) {
   if (lista.ItemIndex() >= 0) campo = lista.Text();
 }
 
+constexpr const char* HORARIOS_ESCRITOS =
+    "Los horarios escritos en «Global», «Coef. operacionales y funcionales» se cambiarían por los ";
+
 std::string ConjuntoClima(const std::string& cp) { return cp.starts_with('-') ? cp : ""; }
 
 } // namespace
@@ -140,32 +143,26 @@ void TForm1::TSTituloAutorShow(TObject*) {
 }
 
 void TForm1::TSTituloAutorExit(TObject*) {
-  GuardarPestanaTitulo();
-  MostrarDevuelto();
-}
-
-// What is typed here is stored as late as the tab is left: a choice that shows it again must find it.
-void TForm1::AntesDeActuar(TObject& control) {
-  if (EnVista(TSTituloAutor) && control.clase != Clase::Edit) GuardarPestanaTitulo();
-  TMarco::AntesDeActuar(control);
-}
-
-void TForm1::MostrarDevuelto() {
   const bool express = GBMagico.Visible(); // help over the window leaves the tab, not the panel
+  GuardarPestanaTitulo();
   CargarPestanaTitulo();
   GBMagico.Visible(express);
 }
 
 void TForm1::CambiarModo(const char* modo) {
   Edificio& e = *EdificioActivo();
-  const std::string anterior = e.ObtenerDatosGenerales().Tiposimulacion;
   GuardarPestanaTitulo();
   DatosGenerales d = e.ObtenerDatosGenerales();
+  // A free simulation may have changed the standard conditions that a certificate needs.
+  const bool vuelve = d.Tiposimulacion == SIM_SIMULACION && modo != d.Tiposimulacion,
+             repone = vuelve && !d.EsTerciario();
+  if (repone && PierdeHorarios(e, HORARIO_VIVIENDA) &&
+      servicios().Mensaje(std::string(HORARIOS_ESCRITOS) + "de una vivienda.\n¿Dejar la simulación?", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return CargarPestanaTitulo();
   d.Tiposimulacion = modo;
   e.AsignarDatosGenerales(d);
-  // A free simulation may have changed the standard conditions that a certificate needs.
-  const bool vuelve = anterior == SIM_SIMULACION && d.Tiposimulacion != SIM_SIMULACION;
-  if (vuelve && !d.EsTerciario()) AplicarUsoModo(e, HORARIO_VIVIENDA);
+  if (repone) AplicarUsoModo(e, HORARIO_VIVIENDA);
   PonerVeranoOficial(e);
   Reunir(e);
   if (vuelve) PonerAlDia(e);
@@ -188,10 +185,21 @@ void TForm1::CBUsoChange(TObject*) {
   const Edificio antes(e);
   DatosGenerales d = e.ObtenerDatosGenerales();
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
+  // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
+  const std::string horario = otraClase && uso == USO_PROPIO ? HORARIO_TERCIARIO : UsoDe(uso).horario;
+  std::string pierde;
+  if (otraClase && e.NumeroSistemas() > 0)
+    pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borrarían "
+             "las de este edificio.\n";
+  if (PierdeHorarios(e, horario)) pierde += std::string(HORARIOS_ESCRITOS) + "del nuevo uso.\n";
+  if (!pierde.empty() && servicios().Mensaje(pierde + "¿Cambiar de uso?", "AVISO",
+                                             Botones::AceptarCancelar) != Respuesta::Aceptar) {
+    CBUso.ItemIndex(d.Tipologia_edificio);
+    return;
+  }
   if (otraClase) {
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
-    d.Teminrec = d.EsTerciario() ? 15 : 10; // its by-pass: full rooms want cool air while dwellings heat
     // Nor have their hot water and their air.
     d.Calcular_ACS_segun_HE4 = REGLA_SI;
     Ventilacion aire = e.ObtenerVentilacion();
@@ -203,11 +211,9 @@ void TForm1::CBUsoChange(TObject*) {
   d.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
   if (terciario) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
-  // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
-  AplicarUsoModo(e, otraClase && uso == USO_PROPIO ? HORARIO_TERCIARIO : UsoDe(uso).horario);
+  AplicarUsoModo(e, horario);
   viviendas ? ProponerAire(e) : SeguirDatos(e);
   SeguirPropuestas(e, antes);
-  if (claseExpress.uso >= 0) ProponerExpress();
   TFunBas::InvalidarResultados(&e);
 }
 
@@ -216,7 +222,6 @@ void TForm1::RGCertificacionClick(TObject*) {
   GuardarPestanaTitulo();
   ProponerAire(*EdificioActivo()); // a new building must have what an old one needn't
   SeguirPropuestas(*EdificioActivo(), antes);
-  if (claseExpress.uso >= 0) ProponerExpress();
   CargarPestanaTitulo();
   TFunBas::InvalidarResultados(EdificioActivo());
 }
