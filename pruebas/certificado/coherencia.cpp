@@ -107,7 +107,7 @@ struct Documentos : testing::TestWithParam<std::string> {
     for (const char* paso : camino) nodo = nodo.Hijo(paso);
     return nodo;
   }
-  static double Cifra(const XMLNode& nodo, const char* hijo) { return LeerDoble(nodo.Hijo(hijo).Texto()); }
+  static double Cifra(const XMLNode& nodo, const char* hijo) { return LeerReal(nodo.Hijo(hijo).Texto()); }
   void Envolvente();
   void Equipos();
   void Resultados();

@@ -33,7 +33,7 @@ XMLNode Ir(XMLNode nodo, const std::string& camino) {
   for (std::string paso; std::getline(pasos, paso, '/');) nodo = nodo.Hijo(paso);
   return nodo;
 }
-double Cifra(const XMLNode& nodo, const std::string& camino) { return LeerDoble(Ir(nodo, camino).Texto()); }
+double Cifra(const XMLNode& nodo, const std::string& camino) { return LeerReal(Ir(nodo, camino).Texto()); }
 
 // Names of the children in order, equal neighbours once.
 std::string Hijos(const XMLNode& nodo) {
@@ -136,7 +136,7 @@ void ComprobarSecciones(const XMLNode& raiz, std::span<const Seccion> secciones)
 
 char LetraPorEscala(const XMLNode& escala, double valor) {
   for (int i = 0; i < 6; ++i)
-    if (valor < LeerDoble(escala.Hijo(i).Texto())) return char('A' + i);
+    if (valor < LeerReal(escala.Hijo(i).Texto())) return char('A' + i);
   return 'G';
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // What the systems told of one hour, in their order.
 #include "calculo/instalaciones/detalle_horario.h"
-#include "plataforma/redondeo.h"
+#include "plataforma/numero.h"
 #include <algorithm>
 #include <cmath>
 

@@ -76,7 +76,6 @@ TEST(Danos, Imagenes) {
 TEST(Danos, Textos) {
   auto leer = [](std::string_view t) {
     EXPECT_TRUE(std::isfinite(LeerReal(t)));
-    EXPECT_TRUE(std::isfinite(LeerDoble(t)));
     LeerEntero(t);
     LeerRealEstricto(t);
     LeerEnteroEstricto(t);

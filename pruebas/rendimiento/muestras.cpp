@@ -20,7 +20,7 @@ BENCHMARK(CalcularMuestra)->DenseRange(0, 3)->Unit(benchmark::kMillisecond);
 static void BateriaMuestras(benchmark::State& estado) {
   std::string carpeta = (std::filesystem::temp_directory_path() / "dasno-XXXXXX").string();
   setenv("XDG_DATA_HOME", mkdtemp(carpeta.data()), 1); // the user's data stay out of it
-  const std::string orden = "cd '" + carpeta + "' && '" CARPETA_PROGRAMA + "/dasno' bateria >/dev/null";
+  const std::string orden = "cd '" + carpeta + "' && '" + (CARPETA_PROGRAMA + "/dasno' bateria >/dev/null");
   std::filesystem::copy(CARPETA_PROGRAMA + "/proyectos", carpeta);
   for (auto _ : estado)
     if (std::system(orden.c_str())) estado.SkipWithError("no calcula");

@@ -22,13 +22,6 @@ static void CrearHorario(benchmark::State& estado) {
 }
 BENCHMARK(CrearHorario)->Unit(benchmark::kMillisecond);
 
-static void LeerHorario(benchmark::State& estado) {
-  std::string texto = FicheroHorario().Escribir();
-  for (auto _ : estado) benchmark::DoNotOptimize(XMLNode::Analizar(texto, "DatosDASNO6.1"));
-  estado.SetBytesProcessed(estado.iterations() * texto.size());
-}
-BENCHMARK(LeerHorario)->Unit(benchmark::kMillisecond);
-
 static void GuardarHorario(benchmark::State& estado) {
   XMLNode raiz = FicheroHorario();
   std::string ruta = (std::filesystem::temp_directory_path() / "dasno-horario.xml").string();
@@ -37,16 +30,6 @@ static void GuardarHorario(benchmark::State& estado) {
   BorrarFichero(ruta);
 }
 BENCHMARK(GuardarHorario)->Unit(benchmark::kMillisecond);
-
-static void ConsultarHorario(benchmark::State& estado) {
-  XMLNode raiz = FicheroHorario();
-  for (auto _ : estado) {
-    double suma = 0;
-    for (int hora = 0; hora < 8760; hora++) suma += LeerReal(raiz.Hijo(hora).Atributo("7QCAL_C4"));
-    benchmark::DoNotOptimize(suma);
-  }
-}
-BENCHMARK(ConsultarHorario)->Unit(benchmark::kMillisecond);
 
 template <class Funcion> static void PorSegundo(benchmark::State& estado, Funcion funcion) {
   float valor = 0.001f;
@@ -58,7 +41,6 @@ template <class Funcion> static void PorSegundo(benchmark::State& estado, Funcio
 }
 BENCHMARK_CAPTURE(PorSegundo, CincoCifras, [](float v) { return FormatearCincoCifras(v, 4); });
 BENCHMARK_CAPTURE(PorSegundo, Decimal, [](float v) { return FormatearDecimal(v, 4); });
-BENCHMARK_CAPTURE(PorSegundo, General, [](float v) { return FormatearGeneral(v); });
 
 static void LeerNumeros(benchmark::State& estado) {
   const char* textos[] = {"0,0000", "12,3456", "1500", "-3,25", "1,2346E5"};

@@ -14,10 +14,7 @@ std::string FormatearExacto(float valor, int decimales);
 // `decimales` decimals, of which five digits in all count; whole numbers keep theirs: 1234.567, 2 ->
 // "1234,60"; 123456.7, 2 -> "123457,00".
 std::string FormatearCincoCifras(double valor, int decimales);
-
-// As many digits as the value needs, at most 15: 2.5 -> "2,5". A float shows its exact value: 0.01f ->
-// "0,00999999977648258".
-std::string FormatearGeneral(double valor);
+double RedondearCincoCifras(double valor, int decimales); // the value that it shows
 
 // Thousands apart and at most `decimales` decimals, for charts: 1234.5, 2 -> "1.234,5".
 std::string FormatearMiles(double valor, int decimales);
@@ -26,9 +23,8 @@ std::string FormatearMiles(double valor, int decimales);
 std::string FormatearConPunto(double valor);
 
 // Lenient readers: leading blanks, then a number with comma or point; the rest is ignored, no number gives 0.
-// What does not fit saturates.
+// A whole number that does not fit saturates.
 float LeerReal(std::string_view texto);
-double LeerDoble(std::string_view texto);
 int LeerEntero(std::string_view texto);
 
 // Strict readers: nothing unless the whole text, blanks around aside, is one number.

@@ -164,7 +164,7 @@ void TVentanaPrueba::Calcular(TObject* Sender) {
   Apuntar(Sender, "clic");
   Espera espera;
   for (int i = 0; i <= 100; i += 25) Avance.Progress(i);
-  EVolumen.Text(FormatearDecimal(float(LeerDoble(ESuperficie.Text()) * LeerDoble(EAltura.Text())), 1));
+  EVolumen.Text(FormatearDecimal(LeerReal(ESuperficie.Text()) * LeerReal(EAltura.Text()), 1));
 }
 
 void TVentanaPrueba::Fallar(TObject*) { throw std::runtime_error("No hay fichero climático. No se calcula"); }

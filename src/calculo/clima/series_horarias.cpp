@@ -2,7 +2,6 @@
 
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
-#include "plataforma/redondeo.h"
 #include "plataforma/xml.h"
 
 #include <algorithm>

@@ -1,5 +1,5 @@
 #include "calculo/instalaciones/detalle_horario.h"
-#include "plataforma/redondeo.h"
+#include "plataforma/numero.h"
 #include <algorithm>
 #include <cmath>
 #include <limits>
