@@ -6,18 +6,20 @@ using TColor = std::int32_t;
 
 constexpr TColor ColorRGB(int rojo, int verde, int azul) { return rojo | verde << 8 | azul << 16; }
 
-constexpr TColor clBlack = ColorRGB(0, 0, 0);
-constexpr TColor clMaroon = ColorRGB(128, 0, 0);
-constexpr TColor clGreen = ColorRGB(0, 128, 0);
-constexpr TColor clGray = ColorRGB(128, 128, 128);
-constexpr TColor clSilver = ColorRGB(192, 192, 192);
-constexpr TColor clRed = ColorRGB(255, 0, 0);
-constexpr TColor clLime = ColorRGB(0, 255, 0);
-constexpr TColor clYellow = ColorRGB(255, 255, 0);
-constexpr TColor clBlue = ColorRGB(0, 0, 255);
-constexpr TColor clFuchsia = ColorRGB(255, 0, 255);
-constexpr TColor clAqua = ColorRGB(0, 255, 255);
-constexpr TColor clWhite = ColorRGB(255, 255, 255);
+// Those with a name tell things apart: the drawing takes calmer neighbours. Numbers are drawn as they are.
+constexpr TColor Nombrado(int rojo, int verde, int azul) { return 0x02000000 | ColorRGB(rojo, verde, azul); }
+constexpr TColor clBlack = Nombrado(0, 0, 0);
+constexpr TColor clMaroon = Nombrado(128, 0, 0);
+constexpr TColor clGreen = Nombrado(0, 128, 0);
+constexpr TColor clGray = Nombrado(128, 128, 128);
+constexpr TColor clSilver = Nombrado(192, 192, 192);
+constexpr TColor clRed = Nombrado(255, 0, 0);
+constexpr TColor clLime = Nombrado(0, 255, 0);
+constexpr TColor clYellow = Nombrado(255, 255, 0);
+constexpr TColor clBlue = Nombrado(0, 0, 255);
+constexpr TColor clFuchsia = Nombrado(255, 0, 255);
+constexpr TColor clAqua = Nombrado(0, 255, 255);
+constexpr TColor clWhite = Nombrado(255, 255, 255);
 
 // Colours that the drawing chooses: those of the look, and the next one of a chart's palette.
 constexpr TColor clScrollBar = static_cast<TColor>(0x80000000u);

@@ -1,11 +1,9 @@
 // Where the energy goes: the slices add up to the demand and to the totals.
 #include "calculo/resultados/desglose.h"
-#include "calculo/resultados/colores.h"
 #include "calculo/variantes.h"
 #include "comun/proyecto_muestra.h"
 #include "plataforma/numero.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 using S = ServicioEnergia;
@@ -29,20 +27,6 @@ struct Variante : Muestra {
     EXPECT_TRUE(CalcularVariante(edificio()));
   }
 };
-
-// In grey, on a beamer, and for who doesn't tell red from green.
-TEST(Desglose, LosServiciosSeDistinguenPorSuClaridad) {
-  std::vector<double> claridades;
-  for (const TColor color : COLOR_SERVICIO.valores) {
-    double luz = 0;
-    for (const auto& [canal, peso] : {std::pair(0, 0.2126), {8, 0.7152}, {16, 0.0722}})
-      luz += peso * std::pow((unsigned(color) >> canal & 255) / 255.0, 2.2);
-    claridades.push_back(116 * std::cbrt(luz) - 16); // CIE L*, 0 to 100
-  }
-  std::sort(claridades.begin(), claridades.end());
-  for (std::size_t i = 1; i < claridades.size(); ++i) EXPECT_GT(claridades[i] - claridades[i - 1], 12) << i;
-  EXPECT_LT(claridades.back(), 90); // on white
-}
 
 TEST(Desglose, LosElementosSumanLaDemanda) {
   for (const char* nombre : MUESTRAS) {

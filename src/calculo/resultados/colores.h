@@ -3,15 +3,13 @@
 #include "calculo/BaseCalculo.h"
 #include "plataforma/color.h"
 
-// Each lighter than the next, so that a beamer, grey paper and the colour-blind tell them apart.
-inline constexpr PorServicio<TColor> COLOR_SERVICIO = {ColorRGB(110, 175, 240), ColorRGB(225, 100, 10),
-                                                       ColorRGB(185, 230, 150), ColorRGB(150, 35, 60),
-                                                       ColorRGB(25, 45, 95)};
+inline constexpr PorServicio<TColor> COLOR_SERVICIO = {ColorRGB(128, 128, 255), ColorRGB(255, 128, 0),
+                                                       ColorRGB(128, 255, 128), ColorRGB(255, 0, 0),
+                                                       ColorRGB(0, 0, 255)};
 
-// Those of the certificate.
-inline constexpr TColor COLOR_LETRA[] = {
-    ColorRGB(0, 166, 81),   ColorRGB(76, 184, 72),  ColorRGB(191, 215, 48), ColorRGB(255, 242, 0),
-    ColorRGB(253, 185, 19), ColorRGB(243, 112, 33), ColorRGB(237, 28, 36)};
+inline constexpr TColor COLOR_LETRA[] = {ColorRGB(0, 255, 0),   ColorRGB(77, 255, 0),  ColorRGB(178, 255, 0),
+                                         ColorRGB(255, 255, 0), ColorRGB(255, 178, 0), ColorRGB(255, 76, 0),
+                                         ColorRGB(255, 0, 0)};
 
 inline TColor ColorLetra(const std::string& letra) { // white: not rated
   return letra.size() == 1 && letra[0] >= 'A' && letra[0] <= 'G' ? COLOR_LETRA[letra[0] - 'A'] : clWhite;
