@@ -159,8 +159,8 @@ TEST_P(SinLetra, EnNingunaPuerta) {
     usuario::Pulsar(ResultadosT->TabSheet3);
     EXPECT_NE(Letras(v), "");
     usuario::Elegir(v.PageControl1, "Comp.Rehabilitado");
-    EXPECT_TRUE(ResultadosT->LabelLetraActual.Caption().starts_with(" Base: A "));
-    EXPECT_TRUE(ResultadosT->LabelLetraMejorado1.Caption().starts_with(" Rehab_1: -"));
+    EXPECT_TRUE(ResultadosT->LabelLetraActual.Caption().starts_with("Actual: A "));
+    EXPECT_TRUE(ResultadosT->LabelLetraMejorado1.Caption().starts_with("Mejorado_1: -"));
   });
 
   // No measure keeps the letter that it had. Without figures nobody sees them.

@@ -73,9 +73,9 @@ TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
   EXPECT_EQ(m.servicios.Mensajes.size(), 2u);
   EXPECT_FALSE(ResumirResultados(m.edificio(), false).total.visible);
   const ComparacionVariantes c = CompararVariantes(4, false);
-  EXPECT_EQ(c.letras[2].texto, "Rehab_2: -");
-  EXPECT_EQ(c.letras[4].texto, "Rehab_4: -");
-  EXPECT_TRUE(c.letras[5].texto.starts_with("Rehab_5: A "));
+  EXPECT_EQ(c.letras[2], "Mejorado_2: -");
+  EXPECT_EQ(c.letras[4], "Mejorado_4: -");
+  EXPECT_TRUE(c.letras[5].starts_with("Mejorado_5: A "));
   EXPECT_FALSE(c.graficas[6].barras[2].calculada); // or it would save 100 %
   EXPECT_TRUE(c.graficas[6].barras[5].calculada);
 }
@@ -109,7 +109,7 @@ TEST(Comparacion, ValoresYAhorros) {
   EXPECT_EQ(co2.graficas[6].eje, "kgCO2/m2año");
   EXPECT_EQ(co2.graficas[6].barras[1].nombre, "Rehab_1");
   const calculo& c = C(variantes[1]);
-  EXPECT_EQ(co2.letras[1].texto,
-            "Rehab_1: " + c.LetraEmisionesTotales + " " + FormatearDecimal(c.EmisionesTotales, 2));
+  EXPECT_EQ(co2.letras[1],
+            "Mejorado_1: " + c.LetraEmisionesTotales + " " + FormatearDecimal(c.EmisionesTotales, 2));
 }
 } // namespace

@@ -67,7 +67,6 @@ TEST(Lienzo, PintaCadaClase) {
   Grafica mensual;
   mensual.titulo = {"Demanda sensible TOTAL = 45,2 kWh/m2"};
   mensual.subtitulo = {"Calefacción = 20,1   Refrigeración = 5,3   ACS = 19,8"};
-  mensual.pie = {"Valores anuales por m2"};
   mensual.abajo.titulo = "mes";
   mensual.abajo.formato = "#";
   mensual.abajo.incremento = 1;

@@ -91,7 +91,6 @@ void TVentanaPrueba::LlenarGraficas() {
 
   GPerdidas.titulo = {"Pérdidas por los muros"};
   GPerdidas.subtitulo = {"Día medio de enero, muro sur"};
-  GPerdidas.pie = {"Valores por m2 de muro"};
   GPerdidas.leyenda = LugarLeyenda::Abajo;
   GPerdidas.abajo.titulo = "hora", GPerdidas.abajo.formato = "#";
   GPerdidas.izquierda.titulo = "W/m2", GPerdidas.derecha.titulo = "(ºC)";

@@ -5,38 +5,26 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "plataforma/texto.h"
-#include <algorithm>
 
 namespace {
 using B = BaseCalculo;
 using E = ServicioEnergia;
 
-// Names as the selector of variants has them.
 constexpr struct {
-  const char* nombre;
+  const char *nombre, *prefijo;
   TColor color;
-} VARIANTES[] = {{"Base", clGray},   {"Rehab_1", clSilver}, {"Rehab_2", clFuchsia},
-                 {"Rehab_3", clRed}, {"Rehab_4", clGreen},  {"Rehab_5", clBlue}};
-
-const std::string& Titulo(const Edificio* e) { return e->ObtenerDatosGenerales().Edificio_Titulo; }
-
-// Six stand side by side: what tells long ones apart is often their end.
-std::string EnDosLineas(const std::string& titulo) {
-  constexpr int LINEA = 26;
-  const std::size_t corte =
-      NumeroCaracteres(titulo) > LINEA ? Subtexto(titulo, 0, LINEA).rfind(' ') : titulo.npos;
-  return corte == titulo.npos ? titulo : titulo.substr(0, corte) + "\n " + titulo.substr(corte + 1);
-}
+} VARIANTES[] = {{"Viejo", "Actual: ", clGray},          {"Rehab_1", "Mejorado_1: ", clSilver},
+                 {"Rehab_2", "Mejorado_2: ", clFuchsia}, {"Rehab_3", "Mejorado_3: ", clRed},
+                 {"Rehab_4", "Mejorado_4: ", clGreen},   {"Rehab_5", "Mejorado_5: ", clBlue}};
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
 constexpr struct {
   TablasServicio B::*tabla;
   const char *titulos[4], *total; // by service
 } CLASES[] = {{nullptr,           // as certificates have it, without what heat pumps take from outdoors
-               {"E.final comprada Calefacción", "E.final comprada Refrigeración", "E.final comprada ACS",
-                "E.final comprada Ventilación"},
-               "E.final comprada Total"},
+               {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
+                "Energía final Ventilación"},
+               "Energía final Total"},
               {&B::EPTotal,
                {"E.primaria total Calef.", "E.primaria total Refrig.", "E.primaria total ACS",
                 "E.primaria total Vent."},
@@ -83,20 +71,13 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
     return total;
   });
 
-  const bool iguales =
-      std::ranges::all_of(variantes, [&](const Edificio* e) { return Titulo(e) == Titulo(variantes[0]); });
-  if (iguales) resultado.titulo = Titulo(variantes[0]);
   if (clase == 2 || clase == 4)
     for (std::size_t i = 0; i < variantes.size(); ++i) {
-      const BaseCalculo& c = *variantes[i]->ObtenerCalculo();
+      const calculo& c = *variantes[i]->ObtenerCalculo();
       const std::string& letra = clase == 4 ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
       const float valor = clase == 4 ? c.EmisionesTotales : c.EPriNoRTotales;
-      resultado.letras.push_back(
-          {VARIANTES[i].nombre + std::string(": ") +
-               (letra.empty() ? "-" : LetraMarcada(*variantes[i]->ObtenerCalculo(), letra)) +
-               (variantes[i]->ObtenerCalculo()->TieneResultados ? " " + FormatearCincoCifras(valor, 2) : "") +
-               (iguales ? "" : "\n " + EnDosLineas(Titulo(variantes[i]))),
-           letra});
+      resultado.letras.push_back(VARIANTES[i].prefijo + (letra.empty() ? "-" : LetraMarcada(c, letra)) +
+                                 (c.TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""));
     }
   return resultado;
 }

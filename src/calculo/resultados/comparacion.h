@@ -5,7 +5,7 @@
 #include <vector>
 
 struct BarraVariante {
-  std::string nombre; // as the selector has it
+  std::string nombre; // of the variant
   float valor;
   TColor color;
   bool calculada; // false: it was refused, and 0 is no figure of it
@@ -19,11 +19,7 @@ struct GraficaVariantes {
 struct ComparacionVariantes {
   // Demand of heating and cooling; then heating, cooling, hot water, ventilation and their total.
   std::vector<GraficaVariantes> graficas;
-  struct Letra {
-    std::string texto, letra;
-  };
-  std::vector<Letra> letras; // by variant; none for a kind of energy that isn't rated
-  std::string titulo;        // of the building, where all variants have the same
+  std::vector<std::string> letras; // by variant, with their values; none for a kind that isn't rated
 };
 
 // clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the

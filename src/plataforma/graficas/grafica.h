@@ -71,7 +71,7 @@ struct PuntoEjes {
 };
 
 struct Grafica {
-  std::vector<std::string> titulo, subtitulo, pie;
+  std::vector<std::string> titulo, subtitulo;
   std::string tituloLeyenda;
   LugarLeyenda leyenda = LugarLeyenda::Ninguno;
   EjeGrafica abajo, izquierda, derecha, fondo;

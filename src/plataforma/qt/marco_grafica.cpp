@@ -120,12 +120,6 @@ QRect PintarMarco(const Grafica& g, QRect lugar, QPainter* p) {
   QRect r = lugar.adjusted(margen, margen, -margen, -margen);
   r.setTop(r.top() + Parrafo(g.titulo, Letra(13, true), Colores::texto, r, p));
   r.setTop(r.top() + Parrafo(g.subtitulo, Letra(12), Colores::textoSuave, r, p));
-  if (int alto = Parrafo(g.pie, Letra(11), Colores::textoSuave, r, nullptr)) {
-    QRect abajo = r;
-    abajo.setTop(r.bottom() - alto + 1);
-    Parrafo(g.pie, Letra(11), Colores::textoSuave, abajo, p);
-    r.setBottom(abajo.top() - 2);
-  }
   if (g.leyenda == LugarLeyenda::Arriba) r.setTop(r.top() + Leyenda(g, r, p));
   if (g.leyenda == LugarLeyenda::Abajo) {
     QRect abajo = r;

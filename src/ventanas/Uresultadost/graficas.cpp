@@ -1,24 +1,13 @@
 // Pies of where the energy goes, and the variants side by side.
-#include "calculo/resultados/colores.h"
 #include "calculo/resultados/comparacion.h"
 #include "calculo/resultados/desglose.h"
-#include "Edificio/textos.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
 #include <cmath>
 
-static std::pair<float, float> Extremos(const ComparacionVariantes& c, std::size_t desde, std::size_t hasta) {
-  float menor = 0, mayor = 0;
-  for (std::size_t i = desde; i < hasta; ++i)
-    for (const BarraVariante& b : c.graficas[i].barras)
-      if (b.calculada) menor = std::min(menor, b.valor), mayor = std::max(mayor, b.valor);
-  return {menor, mayor};
-}
-
 void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
   chart.titulo = {tarta.titulo};
-  chart.subtitulo = {Form1->GestorEdificios->TituloDe(*EdificioActivo())};
   chart.tituloLeyenda = tarta.leyenda;
   chart.leyenda = LugarLeyenda::Abajo;
   SerieGrafica serie(ClaseSerie::Tarta);
@@ -45,11 +34,8 @@ void TResultadosT::RellenarDetalle() {
     tartas = DesglosePorElemento(*EdificioActivo(), magnitud,
                                  AnalisisDetalle(std::max(RBTipoAnalisis.ItemIndex(), 0)), reparto == 2);
   const bool dos = tartas.size() == 2;
-  const auto hay = [](const Tarta& t) {
-    return std::ranges::any_of(t.porciones, [](const Porcion& p) { return p.valor > 0; });
-  };
-  PanelCalefaccion.Visible(dos && (hay(tartas[0]) || !hay(tartas[1])));
-  PanelRefrigeracion.Visible(dos && hay(tartas[1]));
+  PanelCalefaccion.Visible(dos);
+  PanelRefrigeracion.Visible(dos);
   PanelTotal.Visible(!dos);
   if (dos) {
     MostrarTarta(Chart1, tartas[0]);
@@ -65,20 +51,9 @@ void TResultadosT::RellenarComparacion() {
                             &ChartEmisionesRefri,  &ChartEmisionesACS, &ChartEmisionesVent,
                             &ChartEmisionesTotales};
   for (std::size_t i = 0; i < std::size(charts); ++i) {
-    TChart& chart = *charts[i];
-    const bool hay = i < c.graficas.size() && std::ranges::any_of(c.graficas[i].barras, [](const auto& b) {
-                       return b.calculada && b.valor != 0;
-                     });
-    chart.Parent()->Visible(hay);
-    if (!hay) continue;
     const GraficaVariantes& g = c.graficas[i];
-    chart.titulo = {g.titulo};
-    chart.izquierda.titulo = g.eje;
-    // The demands share one scale, the services and their total another: bars can be compared across charts.
-    const auto [menor, mayor] = Extremos(c, i < 2 ? 0 : 2, i < 2 ? 2 : c.graficas.size());
-    // Marks need room beyond the bars; a loss too small to be seen needs none.
-    const float sitio = 0.2f * (mayor - menor);
-    chart.izquierda.SetMinMax(menor < -0.1f * sitio ? menor - sitio : 0, mayor + sitio);
+    charts[i]->titulo = {g.titulo};
+    charts[i]->izquierda.titulo = g.eje;
     SerieGrafica serie(ClaseSerie::Barras);
     serie.marcas = true;
     for (std::size_t b = 0; b < g.barras.size(); ++b)
@@ -86,18 +61,18 @@ void TResultadosT::RellenarComparacion() {
                   (g.barras.size() > 3 && b % 2 ? "\n" : "") +
                       g.barras[b].nombre, // side by side they overlap
                   g.barras[b].color);
-    chart.series = {serie};
-    chart.Refresh();
+    charts[i]->series = {serie};
+    charts[i]->Refresh();
   }
-  TLabel* const letras[] = {&LabelLetraActual,    &LabelLetraMejorado1, &LabelLetraMejorado2,
-                            &LabelLetraMejorado3, &LabelLetraMejorado4, &LabelLetraMejorado5};
+  const std::pair<TLabel*, TColor> letras[] = {
+      {&LabelLetraActual, clBlack},  {&LabelLetraMejorado1, clGray},  {&LabelLetraMejorado2, clFuchsia},
+      {&LabelLetraMejorado3, clRed}, {&LabelLetraMejorado4, clGreen}, {&LabelLetraMejorado5, clBlue}};
   for (std::size_t i = 0; i < std::size(letras); ++i) {
-    letras[i]->Visible(i < c.letras.size());
-    if (i >= c.letras.size()) continue;
-    letras[i]->Caption(" " + c.letras[i].texto + " ");
-    letras[i]->Color(ColorLetra(c.letras[i].letra));
-    letras[i]->Bold(true);
+    const auto [rotulo, color] = letras[i];
+    rotulo->Visible(i < c.letras.size());
+    rotulo->Caption(i < c.letras.size() ? c.letras[i] : "");
+    rotulo->FontColor(color);
+    rotulo->Bold(true);
   }
-  Label219.Caption(c.titulo.empty() ? "Calificación" : "Calificación\n" + c.titulo);
   Label219.Visible(!c.letras.empty());
 }

@@ -1,12 +1,12 @@
 #include "Uresultadost/pagina_resultados.h"
 #include "calculo/calculo.h"
-#include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "calculo/validacion.h"
 #include "calculo/variantes.h"
 #include "plataforma/texto.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
+#include <algorithm>
 
 TPaginaResultados::TPaginaResultados(TComponent* dueno) : TPagina(dueno) {}
 TPaginaResultados::~TPaginaResultados() = default;
@@ -49,33 +49,11 @@ void TPaginaResultados::SBImpresorClick(TObject* Sender) {
         "AVISO");
 }
 
-static TChart* GraficaDe(const TObject& boton) {
-  for (TObject* c : boton.Parent()->Hijos())
-    if (c->clase == Clase::Chart) return static_cast<TChart*>(c);
-  return nullptr;
+static const Grafica& GraficaDe(const TObject& boton) {
+  return static_cast<TChart&>(**std::ranges::find(boton.Parent()->Hijos(), Clase::Chart, &TObject::clase));
 }
-
-// Away from the window nothing else tells what "Rehab_2" is.
-const Grafica& TPaginaResultados::GraficaSuelta(const TObject& boton) {
-  suelta = *GraficaDe(boton);
-  if (TSComparacion.PageControl()->ActivePage() == &TSComparacion)
-    for (const Edificio* variante : Form1->GestorEdificios->Variantes()) {
-      const calculo& c = *variante->ObtenerCalculo();
-      suelta.pie.push_back(Form1->GestorEdificios->TituloDe(*variante) +
-                           (c.LetraEmisionesTotales.empty()
-                                ? ""
-                                : ". Emisiones " + c.LetraEmisionesTotales + ", energía primaria " +
-                                      c.LetraEPriNoRTotales +
-                                      (c.EscalaEstimada ? " (escala estimada)" : "")));
-    }
-  return suelta;
-}
-void TPaginaResultados::CopiarGraficaClick(TObject* Sender) {
-  servicios().CopiarGrafica(GraficaSuelta(*Sender));
-}
-void TPaginaResultados::ImprimirGraficaClick(TObject* Sender) {
-  servicios().VistaPrevia(GraficaSuelta(*Sender));
-}
+void TPaginaResultados::CopiarGraficaClick(TObject* Sender) { servicios().CopiarGrafica(GraficaDe(*Sender)); }
+void TPaginaResultados::ImprimirGraficaClick(TObject* Sender) { servicios().VistaPrevia(GraficaDe(*Sender)); }
 
 // The figures that count stand out: totals are bold, zeros pale.
 void TPaginaResultados::CifrasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {

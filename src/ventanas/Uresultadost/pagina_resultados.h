@@ -22,8 +22,4 @@ protected:
   // rated.
   static bool MostrarSiHayResultados(TPages& hojas, TLabel& motivo, bool calificable = false);
   static void Rellenar(TGrid& g, const Celdas& celdas);
-
-private:
-  const Grafica& GraficaSuelta(const TObject& boton);
-  Grafica suelta; // what was copied or printed last
 };
