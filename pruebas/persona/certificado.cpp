@@ -124,7 +124,9 @@ TEST(Certificado, UnPisoDeLosSetentaEnPocosClics) {
   guion.En([] { return ResultadosT; },
            [&] {
              TResultadosT& v = *ResultadosT;
-             emisiones = Recortar(v.LTitularCO2.Caption()), energia = Recortar(v.LTitularEnergia.Caption());
+             emisiones = Recortar(v.LabefCOTotalLetra.Caption());
+             Opcion(v.RGCalificacion, 1);
+             energia = Recortar(v.LabefCOTotalLetra.Caption());
              servicios.Ficheros = {carpeta + "/piso.xml", carpeta + "/piso"};
              Clic(v.SBGuardar);
              Clic(v.BitBtn6);

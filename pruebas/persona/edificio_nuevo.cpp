@@ -212,10 +212,10 @@ void Comprobar(TForm& v, const std::vector<Dato>& datos) {
 
 // The results page, and what the batch run says of the same file.
 constexpr std::pair<const char*, const char*> CIFRAS[] = {
-    {"LTitularCO2", "Emisiones totales="},       {"LabelDemCalefLetra", "Demanda Calef="},
+    {"LabefCOTotalLetra", "Emisiones totales="}, {"LabelDemCalefLetra", "Demanda Calef="},
     {"LabelDemRefrigLetra", "Demanda Refri="},   {"LabelDemACS", "Demanda ACS="},
     {"LabefCOCalefLetra", "Emisiones CO2 Cal="}, {"LabefCORefrigLetra", "Emisiones C02 Refri="},
-    {"LabefCOACSLetra", "Emisiones CO2 ACS="},   {"LTitularEnergia", nullptr}};
+    {"LabefCOACSLetra", "Emisiones CO2 ACS="}};
 
 std::vector<std::string> Cifras() {
   std::vector<std::string> textos;
@@ -225,6 +225,8 @@ std::vector<std::string> Cifras() {
                      : c->clase == Clase::Edit ? static_cast<TEdit*>(c)->Text()
                                                : Recortar(c->Caption()));
   }
+  Opcion(ResultadosT->RGCalificacion, 1);
+  textos.push_back(Recortar(ResultadosT->LabefCOTotalLetra.Caption()));
   return textos;
 }
 
@@ -236,8 +238,8 @@ void CompararConBateria(const std::string& carpeta, const char* fichero,
   EXPECT_EQ(EjecutarBateria(), 0);
   const std::string informe = LeerFichero("bateria.out").value_or("");
   std::filesystem::current_path(anterior);
-  for (std::size_t i = 0; i < cifras.size(); ++i) {
-    if (!CIFRAS[i].second || cifras[i].empty()) continue;
+  for (std::size_t i = 0; i < std::size(CIFRAS); ++i) {
+    if (cifras[i].empty()) continue;
     const std::size_t donde = informe.find(CIFRAS[i].second);
     ASSERT_NE(donde, informe.npos) << CIFRAS[i].second;
     const std::string cifra = cifras[i].substr(cifras[i].rfind(' ') + 1); // behind its letter

@@ -22,7 +22,7 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   const auto principal = [] { return static_cast<TForm*>(Form1); };
   const auto resultados = [] { return static_cast<TForm*>(ResultadosT); };
   const auto impresor = [] { return static_cast<TForm*>(Impresor); };
-  const auto letra = [] { return ResultadosT->LTitularCO2.Caption(); };
+  const auto letra = [] { return ResultadosT->LabefCOTotalLetra.Caption(); };
   const auto imprimir = [&] {
     Clic(Impresor->BB_Imprimir);
     ASSERT_FALSE(servicios.PDF.empty());

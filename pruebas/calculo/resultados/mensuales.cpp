@@ -29,12 +29,6 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
         const auto cuadros = CuadrosMensuales(m.edificio(), Sel::PorServicio, s, clase);
         EXPECT_NEAR(Ultima(cuadros[0]).anualM2, anyo(SERVICIOS[s - 1]), 2e-3) << cuadros[0].titulo;
         EXPECT_EQ(cuadros.size() > 1, clase == 0 && (s == 1 || s == 2 || s == 4));
-        if (cuadros.size() > 2) { // somebody serves what is asked, but for the hardest hours
-          const float pedida = c.Demanda[SERVICIOS[s - 1]][0];
-          float servida = 0;
-          for (const FilaMensual& f : cuadros[2].filas) servida += f.anualM2;
-          EXPECT_NEAR(servida, pedida, 0.05 * pedida) << cuadros[0].titulo;
-        }
         if (s < 5) suma += Ultima(cuadros[0]).anual;
       }
       const CuadroMensual total = CuadrosMensuales(m.edificio(), Sel::PorServicio, 0, clase)[0];
@@ -77,9 +71,9 @@ TEST(Mensuales, ElFichero) {
     else
       EXPECT_EQ(Partir(todas[i], ';').size(), 16u) << todas[i]; // 15 cells, each with its end
   }
-  EXPECT_EQ(titulares.size(), 3u + 25 + 3 + 2 + 2);
+  EXPECT_EQ(titulares.size(), 3u + 25 + 3 + 2);
   EXPECT_EQ(titulares[3], "Energia final TOTAL;");
-  EXPECT_EQ(titulares[13], "Energia primaria TOTAL;");
+  EXPECT_EQ(titulares[11], "Energia primaria TOTAL;");
   EXPECT_EQ(TextoMensuales(m.edificio(), Sel::PorServicio, 0, 4).substr(0, 21), "Emisiones CO2 TOTAL;\r");
 }
 } // namespace

@@ -18,11 +18,11 @@ TEST_F(Resultados, LasCifrasSonLasDelCalculo) {
   AbrirMuestra("bloque-existente");
   Abrir();
   const calculo& c = *edificio().ObtenerCalculo();
-  EXPECT_EQ(v().LTitularCO2.Caption(),
+  EXPECT_EQ(v().LabefCOTotalLetra.Caption(),
             " " + c.LetraEmisionesTotales + " " + FormatearDecimal(c.EmisionesTotales, 2) + " ");
-  EXPECT_EQ(v().LabefCOTotalLetra.Caption(), v().LTitularCO2.Caption());
   usuario::Elegir(v().RGCalificacion, 1);
-  EXPECT_EQ(v().LabefCOTotalLetra.Caption(), v().LTitularEnergia.Caption());
+  EXPECT_EQ(v().LabefCOTotalLetra.Caption(),
+            " " + c.LetraEPriNoRTotales + " " + FormatearDecimal(c.EPriNoRTotales, 2) + " ");
   EXPECT_FALSE(v().TabSheet7.TabVisible()); // a dwelling has no reference building
 
   usuario::Pulsar(v().TabSheet2);
@@ -62,14 +62,8 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   usuario::Pulsar(v().TSComparacion);
   ASSERT_EQ(v().ChartDemandaCale.series[0].Puntos().size(), 2u);
   EXPECT_GT(v().ChartDemandaCale.series[0].Puntos()[1].y, v().ChartDemandaCale.series[0].Puntos()[0].y);
-  DatosGenerales datos = edificio().ObtenerDatosGenerales();
-  datos.Edificio_Titulo = "Más aire";
-  edificio().AsignarDatosGenerales(datos);
   usuario::Pulsar(v().BitBtn43);
-  const calculo& c = *edificio().ObtenerCalculo();
-  EXPECT_EQ(servicios.Previas.back()->pie.back(), "Rehab_1: Más aire. Emisiones " + c.LetraEmisionesTotales +
-                                                      ", energía primaria " + c.LetraEPriNoRTotales);
-  EXPECT_TRUE(v().ChartDemandaCale.pie.empty());
+  EXPECT_EQ(servicios.Previas.back(), &v().ChartDemandaCale);
 }
 
 TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
@@ -92,14 +86,23 @@ TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
   usuario::ElegirFecha(v().DateTimePicker1, {});
   EXPECT_EQ(fecha(), "");
 
-  std::string largo = "Medida";
-  while (largo.size() < 3000) largo += " la fachada";
+  // A paragraph of a file from before is left as it is until somebody writes in it.
+  std::string largo(100, 'a');
+  largo += ' ' + std::string(100, 'b');
+  EstudioModificaciones estudio = edificio().ObtenerEstudioModificaciones();
+  estudio.NotasVisitas[0] = {largo, "", "Vista la caldera"};
+  edificio().AsignarEstudioModificaciones(estudio);
+  usuario::Pulsar(v().TabSheet3);
   usuario::Pulsar(v().TabSheet1);
-  usuario::Escribir(v().MemoVisita1, largo + "\n\nVista la caldera");
+  usuario::Enfocar(v().MemoVisita1);
+  usuario::Enfocar(v().CBVisitas);
+  EXPECT_EQ(nota()[0], largo);
+  usuario::Escribir(v().MemoVisita1, largo + "\n\nVista la puerta");
   usuario::Enfocar(v().CBVisitas);
   EXPECT_EQ(fecha(), FormatearFecha(Hoy()));
-  EXPECT_EQ(nota()[0], largo);
-  EXPECT_EQ(nota()[2], "Vista la caldera");
+  EXPECT_EQ(nota()[0] + nota()[1], largo);
+  EXPECT_EQ(nota()[1], std::string(100, 'b'));
+  EXPECT_EQ(nota()[3], "Vista la puerta");
   EXPECT_TRUE(servicios.Mensajes.empty());
 
   usuario::Escribir(v().MemoVisita1, "1\n2\n3\n4\n5\n6\n7\n8\n9\n10\n11\n");
@@ -117,7 +120,7 @@ TEST_F(Resultados, MejorasConSuCoste) {
   usuario::ElegirCelda(g, 0, 2, true); // the arrow passes by
   usuario::Pulsar(v().BBAnalisisPuntual);
   EXPECT_EQ(Titulos(), "Mejoras/"); // none is marked
-  usuario::ElegirCelda(g, 0, 3);       // roofs, 6 cm more
+  usuario::ElegirCelda(g, 0, 3);    // roofs, 6 cm more
   EXPECT_EQ(MedidasSeleccionadas(edificio().ObtenerEstudioModificaciones()), (std::vector{6}));
   usuario::ElegirCelda(g, 4, 3);
   usuario::Enfocar(v().ECoste);
@@ -225,7 +228,25 @@ TEST_F(Resultados, LasHorasDelAno) {
   usuario::Elegir(v().CBmes, "Febrero");
   EXPECT_EQ(Titulos(), "AVISO/");
 
+  usuario::Pulsar(v().TSNumerico);
+  EXPECT_EQ(v().SGResultados.ColCount(), 4); // nothing is marked
+  for (const char* variable : {"Temp.seca TSE(ºC)", "Temp.húmeda THE(ºC)"})
+    usuario::Elegir(v().LVVariables, variable);
+  usuario::Pulsar(v().Button2);
+  EXPECT_EQ(v().SGResultados.Cells(4, 0) + v().SGResultados.Cells(5, 0), "THE(ºC)TSE(ºC)");
+
+  usuario::Pulsar(v().TSXY);
+  EXPECT_EQ(v().Chart5.series[0].Puntos().size(), 8760u);
+  usuario::Elegir(v().CBX, "****Exterior"); // a heading has no chart
+  EXPECT_FALSE(v().PChart5.Visible());
   usuario::Pulsar(v().TabSheet18);
+  usuario::Pulsar(v().TSXY);
+  EXPECT_EQ(v().CBX.Text(), "hora");
+  EXPECT_TRUE(v().PChart5.Visible());
+
+  usuario::Pulsar(v().TabSheet18);
+  EXPECT_TRUE(v().Chart6.series.empty());
+  usuario::Elegir(v().CBIzq3, "****Exterior");
   usuario::Elegir(v().CBIzq1, "Temp.seca TSE(ºC)");
   usuario::Elegir(v().CBDer1, "Demanda calef+refrig. DT(kWh)");
   EXPECT_EQ(v().Chart6.series.size(), 2u);

@@ -2,7 +2,6 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/totales.h"
-#include "calculo/instalaciones/rendimientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -55,8 +54,6 @@ private:
   float Solar(int mes) const { // thermal, what reaches the hot water
     return c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] - c.PerdidasDepositoSolar[mes];
   }
-
-  CuadroMensual Servida(S servicio) const;
 
   const Edificio& edificio;
   const calculo& c;
@@ -111,27 +108,8 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
     cuadros.push_back({"Inst. Defecto (kWh)", std::string("Energia Inst. Defecto") + eleccion.titular, {}});
     cuadros[1].filas.push_back(Fila("", c.ConsumoDefecto[s]));
     cuadros[1].filas[0].rotulo = std::string("Defecto ") + PortadorDefecto(s, terciario);
-    if (CuadroMensual servida = Servida(s); !servida.filas.empty()) cuadros.push_back(std::move(servida));
   }
   return cuadros;
-}
-
-// Who gives the heat or cold of a service: the systems that the building has, and default equipment.
-CuadroMensual Cuadros::Servida(S s) const {
-  CuadroMensual cuadro{"Carga servida (kWh)", "Carga que sirve cada sistema;", {}};
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    const SistemaResidencial& sistema = *edificio.ObtenerSistema(i);
-    if (GeneradoresDe(sistema, s).empty()) continue;
-    const Instalaciones& e = *sistema.ObtenerInstalacion(0);
-    cuadro.filas.push_back(Fila("", [&](int m) { return e.Servido[int(s)][m]; }));
-    cuadro.filas.back().rotulo = "(" + std::to_string(e.NEquipos) + "x) " + e.Seleccion +
-                                 TextoParte(ParteServida(edificio, i, s), e.NEquipos);
-  }
-  if (!cuadro.filas.empty() && edificio.ObtenerDatosGenerales().Equipos_Defecto == "SI") {
-    cuadro.filas.push_back(Fila("", [&](int m) { return c.ConsumoDefecto[s][m] * c.RendimientoDefecto[s]; }));
-    cuadro.filas.back().rotulo = "Equipos por defecto" + TextoParte(ParteSinSistema(edificio, s));
-  }
-  return cuadro;
 }
 
 std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {

@@ -27,8 +27,7 @@ enum class SeleccionMensual { PorServicio, DemandaYSolar, Fotovoltaica };
 
 // servicio: 0 all but lighting, 1 heating, 2 cooling, 3 ventilation, 4 hot water, 5 lighting.
 // clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 kg CO2.
-// Both count for PorServicio alone, whose further tables, default equipment and what each system serves, are
-// there for final energy.
+// Both count for PorServicio alone, whose second table, of default equipment, is there for final energy.
 std::vector<CuadroMensual> CuadrosMensuales(const Edificio& edificio, SeleccionMensual seleccion,
                                             int servicio = 0, int clase = 0);
 

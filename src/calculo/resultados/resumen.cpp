@@ -43,8 +43,6 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
   const bool hastaE =
       edificio.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5][columna] == 0;
   const int ultima = hastaE ? 4 : 6;
-  for (int i = 1; i < ultima; ++i) // a class between 0,1 and 0,1 says nothing
-    while (decimalesLimite < 3 && limite(i) == limite(i - 1)) ++decimalesLimite;
   e.limites[0] = "A: < " + limite(0);
   for (int i = 1; i < ultima; ++i)
     e.limites[i] = std::string(1, char('A' + i)) + ": " + limite(i - 1) + " < " + limite(i);

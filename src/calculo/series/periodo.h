@@ -11,7 +11,7 @@ struct PeriodoElegido {
   enum Clase { Anual, Mensual, Semanal, Diario };
   int clase = Anual, mes = 0, semana = 0, dia = 0; // items, from 0
 
-  // Hours of the year, both shown. A day ends with the first hour of the next one, so that its line closes.
+  // Hours of the year, both shown.
   int Desde() const;
   int Hasta() const;
   bool Existe() const; // there is no 30 February

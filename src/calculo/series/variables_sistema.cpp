@@ -49,9 +49,7 @@ const std::vector<BloqueSistema> BLOQUES_SISTEMA = {
     {"QCAL_REW", "Calor E.Rend.Est.Agua "}, {"CCAL_REW", "Consumo E.Rend.Est.Agua "},
     {"RendCAL_REW", "COP E.Rend.Est.Agua "}, {"QCAL_RER", "Calor E.Rend.Estacional "},
     {"CCAL_RER", "Consumo E.Rend.Estacional "}, {"RendCAL_RER", "COP E.Rend.Estacionale "},
-    {"QCAL_EV", "Calor Equipo Ventana "}, {"CCAL_EV", "Consumo Equipo Ventana "},
-    {"QCAL_EM", "Calor Equipo MultiSplit "}, {"CCAL_EM", "Consumo Equipo MultiSplit "},
-    {"RendCAL_EM", "COP Equipo MultiSplit "}
+    {"QCAL_EV", "Calor Equipo Ventana "}, {"CCAL_EV", "Consumo Equipo Ventana "}
   }},
   {{SERV_REFRIGERACION, SERV_CALREF}, {
     {"QREF_EV", "Frio Sensible Equipo Ventana "}, {"QTREF_EV", "Frio Total Equipo Ventana "},

@@ -49,7 +49,6 @@ void TResultadosT::MostrarHojas() {
       detalle{"Total", "ACS", "Calefacción", "Refrigeración", "Ventilación"};
   if (terciario)
     for (auto* servicios : {&mes, &detalle}) servicios->push_back("Iluminación");
-  RGServicioMes.Caption(terciario ? "Servicios (total sin iluminación)" : "Servicios");
   if (RGServicioMes.Items() == mes) return;
   RGServicioMes.Items(mes);
   RGServicioMes.ItemIndex(0);

@@ -55,7 +55,7 @@ public:
   void RefrescarHorarios();         // another variant, or the page comes into sight
   void DibujarHorarios();           // the tab in front
   void LVVariablesClick(TObject*);
-  void PageControl3Change(TObject*) { DibujarHorarios(); }
+  void PageControl3Change(TObject*);
   void PeriodoChange(TObject*) { DibujarHorarios(); }
   void Chart8MouseMove(TObject*, const PuntoEjes& donde);
   void Chart6MouseMove(TObject*, const PuntoEjes& donde);

@@ -6,7 +6,6 @@
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
-#include <sstream>
 
 namespace {
 
@@ -27,22 +26,25 @@ void Mostrar(TMemo& memo, const std::array<std::string, 11>& nota) {
   memo.Lines({nota.begin(), nota.begin() + n});
 }
 
-// A paragraph is a line of the note, however the window wraps it. true: it says something else now.
+// Each line that the memo shows is one of the note. true: it says something else now.
 bool Guardar(TMemo& memo, Notas E::*notas, int fila) {
   E estudio = EdificioActivo()->ObtenerEstudioModificaciones();
   auto& nota = (estudio.*notas)[fila];
-  const auto antes = nota;
-  std::istringstream texto(Sustituir(memo.Text(), "\r", ""));
-  for (int i = 0; i < LINEAS; ++i)
-    if (!std::getline(texto, nota[i])) nota[i].clear();
-  const bool sobra = bool(texto >> std::ws) && !texto.eof();
-  if (nota != antes) EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  TMemo antes;
+  Mostrar(antes, nota);
+  if (memo.Text() == antes.Text()) return false; // older notes have longer lines: looking doesn't cut them
+  std::vector<std::string> lineas = memo.Lines();
+  const bool sobra = lineas.size() > LINEAS;
+  lineas.resize(LINEAS);
+  const bool cambia = !std::equal(lineas.begin(), lineas.end(), nota.begin());
+  std::ranges::copy(lineas, nota.begin());
+  if (cambia) EdificioActivo()->AsignarEstudioModificaciones(estudio);
   if (sobra) {
     servicios().Mensaje("Se han definido mas de 10 líneas, se recorta el texto a las 10 primeras líneas",
                         "ATENCION");
     Mostrar(memo, nota);
   }
-  return nota != antes;
+  return cambia;
 }
 } // namespace
 

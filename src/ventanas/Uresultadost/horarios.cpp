@@ -10,8 +10,7 @@
 namespace {
 
 using V = TResultadosT;
-constexpr const char *PRIMERA = "Demanda calef+refrig. DT(kWh)", *TEMPERATURA = "Temp.seca local TSL(ºC)",
-                     *HORA = "hora", *NINGUNO = "Ninguno";
+constexpr const char *PRIMERA = "Demanda calef+refrig. DT(kWh)", *HORA = "hora", *NINGUNO = "Ninguno";
 
 struct Selectores {
   TRadios V::*periodo;
@@ -21,12 +20,19 @@ constexpr Selectores SELECTORES[] = {{&V::RGperiodo, &V::CBmes, &V::CBSemana, &V
                                      {&V::RGperiodo2, &V::CBmes2, &V::CBSemana2, &V::CBDia2},
                                      {&V::RGperiodo3, &V::CBmes3, &V::CBSemana3, &V::CBDia3}};
 // Left axis, then right.
-constexpr TList V::*DOBLE_EJE[] = {&V::CBIzq1, &V::CBIzq2, &V::CBIzq3, &V::CBIzq4, &V::CBIzq5,
-                                   &V::CBDer1, &V::CBDer2, &V::CBDer3, &V::CBDer4, &V::CBDer5};
+constexpr struct {
+  TList V::*variable;
+  Trazo trazo;
+  TColor color;
+} DOBLE_EJE[] = {
+    {&V::CBIzq1, Trazo::Continuo, clAutomatico}, {&V::CBIzq2, Trazo::Continuo, clAutomatico},
+    {&V::CBIzq3, Trazo::Continuo, clBlack},      {&V::CBIzq4, Trazo::Continuo, ColorRGB(0, 0, 160)},
+    {&V::CBIzq5, Trazo::Continuo, clFuchsia},    {&V::CBDer1, Trazo::Rayas, clGreen},
+    {&V::CBDer2, Trazo::RayaPunto, clBlack},     {&V::CBDer3, Trazo::RayaPunto, ColorRGB(0, 0, 160)},
+    {&V::CBDer4, Trazo::RayaPunto, clRed},       {&V::CBDer5, Trazo::RayaPunto, ColorRGB(255, 0, 128)}};
 
 void Vaciar(TChart& chart, const std::string& titulo) {
   chart.titulo = {titulo};
-  chart.subtitulo = {entorno.GestorEdificios->TituloDe(*EdificioActivo())};
   chart.series.clear();
   chart.abajo.titulo = "hora del año";
   chart.abajo.formato = "#";
@@ -76,32 +82,29 @@ void TResultadosT::RefrescarHorarios() {
       (this->*s.semana).Items(NombresSemanas());
       (this->*s.semana).ItemIndex(0);
     }
-  RellenarCombosEjes();
-  if (SGResultados.RowCount() > 2) Button2Click(nullptr); // the table that stood there, of this variant
+  PageControl3Change(nullptr);
+}
+
+void TResultadosT::PageControl3Change(TObject*) {
+  if (series) RellenarCombosEjes();
   DibujarHorarios();
 }
 
+// Headings stand between the variables, marked.
 void TResultadosT::RellenarCombosEjes() {
-  std::vector<std::string> variables;
+  std::vector<std::string> nodos;
   for (const NodoVariable& n : series->Arbol())
-    if (n.variable) variables.push_back(n.texto);
-  std::vector<std::string> x = variables, doble = variables;
-  x.insert(x.begin(), HORA);
-  doble.insert(doble.begin(), NINGUNO);
-  const std::string antesX = CBX.Text(), antesY = CBY.Text();
-  CBX.Items(x);
-  CBY.Items(variables);
-  CBX.Text(CBX.IndexOf(antesX) >= 0 ? antesX : HORA);
-  CBY.Text(CBY.IndexOf(antesY) >= 0 ? antesY : PRIMERA);
-  auto& elegidas = Form1->SeleccionGraficasHorarias;
-  if (std::ranges::all_of(elegidas, &std::string::empty)) { // a start
-    elegidas[0] = TEMPERATURA;
-    elegidas[std::size(DOBLE_EJE) / 2] = PRIMERA;
-  }
+    nodos.push_back(n.variable ? n.texto : AlternarMarcaVariable(n.texto));
+  CBY.Items(nodos);
+  CBY.ItemIndex(1);
+  nodos.insert(nodos.begin(), HORA);
+  CBX.Items(nodos);
+  CBX.ItemIndex(0);
+  nodos[0] = NINGUNO;
   for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
-    TList& lista = this->*DOBLE_EJE[i];
-    lista.Items(doble);
-    lista.ItemIndex(std::max(lista.IndexOf(elegidas[i]), 0));
+    TList& lista = this->*DOBLE_EJE[i].variable;
+    lista.Items(nodos);
+    lista.ItemIndex(std::max(lista.IndexOf(Form1->SeleccionGraficasHorarias[i]), 0));
   }
 }
 
@@ -121,7 +124,7 @@ void TResultadosT::DibujarHorarios() {
   if (!series) return;
   if (hoja == &TSGrafica) DibujarGraficaHoraria(VariableSeleccionada);
   if (hoja == &TSXY) DibujarGraficaXY();
-  if (hoja == &TSNumerico && SGResultados.RowCount() <= 2) Button2Click(nullptr);
+  if (hoja == &TSNumerico) Button2Click(nullptr);
   if (hoja == &TabSheet18) DibujarGraficaDobleEje();
 }
 
@@ -159,6 +162,9 @@ void TResultadosT::DibujarGraficaXY() {
   Chart5.abajo.titulo = CBX.Text();
   Chart5.abajo.formato = "";
   Chart5.izquierda.titulo = CBY.Text();
+  const bool variables = !EsVariableMarcada(CBX.Text()) && !EsVariableMarcada(CBY.Text());
+  PChart5.Visible(variables);
+  if (!variables) return;
   const bool porHora = CBX.Text() == HORA;
   const SerieHoraria x = porHora ? SerieHoraria{} : series->Leer(CBX.Text());
   const SerieHoraria& y = series->Leer(CBY.Text());
@@ -175,18 +181,21 @@ void TResultadosT::DibujarGraficaDobleEje() {
   std::string unidades[2];
   bool distintas = false;
   for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
-    const TList& lista = this->*DOBLE_EJE[i];
+    const auto& [variable, trazo, color] = DOBLE_EJE[i];
+    const TList& lista = this->*variable;
     std::string& elegida = Form1->SeleccionGraficasHorarias[i];
     if (lista.ItemIndex() <= 0) {
       if (lista.IndexOf(elegida) > 0) elegida.clear(); // what this variant lacks, the next may have
       continue;
     }
     elegida = lista.Text();
+    if (EsVariableMarcada(elegida)) continue;
     const bool derecha = i >= std::size(DOBLE_EJE) / 2;
     const std::string unidad = ExtraerUnidad(lista.Text());
     distintas |= !unidades[derecha].empty() && unidades[derecha] != unidad;
     unidades[derecha] = unidad;
-    SerieGrafica serie(ClaseSerie::Linea, lista.Text());
+    SerieGrafica serie(ClaseSerie::Linea, lista.Text(), color);
+    serie.trazo = trazo;
     serie.lado = derecha ? LadoEje::Derecho : LadoEje::Izquierdo;
     const SerieHoraria& valores = series->Leer(lista.Text());
     for (int h = p.Desde(); h <= p.Hasta(); ++h) serie.AddXY(h, valores[h]);
@@ -198,8 +207,6 @@ void TResultadosT::DibujarGraficaDobleEje() {
   if (una) Chart6.titulo = {p.Texto() + "    " + Chart6.series[0].titulo};
   Chart6.leyenda = una ? LugarLeyenda::Ninguno : LugarLeyenda::Abajo;
   if (distintas) Chart6.series.clear();
-  PChart6.Visible(!Chart6.series.empty());
-  LSinVariables.Visible(Chart6.series.empty());
   Chart6.Refresh();
   if (distintas)
     servicios().Mensaje("En cada eje solo se representan variables con las mismas unidades", "AVISO");
@@ -215,10 +222,9 @@ void TResultadosT::Chart6MouseMove(TObject*, const PuntoEjes& donde) {
 void TResultadosT::Button2Click(TObject*) {
   const Espera espera;
   std::vector<std::string> marcadas;
-  for (int i = 0; i < LVVariables.Count(); ++i)
+  for (int i = LVVariables.Count() - 1; i >= 0; --i)
     if (const std::string& t = LVVariables.Items(i).Text; EsVariableMarcada(t))
       marcadas.push_back(AlternarMarcaVariable(t));
-  if (marcadas.empty()) marcadas = {VariableSeleccionada}; // that of the chart
   const Celdas celdas = series->TablaNumerica(marcadas);
   SGResultados.DefaultColWidth(80);
   for (int c = 0; c < 4; ++c) SGResultados.ColWidth(c, 44);

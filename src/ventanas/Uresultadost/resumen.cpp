@@ -4,7 +4,6 @@
 #include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "calculo/mejoras/analisis.h"
-#include "calculo/piel.h"
 #include "calculo/resultados/colores.h"
 #include "calculo/validacion.h"
 #include "calculo/variantes.h"
@@ -48,22 +47,7 @@ int AnchoEscala(const TForm& form, int escalas) {
 }
 int AltoEscala(const TForm& form) { // two rows share what a high window has left
   const int alto = form.Height() * 1366 / std::max(form.Width(), 1366);
-  return ALTO_ESCALA + std::clamp((alto - 690) / 2, 0, ALTO_ESCALA);
-}
-
-void Rotular(TLabel& letra, const EscalaLetra& escala, int cuerpo) {
-  letra.Caption(" " + escala.texto + " ");
-  letra.Color(escala.color);
-  letra.FontSize(cuerpo);
-  letra.Bold(true);
-}
-
-// Letter and value of a total, as large as what decides deserves.
-void Titular(TLabel& letra, TLabel& unidad, const EscalaLetra& escala, bool estimada) {
-  letra.Visible(escala.visible);
-  unidad.Visible(escala.visible);
-  Rotular(letra, escala, estimada ? 20 : 26);
-  unidad.FontSize(11);
+  return ALTO_ESCALA + std::clamp((alto - 610) / 2, 0, ALTO_ESCALA);
 }
 } // namespace
 
@@ -72,17 +56,12 @@ void TResultadosT::FormResize(TObject*) {
 }
 
 void TResultadosT::MostrarCalificacion() {
-  const ResumenResultados co2 = ResumirResultados(*EdificioActivo(), false),
-                          energia = ResumirResultados(*EdificioActivo(), true);
   const bool porEnergia = RGCalificacion.ItemIndex() == 1;
-  const ResumenResultados& r = porEnergia ? energia : co2;
+  const ResumenResultados r = ResumirResultados(*EdificioActivo(), porEnergia);
   Label98.Caption(porEnergia ? "Energia primaria no renovable (kWh/m2 año)" : "Emisiones CO2 (kg/m2 año)");
-  LEdificio.Caption(Form1->GestorEdificios->TituloDe(*EdificioActivo()));
-  LEdificio.FontSize(13);
-  LEdificio.Bold(true);
+  GBLabefCOTotal.Caption(porEnergia ? "Energía primaria no renov.(kWh/m2 año)"
+                                    : "Emisiones Totales CO2 (kg/m2 año)");
   const bool estimada = EdificioActivo()->ObtenerCalculo()->EscalaEstimada;
-  Titular(LTitularCO2, LTextoCO2, co2.total, estimada);
-  Titular(LTitularEnergia, LTextoEnergia, energia.total, estimada);
 
   const int anchoLetra = ANCHO_LETRA + (estimada ? 32 : 0),
             ancho = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
@@ -102,7 +81,10 @@ void TResultadosT::MostrarCalificacion() {
       clase.Height(paso - ENTRE_CLASES);
     }
     TLabel& letra = this->*e.letra;
-    Rotular(letra, datos, 13);
+    letra.Caption(" " + datos.texto + " ");
+    letra.Color(datos.color);
+    letra.FontSize(13);
+    letra.Bold(true);
     letra.SetBounds(ancho - anchoLetra,
                     std::max(datos.clase * paso + (paso - ENTRE_CLASES - ALTO_LETRA) / 2, 0), anchoLetra,
                     ALTO_LETRA);
@@ -112,11 +94,8 @@ void TResultadosT::MostrarCalificacion() {
   LabelDemILU.Text(r.demandaIluminacion);
   LabelDemILU.Visible(!r.demandaIluminacion.empty());
   LabelEmiVENT.Text(r.ventilacion);
-  std::string avisos =
-      estimada ? "est.: escala estimada en esta zona. El certificado no se puede firmar" : r.sinRefrigeracion;
-  if (const std::string piel = AvisoPiel(*EdificioActivo()); !piel.empty())
-    avisos += (avisos.empty() ? "" : "\n") + piel;
-  Label61.Caption(avisos);
+  Label61.Caption(estimada ? "est.: escala estimada en esta zona. El certificado no se puede firmar"
+                           : r.sinRefrigeracion);
   Label61.Visible(!Label61.Caption().empty());
 
   const ValidezCalculo validez = ComprobarValidez(*EdificioActivo());

@@ -11,6 +11,8 @@ void TResultadosT::RellenarTablasMensuales() {
   const bool porServicio = seleccion == SeleccionMensual::PorServicio;
   RGServicioMes.Visible(porServicio);
   RGTipoResultado.Visible(porServicio);
+  Label39.Visible(seleccion == SeleccionMensual::Fotovoltaica);
+  for (TLabel* rotulo : {&Label101, &Label39}) rotulo->Bold(true);
   const std::vector<CuadroMensual> cuadros =
       CuadrosMensuales(*EdificioActivo(), seleccion, std::max(RGServicioMes.ItemIndex(), 0),
                        std::max(RGTipoResultado.ItemIndex(), 0));
