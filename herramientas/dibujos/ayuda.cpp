@@ -47,9 +47,8 @@ void HE0(Lienzo& l) {
             "Energía que consume el edificio en un año, por metro cuadrado útil.");
   Rotular(l, Margen, 118, "¿Cuándo se comprueba?");
   Lista(l, Margen, 144, 920,
-        {"Edificio nuevo; cambio de uso de más de 50 m²; ampliación de más de 50 m² y del 10 %.",
-         "Reforma de más del 25 % de la envolvente del edificio junto con la climatización o el agua "
-         "caliente."});
+        {"Edificio nuevo, ampliación o cambio de uso.",
+         "Reforma de más del 25 % de la envolvente junto con la climatización o el agua caliente."});
   const std::vector<double> anchos{396, 90, 90, 90, 90, 90, 90};
   Rotular(l, Margen, 222, "Viviendas, kWh/m²·año");
   double y = PintarTabla(l, Margen, 234, anchos,
@@ -84,7 +83,7 @@ void HE1(Lienzo& l, const std::string& fuentes) {
        FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")},
       {26, 12.5, Acento});
   l.Texto(Margen, y + 18,
-          "En una reforma, solo los que se renuevan; uno puede excederse si los demás lo compensan.",
+          "En una reforma, solo los que se marcan con «Reh.».",
           {Nota, Gris});
   Rotular(l, Margen, y + 48, "Coeficiente global K máximo, W/m²K");
   y = PintarTabla(l, Margen, y + 58, anchos,
@@ -118,7 +117,7 @@ void HE1(Lienzo& l, const std::string& fuentes) {
 
 void HE4(Lienzo& l) {
   Encabezar(l, "HE4 · Agua caliente con energía renovable",
-            "Parte renovable mínima de la demanda de agua caliente, con lo que pierden depósito y tuberías.");
+            "Parte renovable mínima de la demanda de agua caliente.");
   Rotular(l, Margen, 126, "Parte renovable mínima");
   const auto barra = [&](double y, const char* demanda, double parte, const char* texto) {
     l.Texto(Margen, y + 23, demanda);
@@ -126,17 +125,16 @@ void HE4(Lienzo& l) {
     l.Caja(260, y, 340 * parte, 34, Verde);
     l.Texto(270, y + 23, texto, {17, Blanco, true});
   };
-  barra(148, "Hasta 100 litros al día", 0, "");
+  barra(148, "Menos de 100 litros al día", 0, "");
   l.Texto(270, 171, "no se exige", {Cuerpo, Tinta});
   barra(194, "Menos de 5000 litros al día", 0.6, "60 %");
   barra(240, "5000 litros al día o más", 0.7, "70 %");
   l.Texto(Margen, 298, "Litros a 60 °C en todo el edificio.", {Nota, Gris});
   Rotular(l, Margen, 350, "¿Cuándo se comprueba?");
   Lista(l, Margen, 376, 560,
-        {"Edificio nuevo o de reforma integral.",
-         "Cambio de uso, o reforma con agua caliente, de un edificio entero: no de un piso o un local."});
-  Rotular(l, Margen, 484, "¿Qué cuenta como renovable?");
-  Lista(l, Margen, 510, 560,
+        {"Edificio nuevo o cambio de uso.", "Reforma que incluye el agua caliente."});
+  Rotular(l, Margen, 454, "¿Qué cuenta como renovable?");
+  Lista(l, Margen, 480, 560,
         {"Solar térmica, fotovoltaica que alimenta la producción, biomasa y el calor que la bomba de calor "
          "toma del ambiente."});
   PintarSimbolos(l, {{"casa", 660, 300, 1},

@@ -110,8 +110,8 @@ void KyQ(Lienzo& l, const std::string& fuentes) {
                          {32, 14, Acento});
   l.Parrafo(
       Margen, y + 22, 884,
-      "V/A: volumen entre superficie de la envolvente. En medio se interpola. K no se exige si la demanda de "
-      "calefacción y la de refrigeración no llegan a 15 kWh/m²·año.",
+      "V/A: volumen entre superficie de la envolvente, sin lucernarios ni cubiertas enterradas. En medio se "
+      "interpola. K no se exige si la demanda de calefacción y la de refrigeración no llegan a 15 kWh/m²·año.",
       {Nota + 1, Gris});
   Rotular(l, Margen, y + 78, "Control solar de julio, q");
   l.Texto(Margen, y + 104,

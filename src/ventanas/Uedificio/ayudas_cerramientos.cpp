@@ -11,10 +11,6 @@ constexpr const char* CATALOGO =
     "constructivos del CTE' del Instituto Eduardo Torroja.";
 constexpr const char* CAMARA = "Si el elemento tiene una cámara de aire, en lugar de su espesor y su "
                                "conductividad se usa su resistencia térmica, según la tabla:";
-constexpr const char* VECINO =
-    "          Si detrás hay otra vivienda u otro local del mismo edificio, elija la misma solución también "
-    "en «Partición interior, mismo uso» o en «Partición interior, distinto uso»: vale la U máxima de esa "
-    "fila.";
 constexpr const char* VARIOS = "Si el local no acondicionado da al exterior con varios elementos (huecos "
                                "incluidos), la U de esa fila es la media ponderada por sus áreas.";
 constexpr const char* FORMULA = "La forma de obtener el coeficiente global de transferencia de calor es :";
@@ -38,7 +34,6 @@ const Parrafos AYUDA_MUROS = {
     "- Muros medianera / adiabáticos",
     "          Se supone que no pasa calor por ellos, pero su inercia térmica cuenta. Por ejemplo, la "
     "medianera con otro edificio o, si se califica una sola vivienda de un bloque, el muro a otra vivienda.",
-    VECINO,
     "- Particiones interiores con zonas comunes no calefactadas",
     "          Las que lindan con escaleras, rellanos y similares van en «Partición interior, distinto uso». "
     "Solo cuentan para las U máximas del CTE-HE1.",
@@ -102,7 +97,6 @@ const Parrafos AYUDA_CUBIERTAS = {
     "- Cubierta adiabática",
     "     El espacio de encima no pertenece al edificio y está acondicionado. Por ejemplo, la vivienda de "
     "encima cuando se certifica un solo piso de un bloque.",
-    VECINO,
     "- Particiones interiores con zonas comunes no calefactadas",
     "     Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1.",
@@ -155,7 +149,6 @@ const Parrafos AYUDA_SUELOS = {
     "- Suelo adiabático ",
     "      El espacio de debajo no pertenece al edificio y está acondicionado. Por ejemplo, un restaurante "
     "en la planta baja o, si se califica un solo piso de un bloque, la vivienda de abajo.",
-    VECINO,
     "- Particiones interiores con zonas comunes no calefactadas ",
     "      Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1",
