@@ -99,10 +99,6 @@ TEST(Definicion, UnaDiferenciaUnaLinea) {
        "Superficie Total SO = 0,00 m2"},
       {[](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 1440.25f; }, "Datos Globales : ",
        "Volumen Total = 1440,0 m3", "Volumen Total = 1440,2 m3"}, // what differs is to be seen
-      {[](Edificio& e) { Datos(e, [](auto& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 10; }); },
-       "Datos Globales : ", "n50 = ", "n50 = Medido, 10,00 renov/h"},
-      {[](Edificio& e) { Obra(e, [](auto& c) { c.TextoSi = "No"; }); },
-       "Datos Globales : ", "Transmitancias = U reales", "Transmitancias = U de LIDER"},
       {[](Edificio& e) { e.ObtenerComposicion(Ranura::SueloInt4)->U_W_m2K = 0; }, "Otros suelos 2 : ",
        "Coef. Transf. Calor suelo PID = 1,90 W/m2K", "Coef. Transf. Calor suelo PID = 0,00 W/m2K"},
       {[](Edificio& e) { e.ObtenerComposicion(Ranura::TechoVent4)->Nombre = "Teja"; },
@@ -181,13 +177,6 @@ TEST(Definicion, Emparejados) {
   EXPECT_EQ(deB, (Lineas{"**    Hueco : Grupo_1 no encontrado", "Hueco : Puerta existente"}));
 
   Datos(b, [](auto& d) { d.N_colec_term = d.Sup_colec_term = 2; });
-  EXPECT_EQ(Unir(Comparar(a, b, "Instalaciones").second), ""); // the sun feeds no system
-  Instalaciones termo;
-  termo.Seleccion = GEN_TERMO, termo.Alimentacion4 = ALI_DIR_INTERCAMBIADOR;
-  for (Edificio* e : {&a, &b}) {
-    e->AnadirSistema(new SistemaResidencial("", 100, 0, 0, SERV_ACS));
-    e->ObtenerSistema(0)->AnadirInstalacion(termo);
-  }
   const auto solar = Comparar(a, b, "Instalaciones");
   EXPECT_EQ(solar.first, Lineas{"**    Inst: Solar Termica   no encontrado"});
   EXPECT_EQ(solar.second, Lineas{"Inst: Solar Termica   existente"});

@@ -36,13 +36,13 @@ TEST_F(Definicion, DosVariantes) {
                                       "Datos Globales :     ", "          Volumen Total = 300 m3"}));
   EXPECT_EQ(Form1->MemoB.Lines()[3], "          Volumen Total = 500 m3");
   usuario::Elegir(Form1->CBEdificioA, "Rehab_2");
-  EXPECT_EQ(Form1->MemoA.Lines().back(), "Los dos edificios son iguales en lo elegido");
+  EXPECT_EQ(Form1->MemoA.Lines().size(), 2u); // equal
   usuario::Elegir(Form1->CBEdificioB, "Base");
   EXPECT_EQ(Form1->MemoA.Lines()[3], "          Volumen Total = 500 m3");
   usuario::Elegir(Form1->RGEdificio, "Rehab_1"); // what is compared stays
   EXPECT_EQ(Form1->CBEdificioA.Text() + Form1->CBEdificioB.Text(), "Rehab_2Base");
   usuario::Elegir(Form1->CBTipoCompa, "Muros");
-  EXPECT_EQ(Form1->MemoA.Lines().back(), "Los dos edificios son iguales en lo elegido");
+  EXPECT_EQ(Form1->MemoA.Lines().size(), 2u); // equal
   usuario::Elegir(Form1->RGEdificio, "Rehab_2");
 
   // Without a second variant there is nothing to compare.

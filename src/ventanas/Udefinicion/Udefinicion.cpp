@@ -30,11 +30,6 @@ constexpr Renglon<R> LUGAR[] = {
 constexpr const char* TIPOS_EDIFICIO[] = {"Vivienda unifamiliar", "Edificio en bloque",
                                           "Vivienda dentro de un bloque", "Edificio terciario"};
 
-DatoRenglon Hermeticidad(const R& r, int) {
-  return r.Tipon50 == N50_MEDIDO ? r.Tipon50 + ", " + FormatearExacto(r.Valorn50, 2) + " renov/h" : r.Tipon50;
-}
-DatoRenglon ValoresU(const R& r, int) { return r.TextoSi == "Si" ? "U reales" : "U de LIDER"; }
-
 constexpr Renglon<R> GLOBALES[] = {
     {"Tipo Edificio",
      [](const R& r, int) -> DatoRenglon { return TextoCodigo(TIPOS_EDIFICIO, int(r.SuUso().clase)); }},
@@ -43,8 +38,6 @@ constexpr Renglon<R> GLOBALES[] = {
     {"Suelo Habitable", valor<&DatosRecinto::Suelo_habitable_m2>, {" m2"}},
     {"Consumo diario ACS", valor<&DatosGenerales::ConsumoAgua_litros_dia>, {" litros/dia"}},
     {"Nº renovaciones/h ventilación", valor<&Ventilacion::nrenovventilacion>, {" renv/h", 2}},
-    {"n50", Hermeticidad},
-    {"Transmitancias", ValoresU},
 };
 
 constexpr Renglon<R> OBSTACULOS[] = {

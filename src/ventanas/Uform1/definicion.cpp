@@ -41,8 +41,6 @@ void TForm1::CBEdificioAChange(TObject*) {
   if (!ComparacionPreparada) return;
   TFDefinicion listado(elegida(CBEdificioA), elegida(CBEdificioB));
   listado.RellenarListadoDefinicion(CBTipoCompa.Text());
-  if (listado.MemoA.empty() && listado.MemoB.empty())
-    listado.MemoA = listado.MemoB = {"Los dos edificios son iguales en lo elegido"};
   const std::string &deA = CBEdificioA.Text(), &deB = CBEdificioB.Text();
   Mostrar(MemoA, listado.MemoA, "Edificio " + deA + " comparado con Edificio " + deB + "\n", 13);
   Mostrar(MemoB, listado.MemoB, "Edificio " + deB + " comparado con Edificio " + deA + "\n", 13);
