@@ -120,10 +120,10 @@ void Documentos::Envolvente() {
   std::map<std::string, double> peor;
   const std::map<std::string, std::string> LIMITE = {
       {"Cubierta Hz Exterior", "TE"}, {"Cubierta Incl. Exterior", "TE"}, {"Cubierta a buhardilla", "MT"},
-      {"Cubierta adiabática", ""},    {"Muro Exterior", "ME"},           {"Muro a local no acond.", "MT"},
+      {"Cubierta adiabática", "MO"},  {"Muro Exterior", "ME"},           {"Muro a local no acond.", "MT"},
       {"Muro a terreno", "ST"},       {"Muro adiabático", "MO"},         {"Suelo al terreno", "ST"},
       {"Suelo al exterior", "SE"},    {"Suelo a local no acond.", "MT"}, {"Suelo a vacio sanitario", "MT"},
-      {"Suelo adiabático", ""},       {"Cubierta enterrada", "ST"}};
+      {"Suelo adiabático", "MO"},     {"Cubierta enterrada", ""}};
   std::vector<Par> delCertificado, delRegistro;
   for (const MC_CERRAMIENTO& c : certificado.ListaCerramientos) {
     const double u = LeerReal(c.Transmitancia);
@@ -152,7 +152,7 @@ void Documentos::Envolvente() {
     EXPECT_EQ(LeerReal(h.FactorSolar), float(Cifra(huecos.Hijo(i), "FactorSolar")));
     if (!h.Tipo.starts_with("Puerta")) peor["VE"] = std::max(peor["VE"], double(LeerReal(h.Transmitancia)));
   }
-  peor.erase("");                      // judged with partitions that the papers don't list
+  peor.erase("");                      // never judged
   for (const auto& [limite, u] : peor) // "---": the code asks nothing of it
     if (const std::string suyo = v["UMAX" + limite]; suyo != "---") {
       EXPECT_NEAR(LeerReal(suyo), u, 0.0051) << limite;

@@ -4,7 +4,6 @@
 //   const ObraHE& obra = ObraDe(edificio.ObtenerDatosGenerales());
 //   if (obra.HE1Kq) ...                    a section
 //   if (obra.Juzga(zona.Reh[ranura])) ...  an element: its largest U, its leakage
-//   LimiteU(edificio, ranura)              the column of database/ValorMaximoU.xml that holds for it
 #include "Edificio/textos.h"
 
 class Edificio;
@@ -27,16 +26,13 @@ inline constexpr ObraHE OBRAS_HE[] = {
     {HE_MAS_CLIMA, true, true, false, false},    {HE_MENOS_CLIMA, false, false, false, false},
     {HE_MAS_ACS, true, true, false, true},       {HE_MENOS_ACS, false, false, false, true},
     {HE_MAS, false, true, false, false},         {HE_MENOS, false, false, false, false}};
-// Of a building's data. Files hold no other work than these.
+// Of a building's data.
 const ObraHE& ObraDe(const DatosGenerales& datos);
 
 // Extensions meet the limits of new buildings, other works milder ones.
 bool ComoNuevo(const DatosGenerales& datos);
 // New dwellings of more than 120 m2.
 bool ExigeN50(const Edificio& edificio);
-// A flat, or premises with neighbours above or below: the code's "building" is more than what is described.
-bool EsParteDeEdificio(const Edificio& edificio);
-// Null: the code has no limit for such an element. What lies behind a party wall, or above and below, is told
-// by the partition with the same construction.
-const char* LimiteU(const Edificio& edificio, int ranura);
+// The column of database/ValorMaximoU.xml that holds for an opening; those of other elements stand in
+// CERRAMIENTOS.
 const char* LimiteU(const DatosHuecos& grupo);

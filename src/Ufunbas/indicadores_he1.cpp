@@ -60,8 +60,9 @@ float FactorMovil(const DatosHuecos& g, const XMLNode& accesorios) {
 void SumarOpacos(Indicadores& r, const Edificio& e) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS) {
-    if (!CuentaEnK(f)) continue;
-    Indicadores::Suma& suma = f.contacto == Contacto::Exterior ? r.exterior : r.terreno;
+    const bool enterrado = f.contacto == Contacto::Terreno && f.parte != Parte::Cubierta;
+    if (f.contacto != Contacto::Exterior && !enterrado) continue;
+    Indicadores::Suma& suma = enterrado ? r.terreno : r.exterior;
     for (int tipo = 1; tipo <= f.Tipos(); ++tipo)
       if (const float area = f.Area(zona, tipo); area > 0) {
         suma.area += area;
@@ -81,19 +82,18 @@ void SumarHuecos(Indicadores& r, const Edificio& e) {
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& grupo = *e.ObtenerHuecos(i);
     DatosHuecos g = grupo;
-    // A skylight lies in a well, which shades it whatever its slope; a window's setback is none of its own.
-    const bool lucernario = g.Tipo_de_hueco == LUCERNARIO;
-    const float pozo =
-        lucernario ? TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m) : 1;
-    if (lucernario) g.Retranqueo_m = g.Longitud_alero_m = g.Distancia_alero_m = 0;
+    const float pozo = TFunBas::FactorSombraLucernario(g.Ancho_m, g.Alto_m, g.Longitud_alero_m);
+    // The height of a skylight's well is no overhang, nor has it the setback of the window that it was.
+    if (g.Tipo_de_hueco == LUCERNARIO) g.Longitud_alero_m = g.Retranqueo_m = 0;
     const float ventana = g.Ancho_m * g.Alto_m, movil = FactorMovil(g, accesorios);
-    const float area = AreaGrupo(grupo);
-    float entra = 0;
+    float entra = 0, area = 0; // skylights have no part in K
     for (int o = 0; o < int(std::size(ORIENTACIONES)); ++o) {
-      const char* orientacion = o <= ESTE ? LETRAS_ORIENTACION[o] : "Horiz"; // as in RadJulio.xml
+      const bool vertical = o <= ESTE;
+      const char* orientacion = vertical ? LETRAS_ORIENTACION[o] : "Horiz"; // as in RadJulio.xml
       const float suya = ventana * grupo.Columnas[ORIENTACIONES[o]].NumeroVentanas();
       const float incide = suya * Cifra(sol, orientacion);
-      const float pasa = pozo * TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
+      const float pasa = (vertical ? 1 : pozo) * TFunBas::GananciaSolarHueco(incide, orientacion, g, movil);
+      if (vertical) area += suya;
       r.solIncidente[o] += incide;
       r.solEntrante[o] += pasa;
       entra += pasa;
@@ -112,41 +112,13 @@ void Limitar(Indicadores& r, const Edificio& e) {
   if (!zona || r.area == 0) return;
   r.conLimites = true;
   // Other uses have limits of their own, the same for works in an existing building.
-  const std::string uso = d.EsTerciario() ? "T" : ComoNuevo(d) ? "" : "R";
+  const std::string uso = d.EsTerciario() ? "T" : ObraDe(d).HE1Kq && !ComoNuevo(d) ? "R" : "";
   r.KLimite = Interpolar(r.compacidad, 1, 4, Cifra(zona, ("Compacidad1" + uso).c_str()),
                          Cifra(zona, ("Compacidad4" + uso).c_str()));
   r.n50Limite = Interpolar(r.compacidad, 2, 4, Cifra(zona, "VA2"), Cifra(zona, "VA4"));
 }
 
 } // namespace
-
-bool CuentaEnK(const FamiliaCerramientos& f) {
-  return f.contacto == Contacto::Exterior || f.contacto == Contacto::Terreno;
-}
-
-bool CompensaU(const Edificio& e, const XMLNode& limites) {
-  const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
-  if (obra.HE1Klim) return false;
-  const Recinto& zona = *e.ObtenerRecinto(0);
-  double exceso = 0; // W/K
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; CuentaEnK(f) && tipo <= f.Tipos(); ++tipo)
-      if (const int ranura = f.ranuras[tipo - 1]; obra.Juzga(zona.Reh[ranura]))
-        exceso += f.Area(zona, tipo) * (UCerramiento(e, ranura) - Cifra(limites, LimiteU(e, ranura)));
-  for (int i = 0; i < e.NumeroHuecos(); ++i)
-    if (const Huecos& g = *e.ObtenerHuecos(i); obra.Juzga(g.HuecoReh))
-      exceso += AreaGrupo(g) * (TFunBas::CalcularUHueco(g) - Cifra(limites, LimiteU(g)));
-  return exceso < 0;
-}
-
-float Compacidad(const Edificio& e) {
-  const Recinto& zona = *e.ObtenerRecinto(0);
-  float area = 0;
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; CuentaEnK(f) && tipo <= f.Tipos(); ++tipo) area += f.Area(zona, tipo);
-  for (int i = 0; i < e.NumeroHuecos(); ++i) area += AreaGrupo(*e.ObtenerHuecos(i));
-  return area > 0 ? zona.Volumen_total_m3 / area : 0;
-}
 
 IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
@@ -158,7 +130,7 @@ IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
   r.area = r.exterior.area + r.terreno.area + r.huecos.area;
   if (r.area > 0) {
     r.K = (r.exterior.perdida + r.terreno.perdida + r.huecos.perdida + r.puentes) / r.area;
-    r.compacidad = Compacidad(e);
+    r.compacidad = volumen / r.area;
   }
   if (volumen > 0) {
     const double fuga = d.Modo_trabajo == TRABAJO_NUEVO ? FUGA_NUEVO : FUGA_EXISTENTE;

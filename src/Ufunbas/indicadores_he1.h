@@ -4,8 +4,6 @@
 #include <vector>
 
 class Edificio;
-class XMLNode;
-struct FamiliaCerramientos;
 
 struct IndicadoresHE1 {
   struct Suma {
@@ -29,10 +27,5 @@ struct IndicadoresHE1 {
   bool conLimites = false, conSol = false; // the databases know the climate zone; otherwise 0
 };
 
-bool CuentaEnK(const FamiliaCerramientos& familia);
-// Works may exceed a largest U where all that they renew loses no more than with the largest ones. `limites`:
-// the row of the zone.
-bool CompensaU(const Edificio& edificio, const XMLNode& limites);
-float Compacidad(const Edificio& edificio); // m³ for each m² of its envelope; 0 without one
 // Of zone 0, with U values as shown. Lengths of thermal bridges as they stand. Throws ErrorXML.
 IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& edificio);

@@ -35,5 +35,5 @@ float IluminacionReferencia(const DatosGenerales& datos, float superficie);
 float LimiteVEEI(const std::string& local);
 // Lamps may take more where the light is very strong, W/m2.
 constexpr float MUCHA_LUZ = 600; // lux
-constexpr float PotenciaLuzMaxima(float lux) { return lux > MUCHA_LUZ ? 25 : 10; }
+constexpr float PotenciaLuzMaxima(float lux) { return lux >= MUCHA_LUZ ? 25 : 10; }
 const char* NivelCargaInterna(float cfi); // W/m2

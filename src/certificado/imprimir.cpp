@@ -1,4 +1,5 @@
 #include "imprimir.h"
+#include "calculo/calculo.h"
 #include "calculo/impedimentos.h"
 #include "certificado/escribir.h"
 #include "certificado/rellenar.h"
@@ -29,7 +30,8 @@ std::string PDFDe(const std::string& html) { return html.substr(0, html.rfind('.
 
 std::string Imprimir(Edificio& edificio, Documento documento, const std::string& tipo,
                      const DatosProyecto& proyecto, const std::string& fichero) {
-  if (std::string motivo = ImpedimentoCalificacion(edificio); !motivo.empty()) return motivo;
+  if (documento == Documento::Certificado || !edificio.ObtenerCalculo()->TieneResultados)
+    if (std::string motivo = ImpedimentoCalificacion(edificio); !motivo.empty()) return motivo;
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const bool terciario = datos.EsTerciario();
   std::string textos[2];

@@ -108,9 +108,9 @@ constexpr Campo<R> varios[] = {
     CAMPO(CaudalUTA, 0, 0, nullptr),
     CAMPO(RendVentToma, opcional(numero(2, "RendV"))),
     CAMPO(PerdPresionToma, opcional(numero(0, "DPVent2"))),
-    CAMPO(SuperficieTotalHE5, 2, 0, nullptr),
-    CAMPO(SuperficieCubiertaHE5, 2, 0, nullptr),
-    CAMPO(SuperficieCaptadorestermHE5, 2, 0, nullptr),
+    CAMPO(SuperficieTotalHE5, opcional(numero(2, "Area"))),
+    CAMPO(SuperficieCubiertaHE5, opcional(numero(2, "Area"))),
+    CAMPO(SuperficieCaptadorestermHE5, opcional(numero(2, "Area"))),
     CAMPO(RehabIntegralHE5, eleccion(noSi, 0, nullptr)),
     CAMPO(Inmueble, 0, SI_ES_OTRO, "0"),
 };

@@ -62,10 +62,9 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   const int ranuras[] = {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3};
   const float u[] = {0.6f, 0.45f, 1.2f};
   for (int i = 0; i < 3; ++i) edificio.ObtenerComposicion(ranuras[i])->U_W_m2K = u[i];
-  edificio.ObtenerComposicion(Ranura::MuroExt1)->Nombre = "Fábrica";
+  edificio.ObtenerComposicion(Ranura::TechoTerr1)->U_W_m2K = 3, zona.Cubierta_terreno_m2(1) = 50; // free
   zona.Muro_ext_m2(1, 0) = zona.Muro_ext_m2(2, 3) = 10; // the third wall isn't in use
   Huecos& puerta = Grupo(1, 5, 50);
-  puerta.Fraccion_marco_tanto_por_cien = 50;
   for (Huecos* g : {&puerta, &Grupo(2, 2.2f, 20)}) {
     g->Ancho_m = g->Alto_m = 1;
     g->Columnas[0].AnadirVentanas(1, &zona);
@@ -74,43 +73,19 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   auto fila = [&](int i) { return ComprobarHE1(edificio).valoresMaximos[i]; };
   // Zone B: walls 0.56, windows 2.3, doors 5.7, leakage 27.
   const std::string rotulo = fila(1)[0];
-  EXPECT_EQ(fila(1), (std::vector<std::string>{rotulo, "0,60", "0,56", "No cumple", "Fábrica"}));
-  EXPECT_EQ(fila(7)[3], "Cumple");
+  EXPECT_EQ(fila(1), (std::vector<std::string>{rotulo, "0,60", "0,56", "No cumple"}));
+  EXPECT_EQ(fila(2)[1], "---");
+  EXPECT_EQ(fila(7)[1], "2,20");
   EXPECT_EQ(fila(9)[1], "5,00");
   EXPECT_EQ(fila(13)[1], "20,00"); // not the door's 50
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
-  puerta.Fraccion_marco_tanto_por_cien = 49; // more than half of glass: a window
-  EXPECT_EQ(fila(7)[3], "No cumple");
 
   Reforma(HE_MAS); // only what is renovated
   EXPECT_EQ(fila(1)[1], "---");
+  EXPECT_EQ(fila(1)[3], "Cumple");
   EXPECT_TRUE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
   zona.Reh[Ranura::MuroExt2] = 1;
   EXPECT_EQ(fila(1)[1], "0,45");
-}
-
-// Zone B: walls 0.56, roofs 0.44, partitions to unheated rooms 0.75. The better roof makes up for the wall,
-// not for what has no part in K.
-TEST_F(Cumplimiento, EnUnaReformaUnElementoCompensaOtro) {
-  const auto poner = [&](int ranura, float u) {
-    edificio.ObtenerComposicion(ranura)->U_W_m2K = u;
-    zona.Reh[ranura] = 1;
-  };
-  poner(Ranura::MuroExt1, 0.6f), poner(Ranura::TechoExt1, 0.3f);
-  zona.Muro_ext_m2(1, 0) = 100, zona.Cubierta_horiz_sol_m2(1) = 100;
-  EXPECT_EQ(ComprobarHE1(edificio).valoresMaximos[1][3], "No cumple"); // a new building
-  Reforma(HE_MENOS);
-  ComprobacionHE1 r = ComprobarHE1(edificio);
-  EXPECT_EQ(r.valoresMaximos[1][3], "Cumple por K");
-  EXPECT_EQ(r.valoresMaximos[6][3], "Cumple");
-  EXPECT_TRUE(r.veredictos.CumpleUMaximos);
-  zona.Cubierta_horiz_sol_m2(1) = 28; // 4 W/K more through the wall, 3.92 less through the roof
-  EXPECT_EQ(ComprobarHE1(edificio).valoresMaximos[1][3], "No cumple");
-  zona.Cubierta_horiz_sol_m2(1) = 100;
-  poner(Ranura::MuroOtro1, 0.8f), zona.Muro_adiabatico_m2(1) = 10;
-  r = ComprobarHE1(edificio);
-  EXPECT_EQ(r.valoresMaximos[4][3], "No cumple");
-  EXPECT_FALSE(r.veredictos.CumpleUMaximos);
 }
 
 TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
@@ -139,15 +114,31 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_NEAR(r.n50.valor, 0.629 * 16 * 200 / 500, 1e-4);
   EXPECT_NEAR(r.n50.limite, 6 - 0.5 * 3 / 2, 1e-4); // 6 at compactness 2, 3 at 4
   EXPECT_EQ(r.n50.veredicto, V::Cumple);
-  EXPECT_EQ(r.sol.veredicto, V::NoAplicable); // no window, no sun
+  EXPECT_EQ(r.sol.veredicto, V::Cumple);
+
+  // Neither a garden on the roof nor a skylight has a part in it.
+  edificio.ObtenerComposicion(Ranura::TechoTerr1)->U_W_m2K = 1.8f, zona.Cubierta_terreno_m2(1) = 90;
+  Huecos& lucernario = Grupo(2, 5, 50);
+  lucernario.Ancho_m = 5, lucernario.Alto_m = 2;
+  lucernario.Columna_Hz->AnadirVentanas(1, &zona);
+  EXPECT_EQ(ComprobarHE1(edificio).K.valor, r.K.valor);
+  EXPECT_EQ(ComprobarHE1(edificio).n50.valor, r.n50.valor);
+  EXPECT_GT(ComprobarHE1(edificio).sol.valor, 0);
 
   Construir([](Construccion& x) { x.Def_Puentes_termicos = 4, x.Existencia_pilares = 1; });
   EXPECT_NEAR(ComprobarHE1(edificio).K.valor, (50 + 80) / 200.0, 1e-5); // "Sin pilares"
 
+  // Large works in dwellings: half way between 0.83 and 0.90.
+  for (const auto& [obra, limite] :
+       {std::pair(HE_AMPLIACION, 0.675), {HE_MENOS, 0.675}, {HE_MAS, 0.865}, {HE_CAMBIO, 0.865}}) {
+    Reforma(obra);
+    EXPECT_NEAR(ComprobarHE1(edificio).K.limite, limite, 1e-4) << obra;
+  }
+
   // Other uses than dwellings: K half way between 0.76 and 0.92, twice the sun, no leakage.
   Datos([](DatosGenerales& d) { d.Tipologia_edificio = 4; });
-  for (const char* obra : {"", HE_CAMBIO}) {
-    if (*obra) Reforma(obra);
+  for (const char* modo : {TRABAJO_NUEVO, TRABAJO_EXISTENTE}) {
+    Datos([&](DatosGenerales& d) { d.Modo_trabajo = modo; });
     r = ComprobarHE1(edificio);
     EXPECT_NEAR(r.K.limite, 0.84, 1e-4);
     EXPECT_EQ(r.sol.limite, 4);
@@ -157,24 +148,7 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(ComprobarHE1(edificio).K.veredicto, V::NoAplicable);
 }
 
-TEST_F(Cumplimiento, CubiertaAjardinadaConLucernario) {
-  Construir([](Construccion& x) { x = Construccion(); });
-  edificio.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.5f;
-  edificio.ObtenerComposicion(Ranura::TechoTerr1)->U_W_m2K = 1.8f;
-  zona.Muro_ext_m2(1, 0) = 100, zona.Cubierta_terreno_m2(1) = 90, zona.Volumen_total_m3 = 400;
-  Huecos& lucernario = Grupo(2, 2, 20);
-  lucernario.Ancho_m = 5, lucernario.Alto_m = 2;
-  lucernario.Columna_Hz->AnadirVentanas(1, &zona);
-  const ComprobacionHE1 r = ComprobarHE1(edificio);
-  EXPECT_NEAR(r.K.valor, (50 + 162 + 20) / 200.0, 1e-5);
-  EXPECT_NEAR(r.envolvente.compacidad, 2, 1e-5);
-  EXPECT_NEAR(r.envolvente.n50Teorico, 0.629 * (16 * 100 + 20 * 10) / 400, 1e-4);
-  EXPECT_EQ(r.valoresMaximos[2][1], "1,80");
-  EXPECT_EQ(r.valoresMaximos[2][3], "No cumple");
-}
-
-// Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside: a
-// place so high that no summer dries it.
+// Brick 10 cm (0.2 m2K/W, 1 m of air) and wool 5 cm (1.25, 0.05), 0 C and 500 Pa outside, 55 % inside.
 TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   clima.TemperaturaEnero = 0, clima.PresionVaporEnero = 500;
@@ -198,7 +172,6 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
     const auto &vapor = r.condensacion[1], &saturacion = r.condensacion[2];
     EXPECT_EQ(saturacion[15], k.cumple ? "Cumple" : "No Cumple");
     EXPECT_EQ(r.veredictos.CumpleCondensacionCerramientos, k.cumple);
-    EXPECT_EQ(r.motivosCondensacion.size(), k.cumple ? 0u : 1u);
     EXPECT_EQ(saturacion[3], "0,70"); // 14.1 C on the surface
     EXPECT_NEAR(LeerReal(vapor[5]), k.cumple ? 537 : 1248, 2);
     EXPECT_NEAR(LeerReal(saturacion[5]), k.saturacion, 3);
@@ -233,33 +206,6 @@ TEST_F(Cumplimiento, CondensaDondeElAislanteQuedaDentro) {
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos);
 }
 
-// A roof in Burgos whose bitumen lets nothing out: all dries inwards. What a winter leaves below it, a summer
-// takes back from a dwelling, not from rooms of 70 %.
-TEST_F(Cumplimiento, LoQueCondensaSeSecaEnElAno) {
-  Localizar([](Localizacion& l) { l.zona_temperatura = "E1"; });
-  DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
-  clima.TemperaturaEnero = 2.6f, clima.PresionVaporEnero = 634;
-  edificio.AsignarDatosClimaticos(clima);
-  constexpr int CUBIERTA = Ranura::TechoExt1;
-  zona.Cubierta_horiz_sol_m2(1) = 10;
-  Capa(CUBIERTA, "Betún", 0.005f, 0.23f, 50000);
-  Capa(CUBIERTA, "Lana", 0.12f, 0.04f, 1);
-  Capa(CUBIERTA, "Forjado", 0.25f, 1.5f, 40);
-  edificio.ObtenerComposicion(CUBIERTA)->U_W_m2K = 0.3f;
-  const auto cumple = [&](int higrometria) {
-    Construir([&](Construccion& x) { x.Clase_de_higrometria = higrometria; });
-    return ComprobarHE1(edificio).veredictos.CumpleCondensacionCerramientos;
-  };
-  EXPECT_TRUE(cumple(0));
-  EXPECT_FALSE(cumple(2));
-
-  // Works answer for what they renew.
-  Reforma(HE_MENOS);
-  EXPECT_TRUE(cumple(2));
-  zona.Reh[CUBIERTA] = 1;
-  EXPECT_FALSE(cumple(2));
-}
-
 TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   DatosClimaticos clima = edificio.ObtenerDatosClimaticos();
   clima.TemperaturaEnero = 0;
@@ -278,26 +224,10 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   const float minimo = edificio.ObtenerConstruccion().fRsi_min;
   EXPECT_NEAR(minimo, 0.704, 0.001);
   Construir([&](Construccion& x) { x.fi_Puentes_ventanas = minimo - 0.0001f; });
-  EXPECT_EQ(ComprobarHE1(edificio).puentes[5][4], "No aplicable"); // a length, but no window
-  zona.Cubierta_terreno_m2(1) = 50;
-  EXPECT_EQ(ComprobarHE1(edificio).puentes[2][4], "No aplicable"); // buried, edge and all
-  Construir([](Construccion& x) { x.Perimetro_cubiertas = 28; });
-  EXPECT_EQ(ComprobarHE1(edificio).puentes[2][4], "Cumple");
-  Huecos& ventanas = Grupo(0, 2, 20);
-  ventanas.Ancho_m = ventanas.Alto_m = 1;
-  ventanas.Columnas[0].AnadirVentanas(1, &zona);
   r = ComprobarHE1(edificio);
   EXPECT_EQ(r.puentes[5][2], r.puentes[5][3]);
   EXPECT_EQ(r.puentes[5][4], "No Cumple");
   EXPECT_FALSE(r.veredictos.CumpleCondensacionPuentes);
-
-  // Who renews the windows answers for their edges.
-  Reforma(HE_MENOS);
-  EXPECT_EQ(ComprobarHE1(edificio).puentes[5][4], "No aplicable");
-  ventanas.HuecoReh = 1;
-  r = ComprobarHE1(edificio);
-  EXPECT_EQ(r.puentes[5][4], "No Cumple");
-  EXPECT_EQ(r.puentes[1][4], "No aplicable");
 }
 
 // 40 kWh/m2 from 50: 80 %, whatever the floor area.
@@ -323,8 +253,8 @@ TEST_F(Cumplimiento, Iluminacion) {
     float lux, potencia, veei;
     V porPotencia, porEficiencia;
   } casos[] = {{0, 500, 12, 9, V::NoAplicable, V::NoAplicable},
-               {3, 600, 12, 2.5f, V::NoCumple, V::Cumple},
-               {3, 601, 12, 3, V::Cumple, V::Cumple},
+               {3, 599, 12, 2.5f, V::NoCumple, V::Cumple},
+               {3, 600, 12, 3, V::Cumple, V::Cumple},
                {3, 500, 10, 3.1f, V::Cumple, V::NoCumple}};
   for (const auto& k : casos) {
     Datos([&](DatosGenerales& d) {
@@ -337,7 +267,10 @@ TEST_F(Cumplimiento, Iluminacion) {
 }
 
 TEST_F(Cumplimiento, AguaCalienteRenovable) {
-  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 112; });
+  const auto litros = [&](float dados) {
+    Datos([&](DatosGenerales& d) { d.ConsumoAgua_litros_dia = dados; });
+    return ComprobarHE4(edificio).aporte.veredicto;
+  };
   Ventilacion v = edificio.ObtenerVentilacion();
   v.N_viviendas = 4, v.N_dormitorios_dobles = 2;
   edificio.AsignarVentilacion(v);
@@ -345,48 +278,20 @@ TEST_F(Cumplimiento, AguaCalienteRenovable) {
   CargarFactoresConversion(c);
   for (int m = 1; m <= 12; ++m) {
     c.Demanda[S::ACS][m] = 1;                   // 100 kWh
-    c.PerdidasDepositoACS[m] = 50;              // count: the code's demand includes them
-    c.ConsumoMedioAmbiente[S::ACS][m] = 59.95f; // renewable as it is
-    c.EnergiaCaptada[m] = 35, c.PerdidasTuberiasCampo[m] = 3, c.PerdidasDepositoSolar[m] = 2.1f;
+    c.PerdidasDepositoACS[m] = 50;              // shown, no part of the demand
+    c.ConsumoMedioAmbiente[S::ACS][m] = 29.95f; // renewable as it is
+    c.EnergiaCaptada[m] = 35, c.PerdidasTuberiasCampo[m] = 3, c.PerdidasDepositoSolar[m] = 2.05f;
   }
-  ComprobacionHE4 r = ComprobarHE4(edificio);
+  EXPECT_EQ(litros(100), V::NoCumple);
+  const ComprobacionHE4 r = ComprobarHE4(edificio);
   EXPECT_NEAR(r.aporte.valor, 59.9, 0.01);
-  EXPECT_EQ(r.aporte.veredicto, V::NoCumple);
   EXPECT_EQ(r.aporte.limite, 60);
   EXPECT_NEAR(r.demanda.filas[3].anual, 1800, 0.01);
+  EXPECT_EQ(litros(99), V::NoAplicable);
   c.FV[S::ACS][1] = 2;
-  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::Cumple);
-
-  // Ambient heat counts where hot water has a seasonal efficiency above 2.5, however well or badly the same
-  // heat pump warms the rooms; half of it comes from the poorer one.
-  for (const auto& [agua, todo] : {std::pair{2.5f, 4.0f}, {2.6f, 1.0f}}) {
-    auto bomba = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACSCAL);
-    Instalaciones e;
-    e.Seleccion = GEN_BC, e.AmbienteACSAcumulado = 300;
-    e.ACSCubiertoAcumulado = 100 * agua, e.ConsumoACSAcumulado = 100;
-    e.EnergiaProducidaAcumulada = 900 * todo, e.ConsumoAcumulado = 900;
-    bomba->AnadirInstalacion(e);
-    edificio.AnadirSistema(bomba.release());
-  }
-  EXPECT_NEAR(ComprobarHE4(edificio).renovable.filas[0].anual, 12 * 59.95 / 2, 0.1);
-  while (edificio.NumeroSistemas()) edificio.EliminarSistema(0);
+  EXPECT_EQ(litros(112), V::Cumple);
   Reforma(HE_AMPLIACION);
-  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
-
-  // A use that the code gives no demand for has the one that was typed.
-  Datos([](DatosGenerales& d) {
-    d = {};
-    d.Tipologia_edificio = 4;
-    d.CriterioACS = "Otros";
-    d.ConsumoAgua_litros_dia = 3000;
-  });
-  for (int m = 1; m <= 12; ++m) c.ConsumoMedioAmbiente[S::ACS][m] = c.EnergiaCaptada[m] = 0;
-  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoCumple);
-  EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 60);
-  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 5000; });
-  EXPECT_EQ(ComprobarHE4(edificio).aporte.limite, 70);
-  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 100; });
-  EXPECT_EQ(ComprobarHE4(edificio).aporte.veredicto, V::NoAplicable);
+  EXPECT_EQ(litros(112), V::NoAplicable);
 }
 
 TEST_F(Cumplimiento, Fotovoltaica) {
@@ -394,9 +299,11 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     int uso;
     float superficie, cubierta, captadores, potencia, limite;
     V veredicto;
-  } casos[] = {{0, 999, 400, 0, 0, 4.995f, V::NoAplicable}, {0, 1500, 400, 50, 7, 7.5f, V::NoCumple},
-               {0, 1500, 400, 50, 7.5f, 7.5f, V::Cumple},   {3, 1000, 400, 50, 9, 10, V::NoAplicable},
-               {3, 1001, 400, 50, 9, 10.01f, V::NoCumple},  {3, 1001, 100, 60, 0, 0, V::Cumple}};
+  } casos[] = {{0, 999, 400, 0, 0, 4.995f, V::NoAplicable},
+               {0, 1500, 400, 50, 7, 7.5f, V::NoCumple},
+               {0, 1500, 400, 50, 7.5f, 7.5f, V::Cumple},
+               {3, 1000, 400, 50, 9, 10, V::NoCumple},
+               {3, 1001, 100, 60, 0, 0, V::Cumple}};
   for (const auto& k : casos) {
     Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.SuperficieTotalHE5 = k.superficie, d.SuperficieCubiertaHE5 = k.cubierta;
@@ -406,30 +313,20 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     EXPECT_NEAR(r.potencia.limite, k.limite, 1e-4);
     EXPECT_EQ(r.potencia.veredicto, k.veredicto) << k.superficie << ' ' << k.potencia;
   }
-  // Nobody has typed anything: the building's own floor, roof and collectors, if the sun feeds any system.
+  // Nobody has typed anything: what is lived in, and the building's own roofs.
   Datos([](DatosGenerales& d) {
     d.Tipologia_edificio = 1;
     d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
-    d.N_colec_term = 10, d.Sup_colec_term = 2;
   });
-  zona.Suelo_habitable_m2 = 3500, zona.Cubierta_horiz_sol_m2(1) = 200, zona.Cubierta_incl_m2(1, 3) = 60;
+  zona.Suelo_habitable_m2 = 4200, zona.Cubierta_horiz_sol_m2(1) = 200, zona.Cubierta_incl_m2(1, 3) = 60;
   zona.Cubierta_terreno_m2(1) = 100; // a garden
   zona.Cubierta_buhardilla_ext_m2(1) = 40;
   EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * 0.5 * 400, 1e-4);
-  auto solar = std::make_unique<SistemaResidencial>("", 100, 0, 0, SERV_ACS);
-  Instalaciones termo;
-  termo.Seleccion = GEN_TERMO, termo.Alimentacion4 = ALI_DIR_INTERCAMBIADOR;
-  solar->AnadirInstalacion(termo);
-  edificio.AnadirSistema(solar.release());
-  EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * (0.5 * 400 - 20), 1e-4);
-  Datos([](DatosGenerales& d) { d.SuperficieCubiertaHE5 = SIN_SUPERFICIE; });
-  EXPECT_EQ(ComprobarHE5(edificio).potencia.limite, 0);
-  zona.Suelo_habitable_m2 = 960; // twelve flats
-  EXPECT_TRUE(ComprobarHE5(edificio).obligatoria);
-  EXPECT_TRUE(ComprobarHE5(edificio).estimada);
-
+  for (const auto& [obra, exige] : {std::pair(HE_MAS, false), {HE_AMPLIACION, false}, {HE_CAMBIO, true}}) {
+    Reforma(obra);
+    EXPECT_EQ(ComprobarHE5(edificio).obligatoria, exige) << obra;
+  }
   Reforma(HE_MAS);
-  EXPECT_FALSE(ComprobarHE5(edificio).aplicable);
   Datos([](DatosGenerales& d) { d.RehabIntegralHE5 = "Si"; });
   EXPECT_TRUE(ComprobarHE5(edificio).obligatoria);
 }

@@ -226,23 +226,6 @@ TEST_F(Cerramientos, LoQuePasaDelLimiteEsRojo) {
   EXPECT_TRUE(DefEdificio->PUDefectoMurosExistentes.Visible());
 }
 
-// The wall to the next flat, 0.80 in D3: 0.65 towards another building, 1.20 between flats.
-TEST_F(Cerramientos, ElVecinoSeDiceConSuParticion) {
-  const auto poner = [](int ranura) {
-    composicion& c = *edificio().ObtenerComposicion(ranura);
-    c.Nombre = "Tabique doble", c.U_W_m2K = 0.8f;
-  };
-  poner(Ranura::MuroOtro1);
-  edificio().ObtenerRecinto(0)->Muro_adiabatico_m2(1) = 20;
-  Abrir(PAG_MUROS);
-  EXPECT_EQ(DefEdificio->EUmaxCTEMuroDDUsoMedianera.Text(), "0,65");
-  EXPECT_EQ(DefEdificio->UMUROADI.Color(), clRed);
-  poner(Ranura::MuroOtro2);
-  Abrir(PAG_MUROS);
-  EXPECT_EQ(DefEdificio->EUmaxCTEMuroDDUsoMedianera.Text(), "1,20");
-  EXPECT_NE(DefEdificio->UMUROADI.Color(), clRed);
-}
-
 TEST_F(Cerramientos, SinTablaDeLimitesSeAvisaUnaVezYSeSigue) {
   const std::string tabla = programa.ruta + "/database/ValorMaximoU.xml";
   const struct {

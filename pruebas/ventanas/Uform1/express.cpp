@@ -159,35 +159,6 @@ TEST_F(Express, LoQueSeVeEsLoQueCuenta) {
   EXPECT_EQ(Form1->ASUELOTE1_2.Text(), "40");
 }
 
-// As proposed, with nothing typed but its facades and windows.
-TEST_F(Express, LaViviendaNuevaCumpleODiceQueFalla) {
-  usuario::Elegir(Form1->RGCertificacion, "Nuevo");
-  const auto construir = [&] {
-    usuario::Pulsar(Form1->SpeedButton16);
-    Casa();
-    servicios.Respuestas = {Respuesta::Aceptar}; // over the one before
-    usuario::Pulsar(Form1->BitBtnBaseDatos);
-    return servicios.Mensajes.back().texto;
-  };
-  for (const char* zona : {"A3", "B4", "C2", "D3", "E1"})
-    for (const int uso : {0, 1, 2}) {
-      SCOPED_TRACE(std::string(zona) + " " + std::to_string(uso));
-      usuario::Elegir(Form1->CBUso, uso);
-      Localizacion sitio = lugar();
-      sitio.zona_temperatura = zona, sitio.Provincia = "Madrid";
-      PonerLocalizacion(edificio(), sitio);
-      const std::string dicho = construir();
-      for (const char* exigencia : {"HE1", "HE4"})
-        EXPECT_EQ(dicho.find(exigencia), std::string::npos) << dicho;
-      const ComprobacionHE0 he0 = ComprobarHE0(edificio());
-      EXPECT_GT(he0.noRenovable.valor, 0);
-      EXPECT_EQ(dicho.find("HE0") != std::string::npos, he0.Falla()) << dicho;
-    }
-  usuario::Pulsar(Form1->SpeedButton16);
-  usuario::Pulsar(Form1->RBSombraN5);
-  EXPECT_NE(construir().find("control solar en julio"), std::string::npos);
-}
-
 // What is asked, and what is proposed, by use.
 TEST_F(Express, SegunElUso) {
   struct {

@@ -1,5 +1,6 @@
 // The compliance window as a certifier uses it.
 #include "calculo/calculo.h"
+#include "calculo/variantes.h"
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
@@ -64,28 +65,32 @@ TEST_F(Cumplimiento, CadaVarianteTieneSusVeredictos) {
   EXPECT_EQ(v().LabelCUMPEHE4.Caption(), "Cumple");
 }
 
-// What keeps a building from its letters keeps it from verdicts, on the page and on paper.
-TEST_F(Cumplimiento, SinLetrasNoHayVeredictos) {
+// Too many hours off the set point cost the letters; page and report say why.
+TEST_F(Cumplimiento, SinLetrasHayVeredictos) {
   AbrirMuestra("casa-nueva");
-  Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 20; });
-  TFunBas::InvalidarResultados(&edificio());
+  ASSERT_TRUE(CalcularVariante(edificio()));
+  edificio().ObtenerCalculo()->HorasFueraConsignaCalefaccion = 1000;
   Abrir();
-  EXPECT_TRUE(edificio().ObtenerCalculo()->TieneResultados);
-  EXPECT_FALSE(v().PageControl4.Visible());
-  EXPECT_NE(v().LSinResultados.Caption().find("agua caliente"), std::string::npos);
+  EXPECT_EQ(v().LHEHoras.Caption(), "No Cumple");
+  EXPECT_TRUE(v().TSimplificado.Highlighted());
   Form1->ImprimirProyecto();
-  EXPECT_EQ(Titulos(), "AVISO/");
-  EXPECT_TRUE(servicios.PDF.empty());
+  EXPECT_EQ(Titulos(), "");
+  Form1->PaginaSiguiente = PAG_TITULO;
+  Form1->ImprimirProyecto();
+  EXPECT_EQ(Titulos(), "AVISO/"); // no certificate
 }
 
 TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   AbrirMuestra("casa-nueva");
   Datos([](DatosGenerales& d) { d.PotPico_FV = 7, d.PotPico_FV2 = d.PotPico_FV3 = 0; });
   Abrir();
+  const DatosGenerales antes = datos();
   usuario::Pulsar(v().TabSheet6);
-  EXPECT_EQ(v().EditS.Text(), "154,00"); // 140 m2 and their walls
-  EXPECT_TRUE(v().Label5.Caption().ends_with("S está estimada: escriba la construida"));
-  EXPECT_FALSE(v().Label29.Visible());
+  EXPECT_EQ(v().EditS.Text(), "140,00"); // what is lived in
+  const std::string cubierta = v().EditSc.Text();
+  EXPECT_FALSE(v().Label29.Visible() || v().CBRehabIntegral.Visible());
+  usuario::Enfocar(v().EditS), usuario::Enfocar(v().EditSc);
+  EXPECT_EQ(datos(), antes); // looking stores nothing
   const float emisiones = edificio().ObtenerCalculo()->EmisionesTotales;
   for (auto [campo, texto] : {std::pair(&v().EditS, "1500"), {&v().EditSc, "400"}, {&v().EditSoc, "50"}})
     EXPECT_TRUE(usuario::Enfocar(*campo) && usuario::Escribir(*campo, texto));
@@ -93,16 +98,9 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 7,5 kW");
   EXPECT_EQ(v().Label30.Caption(), "No Cumple");
   EXPECT_TRUE(v().TabSheet6.Highlighted());
-  EXPECT_EQ(datos().SuperficieCubiertaHE5, 400);
-  EXPECT_TRUE(v().Label5.Caption().ends_with("mayor de 1000 m2"));
-  const std::string suya = FormatearDecimal(SuperficiesPropias(edificio()).cubierta, 2);
-  usuario::Enfocar(v().EditSc), usuario::Escribir(v().EditSc, "0"); // all of it is a terrace
+  usuario::Enfocar(v().EditSc), usuario::Escribir(v().EditSc, "0");
   usuario::Enfocar(v().EditS);
-  EXPECT_EQ(v().EditSc.Text(), "0,00");
-  EXPECT_EQ(v().Label30.Caption(), "Cumple");
-  usuario::Enfocar(v().EditSc), usuario::Escribir(v().EditSc, suya); // taken back
-  usuario::Enfocar(v().EditS);
-  EXPECT_EQ(datos().SuperficieCubiertaHE5, 0);
+  EXPECT_EQ(v().EditSc.Text(), cubierta);
   usuario::Escribir(v().EditS, "mucho");
   usuario::Pulsar(v().TabSheet5);
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/"); // once
@@ -110,19 +108,15 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
 }
 
 TEST_F(Cumplimiento, RehabilitacionIntegral) {
-  AbrirMuestra("bloque-existente"); // 1600 m2, 1920 built
+  AbrirMuestra("bloque-existente"); // 1600 m2
   Abrir();
-  const DatosGenerales antes = datos();
   usuario::Pulsar(v().TabSheet6);
-  EXPECT_EQ(v().Label30.Caption(), "No es de aplicación en este caso");
+  EXPECT_EQ(v().Label30.Caption(), "No es de aplicación en este caso.  Cumple");
   EXPECT_FALSE(v().EditS.Visible());
-  usuario::Pulsar(v().TabSheet5);
-  EXPECT_EQ(datos(), antes); // looking stores nothing
-  usuario::Pulsar(v().TabSheet6);
   usuario::Pulsar(v().CBRehabIntegral);
   EXPECT_TRUE(v().EditS.Visible());
   EXPECT_EQ(datos().RehabIntegralHE5, "Si");
-  EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 9,6 kW");
+  EXPECT_EQ(v().Label45.Caption(), "La potencia en función de la superficie total sería 8,0 kW");
 }
 
 // Zeros of a run that was refused would pass every check: back to where it can be mended.

@@ -13,15 +13,13 @@ enum class Veredicto { NoAplicable, Cumple, NoCumple };
 struct Exigencia {
   float valor = 0, limite = 0;
   Veredicto veredicto = Veredicto::NoAplicable;
-  std::string motivo; // what fails and where to mend it; "" while nothing does
 
   bool Falla() const { return veredicto == Veredicto::NoCumple; }
 };
 // A figure equal to its largest value passes.
-inline Exigencia Juzgar(float valor, float maximo, bool aplica, const char* motivo) {
-  if (!aplica) return {valor, maximo, Veredicto::NoAplicable, ""};
-  if (valor > maximo) return {valor, maximo, Veredicto::NoCumple, motivo};
-  return {valor, maximo, Veredicto::Cumple, ""};
+inline Exigencia Juzgar(float valor, float maximo, bool aplica) {
+  using V = Veredicto;
+  return {valor, maximo, !aplica ? V::NoAplicable : valor > maximo ? V::NoCumple : V::Cumple};
 }
 
 // HE0: primary energy, kWh/m2 and year, and hours off the set point, at most 4 % of those of use.
@@ -47,13 +45,11 @@ struct ComprobacionHE1 {
   IndicadoresHE1 envolvente;
   Exigencia K, n50, sol;
   bool demandaBaja = false; // too little heating and cooling for K to be asked
-  bool conMaximos = false;  // some element is held to its largest U
 
-  // Element, U of the worst one, largest U, verdict; then which one it is, for the screen alone.
+  // Element, U of the worst one, largest U, verdict.
   Celdas valoresMaximos;
   // Two rows a construction: vapour pressure, then saturation pressure between its layers, Pa.
   Celdas condensacion;
-  std::vector<std::string> motivosCondensacion;
   Celdas puentes;
 };
 
@@ -77,27 +73,15 @@ struct ComprobacionHE4 {
   // kWh of heat, with the losses of store and pipes; kWh of renewable primary energy, by source: ambient
   // heat, collectors, photovoltaics and biomass. Both end with their total.
   CuadroMensual demanda, renovable;
-
-  float Necesaria() const { return demanda.filas.back().anual; }
 };
 ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
-struct SuperficiesHE5 { // m2: built, of roof, and of collectors on it
-  float total = 0, cubierta = 0, captadores = 0;
-};
-// In the building's data 0 says that nobody gave an area, this that there is none.
-inline constexpr float SIN_SUPERFICIE = -1;
-SuperficiesHE5 SuperficiesPropias(const Edificio& edificio); // the first one is an estimate
-
 struct ComprobacionHE5 {
-  SuperficiesHE5 superficies;                  // the building's own until somebody gives others
-  bool estimada = false;                       // nobody gave the built area
-  bool aplicable = false, obligatoria = false; // the kind of work; and above 1000 m2
+  // m2: built, at least what is lived in; of roof, the building's own until somebody gives one.
+  float superficie = 0, cubierta = 0;
+  bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;
 };
 ComprobacionHE5 ComprobarHE5(const Edificio& edificio);
-
-// All that fails of a building whose run stands, each with where to mend it.
-std::vector<std::string> Incumplimientos(Edificio& edificio);

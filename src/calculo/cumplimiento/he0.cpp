@@ -17,15 +17,8 @@ ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
   r.horasCalefaccion = c.HorasFueraConsignaCalefaccion;
   r.horasRefrigeracion = c.HorasFueraConsignaRefrigeracion;
   r.horasUso = edificio.ObtenerRecinto(0)->HorasUso;
-  r.noRenovable = Juzgar(noRenovable, c.LimiteEPNoR, aplica,
-                         "Reducir la demanda, elegir equipos más eficientes o añadir energía renovable");
-  r.total = Juzgar(total, c.LimiteEPTotal, aplica,
-                   "Reducir la demanda (aislamiento, huecos, recuperador de calor) o mejorar los equipos");
-  r.horas = Juzgar(r.horasCalefaccion + r.horasRefrigeracion, float(0.04 * r.horasUso), aplica,
-                   r.horasCalefaccion > r.horasRefrigeracion
-                       ? "Falta calefacción: revisar «Nº equipos» y la potencia de cada uno, o marcar «Con "
-                         "equipos por defecto» en «Titulo»"
-                       : "Falta refrigeración: revisar «Nº equipos» y la potencia de cada uno, o marcar «Con "
-                         "equipos por defecto» en «Titulo»");
+  r.noRenovable = Juzgar(noRenovable, c.LimiteEPNoR, aplica);
+  r.total = Juzgar(total, c.LimiteEPTotal, aplica);
+  r.horas = Juzgar(r.horasCalefaccion + r.horasRefrigeracion, float(0.04 * r.horasUso), aplica);
   return r;
 }

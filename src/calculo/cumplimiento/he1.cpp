@@ -17,30 +17,17 @@
 
 namespace {
 
-// Rows of ValorMaximo.xml: the column of the limits.
-constexpr struct {
-  std::string_view limite;
-  bool enK = false; // so that works may make up for it elsewhere
-} FAMILIAS[] = {{"MuroMax", true},         {"CerraTerrMax", true},  {"ParticionMax"},
-                {"ParticionMedianeraMax"}, {"SueloExtMax", true},   {"TechoExtMax", true},
-                {"HuecosMax", true},       {"EscaparateMax", true}, {"PuertasMax", true},
-                {"ParticionesIntMaxHz"},   {"ParticionesIntMaxV"},  {"ParticionesDUsoMax"},
-                {"PermeabilidadMax"}};
-constexpr int PERMEABILIDAD = 12;
+// Rows of ValorMaximo.xml: the column of their limits.
+constexpr std::string_view FAMILIAS[] = {
+    "MuroMax",         "CerraTerrMax",        "ParticionMax",       "ParticionMedianeraMax",
+    "SueloExtMax",     "TechoExtMax",         "HuecosMax",          "EscaparateMax",
+    "PuertasMax",      "ParticionesIntMaxHz", "ParticionesIntMaxV", "ParticionesDUsoMax",
+    "PermeabilidadMax"};
 
 // Partitions within the building have no area and always count.
 bool EnUso(const Recinto& zona, const FamiliaCerramientos& f, int tipo) {
   return f.contacto == Contacto::Particion || (f.tipo && f.Area(zona, tipo) > 0);
 }
-
-struct Peor {
-  float valor = 0;
-  std::string nombre;
-
-  void Ver(float v, const std::string& n) {
-    if (v > valor) *this = {v, n};
-  }
-};
 
 // What has no limits would comply.
 void Exigir(bool hay, const char* fichero) {
@@ -52,23 +39,22 @@ void Exigir(bool hay, const char* fichero) {
 void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
   const Recinto& zona = *e.ObtenerRecinto(0);
-  Peor peores[std::size(FAMILIAS)];
-  const auto peor = [&](std::string_view limite) -> Peor& {
-    return peores[std::ranges::find_if(FAMILIAS, [&](const auto& f) { return f.limite == limite; }) -
-                  FAMILIAS];
+  float peores[std::size(FAMILIAS)] = {};
+  const auto ver = [&](std::string_view familia, float valor) {
+    float& peor = peores[std::ranges::find(FAMILIAS, familia) - FAMILIAS];
+    peor = std::max(peor, valor);
   };
   for (int i = 0; i < Ranura::NUMERO; ++i) {
     const FamiliaCerramientos& f = CerramientoDe(i);
-    const char* limite = LimiteU(e, i);
-    if (!limite || !obra.Juzga(zona.Reh[i]) || !EnUso(zona, f, f.TipoDe(i))) continue;
-    peor(limite).Ver(UCerramiento(e, i), e.ObtenerComposicion(i)->Nombre);
+    const bool ajardinada = f.parte == Parte::Cubierta && f.contacto == Contacto::Terreno;
+    if (f.limite && !ajardinada && obra.Juzga(zona.Reh[i]) && EnUso(zona, f, f.TipoDe(i)))
+      ver(f.limite, UCerramiento(e, i));
   }
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
     if (!obra.Juzga(g.HuecoReh) || !(AreaGrupo(g) > 0)) continue;
-    const std::string nombre = "Grupo " + std::to_string(i + 1) + ": " + g.Nombre_hueco;
-    peor(LimiteU(g)).Ver(LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2)), nombre);
-    if (ClaseSegunVidrio(g) != PUERTA) peores[PERMEABILIDAD].Ver(g.Permeabilidad_Ventanas, nombre);
+    ver(LimiteU(g), LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2))); // as shown
+    if (g.Tipo_de_hueco != PUERTA) ver("PermeabilidadMax", g.Permeabilidad_Ventanas);
   }
 
   const XMLNode limites = LimitesZona(e.ObtenerLocalizacion().zona_temperatura),
@@ -76,24 +62,14 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   Exigir(bool(limites), "ValorMaximoU.xml");
   const XMLNode cabeza = tabla.Hijo(0);
   r.valoresMaximos = {{cabeza.Atributo("CERRAMIENTO"), cabeza.Atributo("UPROYECTO"), cabeza.Atributo("UMAX"),
-                       cabeza.Atributo("CUMPLIMIENTO"), "Elemento más desfavorable"}};
-  const bool compensa = CompensaU(e, limites);
-  for (std::size_t i = 0; i < std::size(FAMILIAS); ++i) {
-    const std::string limite = limites.Atributo(FAMILIAS[i].limite);
-    const auto& [valor, nombre] = peores[i];
-    const bool excede = !limite.empty() && valor > LeerReal(limite),
-               falla = excede && !(compensa && FAMILIAS[i].enK);
+                       cabeza.Atributo("CUMPLIMIENTO")}};
+  for (int i = 0; i < int(std::size(FAMILIAS)); ++i) {
+    const float valor = peores[i], limite = LeerReal(limites.Atributo(FAMILIAS[i]));
+    const bool falla = valor > limite;
     r.veredictos.CumpleUMaximos &= !falla;
-    r.conMaximos |= valor > 0;
-    r.valoresMaximos.push_back({tabla.Hijo(int(i) + 1).Atributo("CERRAMIENTO"),
+    r.valoresMaximos.push_back({tabla.Hijo(i + 1).Atributo("CERRAMIENTO"),
                                 valor > 0 ? FormatearCincoCifras(valor, 2) : "---",
-                                limite.empty() ? "---" : FormatearCincoCifras(LeerReal(limite), 2),
-                                limite.empty() ? "No aplicable"
-                                : !(valor > 0) ? "---"
-                                : falla        ? "No cumple"
-                                : excede       ? "Cumple por K"
-                                               : "Cumple",
-                                nombre});
+                                FormatearCincoCifras(limite, 2), falla ? "No cumple" : "Cumple"});
   }
 }
 
@@ -110,23 +86,15 @@ void Anotar(const ComprobacionHE1& r, BaseCalculo& c) {
 void ComprobarConjunto(ComprobacionHE1& r, const Edificio& e) {
   constexpr float DEMANDA_MINIMA = 15; // kWh/m2 and year
   const calculo& c = *e.ObtenerCalculo();
-  const DatosGenerales& d = e.ObtenerDatosGenerales();
-  const ObraHE& obra = ObraDe(d);
+  const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
   const IndicadoresHE1& x = r.envolvente = CalcularIndicadoresHE1(e);
-  r.demandaBaja = obra.HE1Kq && c.TieneResultados &&
+  r.demandaBaja = obra.HE1Kq &&
                   c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
                   c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
-  r.K = Juzgar(x.K, x.KLimite, obra.HE1Kq && x.conLimites && !r.demandaBaja,
-               x.puentes > x.exterior.perdida && x.puentes > x.huecos.perdida
-                   ? "Lo que más pierde son los puentes térmicos"
-               : x.huecos.perdida > x.exterior.perdida ? "Lo que más pierde son los huecos"
-                                                       : "Lo que más pierde son los cerramientos opacos");
+  r.K = Juzgar(x.K, x.KLimite, obra.HE1Kq && !r.demandaBaja);
   const bool estanca = ExigeN50(e);
-  r.n50 = Juzgar(estanca ? x.n50 : 0, estanca ? x.n50Limite : 0, estanca && x.conLimites,
-                 d.Tipon50 == N50_MEDIDO ? "Sellar las fugas y repetir el ensayo"
-                                         : "Elegir carpinterías más estancas o medir el edificio");
-  r.sol = Juzgar(x.qJulio, x.qLimite, obra.HE1Kq && x.conSol && x.huecos.area > 0,
-                 "Añadir protección solar o mejorar los vidrios");
+  r.n50 = Juzgar(estanca ? x.n50 : 0, estanca ? x.n50Limite : 0, estanca);
+  r.sol = Juzgar(x.qJulio, x.qLimite, obra.HE1Kq);
   r.veredictos.CumpleK = !r.K.Falla();
   r.veredictos.CumpleN50 = !r.n50.Falla();
   r.veredictos.CumpleControlSolar = !r.sol.Falla();

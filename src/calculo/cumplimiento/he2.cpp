@@ -29,11 +29,11 @@ GraficaServicios Demandas(const Edificio& e) {
   g.eje = "Demanda sensible energía (kWh/mes)";
   const auto texto = [&](const char* unidad, float factor) {
     const auto cifra = [&](int s) { return FormatearCincoCifras(c.Demanda[SERVICIOS[s]][0] * factor, 1); };
-    return "Demanda sensible por servicio (" + std::string(unidad) + " año):   Calef. " + cifra(0) +
+    return "Demanda sensible por servicio (" + std::string(unidad) + "año):   Calef. " + cifra(0) +
            "    Refrig. " + cifra(1) + "    ACS(neta) " + cifra(2);
   };
-  g.subtitulo = texto("kWh/m2", 1);
-  g.titulo = texto("kWh", superficie);
+  g.subtitulo = texto("kWh/m2 ", 1);
+  g.titulo = texto("kWh/", superficie);
   for (int s = 0; s < 3; ++s)
     for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = c.Demanda[SERVICIOS[s]][m] * superficie;
   return g;

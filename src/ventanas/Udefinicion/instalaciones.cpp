@@ -1,5 +1,4 @@
 // Photovoltaics, solar thermal installation and ventilation.
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "Edificio/textos.h"
 #include "Udefinicion.h"
 #include <algorithm>
@@ -125,15 +124,13 @@ constexpr Renglon<R> VENTILACION_TERCIARIO[] = {
 } // namespace
 
 void TFDefinicion::EnergiaSolar() {
-  const bool captaA = SuperficiesPropias(a.edificio).captadores > 0,
-             captaB = SuperficiesPropias(b.edificio).captadores > 0;
   const struct {
     const char* titulo;
     bool enA, enB;
     std::span<const Renglon<R>> renglones;
   } instalaciones[] = {{"Inst: Solar Fotovoltaica  ", a.PotPico_FV + a.PotPico_FV2 + a.PotPico_FV3 > 0,
                         b.PotPico_FV + b.PotPico_FV2 + b.PotPico_FV3 > 0, FOTOVOLTAICA},
-                       {"Inst: Solar Termica  ", captaA, captaB, TERMICA}};
+                       {"Inst: Solar Termica  ", a.N_colec_term > 0, b.N_colec_term > 0, TERMICA}};
   for (const auto& i : instalaciones) {
     Titulo(i.titulo);
     if (i.enA != i.enB)

@@ -7,7 +7,6 @@
 #include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
 #include "Ufunbas/exigencia_u.h"
-#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <utility>
 
@@ -164,19 +163,18 @@ void TDefEdificio::RefrescarCerramientos() {
   if (p.color) (this->*p.color).ItemIndex(f.*p.valorColor);
 
   const XMLNode limites = LimitesActivos();
-  const Edificio& e = *EdificioActivo();
-  const bool compensa = CompensaU(e, limites);
   for (const Familia& familia : p.familias) {
     const int ultimo = f.*familia.ultimo;
     (this->*familia.numero).ItemIndex(ultimo);
     for (const Cerramiento& c : familia.cerramientos) {
-      if (c.limite) MostrarLimite(this->*c.limite, limites.Atributo(LimiteU(e, c.fila.ranuras[0])));
-      const bool juzga = c.limite && comprueba && !(compensa && CuentaEnK(c.fila));
+      std::optional<double> limite;
+      if (c.limite) {
+        const std::string texto = limites.Atributo(c.fila.limite);
+        MostrarLimite(this->*c.limite, texto);
+        if (comprueba) limite = LeerRealEstricto(texto);
+      }
       for (int t = 0; t < 5 && c.reh[t]; ++t) (this->*c.reh[t]).Checked(f.Reh[c.fila.ranuras[t]] == 1);
-      for (int tipo = 1; tipo <= ultimo + 1; ++tipo)
-        MostrarCerramiento(*this, c, tipo, f,
-                           juzga ? LeerRealEstricto(limites.Atributo(LimiteU(e, c.fila.ranuras[tipo - 1])))
-                                 : std::nullopt);
+      for (int tipo = 1; tipo <= ultimo + 1; ++tipo) MostrarCerramiento(*this, c, tipo, f, limite);
     }
     for (int t = 0; t < 5 && familia.caja[t]; ++t) {
       (this->*familia.caja[t]).Visible(t <= ultimo);

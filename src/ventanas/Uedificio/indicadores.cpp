@@ -49,7 +49,7 @@ void TDefEdificio::MostrarIndicadores() {
   EPermemaxCTEHueco.Text(limites.Atributo("PermeabilidadMax"));
   const ObraHE& obra = ObraDe(d);
   const bool exigido = g && comprueba && obra.Juzga(g->HuecoReh);
-  Juzgar(EUHueco, EUmaxCTEHueco, exigido && !CompensaU(e, limites), clSilver);
+  Juzgar(EUHueco, EUmaxCTEHueco, exigido, clSilver);
   Juzgar(EPermeabilidad, EPermemaxCTEHueco, exigido, EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
   const std::size_t i = std::size_t(GrupoHuecoSeleccionado() - 1);

@@ -247,14 +247,6 @@ void TForm1::ConstruirEdificioExpress() {
   if (g.Tipon50 == N50_MEDIDO)
     dicho += "\n\nSe ha puesto n50 = " + FormatearDecimal(g.Valorn50, 1) +
              ", lo más que admite el código: hay que comprobarlo con un ensayo.";
-  if (g.Modo_trabajo == TRABAJO_NUEVO && TSHE1.TabVisible() && CalcularVariante(e)) {
-    if (const std::string impedimento = ImpedimentoCalificacion(e); !impedimento.empty())
-      dicho += "\n\n" + impedimento + ".";
-    else
-      for (bool primero = true; const std::string& fallo : Incumplimientos(e))
-        dicho +=
-            (std::exchange(primero, false) ? "\n\nTodavía no cumple el código («HE»):\n- " : "\n- ") + fallo;
-  }
   if (!aire.empty()) dicho += "\n\n" + aire + ".";
   EEdifTitulo.SetFocus();
   servicios().Mensaje(dicho, "Definición express");

@@ -279,10 +279,9 @@ void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
   if (!CalcularVariante(*EdificioActivo())) return; // told
   const bool informe = PaginaSiguiente == PAG_HE;
-  const std::string problema = ImpedimentoCalificacion(*EdificioActivo());
+  const std::string problema = informe ? "" : ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())
-    servicios().Mensaje(
-        (informe ? "No se imprime el informe. " : "No se imprime el certificado. ") + problema, "AVISO");
+    servicios().Mensaje("No se imprime el certificado. " + problema, "AVISO");
   else if (informe || (ImprimirSinDatos() && CompletarMejoras(*EdificioActivo()))) // which it doesn't have
     Paginas().at(VENTANA_IMPRESOR)();
 }

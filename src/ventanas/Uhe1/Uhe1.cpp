@@ -25,7 +25,7 @@ const std::initializer_list<Pagina<THE1>> PAGINAS = {
     {&THE1::TabSheet1, &THE1::MostrarResultadosHE2, nullptr},
     {&THE1::TabSheet4, &THE1::LlenarHE3, nullptr},
     {&THE1::TabSheet5, &THE1::LlenarHE4, nullptr},
-    {&THE1::TabSheet6, &THE1::MostrarDatosHE5, &THE1::GuardarHE5},
+    {&THE1::TabSheet6, &THE1::MostrarDatosHE5, nullptr},
 };
 } // namespace
 
@@ -38,8 +38,7 @@ void THE1::FormCreate(TObject*) {
 }
 
 void THE1::MostrarHojas() {
-  if (!MostrarSiHayResultados(PageControl4, LSinResultados, true))
-    return; // its verdicts are worth its letters
+  if (!MostrarSiHayResultados(PageControl4, LSinResultados)) return;
   const Edificio& edificio = *EdificioActivo();
   he0 = ComprobarHE0(edificio);
   he3 = ComprobarHE3(edificio);
@@ -51,23 +50,19 @@ void THE1::MostrarHojas() {
   ComprobarHE5();
 }
 
-void THE1::MostrarVeredicto(TLabel& rotulo, bool falla, const std::string& texto, TLabel* motivo,
-                            const std::string& porque) {
+void THE1::MostrarVeredicto(TLabel& rotulo, bool falla, const std::string& texto) {
   rotulo.Caption(texto);
   rotulo.FontColor(falla ? clRed : clAutomatico);
   rotulo.Bold(true);
-  if (!motivo) return;
-  motivo->Caption(porque);
-  motivo->Visible(!porque.empty());
 }
 
-void THE1::MostrarExigencia(const Exigencia& e, TEdit& valor, TEdit& limite, int decimales, TLabel& veredicto,
-                            TLabel& motivo) {
+void THE1::MostrarExigencia(const Exigencia& e, TEdit& valor, TEdit& limite, int decimales,
+                            TLabel& veredicto) {
   constexpr const char* TEXTOS[] = {"No Aplicable", "Cumple", "No Cumple"};
   MostrarCampo(valor, e.valor, decimales);
   MostrarCampo(limite, e.limite, decimales);
   valor.Color(e.Falla() ? clRed : clSilver);
-  MostrarVeredicto(veredicto, e.Falla(), TEXTOS[int(e.veredicto)], &motivo, e.motivo);
+  MostrarVeredicto(veredicto, e.Falla(), TEXTOS[int(e.veredicto)]);
 }
 
 void THE1::CumplimientoDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {

@@ -40,16 +40,14 @@ public:
   // Photovoltaics (he5.cpp)
   void ComprobarHE5();
   void MostrarDatosHE5();
-  void GuardarHE5();
   void EditSChange(TObject*);
   void CBRehabIntegralClick(TObject*);
 
 private:
   // One way to show a figure against its limit, wherever it stands.
   static void MostrarExigencia(const Exigencia& e, TEdit& valor, TEdit& limite, int decimales,
-                               TLabel& veredicto, TLabel& motivo);
-  static void MostrarVeredicto(TLabel& rotulo, bool falla, const std::string& texto, TLabel* motivo = nullptr,
-                               const std::string& porque = "");
+                               TLabel& veredicto);
+  static void MostrarVeredicto(TLabel& rotulo, bool falla, const std::string& texto);
   static void MostrarGrafica(TChart& chart, const GraficaServicios& datos, bool marcas);
 
   ComprobacionHE0 he0; // of the variant in sight

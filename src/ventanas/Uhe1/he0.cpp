@@ -14,11 +14,8 @@ void MostrarBarras(TChart& chart, const char* titulo, const Exigencia& e) {
   chart.izquierda.titulo = "kWh/m2 año";
   SerieGrafica barras(ClaseSerie::Barras);
   barras.marcas = true;
-  barras.AddXY(1, e.limite, "Limite", clSilver);
-  barras.AddXY(2, e.valor, "Real",
-               e.Falla()                          ? clRed
-               : e.veredicto == Veredicto::Cumple ? clLime
-                                                  : clGray); // not judged
+  barras.AddXY(1, e.limite, "Limite", clRed);
+  barras.AddXY(2, e.valor, "Real", clLime);
   chart.series = {barras};
   chart.Refresh();
 }
@@ -37,11 +34,9 @@ const char* Texto(Veredicto v) {
 } // namespace
 
 void THE1::MostrarHE0() {
-  MostrarExigencia(he0.noRenovable, LConsumoRealEnergiaprimaria, LConsumoLimiteEnergiaprimaria, 2, LHE0,
-                   LMotivoHE0);
-  MostrarExigencia(he0.total, LConsumoRealEnergiaprimariaTotal, LConsumoLimiteEnergiaprimariaTotal, 2, LHE01,
-                   LMotivoHE01);
-  MostrarExigencia(he0.horas, LHorasFuera, LHorasLimite, 0, LHEHoras, LMotivoHoras);
+  MostrarExigencia(he0.noRenovable, LConsumoRealEnergiaprimaria, LConsumoLimiteEnergiaprimaria, 2, LHE0);
+  MostrarExigencia(he0.total, LConsumoRealEnergiaprimariaTotal, LConsumoLimiteEnergiaprimariaTotal, 2, LHE01);
+  MostrarExigencia(he0.horas, LHorasFuera, LHorasLimite, 0, LHEHoras);
   MostrarCampo(LNHFCalor, he0.horasCalefaccion, 0);
   MostrarCampo(LNHFFrio, he0.horasRefrigeracion, 0);
   MostrarCampo(LNHFTotales, he0.horasUso, 0);
@@ -52,7 +47,7 @@ void THE1::MostrarHE0() {
 void THE1::LlenarHE3() {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   TLabel* const rotulos[] = {&LabelHE3_1, &LabelHE3_2, &LabelHE3_3, &LabelHE3_4,
-                             &LabelHE3_5, &LabelHE3_6, &LabelHE3_7, &LMotivoHE3};
+                             &LabelHE3_5, &LabelHE3_6, &LabelHE3_7};
   for (TLabel* r : rotulos) r->Caption("");
   if (!d.EsTerciario()) {
     LabelHE3_1.Caption("No es de aplicación en edificios residenciales en las viviendas");
@@ -61,15 +56,14 @@ void THE1::LlenarHE3() {
   }
   const auto cifra = [](float v) { return FormatearCincoCifras(v, 2); };
   LabelHE3_1.Caption("Los lux de la instalación de iluminación son " + FormatearCincoCifras(d.Lux, 0));
-  LabelHE3_2.Caption(std::string("Como la iluminación media en plano horizontal ") +
-                     (d.Lux > MUCHA_LUZ ? "pasa" : "no pasa") + " de 600 lux la potencia máxima son " +
+  LabelHE3_2.Caption(std::string("Como la iluminación media en plano horizontal es ") +
+                     (d.Lux >= MUCHA_LUZ ? "mayor" : "menor") + " o igual a 600 lux la potencia máxima son " +
                      cifra(he3.potencia.limite) + " W/m2");
   LabelHE3_3.Caption("La potencia en iluminación de la instalación es = " + cifra(d.EPotIluMax) + " W/m2");
   MostrarVeredicto(LabelHE3_4, he3.potencia.Falla(), Texto(he3.potencia.veredicto));
   LabelHE3_5.Caption("El VEIIlím es " + cifra(d.VEIIMax));
   LabelHE3_6.Caption("El VEII de la instalación es = " + cifra(d.VEII));
   MostrarVeredicto(LabelHE3_7, he3.eficiencia.Falla(), Texto(he3.eficiencia.veredicto));
-  LMotivoHE3.Caption(he3.potencia.Falla() ? he3.potencia.motivo : he3.eficiencia.motivo);
 }
 
 void THE1::LlenarHE4() {
@@ -86,8 +80,7 @@ void THE1::LlenarHE4() {
   MostrarCampo(EditASolar, he4.aporte.limite, 0);
   MostrarCampo(Editf, he4.aporte.valor, 1);
   Editf.Color(he4.aporte.Falla() ? clRed : clSilver);
-  MostrarVeredicto(LabelCUMPEHE4, he4.aporte.Falla(), Texto(he4.aporte.veredicto), &LMotivoHE4,
-                   he4.aporte.motivo);
+  MostrarVeredicto(LabelCUMPEHE4, he4.aporte.Falla(), Texto(he4.aporte.veredicto));
   for (auto [tabla, cuadro] : {std::pair(&SGHE4Demanda, &he4.demanda), {&SGRenovACS, &he4.renovable}}) {
     Rellenar(*tabla, Mensual(*cuadro));
     tabla->DefaultColWidth(69);

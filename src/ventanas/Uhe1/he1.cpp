@@ -51,54 +51,31 @@ void THE1::MostrarDemanda() {
   const BaseCalculo& c = *EdificioActivo()->ObtenerCalculo();
   MostrarCampo(LDemandaRealCalef, c.Demanda[S::Calefaccion][0], 1);
   MostrarCampo(LDemandaRealRefrig, c.Demanda[S::Refrigeracion][0], 1);
-  SerieGrafica barras(ClaseSerie::Barras);
-  barras.marcas = true;
-  barras.AddXY(1, c.Demanda[S::Calefaccion][0], "Calefacción", COLOR_SERVICIO[S::Calefaccion]);
-  barras.AddXY(2, c.Demanda[S::Refrigeracion][0], "Refrigeración", COLOR_SERVICIO[S::Refrigeracion]);
-  ChartDemanda.titulo = {"Demanda sensible"};
-  ChartDemanda.izquierda.titulo = "kWh/m2 año";
-  ChartDemanda.series = {barras};
-  ChartDemanda.Refresh();
 }
 
 void THE1::MostrarValoresMaximos() {
   const bool cumple = he1.veredictos.CumpleUMaximos;
-  MostrarVeredicto(LabelVMG, !cumple,
-                   !he1.conMaximos ? "No se comprueba"
-                   : cumple        ? "Cumple U valores máximos"
-                                   : "No Cumple U valores máximos");
+  MostrarVeredicto(LabelVMG, !cumple, cumple ? "Cumple U valores máximos" : "No Cumple U valores máximos");
   Rellenar(SGValorMaximo, he1.valoresMaximos);
-  LSinMarcas.Visible(!he1.conMaximos);
-  const int anchos[] = {320, 90, 90, 110, 400};
-  for (int i = 0; i < 5; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
+  const int anchos[] = {320, 90, 90, 110};
+  for (int i = 0; i < 4; ++i) SGValorMaximo.ColWidth(i, anchos[i]);
 }
 
 void THE1::MostrarCondensaciones() {
   const VeredictosHE1& v = he1.veredictos;
-  std::string motivos;
-  for (const std::string& m : he1.motivosCondensacion) motivos += (motivos.empty() ? "" : "\n") + m;
   MostrarVeredicto(LabelCCG, !v.CumpleCondensacionCerramientos,
-                   he1.condensacion.size() < 2        ? "No se comprueba ningún cerramiento"
-                   : v.CumpleCondensacionCerramientos ? "Cumple condensaciones cerramientos"
-                                                      : "No Cumple condensaciones cerramientos",
-                   &LMotivoCondensacion, motivos);
+                   v.CumpleCondensacionCerramientos ? "Cumple condensaciones cerramientos"
+                                                    : "No Cumple condensaciones cerramientos");
   Rellenar(SGCondensacion, he1.condensacion);
-  const char* cabezas[] = {"Tipo", "Nombre", "Factor", "Valor"};
-  for (int i = 0; i < 4; ++i) SGCondensacion.Cells(i, 0, cabezas[i]);
-  for (int i = 4; i < 15; ++i) SGCondensacion.Cells(i, 0, "Capa " + std::to_string(i - 4));
-  SGCondensacion.Cells(15, 0, "Cumplimiento");
   SGCondensacion.DefaultColWidth(54);
   SGCondensacion.ColWidth(0, 80);
   SGCondensacion.ColWidth(1, 300);
   SGCondensacion.ColWidth(2, 70);
   SGCondensacion.ColWidth(15, 100);
 
-  const bool comprobados =
-      std::ranges::any_of(he1.puentes, [](const auto& fila) { return fila[4].ends_with("umple"); });
   MostrarVeredicto(LabelPTG, !v.CumpleCondensacionPuentes,
-                   !comprobados                  ? "No se comprueba ningún puente térmico"
-                   : v.CumpleCondensacionPuentes ? "Cumple condensaciones puentes térmicos"
-                                                 : "No Cumple condensaciones puentes térmicos");
+                   v.CumpleCondensacionPuentes ? "Cumple condensaciones puentes térmicos"
+                                               : "No Cumple condensaciones puentes térmicos");
   Rellenar(SGPuentes, he1.puentes);
   const int anchos[] = {250, 140, 70, 70, 110};
   for (int i = 0; i < 5; ++i) SGPuentes.ColWidth(i, anchos[i]);
@@ -108,6 +85,7 @@ void THE1::MostrarLimites() {
   const IndicadoresHE1& x = he1.envolvente;
   const Edificio& e = *EdificioActivo();
   const bool nuevo = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO,
+             terciario = e.ObtenerDatosGenerales().EsTerciario(),
              estimado = e.ObtenerDatosGenerales().Tipon50 == N50_TEORICO;
   const std::string compacidad = Cifra(x.compacidad);
   const auto fila = [](const char* rotulo, float perdida, float area) {
@@ -119,8 +97,7 @@ void THE1::MostrarLimites() {
                    he1.demandaBaja ? "No aplicable. Demanda (ambos<15 kWh/m2 año)."
                    : noAplica      ? "No Aplicable"
                    : he1.K.Falla() ? "No Cumple K edificio"
-                                   : "Cumple K edificio",
-                   &LMotivoK, he1.K.motivo);
+                                   : "Cumple K edificio");
   Rellenar(SGKlimite, {{"", "K*A o K*L", "A"},
                        fila("Cerramientos exterior", x.exterior.perdida, x.exterior.area),
                        fila("Cerramientos terreno", x.terreno.perdida, x.terreno.area),
@@ -134,14 +111,14 @@ void THE1::MostrarLimites() {
   LabelKlimite4.Caption("Con una compacidad = " + compacidad + " y para la zona climatica " +
                         e.ObtenerLocalizacion().zona_temperatura + " tenemos Klimite= " + Cifra(x.KLimite) +
                         " [W/m2ºC]");
-  LabelKg1.Caption(noAplica && !he1.demandaBaja ? "" : "Como " + Comparar("Kedificio", "Klimite", he1.K));
+  LabelKg1.Caption(noAplica && !he1.demandaBaja ? "No Aplicable"
+                                                : "Como " + Comparar("Kedificio", "Klimite", he1.K));
 
   const bool exigido = he1.n50.veredicto != Veredicto::NoAplicable;
   MostrarVeredicto(Labelnv50, he1.n50.Falla(),
-                   !exigido          ? "No aplicable"
-                   : he1.n50.Falla() ? "No Cumple el valor de relación cambio aire"
-                                     : "Cumple el valor de relación cambio aire",
-                   &LMotivoN50, he1.n50.motivo);
+                   !nuevo || terciario ? "No aplicable"
+                   : he1.n50.Falla()   ? "No Cumple el valor de relación cambio aire"
+                                       : "Cumple el valor de relación cambio aire");
   SGNV50limite.Visible(exigido && estimado);
   constexpr float FUGA_OPACOS = 16; // m3/(h m2)
   Rellenar(SGNV50limite, {{"", "C*A", "A"},
@@ -154,16 +131,15 @@ void THE1::MostrarLimites() {
                                        " tenemos nv50limite= " + Cifra(x.n50Limite) + " [h-1]"
                                  : "");
   for (TLabel* r : {&LabelVAlimite3, &LabelVAlimite2}) r->Visible(exigido);
-  Labelnv52.Caption(!nuevo ? "No aplicable en el caso de edificio existente"
-                    : e.ObtenerDatosGenerales().EsTerciario() ? "Solo se exige en viviendas"
-                    : !exigido ? "No aplicable en este caso ya que\nAhabitable es <= 120 m2 ; luego CUMPLE"
-                               : Comparar("n50edificio", "n50limite", he1.n50));
+  Labelnv52.Caption(!nuevo      ? "No aplicable en el caso de edificio existente; luego"
+                    : terciario ? "Solo se exige en viviendas"
+                    : !exigido  ? "No aplicable en este caso ya que\nAhabitable es <= 120 m2 ; luego CUMPLE"
+                                : Comparar("n50edificio", "n50limite", he1.n50));
 
   MostrarVeredicto(Labelq_A3, he1.sol.Falla(),
                    he1.sol.veredicto == Veredicto::NoAplicable ? "No Aplicable"
                    : he1.sol.Falla()                           ? "No Cumple el valor del control solar"
-                                                               : "Cumple el valor del control solar",
-                   &LMotivoSol, he1.sol.motivo);
+                                                               : "Cumple el valor del control solar");
   Celdas sol{{"", "Av*Hsol,julio", "qsol,julio"}};
   for (int o = 0; o < 7; ++o)
     sol.push_back(fila(o < 6 ? NOMBRES_ORIENTACION[o] : "Hz.", x.solIncidente[o], x.solEntrante[o]));

@@ -24,15 +24,13 @@ bool TPaginaResultados::CalcularVariantes() {
   return false;
 }
 
-bool TPaginaResultados::MostrarSiHayResultados(TPages& hojas, TLabel& motivo, bool calificable) {
+bool TPaginaResultados::MostrarSiHayResultados(TPages& hojas, TLabel& motivo) {
   const Edificio& e = *EdificioActivo();
-  const std::string impedimento =
-      calificable || !e.ObtenerCalculo()->TieneResultados ? ImpedimentoCalificacion(e) : "";
-  const bool hay = impedimento.empty();
+  const bool hay = e.ObtenerCalculo()->TieneResultados;
   hojas.Visible(hay);
   motivo.Visible(!hay);
   motivo.FontColor(clRed);
-  motivo.Caption(impedimento);
+  motivo.Caption(hay ? "" : ImpedimentoCalificacion(e));
   return hay;
 }
 

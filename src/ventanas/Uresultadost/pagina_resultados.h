@@ -18,8 +18,7 @@ protected:
   // Call it first in FormCreate, while the window before is still in sight with its gauge. false: no variant
   // has results and the window is closing.
   bool CalcularVariantes();
-  // The sheets of the active variant; why it has none in their place, or with `calificable` why it isn't
-  // rated.
-  static bool MostrarSiHayResultados(TPages& hojas, TLabel& motivo, bool calificable = false);
+  // The sheets of the active variant; why it has none in their place.
+  static bool MostrarSiHayResultados(TPages& hojas, TLabel& motivo);
   static void Rellenar(TGrid& g, const Celdas& celdas);
 };
