@@ -38,7 +38,7 @@ void Entrar(Lienzo& l) {
   l.Poligono({{18, 74}, {80, 24}, {142, 74}, {128, 74}, {128, 138}, {32, 138}, {32, 74}}, Blanco);
   for (int i = 0; i < 4; ++i) {
     const double y = 76 + i * 14.5, w = 34 + i * 11;
-    l.Poligono({{42, y}, {42 + w, y}, {48 + w, y + 5.5}, {42 + w, y + 11}, {42, y + 11}}, Clases[i * 2]);
+    l.Poligono({{42, y}, {42 + w, y}, {48 + w, y + 5.5}, {42 + w, y + 11}, {42, y + 11}}, Clase(i * 2));
   }
 }
 

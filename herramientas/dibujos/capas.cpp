@@ -47,7 +47,5 @@ Dibujos DibujosCapas(const std::string& fuentes) {
                      [](Lienzo& l) { PintarCapa(l, true, "tierra", 0xD8C3A5); }});
   dibujos.push_back({"MaterialesT/TerrenoSuelo.BMP", LargoForjado, 20,
                      [](Lienzo& l) { PintarCapa(l, false, "tierra", 0xD8C3A5); }});
-  for (const char* carpeta : {"Materiales/", "MaterialesT/"})
-    dibujos.push_back({std::string(carpeta) + "vacio.bmp", 1, 1, [](Lienzo&) {}});
   return dibujos;
 }

@@ -29,7 +29,7 @@ void Generadores(Partes& p) {
   const auto sumar = [&](const Partes& otras) { p.insert(p.end(), otras.begin(), otras.end()); };
   // Hot water made as it is drawn.
   for (const auto& [nombre, unidad] :
-       Partes{{"CalACSDirecto", "caldera"}, {"CalenACSDirecto", "calentador"}, {"BBCACSDirecto", "monobloc"}})
+       Partes{{"CalenACSDirecto", "calentador"}, {"BBCACSDirecto", "monobloc"}})
     sumar(Combinar({{{nombre, "acs>"}}, redOSol, retorno, {{"", unidad}}}));
   sumar(Combinar({{{"TermoDirecto", "acs>"}}, {{"", "red"}, {"Solar", "sol"}}, retorno, {{"", "termo"}}}));
   sumar(Combinar({{{"InterACSDirectoSolar", "acs> rec"}}, retorno, {{"2", "termo-solar"}}}));
@@ -42,7 +42,6 @@ void Generadores(Partes& p) {
     sumar(Combinar({{{nombre, "rever> acs>"}}, retorno, redOSol, {{"", unidad}}}));
 
   sumar({{"CalACSDeposito", "calor> caldera"},
-         {"CalderaRet2", "calor> caldera"},
          {"DescACSDeposito", "calor> estacional"},
          {"BCACS", "calor> monobloc"},
          {"BCACSPart", "calor> partida"},
@@ -98,20 +97,11 @@ void Acumulaciones(Partes& p) {
       {{"ACSInteracumu3", "ACSInteracumuRet3", "ACSInteracumuSolar3", "ACSInteracumuSolarRet3",
         "ACSInteracumuSolar4", "ACSInteracumuSolarRet4"},
        "con-tanque tanque serpentin",
-       true},
-      {{"ACSDepositoSolo2", "ACSDepositoSoloRet2", "ACSDepositoSoloSolar3", "ACSDepositoSoloSolarRet4",
-        "ACSDepositoSoloSolar4", "ACSDepositoSoloSolarRet3"},
-       "con-tanque tanque",
        true}};
   for (const Fila& fila : filas)
     for (int i = 0; i < 6; ++i)
       p.push_back(Alimentado(fila.nombres[i], fila.piezas, "rsx"[i / 2], i % 2, fila.resistencia));
 
-  const std::string ladoSolar = "con-tanque tanque";
-  p.push_back(Alimentado("Interacusolar", ladoSolar, 'x', false, false));
-  p.push_back(Alimentado("InteracusolarRet", ladoSolar, 'x', true, false));
-  p.push_back(Alimentado("InteracusolarResit", ladoSolar, 'x', false, true));
-  p.push_back(Alimentado("InteracusolarRetResist", ladoSolar, 'x', true, true));
   p.push_back({"Intercamb", "instantaneo"});
   p.push_back({"IntercambRet", "instantaneo-retorno"});
 

@@ -12,6 +12,4 @@ constexpr Color Blanco = 0xFFFFFF, Papel = 0xF3F6F9, Raya = 0xC9D2DB, Gris = 0x6
 constexpr Color Acento = 0x1F6FB2, AcentoClaro = 0xDCEAF6;
 constexpr Color Calor = 0xD4532F, Frio = 0x2C8CCB, Agua = 0x7A5BB0, Sol = 0xF0B429, Verde = 0x3F9150,
                 Tierra = 0x9B7653;
-// The letters A to G of the energy scale.
-constexpr Color Clases[] = {0x00985A, 0x52AE32, 0xC8D400, 0xFFE600, 0xFBBA00, 0xEC6608, 0xE2001A};
 } // namespace Estilo

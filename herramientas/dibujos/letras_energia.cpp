@@ -1,4 +1,5 @@
 // The energy scale of certificates and results, and the small pictures that certificates are filled with.
+#include "calculo/resultados/colores.h"
 #include "dibujo.h"
 #include "simbolos.h"
 
@@ -15,9 +16,9 @@ void Escala(Lienzo& l) { PintarEscala(l, 4, Arriba, 62, AltoLetra); }
 void Flecha(Lienzo& l, int letra) {
   const double y = Arriba + letra * Paso, medio = y + AltoLetra / 2;
   l.Poligono({{4, medio}, {16, y - 1}, {56, y - 1}, {56, y + AltoLetra + 1}, {16, y + AltoLetra + 1}},
-             Clases[letra]);
+             Clase(letra));
   l.Texto(35, y + AltoLetra * 0.82, std::string(1, char('A' + letra)),
-          {15, letra >= 2 && letra <= 4 ? Tinta : Blanco, true, Lado::Centro});
+          {15, letra < 6 ? Tinta : Blanco, true, Lado::Centro});
 }
 
 // Background of the results: a tall scale with room for the bounds at its right.
@@ -29,6 +30,11 @@ void Casilla(Lienzo& l, bool marcada) {
 }
 
 } // namespace
+
+Color Clase(int letra) {
+  const TColor c = COLOR_LETRA[letra];
+  return ::Rojo(c) << 16 | ::Verde(c) << 8 | ::Azul(c);
+}
 
 Dibujos DibujosEscala() {
   Dibujos dibujos = {{"escala.bmp", AnchoEscala, AltoEscala, Escala},

@@ -1,9 +1,9 @@
 // A picture in memory and what can be drawn on it: filled shapes, strokes and text, with smooth edges.
-// Pixels from the top left corner; the same input gives the same bytes on every machine.
+// Pixels from the top left corner.
 #pragma once
 #include "estilo.h"
-#include "plataforma/imagen.h"
 
+#include <QPainter>
 #include <string>
 #include <vector>
 
@@ -24,17 +24,16 @@ struct Letra {
 class Lienzo {
 public:
   Lienzo(int ancho, int alto, Color fondo = Estilo::Blanco);
-  int Ancho() const { return imagen.Ancho(); }
-  int Alto() const { return imagen.Alto(); }
-  const Bitmap& Imagen() const { return imagen; }
+  int Ancho() const { return imagen.width(); }
+  int Alto() const { return imagen.height(); }
+  const QImage& Imagen() const { return imagen; }
 
   // Everything drawn until the next call is moved and scaled so.
   void Situar(double x, double y, double escala = 1);
   // The whole drawing at another size.
-  void Ampliar(double factor) { ampliacion = factor; }
+  void Ampliar(double factor);
 
-  void Rellenar(const std::vector<Puntos>& contornos, Color color);
-  void Poligono(const Puntos& puntos, Color color) { Rellenar({puntos}, color); }
+  void Poligono(const Puntos& puntos, Color color);
   void Caja(double x, double y, double w, double h, Color color);
   void Marco(double x, double y, double w, double h, Color color, double grosor = Estilo::Linea);
   void Disco(double x, double y, double radio, Color color);
@@ -48,12 +47,12 @@ public:
   static double AnchoTexto(const std::string& texto, const Letra& letra = {});
 
 private:
-  Bitmap imagen;
-  double origenX = 0, origenY = 0, escala = 1, ampliacion = 1;
+  QImage imagen;
+  QPainter pintor;
+  double ampliacion = 1;
 };
 
 Color Mezclar(Color a, Color b, double parte); // 0 gives a, 1 gives b
 
-Puntos Circulo(double x, double y, double radio);
 Puntos Redondeada(double x, double y, double w, double h, double radio); // box with round corners
 Puntos Arco(double x, double y, double radio, double desdeGrados, double hastaGrados);

@@ -1,26 +1,26 @@
-// Draws the program's pictures:  dibujos LETRAS FUENTES DESTINO
+// Draws the program's pictures:  dibujos FUENTES DESTINO
 #include "dibujo.h"
-#include "letras.h"
-#include "plataforma/ruta.h"
 
+#include <filesystem>
 #include <iostream>
+#include <QGuiApplication>
 #include <stdexcept>
 
 int main(int argc, char** argv) try {
-  if (argc != 4) throw std::runtime_error("uso: dibujos LETRAS FUENTES DESTINO");
-  CargarLetras(argv[1]);
-  const std::string fuentes = argv[2];
+  if (argc != 3) throw std::runtime_error("uso: dibujos FUENTES DESTINO");
+  qputenv("QT_QPA_PLATFORM", "offscreen");
+  const QGuiApplication letras(argc, argv); // the pictures' texts need it
+  const std::string fuentes = argv[1];
   for (const Dibujos& grupo :
        {DibujosCapas(fuentes), DibujosAyuda(fuentes), DibujosTransmitancias(fuentes), DibujosCerramientos(),
         DibujosHuecos(), DibujosAyudaHuecos(fuentes), DibujosEquipos(), DibujosPuentes(), DibujosEscala()}) {
     for (const Dibujo& dibujo : grupo) {
       Lienzo lienzo(dibujo.ancho, dibujo.alto);
       dibujo.pintar(lienzo);
-      const std::string ruta = std::string(argv[3]) + "/" + dibujo.ruta;
-      const Bytes bytes = lienzo.Imagen().CodificarBMP();
-      std::error_code error = CrearCarpeta(CarpetaDe(ruta));
-      if (!error) error = EscribirFichero(ruta, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
-      if (error) throw std::runtime_error(ruta + ": " + error.message());
+      const std::filesystem::path ruta = std::filesystem::path(argv[2]) / dibujo.ruta;
+      std::filesystem::create_directories(ruta.parent_path());
+      if (!lienzo.Imagen().save(QString::fromStdString(ruta), "BMP"))
+        throw std::runtime_error("no se puede escribir " + ruta.string());
     }
   }
 } catch (const std::exception& error) {

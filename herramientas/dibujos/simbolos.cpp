@@ -104,8 +104,8 @@ void PintarEscala(Lienzo& l, double x, double y, double anchoA, double alto, int
     const double ancho = anchoA * (1 + 0.17 * i);
     l.Poligono(
         {{x, y}, {x + ancho, y}, {x + ancho + alto / 2, y + alto / 2}, {x + ancho, y + alto}, {x, y + alto}},
-        Clases[i]);
+        Clase(i));
     l.Texto(x + alto * 0.35, y + alto * 0.78, std::string(1, char('A' + i)),
-            {alto * 0.8, i == 2 || i == 3 || i == 4 ? Tinta : Blanco, true});
+            {alto * 0.8, i < 6 ? Tinta : Blanco, true});
   }
 }

@@ -20,3 +20,4 @@ double PintarTabla(Lienzo& lienzo, double x, double y, const std::vector<double>
 
 // The letter arrows of the energy scale, A on top.
 void PintarEscala(Lienzo& lienzo, double x, double y, double anchoA, double alto, int letras = 7);
+Color Clase(int letra); // 0 A to 6 G

@@ -21,28 +21,25 @@ const struct {
      "ACSDepositoResistBC ACSDepositoRet ACSDepositoRetBC ACSDepositoRetResistBC ACSDepositoSolar "
      "ACSDepositoSolar2 ACSDepositoSolar2BC ACSDepositoSolarBC ACSDepositoSolarResist2BC "
      "ACSDepositoSolarResistBC ACSDepositoSolarResistRet2BC ACSDepositoSolarResistRetBC "
-     "ACSDepositoSolarRet ACSDepositoSolarRet2 ACSDepositoSolarRet2BC ACSDepositoSolarRetBC "
-     "ACSDepositoSolo2 ACSDepositoSoloRet2 ACSDepositoSoloSolar3 ACSDepositoSoloSolar4 "
-     "ACSDepositoSoloSolarRet3 ACSDepositoSoloSolarRet4 ACSInteracumu ACSInteracumu3 ACSInteracumuRet "
-     "ACSInteracumuRet3 ACSInteracumuSolar ACSInteracumuSolar2 ACSInteracumuSolar3 ACSInteracumuSolar4 "
-     "ACSInteracumuSolarResist ACSInteracumuSolarResistRet ACSInteracumuSolarRet ACSInteracumuSolarRet2 "
-     "ACSInteracumuSolarRet3 ACSInteracumuSolarRet4 BBCACSDirectoRed BBCACSDirectoRedRet "
-     "BBCACSDirectoSolar BBCACSDirectoSolarRet BCACS BCACSPart CalACSDeposito CalACSDirectoRed "
-     "CalACSDirectoRedRet CalACSDirectoSolar CalACSDirectoSolarRet CalMixtaDescDirectoRed "
-     "CalMixtaDescDirectoRedRet CalMixtaDescDirectoSolar CalMixtaDescDirectoSolarRet CalMixtaDirectoRed "
-     "CalMixtaDirectoRedRet CalMixtaDirectoSolar CalMixtaDirectoSolarRet CalderaRet2 CaleConColector "
-     "CaleSinColector CalenACSDirectoRed CalenACSDirectoRedRet CalenACSDirectoSolar "
-     "CalenACSDirectoSolarRet Colectorfrio Colectorfriocalor Conductosfrio Conductosfriocalor ConsumoACS "
-     "ConsumoACSRet DescACSDeposito DescFrio DescRefri DescRever Directo_solar_interacumuladorP "
-     "Directo_solar_intercambiadorP DistriBCfriocalor Distrifrio FancoilCalor FancoilFrioCalor Fancoilfrio "
-     "InterACSDirectoSolar2 InterACSDirectoSolarRet2 Interacusolar InteracusolarResit InteracusolarRet "
-     "InteracusolarRetResist Intercamb IntercambRet MixtaDirectoRed MixtaDirectoRedRet MixtaDirectoSolar "
-     "MixtaDirectoSolarRet MixtoDepositoIRedRet MixtoDepositoIRedRetResis MixtoDepositoISolar "
-     "MixtoDepositoISolarResis MixtoDepositoRed MixtoDepositoRedResis MixtoDepositoSolarRet "
-     "MixtoDepositoSolarRetResis MixtoInteracumuRed MixtoInteracumuRedResis MixtoInteracumuRedRet "
-     "MixtoInteracumuRedRetResis MixtoInteracumuSolar MixtoInteracumuSolarResis MixtoInteracumuSolarRet "
-     "MixtoInteracumuSolarRetResis MultiSplitDistri MultiSplitGfrio MultiSplitGfriocalor MultiSplitfrio "
-     "MultiSplitfriocalor PasoACSDirecto PasoACSDirectoRet PasoACSDirectoSolar PasoACSDirectoSolarRet "
+     "ACSDepositoSolarRet ACSDepositoSolarRet2 ACSDepositoSolarRet2BC ACSDepositoSolarRetBC ACSInteracumu "
+     "ACSInteracumu3 ACSInteracumuRet ACSInteracumuRet3 ACSInteracumuSolar ACSInteracumuSolar2 "
+     "ACSInteracumuSolar3 ACSInteracumuSolar4 ACSInteracumuSolarResist ACSInteracumuSolarResistRet "
+     "ACSInteracumuSolarRet ACSInteracumuSolarRet2 ACSInteracumuSolarRet3 ACSInteracumuSolarRet4 "
+     "BBCACSDirectoRed BBCACSDirectoRedRet BBCACSDirectoSolar BBCACSDirectoSolarRet BCACS BCACSPart "
+     "CalACSDeposito CalMixtaDescDirectoRed CalMixtaDescDirectoRedRet CalMixtaDescDirectoSolar "
+     "CalMixtaDescDirectoSolarRet CalMixtaDirectoRed CalMixtaDirectoRedRet CalMixtaDirectoSolar "
+     "CalMixtaDirectoSolarRet CaleConColector CaleSinColector CalenACSDirectoRed CalenACSDirectoRedRet "
+     "CalenACSDirectoSolar CalenACSDirectoSolarRet Colectorfrio Colectorfriocalor Conductosfrio "
+     "Conductosfriocalor ConsumoACS ConsumoACSRet DescACSDeposito DescFrio DescRefri DescRever "
+     "Directo_solar_interacumuladorP Directo_solar_intercambiadorP DistriBCfriocalor Distrifrio "
+     "FancoilCalor FancoilFrioCalor Fancoilfrio InterACSDirectoSolar2 InterACSDirectoSolarRet2 Intercamb "
+     "IntercambRet MixtaDirectoRed MixtaDirectoRedRet MixtaDirectoSolar MixtaDirectoSolarRet "
+     "MixtoDepositoIRedRet MixtoDepositoIRedRetResis MixtoDepositoISolar MixtoDepositoISolarResis "
+     "MixtoDepositoRed MixtoDepositoRedResis MixtoDepositoSolarRet MixtoDepositoSolarRetResis "
+     "MixtoInteracumuRed MixtoInteracumuRedResis MixtoInteracumuRedRet MixtoInteracumuRedRetResis "
+     "MixtoInteracumuSolar MixtoInteracumuSolarResis MixtoInteracumuSolarRet MixtoInteracumuSolarRetResis "
+     "MultiSplitDistri MultiSplitGfrio MultiSplitGfriocalor MultiSplitfrio MultiSplitfriocalor "
+     "PasoACSDirecto PasoACSDirectoRet PasoACSDirectoSolar PasoACSDirectoSolarRet "
      "PasoACSInterDirectoSolar PasoACSInterDirectoSolarRet RadiadorCalor RadiadorElectrico "
      "Recirculado_solarP Recirculado_solar_DepIntercambiadorP Recirculado_solar_interacumuladorP "
      "SplitDistri SplitGfrio SplitGfriocalor Splitfrio Splitfriocalor SueloCalor TCole TColeRetRed "
@@ -110,9 +107,8 @@ TEST(Dibujos, CapasDeMateriales) {
       EXPECT_EQ(forjado->Ancho(), 200);
     }
   EXPECT_EQ(conDibujo, 117);
-  for (const char* nombre :
-       {"Materiales/vacio.bmp", "Materiales/CapaSinDibujo.bmp", "MaterialesT/CapaSinDibujo.bmp",
-        "Materiales/TerrenoPared.BMP", "MaterialesT/TerrenoSuelo.BMP"})
+  for (const char* nombre : {"Materiales/CapaSinDibujo.bmp", "MaterialesT/CapaSinDibujo.bmp",
+                             "Materiales/TerrenoPared.BMP", "MaterialesT/TerrenoSuelo.BMP"})
     EXPECT_TRUE(Bitmap::Cargar(bmp + nombre)) << nombre;
 
   // Stretched to the thickness of a real layer, a picture drawn for a thin one is a smear.
