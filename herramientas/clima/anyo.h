@@ -10,7 +10,9 @@ struct MesClima {
 };
 
 struct Emplazamiento {
-  double latitud, longitud, altitud, meridiano, ampl_claridad, persist_t, persist_claridad;
+  double latitud, longitud, altitud, meridiano; // degrees, east positive; m
+  double ampl_claridad;                         // growth of the daily range with clearness, K
+  double persist_t, persist_claridad;           // correlation from one day to the next
 };
 
 struct HoraClima {

@@ -1,5 +1,5 @@
 // Writes the climate year of each zone, for the official set and for four decades of a warming climate.
-// Usage: generar_clima <folder of the tables> <program folder>
+// Usage: generar_clima <table of the zones> <program folder>
 #include <charconv>
 #include <cmath>
 #include <cstdio>
@@ -8,9 +8,9 @@
 #include <map>
 #include <stdexcept>
 #include <string>
-#include <utility>
 #include <vector>
 
+#include "../datos/tabla.h"
 #include "anyo.h"
 
 namespace {
@@ -25,31 +25,16 @@ constexpr struct {
                  {"database2012", "2012", 0.9},
                  {"database2022", "2022", 1.2}};
 
-struct Fila {
-  std::string zona;
-  std::vector<double> valores;
-};
+// Location: header lines of the official hourly reference years of CTE DB-HE. Variability: measured on the
+// same years.
+constexpr Emplazamiento peninsula{40.6833, -4.1333, 667, 15, 16, 0.7, 0.2},
+    canarias{28.325, -16.3667, 30, 0, 9, 0.7, 0.2};
 
-std::vector<Fila> leerTabla(const std::filesystem::path& fichero, std::size_t columnas) {
-  std::ifstream entrada(fichero);
-  std::vector<Fila> filas;
-  bool cabecera = true;
-  for (std::string linea; std::getline(entrada, linea);) {
-    if (linea.starts_with('#')) continue;
-    if (std::exchange(cabecera, false)) continue;
-    Fila fila{linea.substr(0, linea.find(',')), {}};
-    for (auto coma = linea.find(','); coma != std::string::npos; coma = linea.find(',', coma + 1)) {
-      double valor;
-      const char* texto = linea.data() + coma + 1;
-      if (std::from_chars(texto, linea.data() + linea.size(), valor).ec != std::errc{})
-        throw std::runtime_error(fichero.string() + ": " + linea);
-      fila.valores.push_back(valor);
-    }
-    if (fila.valores.size() != columnas) throw std::runtime_error(fichero.string() + ": " + linea);
-    filas.push_back(fila);
-  }
-  if (filas.empty()) throw std::runtime_error(fichero.string() + ": no rows");
-  return filas;
+double numero(const std::string& texto) {
+  double valor;
+  if (std::from_chars(texto.data(), texto.data() + texto.size(), valor).ec != std::errc{})
+    throw std::runtime_error("not a number: " + texto);
+  return valor;
 }
 
 void anotar(std::string& texto, double valor, int decimales, char final = '\t') {
@@ -91,23 +76,21 @@ std::string escribirAnyo(const std::string& titulo, const Emplazamiento& lugar,
 
 int main(int argc, char** argv) try {
   if (argc != 3) throw std::runtime_error("two folders expected");
-  const std::filesystem::path tablas = argv[1], programa = argv[2];
-
-  std::map<std::string, Emplazamiento> lugares;
-  for (const Fila& f : leerTabla(tablas / "emplazamientos.csv", 7)) {
-    const auto& v = f.valores;
-    lugares[f.zona] = {v[0], v[1], v[2], v[3], v[4], v[5], v[6]};
-  }
+  const Tabla tabla(argv[1]);
+  const std::filesystem::path programa = argv[2];
   std::map<std::string, std::array<MesClima, 12>> zonas;
-  for (const Fila& f : leerTabla(tablas / "zonas.csv", 8)) {
-    const auto& v = f.valores;
-    zonas[f.zona].at(static_cast<std::size_t>(v[0]) - 1) = {v[1], v[2], v[3], v[4], v[5], v[6], v[7]};
+  for (std::size_t f = 0; f < tabla.Filas(); ++f) {
+    const auto valor = [&](const char* columna) { return numero(tabla.Celda(f, columna)); };
+    zonas[tabla.Celda(f, "zona")].at(std::size_t(valor("mes")) - 1) = {
+        valor("t_media"), valor("t_amplitud"), valor("t_desv"),       valor("hr_media"),
+        valor("directa"), valor("difusa"),     valor("claridad_desv")};
   }
 
   for (const auto& conjunto : conjuntos) {
     std::filesystem::create_directories(programa / conjunto.carpeta);
-    for (const auto& [zona, lugar] : lugares) {
-      const auto anyo = generarAnyo(zonas.at(zona), lugar, conjunto.calentamiento);
+    for (const auto& [zona, meses] : zonas) {
+      const Emplazamiento& lugar = zona.ends_with('c') ? canarias : peninsula;
+      const auto anyo = generarAnyo(meses, lugar, conjunto.calentamiento);
       std::ofstream salida(programa / conjunto.carpeta / ("Zona" + zona + ".met"), std::ios::binary);
       salida << escribirAnyo("Zona " + zona + " - " + conjunto.titulo, lugar, anyo);
       if (!salida.flush()) throw std::runtime_error("cannot write the climate year of " + zona);

@@ -57,7 +57,8 @@ const TablaPlana planas[] = {
      "P C CA Cota TRENE TRFEB TRMAR TRABR TRMAY TRJUN TRJUL TRAGO TRSEP TROCT TRNOV TRDIC TMEDENE HUMENE"},
     {"ZONACLIMATICATEMPYRAD", "ZONACLIMATICATEMPYRAD", "Municipio", "P C A LAT ZL ZN RAD"},
     {"FactoresConversion", "FACTORES_CONVERSION", "Vector", "vector CO2 EPR EPNoR EPTotal"},
-    {"Klimite", "Klimite", "L", "HE1 Compacidad1 Compacidad4 Compacidad1R Compacidad4R Compacidad1T Compacidad4T VA2 VA4"},
+    {"Klimite", "Klimite", "L",
+     "HE1 Compacidad1 Compacidad4 Compacidad1R Compacidad4R Compacidad1T Compacidad4T VA2 VA4"},
     {"RadJulio", "RadJulio", "L", "HE1 Horiz NE E SE S SO O NO N"},
     {"Accesorios", "Accesorios", "L", "Tipo Sencillo Doble Doblebajoemisivo Triplebajoemisivo"},
     {"ValorMaximoU", "VALORMAXIMOU", "L",
@@ -253,11 +254,8 @@ XMLNode Equipos() {
   return raiz;
 }
 
-// An unchanged file keeps its date, so that nothing is copied again.
 void Guardar(const std::string& ruta, const XMLNode& raiz) {
-  const std::string texto = raiz.Escribir(Codificacion::UTF8);
-  if (LeerFichero(ruta) == texto) return;
-  if (const auto error = EscribirFichero(ruta, texto))
+  if (const auto error = EscribirFichero(ruta, raiz.Escribir(Codificacion::UTF8)))
     throw std::runtime_error(ruta + ": " + error.message());
 }
 

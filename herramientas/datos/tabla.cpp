@@ -29,17 +29,19 @@ std::vector<std::string> PartirFila(const std::string& linea) {
 
 Tabla::Tabla(const std::string& ruta) : ruta(ruta) {
   std::ifstream fichero(ruta, std::ios::binary);
-  std::string linea;
-  if (!std::getline(fichero, linea)) throw std::runtime_error(ruta + ": no se puede leer");
-  columnas = PartirFila(linea);
-  while (std::getline(fichero, linea)) {
-    if (linea.empty() || linea == "\r") continue;
+  for (std::string linea; std::getline(fichero, linea);) {
+    if (linea.empty() || linea == "\r" || linea[0] == '#') continue;
+    if (columnas.empty()) {
+      columnas = PartirFila(linea);
+      continue;
+    }
     filas.push_back(PartirFila(linea));
     if (filas.back().size() != columnas.size())
       throw std::runtime_error(ruta + ", fila " + std::to_string(filas.size() + 1) + ": " +
                                std::to_string(filas.back().size()) + " celdas, la cabecera tiene " +
                                std::to_string(columnas.size()));
   }
+  if (columnas.empty()) throw std::runtime_error(ruta + ": no se puede leer");
 }
 
 const std::string& Tabla::Celda(size_t fila, const std::string& columna) const {

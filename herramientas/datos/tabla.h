@@ -1,4 +1,5 @@
-// A source table of database/fuentes: comma-separated, one header row, cells by column name.
+// A source table of database/fuentes: comma-separated, one header row, cells by column name; lines that begin
+// with "#" are notes.
 #pragma once
 #include <string>
 #include <vector>
