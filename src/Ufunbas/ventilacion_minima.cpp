@@ -76,13 +76,6 @@ float CargaIluminacion(const DatosGenerales& d, float superficie) {
   return d.EPotIluMax + (superficie > 0 ? d.Qescaparates / superficie : 0);
 }
 
-float IluminacionReferencia(const DatosGenerales& d, float superficie) {
-  if (!(d.VEII > 0)) return d.Iluminacion;
-  const double escaparates =
-      superficie > 0 ? std::min(double(d.Qescaparates) / superficie, double(d.Iluminacion)) : 0;
-  return float((d.Iluminacion - escaparates) * d.VEIIMax / d.VEII + escaparates);
-}
-
 // The texts say their limit themselves.
 float LimiteVEEI(const std::string& local) {
   return LeerReal(std::string_view(local).substr(std::min(local.find('=') + 1, local.size())));

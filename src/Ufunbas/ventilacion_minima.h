@@ -28,9 +28,6 @@ float RenovacionesIDA(const Edificio& edificio, const std::string& clase); // 1/
 
 // Installed lighting and the share of the shop windows, W/m2.
 float CargaIluminacion(const DatosGenerales& datos, float superficie);
-// The same light with lamps at the limit of efficiency, which doesn't hold for shop windows: theirs stays,
-// or more of it would better the letter.
-float IluminacionReferencia(const DatosGenerales& datos, float superficie);
 // Limit of the lighting efficiency of a kind of premises; 0: given by the user.
 float LimiteVEEI(const std::string& local);
 // Lamps may take more where the light is very strong, W/m2.

@@ -1,7 +1,7 @@
 // The building that a tertiary one is rated by.
 #include "calculo/calificacion/referencia.h"
-#include "calculo/impedimentos.h"
 #include "comun/muestra.h"
+#include "Ufunbas/transmitancias.h"
 
 namespace {
 using S = ServicioEnergia;
@@ -45,175 +45,83 @@ TEST(Referencia, LimitesDeLosHuecos) {
         << c.zona << c.fraccion << c.orientacion << c.uso;
 }
 
-// A glazed front to the south, a facade of nothing but glass, a skylight, a garage and a cellar: each element
-// stays where it is, as the regulation wants it, with no more glass than it allows.
+// An office in B4 with a garage, a cellar, an attic and skylights. Its windows have 3,6 m2.
 TEST(Referencia, SeGeneraDeSuVariante) {
   Muestra m("oficina");
   Recinto& base = m.zona();
-  base.Muro_ext_m2(1, 3) = 10;
-  base.Muro_ext_m2(3, 3) = 2; // beside five windows of 3,6 m2: 60 % is exactly what they have
-  base.Muro_ext_m2(1, 5) = 0;
-  base.Muro_otro_local_m2(1) = 12;
+  base.Muro_ext_m2(1, NORTE) = 27, base.Muro_ext_m2(4, NORTE) = 3;
+  base.Muro_otro_local_m2(1) = 12, base.Muro_otro_local_ext_m2(1) = 40;
   base.Muro_al_terreno_m2(2) = 8;
-  base.Suelo_al_terreno_m2(2) = 400;
-  base.Perimetro_Ext_Suelo_Terreno_m(2) = 80;
-  base.Cubierta_techo_ventilado_m2(1) = 76;
-  const float cubierta = base.Cubierta_horiz_sol_m2(1);
+  base.Muro_ext_m2(1, OESTE) = 7.2f; // beside eight windows: 80 % are glass
+  base.Muro_ext_m2(1, ESTE) = 0;
+  base.Cubierta_horiz_sol_m2(3) = 74;
+  base.Cubierta_techo_ventilado_m2(1) = 76, base.Cubierta_buhardilla_ext_m2(1) = 90;
+  base.Suelo_al_terreno_m2(3) = 30, base.Suelo_vacio_sanitario_m2(2) = 20; // beside 250 on the ground
+  m.edificio().ObtenerHuecos(0)->Columna_oeste->AnadirVentanas(6, &base);
   Huecos& lucernario = *new Huecos(&m.edificio());
   lucernario.Tipo_de_hueco = 2;
   lucernario.Ancho_m = lucernario.Alto_m = 2;
-  lucernario.Columna_Hz->AnadirVentanas(25, &base); // 100 m2
-  Huecos& ventanal = *m.edificio().ObtenerHuecos(0);
-  ventanal.Columnas[1].AnadirVentanas(16, &base); // west: 18 of 3,6 m2 beside 32,8 m2 of wall
+  lucernario.Columna_Hz->AnadirVentanas(12, &base);
+  m.Construir([](Construccion& c) { c.Perimetro_forjados = 77; });
+  m.Datos([](DatosGenerales& d) {
+    d.Tipon50 = N50_MEDIDO, d.Valorn50 = 7;
+    d.Eficiencia_recuperador = 80, d.WRecuperador = 500;
+  });
 
   const auto referencia = CrearEdificioReferencia(m.edificio());
   const Edificio& r = *referencia;
   const Recinto& z = *r.ObtenerRecinto(0);
-  EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 3), 10);
-  EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, 0), base.Muro_ext_m2(1, 0));
-  EXPECT_EQ(z.Muro_otro_local_m2(1), 12);
-  EXPECT_EQ(z.Muro_al_terreno_m2(2), 8);
-  const float lucernarios = 0.05f * (cubierta + 100);
-  EXPECT_NEAR(r.ObtenerHuecos(1)->Columna_Hz->Factor_superficie * 100, lucernarios, 1e-3);
-  EXPECT_NEAR(z.Cubierta_horiz_sol_m2(1), cubierta + 100 - lucernarios, 1e-3);
+  const struct {
+    float area, esperada;
+  } areas[] = {{z.Muro_ext_m2(1, NORTE), 50},
+               {z.Muro_ext_m2(1, SUR), 46},
+               {z.Muro_ext_m2(1, OESTE), 14.4f}, // 40 % of 36
+               {z.Muro_ext_m2(1, ESTE), 2.88f},
+               {z.Cubierta_horiz_sol_m2(1), 188.1f}, // 95 % of 150 and 48 of skylights
+               {z.Suelo_ext_m2(1), 300},
+               {z.Muro_ext_m2(4, NORTE) + z.Muro_otro_local_m2(1) + z.Muro_otro_local_ext_m2(1) +
+                    z.Muro_al_terreno_m2(2) + z.Cubierta_techo_ventilado_m2(1) +
+                    z.Cubierta_buhardilla_ext_m2(1) + z.Suelo_al_terreno_m2(1),
+                0},
+               {r.ObtenerHuecos(1)->Alto_m, 0.4125f}}; // 9,9 m2 of them stay
+  for (const auto& a : areas) EXPECT_NEAR(a.area, a.esperada, 1e-4);
 
-  const double oeste = 18 * 3.6 + 32.8;
+  for (auto [ranura, u] : {std::pair<int, float>{Ranura::MuroExt1, 0.84742963f},
+                           {Ranura::TechoExt1, 0.48709205f},
+                           {Ranura::SueloExt1, 0.52000242f},
+                           {Ranura::MuroOtro1, 1.0372604f},
+                           {Ranura::TechoOtro1, 5.5555553f}})
+    EXPECT_EQ(r.ObtenerComposicion(ranura)->U_W_m2K, u);
+
   const Huecos& h = *r.ObtenerHuecos(0);
-  EXPECT_NEAR(z.Muro_ext_m2(1, 1), 0.4 * oeste, 1e-3);
-  EXPECT_NEAR(h.Columnas[1].Factor_superficie * 18 * 3.6, 0.6 * oeste, 1e-3);
-  EXPECT_FLOAT_EQ(h.Columnas[5].Factor_superficie, 0.6f);
-  // Zone B4, more than half of the west front.
-  EXPECT_NEAR(h.Columnas[1].Factor_U * h.U_cristal_W_m2K, 3.6, 1e-5);
+  const struct {
+    int orientacion;
+    float u, sol, superficie;
+  } columnas[] = {{NORTE, 3.8f, 1, 1}, // 18 % glass
+                  {SUR, 5.7f, 1, 1},   // 28 %
+                  {OESTE, 3.6f, 0.32f / 0.765f, 0.75f},
+                  {ESTE, 3.6f, 0.32f / 0.765f, 0.6f}};
+  for (const auto& c : columnas) {
+    const ColumnaHuecos& columna = h.Columnas[c.orientacion];
+    EXPECT_NEAR(columna.Factor_U * TFunBas::CalcularUHueco(h), c.u, 1e-4) << c.orientacion;
+    EXPECT_NEAR(columna.Factor_FS, c.sol, 1e-4) << c.orientacion;
+    EXPECT_NEAR(columna.Factor_superficie, c.superficie, 1e-4) << c.orientacion;
+  }
+  EXPECT_NEAR(h.FS_cristal_tanto_por_uno, 0.765, 1e-4);
+  EXPECT_EQ(h.Indice_tipo_sombra_movil, 0);
+  EXPECT_EQ(h.Longitud_alero_m, 0.8f);
   EXPECT_EQ(h.Permeabilidad_Ventanas, 50);
 
-  EXPECT_FLOAT_EQ(r.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K, 0.84742963f);
-  EXPECT_EQ(r.ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 0);
-  // The ground alone keeps a floor of 20 x 20 m below the limit: nobody insulates it.
-  EXPECT_GT(r.ObtenerComposicion(Ranura::SueloTerr2)->U_W_m2K, 5);
-  EXPECT_FLOAT_EQ(r.ObtenerConstruccion().U_L_Puentes_forjados, 0.75f);
-  EXPECT_FLOAT_EQ(r.ObtenerDatosGenerales().Iluminacion, 8 * 3 / 1.6f);
-}
-
-// What makes a building better or worse counts in its letter alone.
-TEST(Referencia, NoSigueALoQueMejoraOEmpeora) {
-  using Cambio = void (*)(Muestra&);
-  const auto obra = [](Muestra& m, auto cambiar) {
-    Construccion c = m.edificio().ObtenerConstruccion();
-    cambiar(c);
-    m.edificio().AsignarConstruccion(c);
-  };
-  static const auto cambiarObra = obra;
-  const std::pair<const char*, Cambio> casos[] = {
-      {"envelope",
-       [](Muestra& m) {
-         for (int i = 0; i < Ranura::NUMERO; ++i) m.edificio().ObtenerComposicion(i)->U_W_m2K = 2.5f;
-         m.Datos([](DatosGenerales& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 15; });
-       }},
-      {"bridges",
-       [](Muestra& m) {
-         cambiarObra(m, [](Construccion& c) {
-           c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
-           c.Perimetro_forjados = c.Perimetro_cubiertas = c.Perimetro_huecos = 3000;
-           c.U_L_Puentes_forjados = 2;
-         });
-       }},
-      {"windows",
-       [](Muestra& m) {
-         Huecos& h = *m.edificio().ObtenerHuecos(0);
-         h.Longitud_alero_m = 2, h.Retranqueo_m = 0.5f, h.Fraccion_marco_tanto_por_cien = 45;
-         h.Indice_tipo_sombra_fija = 2, h.Valor_multiplicativo_FS_verano = 0.3f;
-         h.Existe_Caja_persiana = 0, h.U_Caja_de_persiana_W_m2K = 3.5f, h.Vinf_Caja_de_persiana_m3_h = 2;
-       }},
-      {"lights that follow the sun",
-       [](Muestra& m) {
-         m.Datos([](DatosGenerales& d) {
-           for (int hora = 10; hora <= 17; ++hora) d.Perfil(PERFIL_CIlu, LABORABLE)[hora] *= 0.4f;
-         });
-       }},
-      {"air",
-       [](Muestra& m) {
-         m.Datos([](DatosGenerales& d) {
-           d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.Recuperador = REC_SENSIBLE;
-           d.Eficiencia_recuperador = 80, d.WRecuperador = 500;
-           d.TipoCO2 = CO2_SONDA_FREE, d.UTAFreeCooling = FREE_TERMICO;
-         });
-       }},
-      {"less air than people",
-       [](Muestra& m) {
-         m.Datos([](DatosGenerales& d) {
-           for (float& aire : d.Perfil(PERFIL_CNR, LABORABLE)) aire *= 0.5f;
-         });
-       }},
-      {"windows called doors", [](Muestra& m) { m.edificio().ObtenerHuecos(0)->Tipo_de_hueco = 1; }},
-      {"lights and fans for nobody",
-       [](Muestra& m) {
-         m.Datos([](DatosGenerales& d) {
-           for (int hora = 1; hora <= 6; ++hora)
-             d.Perfil(PERFIL_CIlu, LABORABLE)[hora] = d.Perfil(PERFIL_CNR, LABORABLE)[hora] = 100;
-         });
-       }},
-      {"criterion of hot water", [](Muestra& m) { m.Datos([](auto& d) { d.CriterioACS = "Otros"; }); }}};
-  Muestra m("oficina");
-  while (m.edificio().NumeroSistemas() > 0) m.edificio().EliminarSistema(0);
-  m.Datos([](DatosGenerales& d) {
-    d.Equipos_Defecto = "SI";
-    d.ConsumoAgua_litros_dia = 800; // enough for a solar share
-    for (int hora : {7, 8}) d.Perfil(PERFIL_C1, LABORABLE)[hora] = 30;
-  });
-  const auto antes = m.Calcular().RefEPriNoR;
-  EXPECT_GT(antes[S::Calefaccion], 1);
-  EXPECT_GT(antes[S::ACS], 1);
-  for (const auto& [nombre, cambiar] : casos) {
-    cambiar(m); // one after another
-    const auto ahora = m.Calcular().RefEPriNoR;
-    for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Iluminacion})
-      EXPECT_EQ(ahora[s], antes[s]) << nombre << int(s);
-  }
-}
-
-// A caretaker needs a lamp, and some air where a probe counts the people.
-TEST(Referencia, UnVigilanteNoMejoraLaLetra) {
-  for (const char* control : {CO2_COEF, CO2_SONDA}) {
-    Muestra m("oficina");
-    m.Datos([&](DatosGenerales& d) { d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.TipoCO2 = control; });
-    const auto indice = [&] {
-      const calculo& c = m.Calcular();
-      return c.EPriNoRTotales / c.RefEPriNoRTotales;
-    };
-    const float antes = indice();
-    m.Datos([](DatosGenerales& d) {
-      for (int hora = 1; hora <= 24; ++hora) {
-        float& personas = d.Perfil(PERFIL_C1, LABORABLE)[hora];
-        personas = std::max(personas, 2.0f);
-        d.Perfil(PERFIL_CNR, LABORABLE)[hora] = 100;
-      }
-    });
-    EXPECT_GT(indice(), 0.97f * antes) << control;
-  }
-}
-
-// Fans turn at full speed for half the people as well, in the reference building too.
-TEST(Referencia, LasHorasFlojasTienenTodoElAire) {
-  Muestra m("oficina");
-  m.Datos([](DatosGenerales& d) { d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.WRecuperador = 500; });
-  const auto indice = [&] {
-    const calculo& c = m.Calcular();
-    return c.EPriNoRTotales / c.RefEPriNoRTotales;
-  };
-  const float antes = indice();
-  m.Datos([](DatosGenerales& d) {
-    for (float& personas : d.Perfil(PERFIL_C1, LABORABLE)) personas *= 0.5f;
-  });
-  EXPECT_NEAR(indice(), antes, 0.02f * antes);
-}
-
-// Its lights are scaled by the efficiency of the building's own.
-TEST(Referencia, NadieIluminaMasQueSusLamparas) {
-  Muestra m("oficina");
-  for (const auto& [veii, posible] : {std::pair{1.f, true}, {0.3f, false}}) {
-    m.Datos([&](DatosGenerales& d) { d.VEII = veii; });
-    EXPECT_EQ(ImpedimentoDatos(m.edificio()).empty(), posible) << veii;
-  }
+  const Construccion& obra = r.ObtenerConstruccion();
+  EXPECT_EQ((std::array{obra.U_L_Puentes_forjados, obra.U_L_Puentes_cubiertas,
+                        obra.U_L_Puentes_suelo_exterior, obra.U_L_Puentes_esquina_saliente,
+                        obra.U_L_Puentes_ventanas, obra.U_L_Puentes_pilares, obra.U_L_Puentes_suelo_terreno}),
+            (std::array{0.75f, 0.45f, 0.25f, 0.15f, 0.4f, 0.85f, 0.45f}));
+  EXPECT_EQ(obra.Perimetro_forjados, 77);
+  const DatosGenerales& d = r.ObtenerDatosGenerales();
+  EXPECT_EQ(d.Eficiencia_recuperador + d.WRecuperador, 0);
+  EXPECT_EQ(d.Valorn50, 7);
+  EXPECT_FLOAT_EQ(d.Iluminacion, 8 * 3 / 1.6f);
 }
 
 TEST(Referencia, SoloParaTerciarioQueSeCertifica) {

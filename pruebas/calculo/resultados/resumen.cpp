@@ -80,24 +80,6 @@ TEST(Resumen, HorasFueraDeConsigna) {
   }
 }
 
-// The limit of efficiency doesn't hold for shop windows: their light counts alike on both sides.
-TEST(ObjetoReferencia, IluminarEscaparatesNoMejoraLaLetra) {
-  Muestra m("oficina");
-  const auto ventaja = [&](float vatiosM2) {
-    DatosGenerales d = m.edificio().ObtenerDatosGenerales();
-    d.Qescaparates = vatiosM2 * m.zona().Suelo_habitable_m2;
-    d.Iluminacion = d.EPotIluMax + vatiosM2;
-    d.VEIIMax = 3 * d.VEII;
-    m.edificio().AsignarDatosGenerales(d);
-    m.Calcular();
-    const auto filas = TablaReferencia(m.edificio());
-    return std::array{*filas[3].referencia - *filas[3].objeto, *filas[9].referencia - *filas[9].objeto};
-  };
-  const auto apagados = ventaja(0), encendidos = ventaja(5);
-  EXPECT_GT(apagados[0], 1);
-  for (int i : {0, 1}) EXPECT_NEAR(encendidos[i], apagados[i], 1e-3 * apagados[i]);
-}
-
 TEST(ObjetoReferencia, IndicadorAIndicador) {
   Muestra m("oficina");
   const calculo& c = m.Calcular();

@@ -4,15 +4,15 @@
 #include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
 #include "calculo/cargas/iluminacion.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/captadores.h"
-#include "Ufunbas/terreno.h"
-#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <tuple>
+#include <utility>
 
 void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno); // referencia_huecos.cpp
 
@@ -26,25 +26,11 @@ constexpr float CUBIERTAS[] = {0.54614967f, 0.54614967f, 0.48709205f, 0.44052863
                 MEDIANERAS[] = {1.2208849f, 1.2208849f, 1.0372604f, 0.97174364f, 0.97174364f, 0.97174364f},
                 TABIQUE = 2.4267249f, FORJADO = 5.5555553f;
 
-// Each element stays beside what it has behind. The regulation asks nothing of the outer skin of an unheated
-// room.
 float UReferencia(const FamiliaCerramientos& f, int grupo) {
   const bool muro = f.parte == Parte::Muro;
-  if (f.contacto == Contacto::PielLocal) return TABIQUE;
   if (f.contacto == Contacto::Medianera && muro) return MEDIANERAS[grupo];
   if (f.contacto == Contacto::Particion || f.contacto == Contacto::Medianera) return muro ? TABIQUE : FORJADO;
   return muro ? MUROS[grupo] : f.parte == Parte::Cubierta ? CUBIERTAS[grupo] : SUELOS[grupo];
-}
-
-// The regulation's U of floors and walls in the ground is that with the ground, `conTerreno`, W/m2K.
-template <class F> float SinTerreno(float limite, F conTerreno) {
-  float u = limite, peor = FORJADO;
-  if (conTerreno(peor) <= limite) return peor;
-  for (int i = 0; i < 20; ++i) {
-    const float media = (u + peor) / 2;
-    (conTerreno(media) <= limite ? u : peor) = media;
-  }
-  return u;
 }
 
 void PonerTransmitancias(Edificio& e, int grupo) {
@@ -52,19 +38,40 @@ void PonerTransmitancias(Edificio& e, int grupo) {
     e.VaciarComposicion(ranura);
     e.ObtenerComposicion(ranura)->U_W_m2K = UReferencia(CerramientoDe(ranura), grupo);
   }
-  const Recinto& z = *e.ObtenerRecinto(0);
-  const Construccion& c = e.ObtenerConstruccion();
-  for (int i = 0; i < int(std::size(SOLERAS)); ++i)
-    if (const float area = z.Suelo_al_terreno_m2(i + 1); area > 0)
-      e.ObtenerComposicion(Ranura::SueloTerr1 + i)->U_W_m2K = SinTerreno(SUELOS[grupo], [&](float u) {
-        return TFunBas::CalcularCoefEstacionarioSolera(u, area, z.Perimetro_Ext_Suelo_Terreno_m(i + 1),
-                                                       c.*SOLERAS[i].profundidad, 0, 0, AISL_SIN) /
-               area;
-      });
-  for (int i = 0; i < int(std::size(PROFUNDIDAD_MUROS)); ++i)
-    e.ObtenerComposicion(Ranura::MuroTerr1 + i)->U_W_m2K = SinTerreno(MUROS[grupo], [&](float u) {
-      return TFunBas::CalcularCoefEstacionarioMuroEnterrado(u, 1, c.*PROFUNDIDAD_MUROS[i], 0);
-    });
+}
+
+// Each area goes to the first type of another element or of its own; without one it is left out. What has no
+// orientation faces north.
+constexpr struct {
+  const FamiliaAreas *de, *a = nullptr;
+} REUNIONES[] = {{&MURO_EXT, &MURO_EXT},
+                 {&MURO_EXT_VAR, &MURO_EXT_VAR},
+                 {&MURO_OTRO_LOCAL, &MURO_EXT},
+                 {&MURO_OTRO_LOCAL_EXT},
+                 {&MURO_AL_TERRENO, &MURO_EXT},
+                 {&MURO_ADIABATICO, &MURO_ADIABATICO},
+                 {&CUBIERTA_HORIZ_SOL, &CUBIERTA_HORIZ_SOL},
+                 {&CUBIERTA_HORIZ_SOMBRA, &CUBIERTA_HORIZ_SOMBRA},
+                 {&CUBIERTA_INCL, &CUBIERTA_INCL},
+                 {&CUBIERTA_INCL_SOMBRA, &CUBIERTA_INCL_SOMBRA},
+                 {&CUBIERTA_TECHO_VENTILADO, &CUBIERTA_HORIZ_SOL},
+                 {&CUBIERTA_BUHARDILLA_EXT},
+                 {&CUBIERTA_TERRENO, &CUBIERTA_HORIZ_SOL},
+                 {&CUBIERTA_ADIABATICO, &CUBIERTA_ADIABATICO},
+                 {&SUELO_EXT, &SUELO_EXT},
+                 {&SUELO_AL_TERRENO, &SUELO_EXT},
+                 {&SUELO_OTRO_LOCAL, &SUELO_EXT},
+                 {&SUELO_OTRO_LOCAL_EXT},
+                 {&SUELO_VACIO_SANITARIO, &SUELO_EXT},
+                 {&SUELO_ADIABATICO, &SUELO_ADIABATICO}};
+
+void Reunir(Recinto& zona) {
+  for (const auto& r : REUNIONES)
+    for (int tipo = 1; tipo <= r.de->tipos; ++tipo)
+      for (int o = 0; o < r.de->orientaciones; ++o) {
+        const float area = std::exchange(zona.Area(*r.de, tipo, o), 0.0f);
+        if (r.a) zona.Area(*r.a, 1, o) += area;
+      }
 }
 
 struct Puente {
@@ -80,53 +87,24 @@ constexpr Puente PUENTES[] = {
     {&Construccion::U_L_Puentes_pilares, {0.85f, 0.85f, 0.85f, 0.8f, 0.75f, 0.7f}},
     {&Construccion::U_L_Puentes_suelo_terreno, {-0.1f, 0.45f, 0.45f, 0.45f, 0.45f, 0.45f}}};
 
-// The shape of the building, with the bridges that such a one usually has: other lengths are the building's
-// own affair.
-Construccion Obra(const Construccion& suya, int grupo) {
-  Construccion c;
-  c.Espesor_forjado = suya.Espesor_forjado;
-  for (const Solera& s : SOLERAS) c.*s.profundidad = suya.*s.profundidad;
-  for (auto profundidad : PROFUNDIDAD_MUROS) c.*profundidad = suya.*profundidad;
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (auto renovacion : f.renovacion)
-      if (renovacion) c.*renovacion = suya.*renovacion;
-  c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
-  for (const Puente& p : PUENTES) c.*p.psi = p.valor[grupo];
-  return c;
+void PonerPuentes(Edificio& e, int grupo) {
+  Construccion obra = e.ObtenerConstruccion();
+  for (const Puente& p : PUENTES) obra.*p.psi = p.valor[grupo];
+  e.AsignarConstruccion(obra);
 }
 
-// Its use, and air for who is there. What saves by itself earns the letter of who has it, and what runs for
-// nobody, or for a caretaker, is the building's own affair: who recovers heat would gain by more air.
-DatosGenerales Uso(const DatosGenerales& suyos, float superficie) {
-  constexpr int NOCHE = 7; // hours
-  DatosGenerales d;
-  d.Tipologia_edificio = suyos.Tipologia_edificio;
-  d.Tipo = suyos.Tipo;
-  d.Tiposimulacion = suyos.Tiposimulacion;
+void PonerDatos(Edificio& e) {
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.PerdPresionToma = d.Eficiencia_recuperador = d.Eficiencia_recuperador_Ental = d.WRecuperador =
+      d.WRecuperadorr = 0;
+  if (d.VEII > 0) d.Iluminacion = d.Iluminacion * d.VEIIMax / d.VEII;
+  // It is asked for its demand alone. Variants that differ in nothing else share one.
+  e.ObtenerRecinto(0)->Reh = {};
+  while (e.NumeroSistemas() > 0) e.EliminarSistema(0);
   d.Equipos_Defecto = "SI";
-  d.Sensibleocupantes = suyos.Sensibleocupantes;
-  d.Latenteocupantes = suyos.Latenteocupantes;
-  d.Equipos = suyos.Equipos;
-  d.Iluminacion = IluminacionReferencia(suyos, superficie);
-  for (int familia = 0; familia < 8; ++familia)
-    std::ranges::copy(suyos.Perfiles[familia], d.Perfiles[familia]);
-  for (int dia = 1; dia <= 9; ++dia)
-    for (int hora = 1; hora <= 24; ++hora) {
-      // A quarter of the people may need all the lights and air that there are, a tenth are caretakers.
-      const float personas = d.Perfil(PERFIL_C1, dia)[hora],
-                  todo = std::min(std::max(6 * personas - 50, personas), 100.0f);
-      float& luz = d.Perfil(PERFIL_CIlu, dia)[hora];
-      luz = std::max(std::min(luz, todo), hora > NOCHE ? personas : 0); // by night they sleep
-      d.Perfil(PERFIL_CNR, dia)[hora] = todo;
-    }
-  d.CalendarioDias = suyos.CalendarioDias;
-  d.AccionMes = suyos.AccionMes;
-  d.ConsumoAgua_litros_dia = suyos.ConsumoAgua_litros_dia;
-  d.Tipon50 = N50_TEORICO; // as tight as its windows, however the building leaks
-  d.ManejoVentanas2 = VENTANAS_CERRADAS;
-  d.ManejoVentilacion = AIRE_TOMAUT; // without pressure to overcome
-  d.RendVentToma = 1;
-  return d;
+  static_cast<SolarTermica&>(d) = {};
+  d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
+  e.AsignarDatosGenerales(d);
 }
 
 float SumaMeses(const TablaMensual& tabla) {
@@ -151,17 +129,12 @@ std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& variante) {
   auto edificio = std::make_unique<Edificio>(variante);
   Edificio& e = *edificio;
   e.Variante = VAR_REFERENCIA;
-  if (grupo < 0) return edificio;                      // it won't be calculated
-  while (e.NumeroSistemas() > 0) e.EliminarSistema(0); // asked for its demand alone
-  e.ObtenerRecinto(0)->Reh = {};
-  ::Ventilacion aire;
-  aire.nrenovventilacion = variante.ObtenerVentilacion().nrenovventilacion;
-  e.AsignarVentilacion(aire);
-  e.AsignarDatosGenerales(
-      Uso(variante.ObtenerDatosGenerales(), variante.ObtenerRecinto(0)->Suelo_habitable_m2));
-  e.AsignarConstruccion(Obra(variante.ObtenerConstruccion(), grupo));
+  if (grupo < 0) return edificio; // it won't be calculated
+  Reunir(*e.ObtenerRecinto(0));
   PonerTransmitancias(e, grupo);
+  PonerPuentes(e, grupo);
   GenerarHuecosReferencia(e, "AABCDE"[grupo]);
+  PonerDatos(e);
   return edificio;
 }
 
@@ -203,8 +176,8 @@ bool SeComparaConReferencia(const Edificio& edificio) {
 void CalcularResultadosReferencia(calculo& c, float demandaCalefaccion, float demandaRefrigeracion,
                                   float demandaACS, float iluminacion) {
   const Edificio& e = *c.m_ptredificio;
-  const double solar = TFunBas::ContribucionSolarMinima(e.ObtenerLocalizacion().zona_radiante,
-                                                        e.ObtenerDatosGenerales().ConsumoAgua_litros_dia);
+  const double solar =
+      TFunBas::ContribucionSolarMinima(e.ObtenerLocalizacion().zona_radiante, DemandaDiariaACS(e));
   c.RefDemanda[S::Calefaccion] = demandaCalefaccion;
   c.RefDemanda[S::Refrigeracion] = demandaRefrigeracion;
   c.RefDemanda[S::ACS] = float(demandaACS * (1 - solar));

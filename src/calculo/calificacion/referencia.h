@@ -9,7 +9,7 @@ class Edificio;
 // Tertiary ones, but for a plain simulation.
 bool SeComparaConReferencia(const Edificio& edificio);
 
-// Of one variant, which gives its shape, use, air and place, but nothing that makes it better or worse.
+// Of one variant, which gives its shape, place and general data.
 std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& variante);
 // Of two that have no results yet: they would be the same.
 bool IgualReferencia(const Edificio& a, const Edificio& b);

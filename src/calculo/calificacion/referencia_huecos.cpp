@@ -100,26 +100,11 @@ template <std::size_t N> int Tramo(const double (&limites)[N], float fraccion) {
   return int(std::ranges::count_if(limites, [&](double l) { return fraccion > l; }));
 }
 
-// Whose loads somebody typed has about those of a low or of a medium use.
-bool CargaBaja(const DatosGenerales& d) {
-  return d.SuUso().cargaBaja && !(d.Tipologia_edificio == USO_PROPIO && d.Sensibleocupantes + d.Equipos > 7);
-}
-
-// What becomes of the openings that look one way.
+// Of the windows of one facade.
 struct Limite {
   float u = 0, g = 1;   // solar factor in summer; 1: no limit
-  float superficie = 1; // what remains of them; the rest becomes wall or roof
+  float superficie = 1; // what remains of them; the rest becomes wall
 };
-
-// An opening of the same kind and size, without what shades it.
-DatosHuecos Sencillo(const DatosHuecos& suyo) {
-  DatosHuecos h;
-  h.Tipo_de_hueco = ClaseSegunVidrio(suyo);
-  h.Ancho_m = suyo.Ancho_m;
-  h.Alto_m = suyo.Alto_m;
-  h.Fraccion_marco_tanto_por_cien = h.Tipo_de_hueco == PUERTA ? 100 : 20;
-  return h;
-}
 } // namespace
 
 float UHuecoLimiteReferencia(const std::string& letraZona, float fraccionHuecos,
@@ -152,10 +137,9 @@ float FactorSolarLimiteReferencia(const std::string& zona, float fraccionHuecos,
 }
 
 void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno) {
-  constexpr float SOL_LUCERNARIOS[] = {0.36f, 0.31f, 0.29f, 0.28f}; // by summer
   Recinto& zona = *edificio.ObtenerRecinto(0);
   const std::string &zonaClimatica = edificio.ObtenerLocalizacion().zona_temperatura, letra(1, letraInvierno);
-  const bool cargaBaja = CargaBaja(edificio.ObtenerDatosGenerales());
+  const bool cargaBaja = edificio.ObtenerDatosGenerales().SuUso().cargaBaja;
 
   float vidrio[6] = {}, lucernarios = 0; // m2
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
@@ -164,41 +148,41 @@ void GenerarHuecosReferencia(Edificio& edificio, char letraInvierno) {
       const float area = grupo.Columnas[o].NumeroVentanas() * grupo.Alto_m * grupo.Ancho_m;
       if (grupo.Tipo_de_hueco == LUCERNARIO)
         lucernarios += area;
-      else if (ClaseSegunVidrio(grupo) != PUERTA && o < 6)
+      else if (grupo.Tipo_de_hueco != PUERTA && o < 6)
         vidrio[o] += area;
     }
   }
 
+  float altoLucernarios = 1; // of their own
+  if (lucernarios > 0) {
+    const float cubierta = SumarAreas(zona, Parte::Cubierta, Contacto::Exterior);
+    altoLucernarios = float(std::min(CUBIERTA_MAXIMA * (lucernarios + cubierta) / lucernarios, 1.0));
+    zona.Cubierta_horiz_sol_m2(1) += lucernarios * (1 - altoLucernarios);
+  }
   Limite fachadas[6];
   for (int o = 0; o < 6; ++o) {
     if (!(vidrio[o] > 0)) continue;
-    float muro = 0;
-    for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) muro += zona.Muro_ext_m2(tipo, o);
-    const float fraccion = vidrio[o] / (vidrio[o] + muro);
+    const float fraccion = vidrio[o] / (vidrio[o] + zona.Muro_ext_m2(1, o));
     fachadas[o] = {UHuecoLimiteReferencia(letra, fraccion, LETRAS_ORIENTACION[o]),
                    FactorSolarLimiteReferencia(zonaClimatica, fraccion, LETRAS_ORIENTACION[o], cargaBaja),
                    float(std::min(FACHADA_MAXIMA / fraccion, 1.0))};
     zona.Muro_ext_m2(1, o) += vidrio[o] * (1 - fachadas[o].superficie);
   }
-  const Limite puerta{UHuecoLimiteReferencia(letra, 0, "S")};
-  Limite lucernario{puerta.u, SOL_LUCERNARIOS[ZonaPeninsular(zonaClimatica).back() - '1']};
-  if (lucernarios > 0) {
-    const float cubierta = SumarAreas(zona, Parte::Cubierta, Contacto::Exterior);
-    lucernario.superficie = float(std::min(CUBIERTA_MAXIMA * (lucernarios + cubierta) / lucernarios, 1.0));
-    zona.Cubierta_horiz_sol_m2(1) += lucernarios * (1 - lucernario.superficie);
-  }
 
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
     Huecos& grupo = *edificio.ObtenerHuecos(i);
-    static_cast<DatosHuecos&>(grupo) = Sencillo(grupo);
+    grupo.Indice_tipo_sombra_movil = 0;
     grupo.Permeabilidad_Ventanas = letra < "D" ? 50 : 27;
+    if (grupo.Tipo_de_hueco == LUCERNARIO) grupo.Alto_m *= altoLucernarios;
+    if (grupo.Tipo_de_hueco == LUCERNARIO || grupo.Tipo_de_hueco == PUERTA) continue;
+    // Whatever the glass, its U becomes the limit: variants with another one share this building.
+    grupo.Indice_tipo_cristal = grupo.Indice_cristal_concreto = grupo.HuecoReh = 0;
+    grupo.U_cristal_W_m2K = 5.7f;
     const float u = TFunBas::CalcularUHueco(grupo);
-    for (int o = 0; o < int(grupo.Columnas.size()); ++o) {
+    for (int o = 0; o < 6; ++o) {
       ColumnaHuecos& columna = grupo.Columnas[o];
       if (columna.NumeroVentanas() == 0) continue;
-      const Limite& l = grupo.Tipo_de_hueco == PUERTA                ? puerta
-                        : grupo.Tipo_de_hueco == LUCERNARIO || o > 5 ? lucernario
-                                                                     : fachadas[o];
+      const Limite& l = fachadas[o];
       columna.Factor_U = l.u / u;
       grupo.FS_cristal_tanto_por_uno = FactorSolarVidrioSegunU(l.u);
       columna.Factor_FS = l.g == 1 ? 1 : l.g / grupo.FS_cristal_tanto_por_uno;
