@@ -115,14 +115,15 @@ TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
   Proyecto p("casa-nueva");
   for (const char* mala : {"Rehab_1", "Rehab_3"}) {
     p.gestor.Activar(mala);
-    p.equipo().UA_deposito = -5;
+    p.equipo().Volumen = 0;
   }
-  EXPECT_FALSE(CalcularVariantes(p.gestor.Variantes()));
+  entorno.CarpetaUsuario = testing::TempDir(); // hourly files
+  EXPECT_FALSE(CalcularTodasVariantes());
   std::string letras;
   for (const Edificio* e : p.gestor.Variantes()) letras += e->ObtenerCalculo()->LetraEmisionesTotales + ",";
   EXPECT_EQ(letras, "A,,A,,");
   ASSERT_EQ(p.servicios.Mensajes.size(), 1u); // equal ones once
-  EXPECT_TRUE(p.servicios.Mensajes[0].texto.ends_with("No se calcula"));
+  EXPECT_TRUE(p.servicios.Mensajes[0].texto.starts_with("Rehab_1, Rehab_3: El depósito"));
 }
 
 // The base building cools with a broken unit. Its reference building has none, the variants have sound ones.

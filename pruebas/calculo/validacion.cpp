@@ -80,10 +80,6 @@ TEST(Validacion, UnProblemaCadaVez) {
       {"La relacion entre el volumen y el suelo habitable debe ser menor de 5. Corrija «Volumen total (m3)» "
        "o «Suelo habitable (m2)» en «Global»",
        [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 500; }},
-      {"", [](Edificio& e) { Uso(e, 7), e.ObtenerRecinto(0)->Volumen_total_m3 = 900; }}, // a sports hall
-      {"La relacion entre el volumen y el suelo habitable debe ser menor de 20. Corrija «Volumen total (m3)» "
-       "o «Suelo habitable (m2)» en «Global»",
-       [](Edificio& e) { Uso(e, 7), e.ObtenerRecinto(0)->Volumen_total_m3 = 3000; }},
       {"", [](Edificio& e) { e.ObtenerRecinto(0)->Volumen_total_m3 = 499; }},
 
       {"No sepuede definir mas de una tipología de equipos de ACS en una vivienda unifamiliar. Deje el que "
@@ -116,11 +112,6 @@ TEST(Validacion, UnProblemaCadaVez) {
          Uso(e, 3);
          Sistema(e, SERV_ACS,
                  {Equipo(1, 0, ALI_DIR_INTERACUMULADOR), Equipo(1), Equipo(1, 0, ALI_DIR_INTERCAMBIADOR)});
-       }},
-      {"", // sun for some
-       [](Edificio& e) {
-         Uso(e, 3);
-         Sistema(e, SERV_ACS, {Equipo(1), Equipo(1, 0, ALI_DIR_INTERCAMBIADOR), Equipo(1)});
        }},
       {"El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar. Es «Nº equipos» "
        "en «Instalaciones»",

@@ -2,11 +2,9 @@
 // reads is gone through the windows as they are then, and it has its letter.
 #include "calculo/calculo.h"
 #include "calculo/impedimentos.h"
-#include "calculo/piel.h"
 #include "calculo/variantes.h"
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
-#include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/texto.h"
@@ -190,18 +188,6 @@ template <class F> void General(E& e, F cambiar) {
   e.AsignarDatosGenerales(d);
 }
 Instalaciones& Equipo(E& e) { return *e.ObtenerSistema(0)->ObtenerInstalacion(0); }
-void SinAire(E& e) {
-  Ventilacion v = e.ObtenerVentilacion();
-  v.nrenovventilacion = 0;
-  e.AsignarVentilacion(v);
-}
-
-template <FamiliaPerfil F> void SinHoras(E& e) {
-  General(e, [](auto& d) {
-    for (int dia = 1; dia <= 9; ++dia) d.Perfil(F, dia) = {};
-  });
-}
-
 struct Camino {
   const char *muestra, *estado, *dice;
   std::vector<const char*> salidas;     // each for itself
@@ -279,124 +265,15 @@ TEST_F(Caminos, Envolvente) {
        {"Edificio|Cubiertas|Ext.Incl.1, S, Neta m²=74",
         "Edificio|Cubiertas|Medianeras, Superficie m²=70|Medianeras, U W/m²K=1"}},
       {"casa-nueva",
-       "Edificio|Muros|Ext. Tipo 1, S, Neta muro m²=0",
-       "Hay ventanas al Sur",
-       {"Edificio|Muros|Ext. Tipo 1, S, Neta muro m²=40",
-        "Edificio|Muros|Medianeras, Superficie m²=50|Medianeras, U W/m²K=1"}},
-      {"casa-nueva",
-       "Edificio|Muros|Ext. Tipo 1, S, Neta muro m²=4000",
-       "no caben más",
-       {"Edificio|Muros|Ext. Tipo 1, S, Neta muro m²=40"}},
-      {"casa-nueva",
-       "Edificio|Cubiertas|Ext.Incl.1, S, Neta m²=370",
-       "407 m2 de cubierta sobre 70 m2 de suelo",
-       {"Edificio|Cubiertas|Ext.Incl.1, S, Neta m²=37",
-        "Edificio|Suelos|Medianeras, Superficie m²=100|Medianeras, U W/m²K=1|Global|Suelo habitable (m2)=170|"
-        "Volumen total (m3)=460"}},
-      {"casa-nueva",
-       "Edificio|Cubiertas|Ext.Incl.1, N,NE,NO, Neta m²=0|Ext.Incl.1, S, Neta m²=0|"
-       "Local/Buhardilla, Superficie m²=70|Local/Buhardilla, U W/m²K=1",
-       "0,0 m2 de tejado sobre 70 m2 de techo",
-       {"Edificio|Cubiertas|Buhardilla/Exterior, Superficie m²=80|Buhardilla/Exterior, U W/m²K=1"}},
-      {"casa-nueva",
-       "Edificio|Suelos|Perímetro exterior (m)=3,4",
-       "de perímetro",
-       {"Edificio|Suelos|Perímetro exterior (m)=34"}},
-      {"casa-nueva", "Edificio|Huecos|Ventanal|Alto=22", "«Alto»", {"Edificio|Huecos|Ventanal|Alto=2,2"}},
-      {"casa-nueva",
-       "Edificio|Huecos|Ventanal|Vuelo del alero=120",
-       "«Vuelo del alero»",
-       {"Edificio|Huecos|Ventanal|Vuelo del alero=1,2"}},
-      {"piso-en-bloque",
-       "",
-       "carece de ventanas",
-       {"Edificio|Huecos|Ventana SO=2"},
-       [](E& e) {
-         for (int i = 0; i < e.NumeroHuecos(); ++i)
-           for (ColumnaHuecos& c : e.ObtenerHuecos(i)->Columnas) c.QuitarVentanas(99);
-       }},
-      {"casa-nueva",
        "Edificio|Huecos|Ventanal|Tipo=Escaparate",
        "escaparate",
        {"Edificio|Huecos|Ventanal|Tipo=Ventana"}},
-      {"casa-nueva",
-       "Edificio|Puentes Térmicos|Puentes térmicos del edificio - fijar valores|Facilitados|"
-       "Esq salientes - entrantes, ψ (W/mK)=-1|"
-       "Longitud de los puentes térmicos (m lineales)>Esq salientes - entrantes=200",
-       "suman menos que 0",
-       {"Edificio|Puentes Térmicos|Esq salientes - entrantes, ψ (W/mK)=0,1"}},
-      {"casa-nueva",
-       "",
-       "Los puentes térmicos miden",
-       {"Edificio|Puentes Térmicos|Estimados"},
-       [](E& e) {
-         Construccion c = e.ObtenerConstruccion();
-         c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
-         for (const PuenteTermico& p : PUENTES_LINEALES)
-           for (auto tramo : p.longitudes)
-             if (tramo) c.*tramo = 0;
-         e.AsignarConstruccion(c);
-       }},
-      {"casa-nueva",
-       "",
-       "estanco",
-       {"Edificio|Huecos|n50 (h-1), Edificio=2"},
-       [](E& e) { General(e, [](auto& d) { d.Valorn50 = 0.05f; }); }},
   });
 }
 
-// It has its letter all the while.
-TEST_F(Caminos, LoQueNoRodeaElEdificio) {
-  Lector lector;
-  Preparar(lector, {"piso-en-bloque", "Edificio|Muros|Medianeras, Superficie m²=0", "", {}});
-  EXPECT_EQ(SinLetra(), "");
-  const std::vector<std::string> nombres = Nombrados(AvisoPiel(edificio()));
-  EXPECT_EQ(nombres.size(), 3u);
-  lector.vistos.clear();
-  lector.Seguir("Edificio|Muros|Medianeras, Superficie m²=56");
-  for (const std::string& nombre : nombres) EXPECT_TRUE(lector.vistos.contains(nombre)) << nombre;
-  EXPECT_EQ(SinLetra() + AvisoPiel(edificio()), "");
-}
-
-TEST_F(Caminos, UsoAireYAgua) {
-  const auto sinAgua = [](E& e) { General(e, [](auto& d) { d.ConsumoAgua_litros_dia = 20; }); };
+TEST_F(Caminos, Uso) {
   Probar({
-      {"casa-nueva", "Titulo|CP=-2022", "clima de", {"Titulo|CP=28400"}},
       {"casa-nueva", "Simulación Energética Libre", "no se certifica", {"Titulo|Certificación Energética"}},
-      {"bloque-existente",
-       "Global|Nº de viviendas=1|Instalaciones|1 |Nº equipos=1",
-       "no tiene 1 vivienda",
-       {"Global|Nº de viviendas=20|Instalaciones|1 |Nº equipos=20"}},
-      {"bloque-existente",
-       "Titulo|Tipo edificio=Vivienda Unifamiliar",
-       "Ninguna vivienda",
-       {"Global|Titulo|Tipo edificio=Edificios en Bloque|Global|Nº de viviendas=20"}},
-      {"piso-en-bloque",
-       "Global|Suelo habitable (m2)=1300|Volumen total (m3)=3500",
-       "Ninguna vivienda",
-       {"Global|Suelo habitable (m2)=90|Volumen total (m3)=252|Titulo"}},
-      {"piso-en-bloque",
-       "Global|Número viviendas del bloque=1|Instalaciones|E.Solar fotovoltaica (sistema centralizado)|"
-       "Potencia nominal pico instalada (kWp), Orient 1=30",
-       "El bloque comparte",
-       {"Global|Número viviendas del bloque=20"}},
-      {"casa-nueva", "", "demanda de CTE-HE4", {"Global|Caudal litros/día finales=112"}, sinAgua},
-      {"bloque-existente", "", "demanda de CTE-HE4", {"Global|Caudal litros/día finales=2016"}, sinAgua},
-      {"casa-nueva",
-       "",
-       "Una vivienda no se califica",
-       {"Global|nº renov/hora finales>(utilizado por el programa)=0,63"},
-       SinAire},
-      {"bloque-existente",
-       "",
-       "Una vivienda no se califica",
-       {"Global|nº renov/hora finales>(utilizado por el programa)=0,63"},
-       SinAire},
-      {"casa-nueva",
-       "",
-       "El agua caliente de un día",
-       {"Titulo|Tipo edificio=Vivienda Unifamiliar"},
-       [](E& e) { General(e, [](auto& d) { d.Perfil(PERFIL_CCAC, 1)[7] = 0; }); }},
       {"casa-nueva",
        "",
        "No existen coeficientes",
@@ -407,58 +284,6 @@ TEST_F(Caminos, UsoAireYAgua) {
              for (int dia = 1; dia <= 9; ++dia) d.Perfil(f, dia) = {};
          });
        }},
-  });
-}
-
-TEST_F(Caminos, Terciario) {
-  const std::string dia = "Global|Coef. operacionales y funcionales|Click cambio toda fila|nuevo valor=";
-  const auto fila = [&](const char* valor, const char* cual) {
-    return dia + valor + "|" + cual + "|Aceptar modificaciones";
-  };
-  const std::string llena = fila("100", "Ocupación(%)"), clara = fila("100", "Iluminación(%)"),
-                    aireada = fila("100", "Ventilación(%)"), caliente = fila("35", "Ter.Calef.(ºC)"),
-                    tibia = fila("20", "Ter.Calef.(ºC)");
-  Probar({
-      {"oficina", "Global|Superficie por persona=0", "Nadie usa", {"Global|Superficie por persona=10"}},
-      {"oficina",
-       "Global|Actividad=Otro|Calor sensible (W/persona)=0|Calor latente (W/persona)=0",
-       "Nadie usa",
-       {"Global|Calor sensible (W/persona)=60"}},
-      {"oficina", "", "Nadie usa", {llena.c_str()}, SinHoras<PERFIL_C1>},
-      {"oficina", "", "no tiene iluminación", {clara.c_str()}, SinHoras<PERFIL_CIlu>},
-      {"oficina",
-       "",
-       "gente a oscuras",
-       {clara.c_str()},
-       [](E& e) {
-         General(e, [](auto& d) {
-           for (int dia = 1; dia <= 9; ++dia)
-             for (float& luz : d.Perfil(PERFIL_CIlu, dia)) luz /= 10;
-         });
-       }},
-      {"oficina", "", "gente sin aire", {aireada.c_str()}, SinHoras<PERFIL_CNR>},
-      {"oficina", caliente.c_str(), "termostatos", {tibia.c_str()}},
-      {"oficina",
-       "Global|Iluminación|Potencia instalada=0",
-       "no tiene iluminación",
-       {"Global|Iluminación|Potencia instalada=8"}},
-      {"oficina",
-       "Global|Iluminación|Potencia instalada=0,5",
-       "Eficiencia de la iluminación",
-       {"Global|Iluminación|Potencia instalada=8", "Global|Iluminación|Iluminancia=90"}},
-      {"oficina", "", "Nadie trabaja", {"Global|Ventilación>Aceptar"}, SinAire},
-      {"oficina",
-       "Global|Criterio de demanda=Hotel ***|Caudal litros/día finales=0",
-       "Hotel ***",
-       {"Global|Caudal litros/día finales=1025"}},
-      {"oficina",
-       "Instalaciones|Sist.Ventilación|UTA (Sistema todo aire)|Aire total, impulsión UTAs=100",
-       "Las UTA mueven",
-       {"Instalaciones|Sist.Ventilación|Aire total, impulsión UTAs=1200"}},
-      {"oficina",
-       "Instalaciones|Sist.Ventilación|UTA (Sistema todo aire)|Consumo ventiladores=5",
-       "no mueven",
-       {"Instalaciones|Sist.Ventilación|Consumo ventiladores=2000"}},
       {"oficina",
        "",
        "emite por el aire",
@@ -502,7 +327,7 @@ TEST_F(Caminos, Equipos) {
        {"Instalaciones|1 |Tipología vivienda=A"}},
       {"casa-nueva",
        "",
-       "faltan captadores",
+       "depósito solar",
        {"Instalaciones|E.Solar térmica  (sistema centralizado)|Número captadores=2",
         "Instalaciones|1 BC|Agua de entrada=Alimentación agua red"},
        [](E& e) {
@@ -514,10 +339,6 @@ TEST_F(Caminos, Equipos) {
        "volumen nulo",
        {"Instalaciones|1 BC|Volumen=200"},
        [](E& e) { Equipo(e).Volumen = 0; }},
-      {"casa-nueva",
-       "Instalaciones|Ventilación M|Consumo ventiladores=2",
-       "no mueven",
-       {"Instalaciones|Ventilación M|Consumo ventiladores=60"}},
       {"casa-nueva",
        "Instalaciones|1 BC|Pot. calorífica=1|Pot. eléctrica=0,3|Refri|Eliminar servicio",
        "horas fuera consigna",

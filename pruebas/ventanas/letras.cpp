@@ -1,8 +1,7 @@
-// A variant that may not be rated: no door gives it a letter, each says why and names it, and the other
-// variant has its own all the same.
+// A variant that may not be rated: no door gives it a letter, each says why, and the other variant has its
+// own all the same.
 #include "calculo/calculo.h"
 #include "calculo/impedimentos.h"
-#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/mejoras/analisis.h"
 #include "certificado/imprimir.h"
 #include "comun/carpetas.h"
@@ -22,11 +21,6 @@ template <class F> void General(Edificio& e, F cambio) {
   cambio(d);
   e.AsignarDatosGenerales(d);
 }
-Instalaciones& BombaDeCalor(Edificio& e) {
-  while (e.NumeroSistemas() > 1) e.EliminarSistema(1);
-  e.AnadirSistema(SistemaNuevo(e, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
-  return *e.ObtenerSistema(1)->ObtenerInstalacion(0);
-}
 
 struct Imposible {
   const char *nombre, *dicho;
@@ -45,47 +39,6 @@ constexpr Imposible IMPOSIBLES[] = {
      [](Edificio& e) {
        while (e.NumeroSistemas()) e.EliminarSistema(0);
      }},
-    {"CalorDeLaNada", "COP", false,
-     [](Edificio& e) {
-       Instalaciones& bomba = BombaDeCalor(e);
-       bomba.QcalorBC1 = 8.33f, bomba.WeCalor1 = 0.1f;
-     }},
-    {"ClimaDeOtroAno", "clima de 2022", false,
-     [](Edificio& e) { General(e, [](auto& d) { d.Edificio_CP = "-2022"; }); }},
-    {"ParedSinPerdidas", "Muro Exterior 1: U imposible", false,
-     [](Edificio& e) { e.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = 0.01f; }},
-    {"VentanaSinPerdidas", "U imposible", false,
-     [](Edificio& e) { e.ObtenerHuecos(0)->U_cristal_W_m2K = e.ObtenerHuecos(0)->U_marco_W_m2K = 0.1f; }},
-    {"LamparasQueNoHay", "Eficiencia de la iluminación", false,
-     [](Edificio& e) {
-       General(e, [](auto& d) { d.Tipologia_edificio = 5, d.Tipo = TIPO_TERCIARIO; });
-       AplicarUsoModo(e, UsoDe(5).horario);
-       General(e, [](auto& d) { d.VEII = 0.3f, d.EPotIluMax = d.Lux * d.VEII / 100; });
-     }},
-    {"PuentesQueCalientan", "puentes térmicos", false,
-     [](Edificio& e) {
-       Construccion c = e.ObtenerConstruccion();
-       c.Longitud_puentes_termicos_modo = PT_FACILITADOS;
-       c.U_L_Puentes_esquina_saliente = -1, c.Longitud_esquinas_sal_menos_ent = 150;
-       e.AsignarConstruccion(c);
-     }},
-    {"AguaParaUnaParte", "agua caliente queda sin calentar", false,
-     [](Edificio& e) {
-       General(e, [](auto& d) { d.Equipos_Defecto = "NO"; });
-       for (int i = 0; i < e.NumeroSistemas(); ++i) e.ObtenerSistema(i)->Sup_ACS /= 4;
-     }},
-    {"SinAire", "renovaciones/hora", true,
-     [](Edificio& e) {
-       Ventilacion v = e.ObtenerVentilacion();
-       v.nrenovventilacion = 0.1f;
-       e.AsignarVentilacion(v);
-     }},
-    {"SinRendijas", "n50", true,
-     [](Edificio& e) { General(e, [](auto& d) { d.Tipon50 = N50_MEDIDO, d.Valorn50 = 0.05f; }); }},
-    {"VentiladoresSinConsumo", "ventiladores", true,
-     [](Edificio& e) {
-       General(e, [](auto& d) { d.TipoVentilacion2 = VENT_MECANICA, d.WRecuperador = 0; });
-     }},
     {"SimulacionLibre", "simulación libre", true,
      [](Edificio& e) { General(e, [](auto& d) { d.Tiposimulacion = SIM_SIMULACION; }); }},
     {"HorasFueraDeConsigna", "Certificación no válida", true, [](Edificio& e) {
@@ -95,9 +48,7 @@ constexpr Imposible IMPOSIBLES[] = {
 
 class SinLetra : public VentanaPrincipal, public testing::WithParamInterface<Imposible> {
 protected:
-  static bool Dice(const std::string& texto) {
-    return texto.find(GetParam().dicho) != texto.npos && texto.find("Rehab_1") != texto.npos;
-  }
+  static bool Dice(const std::string& texto) { return texto.find(GetParam().dicho) != texto.npos; }
   bool LoHaDicho() {
     const bool dicho = std::ranges::any_of(servicios.Mensajes, [](const auto& m) { return Dice(m.texto); });
     if (!dicho)
@@ -147,9 +98,16 @@ TEST_P(SinLetra, EnNingunaPuerta) {
   EXPECT_TRUE(Dice(
       Imprimir(edificio(), Documento::Certificado, "NUEVOS", Form1->Proyecto, programa.ruta + "/x.html")));
 
-  // Results: the base building has its letters, this one the reason.
+  // Results: the base building has its letters, this one the reason. Its page doesn't open without figures.
   const bool simulada = imposible.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION;
+  if (!conCifras) {
+    usuario::Elegir(Form1->PageControl1, "Certificación");
+    EXPECT_TRUE(LoHaDicho());
+    EXPECT_TRUE(Form1->EnVista(Form1->TSTituloAutor));
+    usuario::Elegir(Form1->RGEdificio, 0);
+  }
   EnPagina(simulada ? "Simulación" : "Certificación", [&](TPagina& v) {
+    usuario::Elegir(v.RGEdificio, 1);
     EXPECT_EQ(LoHaDicho(), !conCifras);
     EXPECT_EQ(Letras(v), "");
     EXPECT_FALSE(usuario::Pulsar(ResultadosT->BitBtn6));

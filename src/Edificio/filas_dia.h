@@ -1,5 +1,5 @@
 #pragma once
-// The rows of a day's schedule as its page shows them, for messages as well.
+// The rows of a day's schedule as its page shows them.
 #include "Edificio/DatosGenerales.h"
 #include <cfloat>
 #include <string_view>
@@ -23,12 +23,6 @@ inline constexpr FilaDia FILAS_DIA[] = {
 inline constexpr const char* NOMBRES_DIA[] = {"",           "Laborable",  "Sabado",     "Domingo",
                                               "Especial 4", "Especial 5", "Especial 6", "Especial 7",
                                               "Especial 8", "Especial 9"};
-
-constexpr const char* RotuloPerfil(int familia, bool terciario) {
-  for (const FilaDia& f : FILAS_DIA)
-    if (const auto& fila = terciario ? f.terciario : f.vivienda; fila.familia == familia) return fila.rotulo;
-  return "Coef. operacionales";
-}
 
 // What an hour of this row can be: a percentage is of the greatest value, or of the whole day.
 constexpr float MaximoFila(std::string_view rotulo) {

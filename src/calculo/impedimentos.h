@@ -6,14 +6,13 @@ class calculo;
 
 // Why the variant can't be calculated, as the boxes to show; none when it can.
 std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& edificio);
-// Why it may not be rated, "" when it may: the same, no results, those of a free simulation, or too many
-// hours off the set point. It names the variant where there are several.
+// Why it may not be rated, "" when it may: the same, no results, those of a free simulation, an envelope that
+// somebody forgot, or too many hours off the set point.
 std::string ImpedimentoCalificacion(const Edificio& edificio);
 
-// For the run itself. "" where there is nothing against it.
-std::string ImpedimentoDatos(const Edificio& edificio); // data that no building has
-std::string ImpedimentoBases(const calculo& c);         // what the reference databases gave for this building
-std::string ImpedimentoResultados(const calculo& c);    // after the year
+// For the run itself: "" or what the reference databases lack for this building; after the year.
+std::string ImpedimentoBases(const calculo& c);
+bool Finitos(const calculo& c);
 
 // What is said of several variants: equal texts once, with the names of those that they are about.
 class AvisosVariantes {

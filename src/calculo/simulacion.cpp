@@ -261,7 +261,6 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
   const auto calcular = [&] {
     // A measure changes neither climate nor loads: those of the building's own run stand.
     if (modo == RUN_TODO) {
-      if (rechazada(ImpedimentoDatos(*m_ptredificio))) return false;
       CargarCargasResidencial(*this);
       if (!GenerarClimaHorario(*this)) return false;
       GenerarCargasInternas(*this);
@@ -277,7 +276,7 @@ bool calculo::CalcularEdificio(valores_type& mapa, const std::string& modo) {
     FactorCierreBalance = CierreBalance(*this);
     TieneResultados = true;
     Calificar(*this);
-    if (rechazada(ImpedimentoResultados(*this))) return false;
+    if (!Finitos(*this)) return !rechazada("Los datos del edificio no dan un resultado posible");
     if (modo == RUN_TODO) AvisarEquipos(*this); // a measure's run says nothing
     return true;
   };

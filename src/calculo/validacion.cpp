@@ -1,10 +1,8 @@
 #include "calculo/validacion.h"
 #include "calculo/instalaciones/disposicion_acs.h"
 #include "Edificio/cerramientos.h"
-#include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 
 namespace {
@@ -35,10 +33,9 @@ std::string ComprobarSuperficies(const Edificio& e) {
         "parte ellos deben definirse como adiabáticos). Es la fila «Medianeras» de «Edificio», «Suelos»";
   if (habitable == 0) return "Falta definir el suelo habitable. Escriba «Suelo habitable (m2)» en «Global»";
   const float altura = volumen / habitable;
-  const int maxima = e.ObtenerDatosGenerales().EsTerciario() ? 20 : 5; // m: churches, sports halls, stores
-  if (altura <= 2 || altura >= maxima)
-    return "La relacion entre el volumen y el suelo habitable debe ser " +
-           (altura <= 2 ? "mayor de 2" : "menor de " + std::to_string(maxima)) +
+  if (altura <= 2 || altura >= 5)
+    return std::string("La relacion entre el volumen y el suelo habitable debe ser ") +
+           (altura <= 2 ? "mayor de 2" : "menor de 5") +
            ". Corrija «Volumen total (m3)» o «Suelo habitable (m2)» en «Global»";
   return problema;
 }
@@ -60,10 +57,8 @@ std::string ComprobarEquipos(const Edificio& e) {
       ComprobarAporteSolarDirecto(equipo, servicio, alimentacion);
       sinUnidades |= equipo.NEquipos == 0;
       if (!SirveACS(servicio)) continue;
-      if (alimentacion != ALI_RED) { // others may do without the sun
-        if (referencia.empty()) referencia = alimentacion;
-        mezcla |= referencia != alimentacion;
-      }
+      if (referencia.empty()) referencia = alimentacion;
+      mezcla |= referencia != alimentacion;
       ++registrosACS;
       unidadesACS += float(equipo.NEquipos);
       if (equipo.Nradiadores >= 0 && equipo.Nradiadores < 6) unidades[equipo.Nradiadores] += equipo.NEquipos;
@@ -170,18 +165,30 @@ std::string ValidarProyecto(const Edificio& edificio) {
   return ultimo;
 }
 
-std::string SinPuentes(const Edificio& e) {
-  const Construccion& c = e.ObtenerConstruccion();
-  const Recinto& zona = *e.ObtenerRecinto(0);
-  if (c.Longitud_puentes_termicos_modo != PT_FACILITADOS) return "";
-  double longitud = 0;
-  for (const PuenteTermico& p : PUENTES_LINEALES) longitud += p.repetido ? 0 : p.Longitud(c);
-  // Each storey has an edge along its facades at least.
-  const double bordes =
-      SumarAreas(zona, Parte::Muro, Contacto::Exterior) * zona.Suelo_habitable_m2 / zona.Volumen_total_m3;
-  if (longitud >= 0.2 * (bordes + TFunBas::PerimetroHuecos(e))) return "";
-  return "Los puentes térmicos miden " + FormatearDecimal(float(longitud), 0) +
-         " m en total. Escriba sus longitudes en «Edificio», «Puentes Térmicos», o elija «Estimados»";
+std::string EnvolventeIncompleta(const Edificio& e) {
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  bool muro = false, cubierta = d.EsPiso(), ventana = d.EsTerciario();
+  for (const FamiliaCerramientos& f : CERRAMIENTOS)
+    for (int tipo = 1; f.parte != Parte::Suelo && f.contacto != Contacto::PielLocal && tipo <= f.Tipos();
+         ++tipo)
+      if (Existe(*e.ObtenerRecinto(0), f, tipo)) {
+        muro |= f.parte == Parte::Muro || f.areas == &CUBIERTA_INCL; // all that a room under it may have
+        cubierta |= f.parte == Parte::Cubierta;
+      }
+  for (int i = 0; i < e.NumeroHuecos(); ++i)
+    for (const ColumnaHuecos& c : e.ObtenerHuecos(i)->Columnas)
+      ventana |= c.NumeroVentanas() > 0 && e.ObtenerHuecos(i)->Fraccion_marco_tanto_por_cien < 100;
+  if (!muro)
+    return "Faltan las fachadas. Escriba su superficie en «Edificio», «Muros»; la de los muros que lindan "
+           "con "
+           "un vecino, en la fila «Medianeras»";
+  if (!cubierta)
+    return "Falta la cubierta. Escriba su superficie en «Edificio», «Cubiertas»; si encima hay un vecino, en "
+           "la fila «Medianeras»";
+  if (!ventana) return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
+  if (d.EsBloque() && e.ObtenerVentilacion().Viviendas() < 2)
+    return "Un bloque tiene más de una vivienda. Escriba cuántas hay en «Global», «Nº de viviendas»";
+  return "";
 }
 
 const Huecos* Escaparate(const Edificio& edificio) {

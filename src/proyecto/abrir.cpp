@@ -1,5 +1,4 @@
 #include "proyecto/abrir.h"
-#include "calculo/impedimentos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
@@ -80,14 +79,6 @@ void RevisarLugares(Lectura& lectura) try {
   lectura.avisos.Avisar(error.what(), "XML Parsing error");
 }
 
-// Now, and not at the first attempt to rate it.
-void PedirLoQueFalta(Lectura& lectura) {
-  std::string falta;
-  for (const auto& edificio : lectura.edificios)
-    for (const Entorno::Aviso& aviso : ImpedimentosCalculo(*edificio))
-      if (falta.find(aviso.texto) == falta.npos) falta += "\n" + aviso.texto;
-  if (!falta.empty()) lectura.avisos.Avisar("Corrija esto antes de calificarlo:" + falta, "AVISO");
-}
 } // namespace
 
 XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz) {
@@ -130,7 +121,6 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
     lectura.avisos.Avisar("El fichero no tiene una fecha que se entienda: el certificado lleva la de hoy.",
                           "AVISO");
   }
-  if (lectura.antigua) PedirLoQueFalta(lectura);
   if (modo == Apertura::Nuevo) {
     gestor.EliminarTodos();
     proyecto = std::move(lectura.proyecto);

@@ -59,12 +59,8 @@ bool Da(const std::string& sistema, S servicio) {
 } // namespace
 
 std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servicio) {
-  if (!sistema.NumeroInstalaciones()) return {};
-  return GeneradoresDe(*sistema.ObtenerInstalacion(0), sistema.Tipo_sistema, servicio);
-}
-
-std::vector<Generador> GeneradoresDe(const E& e, const std::string& sistema, S servicio) {
-  if (!Da(sistema, servicio)) return {};
+  if (!sistema.NumeroInstalaciones() || !Da(sistema.Tipo_sistema, servicio)) return {};
+  const E& e = *sistema.ObtenerInstalacion(0);
   const ClaseGenerador& t = ClaseDe(e.Seleccion);
   const double conjunto = Cociente(e.EnergiaProducidaAcumulada, e.ConsumoAcumulado);
   std::vector<Generador> lista = {servicio == S::Refrigeracion ? Frio(e, t) : Calor(e, t)};
@@ -74,9 +70,10 @@ std::vector<Generador> GeneradoresDe(const E& e, const std::string& sistema, S s
                                                 : Cociente(e.CalorCubiertoAcumulado, e.ConsumoCalorAcumulado);
   if (t.registro == Clase::Constante && (g.estacional == 0 || servicio == S::ACS)) g.estacional = g.nominal;
   // What both heats and cools has no common efficiency.
-  g.deConjunto = t.registro == Clase::Constante || sistema == SERV_CALREF || servicio == S::Refrigeracion
-                     ? g.estacional
-                     : conjunto;
+  g.deConjunto =
+      t.registro == Clase::Constante || sistema.Tipo_sistema == SERV_CALREF || servicio == S::Refrigeracion
+          ? g.estacional
+          : conjunto;
   if (t.maquina == ClaseGenerador::Maquina::Hibrido && servicio != S::Refrigeracion) {
     lista.push_back(Caldera(e, 2));
     lista[1].estacional = servicio == S::ACS ? Cociente(e.ACSCubiertoAcumulado2, e.ConsumoACSAcumulado2)

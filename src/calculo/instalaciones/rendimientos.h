@@ -1,6 +1,5 @@
 #pragma once
-// What a generator gives for what it takes, as the gate looks at it and as certificate, report and register
-// tell it.
+// What a generator gives for what it takes, as certificate, report and register tell it.
 #include "calculo/BaseCalculo.h"
 #include "Edificio/SistemaResidencial.h"
 
@@ -20,8 +19,6 @@ struct Generador {
 // Of heating, cooling or hot water: one, or the heat pump and the boiler of a hybrid. None when the system
 // doesn't give that service or has no equipment.
 std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, ServicioEnergia servicio);
-std::vector<Generador> GeneradoresDe(const Instalaciones& equipo, const std::string& sistema,
-                                     ServicioEnergia servicio); // of one of its records
 
 // Of what the building asks in a service: the part that was left to a system in the last run, and to none.
 double ParteServida(const Edificio& edificio, int sistema, ServicioEnergia servicio);

@@ -58,7 +58,7 @@ public:
   void PageControl1Change(TObject*) override;
   void AbrirPagina(const std::string& clave);
   std::string CarpetaActual() const; // the project's
-  bool SePuedeCalcular();            // some variant; false: already told why
+  bool SePuedeCalcular();            // the active variant; false: already told why
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how

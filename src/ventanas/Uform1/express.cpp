@@ -1,7 +1,6 @@
 // The express wizard: its panel describes a building of which the core makes the whole.
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/impedimentos.h"
-#include "calculo/piel.h"
 #include "calculo/variantes.h"
 #include "campos.h"
 #include "Edificio/textos.h"
@@ -242,7 +241,6 @@ void TForm1::ConstruirEdificioExpress() {
   if (sinDefecto)
     dicho += "\n\nSe han marcado los equipos por defecto: sin ellos no tendría calefacción ni refrigeración. "
              "Desmarque «Con equipos por defecto» cuando defina los suyos.";
-  if (const std::string piel = AvisoPiel(e); !piel.empty()) dicho += "\n\n" + piel + ".";
   const DatosGenerales& g = e.ObtenerDatosGenerales();
   if (g.Tipon50 == N50_MEDIDO)
     dicho += "\n\nSe ha puesto n50 = " + FormatearDecimal(g.Valorn50, 1) +

@@ -371,9 +371,7 @@ void TForm1::SBDuplicarClick(TObject*) {
   if (GestorEdificios->NumeroEdificios() == MAXIMO_EDIFICIOS) {
     servicios().Mensaje("o se pueden duplicar mas edificios. Maximo 5", "Acción no válida");
   } else if (const std::string problema = ValidarProyecto(*EdificioActivo()); !problema.empty()) {
-    AvisosVariantes aviso;
-    aviso.Anotar(*EdificioActivo(), {problema, "Valor incorrecto"});
-    aviso.Mostrar();
+    servicios().Mensaje(problema, "Valor incorrecto");
     PageControl1.ActivePage(&TSTituloAutor);
   } else {
     DuplicarEdificio();

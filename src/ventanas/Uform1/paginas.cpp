@@ -36,14 +36,10 @@ void TForm1::PageControl1Change(TObject*) {
 }
 
 bool TForm1::SePuedeCalcular() {
-  AvisosVariantes avisos;
-  for (const Edificio* e : GestorEdificios->Variantes()) {
-    const auto suyos = ImpedimentosCalculo(*e);
-    if (suyos.empty()) return true; // the page tells about the others
-    for (const Entorno::Aviso& a : suyos) avisos.Anotar(*e, a);
-  }
+  const std::vector<Entorno::Aviso> avisos = ImpedimentosCalculo(*EdificioActivo());
+  if (avisos.empty()) return true;
   PageControl1.ActivePage(&TSTituloAutor); // rather than an empty page behind the boxes
-  avisos.Mostrar();
+  for (const Entorno::Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
   return false;
 }
 
