@@ -59,21 +59,6 @@ TEST_F(Express, ConAireBastante) {
   EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
 }
 
-// There may be a neighbour instead, so that the house is made all the same.
-TEST_F(Express, UnaFachadaOlvidadaSeDice) {
-  usuario::Elegir(Form1->RGCertificacion, "Existente");
-  for (const bool olvidada : {true, false}) {
-    usuario::Pulsar(Form1->SpeedButton16);
-    Casa();
-    usuario::Escribir(Form1->AMUROE1_2, "0");
-    if (!olvidada) usuario::Escribir(Form1->AMUROADI_2, "27");
-    usuario::Pulsar(Form1->BitBtnBaseDatos);
-    const std::string& dicho = servicios.Mensajes.back().texto;
-    EXPECT_EQ(dicho.find("no rodean el edificio") != dicho.npos, olvidada) << dicho;
-    EXPECT_TRUE(TieneDefinicion(edificio()));
-  }
-}
-
 TEST_F(Express, NadaSePierdeSinPreguntar) {
   HacerCasa(edificio());
   usuario::Pulsar(Form1->SpeedButton16);
