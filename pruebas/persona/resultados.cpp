@@ -55,11 +55,11 @@ TEST(ConResultados, NadaViejoNiPerdido) {
     TResultadosT& v = *ResultadosT;
     EXPECT_NE(reformado = letra(), base);
     Pestana(v.TabSheet5);
-    ClicEnCelda(v.SGMejorasDemanda, 2, 3); // roofs, 6 cm more
-    ClicEnCelda(v.SGMejorasDemanda, 4, 3);
+    ClicEnCelda(v.SGMejorasDemanda, 9, 2); // roofs, 6 cm more
+    ClicEnCelda(v.SGMejorasDemanda, 11, 2);
     QTest::keyClicks(QApplication::focusWidget(), "12000");
     Clic(v.BBAnalisisPuntual);
-    EXPECT_NE(v.SGMejorasDemanda.Cells(3, 3), "");
+    EXPECT_NE(v.SGMejorasDemanda.Cells(10, 2), "----");
     Pestana(v.TabSheet8);
     Escribir(v.MemoMejora1, "Cubierta de teja", 40);
     Tecla(Qt::Key_P, Qt::ControlModifier);

@@ -262,7 +262,7 @@ TEST(Analisis, LosCaptadoresQueHaySiguen) {
 
   poner(6); // more than the measure would have
   ASSERT_TRUE(m.Simular({192}));
-  EXPECT_TRUE(MedidaSinEfecto(m(), 192));
+  EXPECT_EQ(m().EPriNoRTotales[192], m().EPriNoRTotales[1]);
 }
 
 // In a house that lives on its roof, new equipment takes part in that sun like the old one.
@@ -404,16 +404,6 @@ TEST(Analisis, PanelesQueSeGiran) {
   };
   const float sur = produce(0);
   EXPECT_LT(produce(180), 0.8f * sur);
-}
-
-TEST(Analisis, DiceLoQueNoHaceNada) {
-  Estudio m("oficina"); // between two floors, with its own ventilation
-  ASSERT_TRUE(m.Simular({3, 9, 49}));
-  ASSERT_EQ(m.servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(m.servicios.Mensajes[0].texto, "En este edificio no cambian nada:\n" +
-                                               DescripcionMedidaMejora(3) + "\n" +
-                                               DescripcionMedidaMejora(49));
-  EXPECT_FALSE(MedidaSinEfecto(m(), 5)); // never run
 }
 
 TEST(Analisis, TiempoRestante) {

@@ -117,30 +117,31 @@ TEST_F(Resultados, MejorasConSuCoste) {
   usuario::Pulsar(v().TabSheet5);
   TGrid& g = v().SGMejorasDemanda;
   const float antes = edificio().ObtenerCalculo()->EmisionesTotales;
-  usuario::ElegirCelda(g, 0, 2, true); // the arrow passes by
+  EXPECT_EQ(g.Cells(0, 2) + g.Cells(9, 2) + g.Cells(10, 2) + g.Cells(11, 2), "Cubiertas☐----0");
+  usuario::ElegirCelda(g, 9, 2, true); // the arrow passes by
   usuario::Pulsar(v().BBAnalisisPuntual);
-  EXPECT_EQ(Titulos(), "Mejoras/"); // none is marked
-  usuario::ElegirCelda(g, 0, 3);    // roofs, 6 cm more
+  EXPECT_TRUE(v().Label376.Caption().starts_with("Sin mejoras: A ")); // alone
+  usuario::ElegirCelda(g, 9, 2);                                      // roofs, 6 cm more
   EXPECT_EQ(MedidasSeleccionadas(edificio().ObtenerEstudioModificaciones()), (std::vector{6}));
-  usuario::ElegirCelda(g, 4, 3);
+  usuario::ElegirCelda(g, 11, 2);
   usuario::Enfocar(v().ECoste);
   usuario::Escribir(v().ECoste, "mucho");
   usuario::DejarCelda(v().ECoste, 1, 0);
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
-      "Coste (euros), debe estar entre 0 euros y 1000000000 euros, se toma un valor de: 0 euros"));
+      "Coste, debe estar entre 0 euros y 1000000000 euros, se toma un valor de: 0 euros"));
   servicios.Mensajes.clear();
-  usuario::ElegirCelda(g, 4, 3);
+  usuario::ElegirCelda(g, 11, 2);
   usuario::Enfocar(v().ECoste);
   usuario::Escribir(v().ECoste, "1.500,55 €");
   usuario::Pulsar(v().BBAnalisisPuntual);
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[6], 1500.55f);
-  EXPECT_EQ(g.Cells(4, 3), "1500,55");
+  EXPECT_EQ(g.Cells(11, 2), "1500,55");
   usuario::Elegir(v().RGTipoDatosMejoraDemanda, "Ahorros demanda %");
-  EXPECT_GT(LeerReal(g.Cells(3, 3)), 0);                                 // it saves
-  EXPECT_EQ(g.Cells(3, 2), "");                                          // not studied
+  EXPECT_GT(LeerReal(g.Cells(10, 2)), 0);                                // it saves
+  EXPECT_EQ(g.Cells(2, 2), "----");                                      // not studied
   EXPECT_FLOAT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, antes); // the building is as it was
-  for (int fila : {5, 6, 7}) usuario::ElegirCelda(g, 0, fila);
+  for (int fila : {3, 4, 5}) usuario::ElegirCelda(g, 1, fila);
   EXPECT_EQ(Titulos(), "AVISO/"); // the fourth
 }
 
@@ -181,8 +182,8 @@ TEST_F(Resultados, CadaMedidaConSuNota) {
   Abrir();
   usuario::Pulsar(v().TabSheet5);
   TGrid& g = v().SGMejorasDemanda;
-  for (int fila : {1, 4, 7}) usuario::ElegirCelda(g, 2, fila); // roofs, walls, floors
-  usuario::ElegirCelda(g, 4, 4);
+  for (int fila : {2, 3, 4}) usuario::ElegirCelda(g, 1, fila); // roofs, walls, floors
+  usuario::ElegirCelda(g, 3, 3);
   usuario::Enfocar(v().ECoste);
   usuario::Escribir(v().ECoste, "900");
   usuario::Pulsar(v().TabSheet8);
@@ -195,15 +196,15 @@ TEST_F(Resultados, CadaMedidaConSuNota) {
   usuario::Escribir(v().MemoMejora2, "revoco");
   usuario::Escribir(v().MemoMejora3, "solera");
   usuario::Pulsar(v().TabSheet10);
-  usuario::ElegirCelda(g, 2, 2); // a fourth, and away with it
-  usuario::ElegirCelda(g, 2, 2);
+  usuario::ElegirCelda(g, 5, 2); // a fourth, and away with it
+  usuario::ElegirCelda(g, 5, 2);
   EXPECT_EQ(notas(), "teja/revoco/solera/");
-  usuario::ElegirCelda(g, 2, 1);
+  usuario::ElegirCelda(g, 1, 2);
   EXPECT_EQ(notas(), "revoco/solera//");
-  usuario::ElegirCelda(g, 2, 4);
+  usuario::ElegirCelda(g, 1, 3);
   EXPECT_EQ(notas(), "solera///");
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 0);
-  usuario::ElegirCelda(g, 2, 4);
+  usuario::ElegirCelda(g, 1, 3);
   EXPECT_EQ(notas(), "revoco/solera//");
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 900);
 }

@@ -209,23 +209,7 @@ private:
   const std::function<void(const std::string&)>& titulo;
 };
 
-bool MismosResultados(const E& a, int i, const E& b, int j) {
-  bool iguales = a.DemandaTotal[i] == b.DemandaTotal[j];
-  for (const auto& e : ENERGIAS) iguales &= (a.*e.total)[i] == (b.*e.total)[j];
-  return iguales;
-}
-
-void AvisarSinEfecto(const E& estudio, const std::vector<int>& medidas) {
-  std::string lista;
-  for (int numero : medidas)
-    if (MedidaSinEfecto(estudio, numero)) lista += "\n" + DescripcionMedidaMejora(numero);
-  if (!lista.empty()) entorno.Avisar("En este edificio no cambian nada:" + lista, "AVISO");
-}
 } // namespace
-
-bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida) {
-  return estudio.EnergiaFinalTotal[medida] != 0 && MismosResultados(estudio, medida, estudio, CASO_BASE);
-}
 
 bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
                     const std::function<void(const std::string&)>& titulo) {
@@ -272,7 +256,6 @@ bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
   if (!c.CalcularEdificio(c.Elementos, RUN_TODO)) return false;
   alFinal.medido = false;
   anotar(CIERRE, c);
-  AvisarSinEfecto(edificio.ObtenerEstudioModificaciones(), medidas);
   return true;
 }
 

@@ -24,7 +24,3 @@ bool CompletarMejoras(Edificio& edificio);
 
 // "Quedan: 2 minutos 15 segundos".
 std::string TextoTiempoRestante(float segundosPorCalculo, float calculosRestantes);
-
-// The building has nothing that the measure could act on: the run gave what the building gives without it.
-// The analysis tells the user.
-bool MedidaSinEfecto(const EstudioModificaciones& estudio, int medida);

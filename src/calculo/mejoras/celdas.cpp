@@ -1,6 +1,5 @@
 #include "calculo/mejoras/celdas.h"
 #include "calculo/calificacion/escala.h"
-#include "calculo/mejoras/analisis.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/DatosGenerales.h"
 #include "Edificio/EstudioModificaciones.h"
@@ -54,7 +53,6 @@ std::vector<CeldaMejora> CeldasMejoras(const E& estudio, const std::string& tabl
       celda.texto += d.columna == &E::EmisionesTotales ? " kgCO2/m2 año" : " kWh/m2 año";
     }
     if (peor) celda.color = clSilver;
-    if (n > 1 && MedidaSinEfecto(estudio, n)) celda.sugerencia = "No cambia nada en este edificio";
   }
   return celdas;
 }

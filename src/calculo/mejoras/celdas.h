@@ -10,7 +10,6 @@ struct EstudioModificaciones;
 struct CeldaMejora {
   std::string texto;
   TColor color;
-  std::string sugerencia; // hint
 };
 
 // By measure number; [1] is the base case. `tabla`: "TodoDemanda", "CombDemanda", "CombDemandaSistema" or

@@ -170,8 +170,15 @@ public:
   int AnchoColumna(int col) const {
     if (int fijo = c.ColWidth(col)) return Medidas::Ampliada(fijo);
     int ancho = 32;
-    for (int f = 0; f < std::min(c.RowCount(), 200); ++f)
-      ancho = std::max(ancho, fontMetrics().horizontalAdvance(Q(c.Cells(col, f))) + 16);
+    const QFontMetrics normal = fontMetrics(), negrita([letra = font()]() mutable {
+      letra.setBold(true);
+      return letra;
+    }());
+    for (int f = 0; f < std::min(c.RowCount(), 200); ++f) {
+      EstiloCelda e;
+      if (c.OnDrawCell) c.OnDrawCell(&c, col, f, e);
+      ancho = std::max(ancho, (e.negrita ? negrita : normal).horizontalAdvance(Q(c.Cells(col, f))) + 16);
+    }
     return std::min(ancho, Medidas::Ampliada(400));
   }
 
@@ -226,7 +233,8 @@ private:
   // Results use the room that there is: wider columns, and rows further apart.
   void Estirar() {
     const double ancho = estira ? std::max(0.9, double(width()) / entera.width()) : 1;
-    const int barra = ancho * entera.width() > width() ? style()->pixelMetric(QStyle::PM_ScrollBarExtent) : 0,
+    const int barra = int(ancho * entera.width()) > width() ? style()->pixelMetric(QStyle::PM_ScrollBarExtent)
+                                                            : 0,
               filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() - barra : 0;
     verticalHeader()->setDefaultSectionSize(altoFila + std::max(sobra, 0) / filas);
     for (int f = 0; f < sobra % filas; ++f)

@@ -97,7 +97,18 @@ private:
   void MostrarOcultarVisitas();
   void GuardarFechasVisitas();
   std::unique_ptr<SeriesHorarias> series; // of the variant in sight, as soon as its hours are asked for
-  std::vector<std::vector<int>> medidas;  // number of the measure in each row, by table
+  // A line of the tables of measures: a group, heads, a note, or measures side by side.
+  struct LineaMejoras {
+    struct Medida {
+      int numero;
+      TColor color; // of its result
+    };
+    bool titulo = false;
+    std::vector<Medida> medidas = {};
+  };
+  std::array<std::vector<LineaMejoras>, 3> mejoras;
+  const LineaMejoras* LineaDe(const TObject& tabla, int fila) const;
+  int MedidaEn(const TGrid& tabla, int col, int fila) const;
 };
 
 extern TResultadosT* ResultadosT;

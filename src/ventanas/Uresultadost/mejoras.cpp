@@ -6,10 +6,11 @@
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
-#include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/entrada.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
+#include <tuple>
 
 namespace {
 
@@ -19,41 +20,31 @@ struct TablaMedidas {
   TGrid V::*tabla;
   TRadios V::*dato;
   const char* clave;
+  int columnas; // measures side by side
 };
 constexpr TablaMedidas TABLAS[] = {
-    {&V::TabSheet10, &V::SGMejorasDemanda, &V::RGTipoDatosMejoraDemanda, "TodoDemanda"},
-    {&V::TabSheet12, &V::SGMejorasComb, &V::RGTipoDatosMejoraDemandaComb, "CombDemanda"},
-    {&V::TabSheet11, &V::SGMejorasSistema, &V::RGTipoDatosMejoraSistema, "TodoSistema"}};
+    {&V::TabSheet10, &V::SGMejorasDemanda, &V::RGTipoDatosMejoraDemanda, "TodoDemanda", 3},
+    {&V::TabSheet12, &V::SGMejorasComb, &V::RGTipoDatosMejoraDemandaComb, "CombDemanda", 2},
+    {&V::TabSheet11, &V::SGMejorasSistema, &V::RGTipoDatosMejoraSistema, "TodoSistema", 4}};
 
-enum Columna { Marca, Grupo, Medida, Resultado, Coste, Amortizacion };
-constexpr const char* CABEZAS[] = {"", "", "Mejora", "Resultado", "Coste (euros)", "Amortización (años)"};
-constexpr int ANCHOS[] = {28, 0, 0, 130, 95, 130}; // the texts' own by the longest
-constexpr int ANCHO_CARACTER = 7;
+enum Celda {
+  Marca,
+  Resultado,
+  Coste,
+  Amortizacion,
+  CELDAS
+}; // of each measure, behind the caption of its row
 constexpr const char* ELEGIDA = "☑";
 constexpr int RECUPERADORES[] = {48, 49, 50};
+
+int Columna(std::size_t medida, Celda celda) { return 1 + int(medida) * CELDAS + celda; }
+Celda CeldaDe(int columna) { return Celda((columna - 1) % CELDAS); }
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
 
 std::string Cifra(float valor) { // as the file keeps it
   const std::string texto = FormatearDecimal(valor, 2);
   return texto.ends_with(",00") ? texto.substr(0, texto.size() - 3) : texto;
-}
-
-// Three measures on a line, so that each line can be told from the next; certificates have the full text.
-std::string Abreviada(std::string combinacion) {
-  constexpr std::pair<const char*, const char*> PARTES[] = {
-      {"  +   ", " + "},
-      {"Añadir ", ""},
-      {" de aislamiento conductividad 0,04 W/mK a los ", " en "},
-      {"Puentes térmicos. Huecos aislamiento hasta el marco", "aislamiento hasta el marco"},
-      {"Puentes térmicos. Aislamiento contínuo en fachada", "aislamiento continuo"},
-      {"Vidrio doble bajo emisivo < 0,03  U=1,8 W/m2K y Marco PVC 3 cámaras U=1,8 W/m2K",
-       "vidrio 1,8 y PVC 1,8"},
-      {"Vidrio doble bajo emisivo U=2,5 W/m2K y Marco madera U=2,2 W/m2K", "vidrio 2,5 y madera 2,2"},
-      {"Permebilidad huecos", "permeabilidad"},
-      {" (m3/hm2 100Pa)", ""}};
-  for (const auto& [larga, corta] : PARTES) combinacion = Sustituir(combinacion, larga, corta);
-  return combinacion;
 }
 
 // 12.000 euros are twelve thousand, not twelve: each point has three digits behind it.
@@ -69,9 +60,18 @@ std::string SinMillares(std::string euros) {
   return euros;
 }
 
-std::string Texto(std::size_t tabla, int medida) {
-  const std::string texto = BuscarMedida(medida)->texto;
-  return TABLAS[tabla].hoja == &V::TabSheet12 ? Abreviada(texto) : texto;
+// Measures that stand on one line.
+std::vector<std::vector<const MedidaMejora*>> Lineas(std::string_view hoja, bool recuperador) {
+  std::vector<std::vector<const MedidaMejora*>> lineas;
+  const auto sitio = [](const MedidaMejora& m) {
+    return std::tuple<std::string_view, std::string_view, std::string_view>(m.grupo, m.magnitud, m.fila);
+  };
+  for (const MedidaMejora& m : MedidasMejora()) {
+    if (m.pestana != hoja || (!recuperador && std::ranges::count(RECUPERADORES, m.numero))) continue;
+    if (lineas.empty() || sitio(*lineas.back()[0]) != sitio(m)) lineas.emplace_back();
+    lineas.back().push_back(&m);
+  }
+  return lineas;
 }
 } // namespace
 
@@ -104,89 +104,118 @@ void TResultadosT::MostrarMejoras() {
 
 void TResultadosT::RellenarMejoras() {
   const EstudioModificaciones estudio = Estudio();
-  medidas.assign(std::size(TABLAS), {});
   ECoste.Hide();
   for (std::size_t t = 0; t < std::size(TABLAS); ++t) {
     const TablaMedidas& definicion = TABLAS[t];
-    TGrid& g = this->*definicion.tabla;
-    const std::vector<CeldaMejora> celdas =
+    const std::vector<CeldaMejora> resultados =
         CeldasMejoras(estudio, definicion.clave, (this->*definicion.dato).ItemIndex(),
                       EdificioActivo()->ObtenerCalculo()->EscalaEstimada);
-    for (const MedidaMejora& m : MedidasMejora())
-      if (m.pestana == (this->*definicion.hoja).Caption() &&
-          (std::ranges::find(RECUPERADORES, m.numero) == std::end(RECUPERADORES) ||
-           OfreceRecuperador(EdificioActivo()->ObtenerDatosGenerales())))
-        medidas[t].push_back(m.numero);
-    g.Size(6, int(medidas[t].size()) + 1);
-    for (int c = 0; c < 6; ++c) {
-      g.ColWidth(c, ANCHOS[c]);
-      g.Cells(c, 0, CABEZAS[c]);
+    Celdas celdas;
+    mejoras[t].clear();
+    const auto linea = [&](const std::string& rotulo, bool titulo = false) -> std::vector<std::string>& {
+      mejoras[t].push_back({.titulo = titulo});
+      celdas.emplace_back(Columna(definicion.columnas, Marca))[0] = rotulo;
+      return celdas.back();
+    };
+    const auto cabeza = [&](const std::vector<const MedidaMejora*>& medidas) {
+      const std::vector<std::string> magnitud = Partir(medidas[0]->magnitud, '\n');
+      for (std::size_t i = 0; i < Partir(medidas[0]->columna, '\n').size(); ++i) {
+        std::vector<std::string>& textos = linea(i < magnitud.size() ? magnitud[i] : "");
+        for (std::size_t k = 0; k < medidas.size(); ++k) {
+          textos[Columna(k, Resultado)] = Partir(medidas[k]->columna, '\n')[i];
+          if (i > 0) continue;
+          textos[Columna(k, Coste)] = "(coste €)";
+          textos[Columna(k, Amortizacion)] = "(amort.años)";
+        }
+      }
+    };
+    const MedidaMejora* antes = nullptr; // on the line above
+    for (const auto& medidas : Lineas((this->*definicion.hoja).Caption(),
+                                      OfreceRecuperador(EdificioActivo()->ObtenerDatosGenerales()))) {
+      const MedidaMejora& m = *medidas[0];
+      if (antes && std::string_view(antes->nota) != m.nota && *antes->nota) linea(antes->nota);
+      const bool otroGrupo = !antes || std::string_view(antes->grupo) != m.grupo;
+      if (otroGrupo) linea(m.grupo, true);
+      if (otroGrupo || std::string_view(antes->magnitud) != m.magnitud || antes->columna != m.columna)
+        cabeza(medidas);
+      std::vector<std::string>& textos = linea(m.fila);
+      for (std::size_t k = 0; k < medidas.size(); ++k) {
+        const int n = medidas[k]->numero;
+        const bool estudiada = !resultados.empty() && estudio.EnergiaFinalTotal[n] != 0;
+        mejoras[t].back().medidas.push_back({n, estudiada ? resultados[n].color : clAutomatico});
+        textos[Columna(k, Marca)] = estudio.MedidaSeleccionada[n] == 1 ? ELEGIDA : "☐";
+        textos[Columna(k, Resultado)] = estudiada ? resultados[n].texto : "----";
+        textos[Columna(k, Coste)] = Cifra(estudio.precio[n]);
+        textos[Columna(k, Amortizacion)] = Cifra(estudio.amortizacion[n]);
+      }
+      antes = &m;
     }
-    int largo = 40, grupos = 10;
-    for (int m : medidas[t]) {
-      largo = std::max(largo, NumeroCaracteres(Texto(t, m)));
-      grupos = std::max(grupos, NumeroCaracteres(BuscarMedida(m)->grupo));
-    }
-    g.ColWidth(Medida, largo * ANCHO_CARACTER);
-    g.ColWidth(Grupo, grupos * ANCHO_CARACTER);
-    const char* grupo = "";
-    for (std::size_t i = 0; i < medidas[t].size(); ++i) {
-      const MedidaMejora& m = *BuscarMedida(medidas[t][i]);
-      const bool elegida = estudio.MedidaSeleccionada[m.numero] == 1;
-      const int fila = int(i) + 1;
-      g.Cells(Marca, fila, elegida ? ELEGIDA : "☐");
-      g.Cells(Grupo, fila, std::string_view(grupo) == m.grupo ? "" : m.grupo);
-      grupo = m.grupo;
-      g.Cells(Medida, fila, Texto(t, m.numero));
-      const bool calculada = !celdas.empty() && estudio.EnergiaFinalTotal[m.numero] != 0;
-      g.Cells(Resultado, fila, calculada ? celdas[m.numero].texto : "");
-      g.Cells(Coste, fila, elegida ? Cifra(estudio.precio[m.numero]) : "");
-      g.Cells(Amortizacion, fila, elegida ? Cifra(estudio.amortizacion[m.numero]) : "");
-    }
+    if (antes && *antes->nota) linea(antes->nota);
+    TGrid& g = this->*definicion.tabla;
+    Rellenar(g, celdas);
+    if (!MedidaEn(g, g.Col(), g.Row()))
+      g.Select(
+          Columna(0, Marca),
+          int(std::ranges::find_if(mejoras[t], [](const LineaMejoras& l) { return !l.medidas.empty(); }) -
+              mejoras[t].begin()));
     if (EnVista(this->*definicion.hoja))
-      Label376.Caption(
-          !celdas.empty() && estudio.EnergiaFinalTotal[1] != 0 ? "Sin mejoras: " + celdas[1].texto : "");
+      Label376.Caption(!resultados.empty() && estudio.EnergiaFinalTotal[1] != 0
+                           ? "Sin mejoras: " + resultados[1].texto
+                           : "");
   }
   BBAnalisisPuntual.Visible(PageControl5.ActivePage() != &TabSheet8);
 }
 
-void TResultadosT::SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
-  if (fila == 0) estilo.alineacion = Alineacion::Centro;
-  estilo.negrita = static_cast<TGrid*>(Sender)->Cells(Marca, fila) == ELEGIDA && col != Grupo;
-  if (fila == 0 || col < Resultado) return;
-  estilo.alineacion = Alineacion::Derecha;
-  if (col != Resultado || static_cast<TGrid*>(Sender)->Cells(col, fila).empty()) return;
+const TResultadosT::LineaMejoras* TResultadosT::LineaDe(const TObject& tabla, int fila) const {
   for (std::size_t t = 0; t < std::size(TABLAS); ++t)
-    if (Sender == &(this->*TABLAS[t].tabla) && fila <= int(medidas[t].size()))
-      estilo.fondo = CeldasMejoras(EdificioActivo()->ObtenerEstudioModificaciones(), TABLAS[t].clave,
-                                   (this->*TABLAS[t].dato).ItemIndex())[medidas[t][fila - 1]]
-                         .color;
+    if (&tabla == &(this->*TABLAS[t].tabla) && fila >= 0 && fila < int(mejoras[t].size()))
+      return &mejoras[t][fila];
+  return nullptr;
+}
+
+// 0: no measure stands there.
+int TResultadosT::MedidaEn(const TGrid& g, int col, int fila) const {
+  const LineaMejoras* linea = LineaDe(g, fila);
+  const std::size_t k = (col - 1) / CELDAS;
+  return linea && col > 0 && k < linea->medidas.size() ? linea->medidas[k].numero : 0;
+}
+
+// What belongs to no measure stands back.
+void TResultadosT::SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
+  const LineaMejoras* linea = LineaDe(*Sender, fila);
+  if (!linea) return;
+  const Celda celda = CeldaDe(std::max(col, 1));
+  const std::size_t k = (std::max(col, 1) - 1) / CELDAS;
+  if (col > 0) estilo.alineacion = celda >= Coste ? Alineacion::Derecha : Alineacion::Centro;
+  if (col == 0 || k >= linea->medidas.size()) {
+    estilo.negrita = linea->titulo;
+    estilo.fondo = clBtnFace;
+    return;
+  }
+  estilo.negrita = static_cast<TGrid*>(Sender)->Cells(Columna(k, Marca), fila) == ELEGIDA;
+  if (!estilo.negrita && celda != Marca) estilo.texto = clGray;
+  if (celda == Resultado) estilo.fondo = linea->medidas[k].color;
 }
 
 void TResultadosT::SGMejorasClick(TObject* Sender) {
   TGrid& g = *static_cast<TGrid*>(Sender);
   ECoste.Hide();
-  const auto t =
-      std::ranges::find_if(TABLAS, [&](const TablaMedidas& x) { return &(this->*x.tabla) == &g; }) -
-      std::begin(TABLAS);
-  if (g.Row() < 1 || g.Row() > int(medidas[t].size())) return;
-  const int medida = medidas[t][g.Row() - 1];
+  const int col = g.Col(), fila = g.Row(), medida = MedidaEn(g, col, fila);
+  if (!medida) return;
   EstudioModificaciones estudio = Estudio();
-  const bool elegida = estudio.MedidaSeleccionada[medida] == 1;
-  if (g.Col() >= Coste) { // a cost belongs to a chosen measure
-    if (!elegida) return;
+  if (CeldaDe(col) >= Coste) { // a cost belongs to a chosen measure
+    if (estudio.MedidaSeleccionada[medida] != 1) return;
     const Silencio silencio(this);
-    ECoste.Cubrir(g, g.Col(), g.Row());
-    ECoste.Text(g.Cells(g.Col(), g.Row()));
+    ECoste.Cubrir(g, col, fila);
+    ECoste.Text(g.Cells(col, fila));
     ECoste.Show();
     return;
   }
-  if (g.PorTecla) return; // the arrows only pass by
+  if (CeldaDe(col) != Marca || g.PorTecla) return; // the arrows only pass by
   AlternarMedida(estudio, medida);
   EdificioActivo()->AsignarEstudioModificaciones(estudio);
-  const int fila = g.Row();
   RellenarMejoras();
-  g.Row(fila);
+  g.Select(col, fila);
   if (MedidasSeleccionadas(estudio).size() > MAXIMO_MEDIDAS)
     servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
 }
@@ -196,21 +225,19 @@ void TResultadosT::ECosteExit(TObject*) {
   const int fila = ECoste.Cubre().fila, col = ECoste.Cubre().col;
   if (!ECoste.Visible() || !g || ECoste.Text() == g->Cells(col, fila)) return;
   const Silencio silencio(this);
-  if (col == Coste) ECoste.Text(SinMillares(ECoste.Text()));
-  const auto valor = LeerCampo(ECoste, col == Coste ? "Coste" : "Amortizacion", g->Cells(col, fila));
-  if (!valor) return;
-  for (std::size_t t = 0; t < std::size(TABLAS); ++t)
-    if (g == &(this->*TABLAS[t].tabla)) {
-      EstudioModificaciones estudio = Estudio();
-      (col == Coste ? estudio.precio : estudio.amortizacion)[medidas[t][fila - 1]] = *valor;
-      EdificioActivo()->AsignarEstudioModificaciones(estudio);
-      g->Cells(col, fila, Cifra(*valor));
-    }
+  const bool coste = CeldaDe(col) == Coste;
+  if (coste) ECoste.Text(SinMillares(ECoste.Text()));
+  const auto valor = TFunBas::LeerCampo(ECoste.Text(), coste ? "Coste" : "Amortizacion",
+                                        coste ? "Coste" : "Amortización", g->Cells(col, fila));
+  if (!valor) return ECoste.Text(g->Cells(col, fila));
+  EstudioModificaciones estudio = Estudio();
+  (coste ? estudio.precio : estudio.amortizacion)[MedidaEn(*g, col, fila)] = *valor;
+  EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  g->Cells(col, fila, Cifra(*valor));
 }
 
 void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
-  if (elegidas.empty()) return void(servicios().Mensaje("Señale antes las que quiere calcular", "Mejoras"));
   if (elegidas.size() > MAXIMO_MEDIDAS) return void(servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO"));
   const std::string titulo = Caption();
   SimularMejoras(*EdificioActivo(), elegidas,
