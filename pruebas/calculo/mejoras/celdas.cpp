@@ -11,7 +11,7 @@ static bool operator==(const CeldaMejora& a, const CeldaMejora& b) {
 static void PrintTo(const CeldaMejora& c, std::ostream* o) { *o << c.texto << " " << c.color; }
 
 namespace {
-constexpr TColor PEOR = ColorRGB(192, 192, 192);
+constexpr TColor PEOR = clSilver;
 
 TEST(Celdas, ValoresAhorrosYLetras) {
   EstudioModificaciones e;
@@ -42,10 +42,10 @@ TEST(Celdas, ValoresAhorrosYLetras) {
                {"CombDemanda", 1, 5, {"-10,00", PEOR}},
                {"CombDemanda", 1, 11, {"0,00", clWhite}},
                {"TodoDemanda", 6, 1, {"20,00 kgCO2/m2 año", clWhite}},
-               {"TodoDemanda", 8, 3, {"B 12,50", ColorRGB(76, 184, 72)}},
+               {"TodoDemanda", 8, 3, {"B 12,50", ColorRGB(77, 255, 0)}},
                {"TodoDemanda", 8, 5, {"E 25,00", PEOR}},
                {"TodoDemanda", 8, 11, {" 0,00", clWhite}},
-               {"TodoSistema", 6, 3, {"B 12,50", ColorRGB(76, 184, 72)}},
+               {"TodoSistema", 6, 3, {"B 12,50", ColorRGB(77, 255, 0)}},
                {"TodoSistema", 5, 165, {"100,00", clWhite}},
                {"TodoSistema", 4, 9, {"20,00", clWhite}}};
   for (const auto& c : casos) {
