@@ -1,11 +1,7 @@
 #include "calculo/instalaciones/rendimientos.h"
 #include "calculo/instalaciones/combustibles.h"
-#include "calculo/instalaciones/instalacion_hora.h"
-#include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/clases_generador.h"
-#include "Edificio/Edificio.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 using E = Instalaciones;
@@ -81,31 +77,6 @@ std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servic
     lista[1].deConjunto = conjunto;
   }
   return lista;
-}
-
-double ParteServida(const Edificio& edificio, int sistema, S servicio) {
-  const SistemaResidencial& s = *edificio.ObtenerSistema(sistema);
-  if (!Da(s.Tipo_sistema, servicio) || !Funciona(s)) return 0;
-  if (servicio != S::ACS)
-    return (servicio == S::Calefaccion ? s.Sup_Calefaccion : s.Sup_Refrigeracion) /
-           edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  double parte = 0;
-  for (const auto& e : s.Instalaciones)
-    parte +=
-        InstalacionesACS(edificio.ObtenerDatosGenerales(), *e) * RepartirACS(edificio, sistema, *e).edificio;
-  return parte;
-}
-
-double ParteSinSistema(const Edificio& edificio, S servicio) {
-  double parte = 1;
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) parte -= ParteServida(edificio, i, servicio);
-  return std::max(parte, 0.0);
-}
-
-std::string TextoParte(double parte, int unidades) {
-  const int porcentaje = int(std::round(100 * parte));
-  if (porcentaje <= 0 || porcentaje >= 100) return "";
-  return (unidades > 1 ? ", sirven al " : ", sirve al ") + std::to_string(porcentaje) + " %";
 }
 
 bool ConocidoEnRegistro(const SistemaResidencial& sistema) {

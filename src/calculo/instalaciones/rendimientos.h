@@ -3,8 +3,6 @@
 #include "calculo/BaseCalculo.h"
 #include "Edificio/SistemaResidencial.h"
 
-class Edificio;
-
 struct Generador {
   std::string nombre;      // of its kind
   std::string tipo;        // as the registers call it
@@ -19,12 +17,6 @@ struct Generador {
 // Of heating, cooling or hot water: one, or the heat pump and the boiler of a hybrid. None when the system
 // doesn't give that service or has no equipment.
 std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, ServicioEnergia servicio);
-
-// Of what the building asks in a service: the part that was left to a system in the last run, and to none.
-double ParteServida(const Edificio& edificio, int sistema, ServicioEnergia servicio);
-double ParteSinSistema(const Edificio& edificio, ServicioEnergia servicio);
-// ", sirve al 50 %", or those units do; all or nothing isn't told.
-std::string TextoParte(double parte, int unidades = 1);
 
 // The registers know this kind of generator in a system of this kind.
 bool ConocidoEnRegistro(const SistemaResidencial& sistema);
