@@ -127,11 +127,6 @@ void AjustarCajaPersiana(DatosHuecos& g) {
     g.Vinf_Caja_de_persiana_m3_h = FUGA_CAJA[g.Tipo_de_Vinf_Caja_persiana];
 }
 
-ClaseHueco ClaseSegunVidrio(const DatosHuecos& g) {
-  const auto clase = ClaseHueco(std::clamp(g.Tipo_de_hueco, 0, int(ESCAPARATE)));
-  return clase == PUERTA && g.Fraccion_marco_tanto_por_cien < 50 ? VENTANA : clase;
-}
-
 float AreaGrupo(const Huecos& g) {
   int ventanas = g.Tipo_de_hueco == LUCERNARIO ? g.Columna_Hz->NumeroVentanas() : 0;
   for (int o = 0; o <= ESTE; ++o) ventanas += g.Columnas[o].NumeroVentanas();

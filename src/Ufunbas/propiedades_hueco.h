@@ -7,9 +7,6 @@
 
 enum ClaseHueco { VENTANA, PUERTA, LUCERNARIO, ESCAPARATE }; // Tipo_de_hueco
 
-// What the building code takes it for: a door with more than half of glass is a window.
-ClaseHueco ClaseSegunVidrio(const DatosHuecos& grupo);
-
 // The values that a group has when the user adds it as the nth one.
 void IniciarGrupoHuecos(DatosHuecos& grupo, int n, const std::string& zonaClimatica);
 

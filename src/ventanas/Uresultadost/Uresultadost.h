@@ -13,6 +13,14 @@ struct EstudioModificaciones;
 struct PeriodoElegido;
 struct Tarta;
 
+// Of the tables of measures: a group, heads, a note, or measures side by side.
+struct LineaMejoras {
+  std::vector<std::string> textos;
+  std::vector<int> medidas;
+  std::vector<TColor> colores; // of their results
+  bool titulo = false;
+};
+
 class TResultadosT : public TPaginaResultados {
 public:
   explicit TResultadosT(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
@@ -97,17 +105,8 @@ private:
   void MostrarOcultarVisitas();
   void GuardarFechasVisitas();
   std::unique_ptr<SeriesHorarias> series; // of the variant in sight, as soon as its hours are asked for
-  // A line of the tables of measures: a group, heads, a note, or measures side by side.
-  struct LineaMejoras {
-    struct Medida {
-      int numero;
-      TColor color; // of its result
-    };
-    bool titulo = false;
-    std::vector<Medida> medidas = {};
-  };
-  std::array<std::vector<LineaMejoras>, 3> mejoras;
-  const LineaMejoras* LineaDe(const TObject& tabla, int fila) const;
+  std::array<std::vector<LineaMejoras>, 3> mejoras; // by table
+  const LineaMejoras& LineaDe(const TObject& tabla, int fila) const;
   int MedidaEn(const TGrid& tabla, int col, int fila) const;
 };
 

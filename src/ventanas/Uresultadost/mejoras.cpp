@@ -27,18 +27,13 @@ constexpr TablaMedidas TABLAS[] = {
     {&V::TabSheet12, &V::SGMejorasComb, &V::RGTipoDatosMejoraDemandaComb, "CombDemanda", 2},
     {&V::TabSheet11, &V::SGMejorasSistema, &V::RGTipoDatosMejoraSistema, "TodoSistema", 4}};
 
-enum Celda {
-  Marca,
-  Resultado,
-  Coste,
-  Amortizacion,
-  CELDAS
-}; // of each measure, behind the caption of its row
+// Of each measure, behind the caption of its row.
+enum Celda : std::uint8_t { Marca, Resultado, Coste, Amortizacion, CELDAS };
 constexpr const char* ELEGIDA = "☑";
 constexpr int RECUPERADORES[] = {48, 49, 50};
 
 int Columna(std::size_t medida, Celda celda) { return 1 + int(medida) * CELDAS + celda; }
-Celda CeldaDe(int columna) { return Celda((columna - 1) % CELDAS); }
+Celda CeldaDe(int columna) { return Celda((columna + CELDAS - 1) % CELDAS); }
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
 
@@ -60,17 +55,54 @@ std::string SinMillares(std::string euros) {
   return euros;
 }
 
-// Measures that stand on one line.
-std::vector<std::vector<const MedidaMejora*>> Lineas(std::string_view hoja, bool recuperador) {
-  std::vector<std::vector<const MedidaMejora*>> lineas;
+// Measures side by side.
+std::vector<std::vector<const MedidaMejora*>> Filas(std::string_view hoja, bool recuperador) {
+  std::vector<std::vector<const MedidaMejora*>> filas;
   const auto sitio = [](const MedidaMejora& m) {
     return std::tuple<std::string_view, std::string_view, std::string_view>(m.grupo, m.magnitud, m.fila);
   };
   for (const MedidaMejora& m : MedidasMejora()) {
     if (m.pestana != hoja || (!recuperador && std::ranges::count(RECUPERADORES, m.numero))) continue;
-    if (lineas.empty() || sitio(*lineas.back()[0]) != sitio(m)) lineas.emplace_back();
-    lineas.back().push_back(&m);
+    if (filas.empty() || sitio(*filas.back()[0]) != sitio(m)) filas.emplace_back();
+    filas.back().push_back(&m);
   }
+  return filas;
+}
+
+// Groups, heads where they change, rows and the notes under them.
+std::vector<LineaMejoras> Distribuir(const std::vector<std::vector<const MedidaMejora*>>& filas) {
+  std::vector<LineaMejoras> lineas;
+  const auto poner = [&](const std::string& rotulo, std::size_t medidas = 0) -> std::vector<std::string>& {
+    lineas.emplace_back().textos.resize(Columna(medidas, Marca));
+    return lineas.back().textos[0] = rotulo, lineas.back().textos;
+  };
+  const auto distinto = [](std::string_view a, std::string_view b) { return a != b; };
+  const MedidaMejora* antes = nullptr; // on the row above
+  for (const auto& fila : filas) {
+    const MedidaMejora& m = *fila[0];
+    if (antes && *antes->nota && distinto(antes->nota, m.nota)) poner(antes->nota);
+    const bool grupo = !antes || distinto(antes->grupo, m.grupo);
+    if (grupo) {
+      poner(m.grupo);
+      lineas.back().titulo = true;
+    }
+    if (grupo || distinto(antes->magnitud, m.magnitud) || antes->columna != m.columna) {
+      const std::vector<std::string> magnitud = Partir(m.magnitud, '\n');
+      for (std::size_t i = 0; i < Partir(m.columna, '\n').size(); ++i) {
+        std::vector<std::string>& textos = poner(i < magnitud.size() ? magnitud[i] : "", fila.size());
+        for (std::size_t k = 0; k < fila.size(); ++k) {
+          textos[Columna(k, Resultado)] = Partir(fila[k]->columna, '\n')[i];
+          if (i > 0) continue;
+          textos[Columna(k, Coste)] = "(coste €)";
+          textos[Columna(k, Amortizacion)] = "(amort.años)";
+        }
+      }
+    }
+    poner(m.fila, fila.size());
+    for (const MedidaMejora* suya : fila) lineas.back().medidas.push_back(suya->numero);
+    antes = &m;
+  }
+  if (antes && *antes->nota) poner(antes->nota);
   return lineas;
 }
 } // namespace
@@ -110,54 +142,25 @@ void TResultadosT::RellenarMejoras() {
     const std::vector<CeldaMejora> resultados =
         CeldasMejoras(estudio, definicion.clave, (this->*definicion.dato).ItemIndex(),
                       EdificioActivo()->ObtenerCalculo()->EscalaEstimada);
-    Celdas celdas;
-    mejoras[t].clear();
-    const auto linea = [&](const std::string& rotulo, bool titulo = false) -> std::vector<std::string>& {
-      mejoras[t].push_back({.titulo = titulo});
-      celdas.emplace_back(Columna(definicion.columnas, Marca))[0] = rotulo;
-      return celdas.back();
-    };
-    const auto cabeza = [&](const std::vector<const MedidaMejora*>& medidas) {
-      const std::vector<std::string> magnitud = Partir(medidas[0]->magnitud, '\n');
-      for (std::size_t i = 0; i < Partir(medidas[0]->columna, '\n').size(); ++i) {
-        std::vector<std::string>& textos = linea(i < magnitud.size() ? magnitud[i] : "");
-        for (std::size_t k = 0; k < medidas.size(); ++k) {
-          textos[Columna(k, Resultado)] = Partir(medidas[k]->columna, '\n')[i];
-          if (i > 0) continue;
-          textos[Columna(k, Coste)] = "(coste €)";
-          textos[Columna(k, Amortizacion)] = "(amort.años)";
-        }
-      }
-    };
-    const MedidaMejora* antes = nullptr; // on the line above
-    for (const auto& medidas : Lineas((this->*definicion.hoja).Caption(),
-                                      OfreceRecuperador(EdificioActivo()->ObtenerDatosGenerales()))) {
-      const MedidaMejora& m = *medidas[0];
-      if (antes && std::string_view(antes->nota) != m.nota && *antes->nota) linea(antes->nota);
-      const bool otroGrupo = !antes || std::string_view(antes->grupo) != m.grupo;
-      if (otroGrupo) linea(m.grupo, true);
-      if (otroGrupo || std::string_view(antes->magnitud) != m.magnitud || antes->columna != m.columna)
-        cabeza(medidas);
-      std::vector<std::string>& textos = linea(m.fila);
-      for (std::size_t k = 0; k < medidas.size(); ++k) {
-        const int n = medidas[k]->numero;
-        const bool estudiada = !resultados.empty() && estudio.EnergiaFinalTotal[n] != 0;
-        mejoras[t].back().medidas.push_back({n, estudiada ? resultados[n].color : clAutomatico});
-        textos[Columna(k, Marca)] = estudio.MedidaSeleccionada[n] == 1 ? ELEGIDA : "☐";
-        textos[Columna(k, Resultado)] = estudiada ? resultados[n].texto : "----";
-        textos[Columna(k, Coste)] = Cifra(estudio.precio[n]);
-        textos[Columna(k, Amortizacion)] = Cifra(estudio.amortizacion[n]);
-      }
-      antes = &m;
-    }
-    if (antes && *antes->nota) linea(antes->nota);
+    mejoras[t] = Distribuir(Filas((this->*definicion.hoja).Caption(),
+                                  OfreceRecuperador(EdificioActivo()->ObtenerDatosGenerales())));
     TGrid& g = this->*definicion.tabla;
-    Rellenar(g, celdas);
-    if (!MedidaEn(g, g.Col(), g.Row()))
-      g.Select(
-          Columna(0, Marca),
-          int(std::ranges::find_if(mejoras[t], [](const LineaMejoras& l) { return !l.medidas.empty(); }) -
-              mejoras[t].begin()));
+    g.Size(Columna(definicion.columnas, Marca), int(mejoras[t].size()));
+    for (int f = 0; f < g.RowCount(); ++f) {
+      LineaMejoras& linea = mejoras[t][f];
+      for (std::size_t k = 0; k < linea.medidas.size(); ++k) {
+        const int medida = linea.medidas[k];
+        const bool estudiada = !resultados.empty() && estudio.EnergiaFinalTotal[medida] != 0;
+        linea.colores.push_back(estudiada ? resultados[medida].color : clAutomatico);
+        linea.textos[Columna(k, Marca)] = estudio.MedidaSeleccionada[medida] == 1 ? ELEGIDA : "☐";
+        linea.textos[Columna(k, Resultado)] = estudiada ? resultados[medida].texto : "----";
+        linea.textos[Columna(k, Coste)] = Cifra(estudio.precio[medida]);
+        linea.textos[Columna(k, Amortizacion)] = Cifra(estudio.amortizacion[medida]);
+      }
+      for (int c = 0; c < g.ColCount(); ++c)
+        g.Cells(c, f, c < int(linea.textos.size()) ? linea.textos[c] : "");
+    }
+    for (int f = 0; !MedidaEn(g, g.Col(), g.Row()); ++f) g.Select(Columna(0, Marca), f); // the first one
     if (EnVista(this->*definicion.hoja))
       Label376.Caption(!resultados.empty() && estudio.EnergiaFinalTotal[1] != 0
                            ? "Sin mejoras: " + resultados[1].texto
@@ -166,35 +169,35 @@ void TResultadosT::RellenarMejoras() {
   BBAnalisisPuntual.Visible(PageControl5.ActivePage() != &TabSheet8);
 }
 
-const TResultadosT::LineaMejoras* TResultadosT::LineaDe(const TObject& tabla, int fila) const {
+const LineaMejoras& TResultadosT::LineaDe(const TObject& tabla, int fila) const {
+  static const LineaMejoras ninguna;
   for (std::size_t t = 0; t < std::size(TABLAS); ++t)
-    if (&tabla == &(this->*TABLAS[t].tabla) && fila >= 0 && fila < int(mejoras[t].size()))
-      return &mejoras[t][fila];
-  return nullptr;
+    if (&tabla == &(this->*TABLAS[t].tabla) && fila < int(mejoras[t].size())) return mejoras[t][fila];
+  return ninguna;
 }
 
 // 0: no measure stands there.
 int TResultadosT::MedidaEn(const TGrid& g, int col, int fila) const {
-  const LineaMejoras* linea = LineaDe(g, fila);
-  const std::size_t k = (col - 1) / CELDAS;
-  return linea && col > 0 && k < linea->medidas.size() ? linea->medidas[k].numero : 0;
+  const std::vector<int>& medidas = LineaDe(g, fila).medidas;
+  const int k = (col - 1) / CELDAS;
+  return col > 0 && k < int(medidas.size()) ? medidas[k] : 0;
 }
 
 // What belongs to no measure stands back.
 void TResultadosT::SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
-  const LineaMejoras* linea = LineaDe(*Sender, fila);
-  if (!linea) return;
-  const Celda celda = CeldaDe(std::max(col, 1));
-  const std::size_t k = (std::max(col, 1) - 1) / CELDAS;
+  const TGrid& g = *static_cast<TGrid*>(Sender);
+  const LineaMejoras& linea = LineaDe(g, fila);
+  const Celda celda = CeldaDe(col);
   if (col > 0) estilo.alineacion = celda >= Coste ? Alineacion::Derecha : Alineacion::Centro;
-  if (col == 0 || k >= linea->medidas.size()) {
-    estilo.negrita = linea->titulo;
+  if (!MedidaEn(g, col, fila)) {
+    estilo.negrita = linea.titulo;
     estilo.fondo = clBtnFace;
     return;
   }
-  estilo.negrita = static_cast<TGrid*>(Sender)->Cells(Columna(k, Marca), fila) == ELEGIDA;
+  const int k = (col - 1) / CELDAS;
+  estilo.negrita = g.Cells(Columna(k, Marca), fila) == ELEGIDA;
   if (!estilo.negrita && celda != Marca) estilo.texto = clGray;
-  if (celda == Resultado) estilo.fondo = linea->medidas[k].color;
+  if (celda == Resultado) estilo.fondo = linea.colores[k];
 }
 
 void TResultadosT::SGMejorasClick(TObject* Sender) {
