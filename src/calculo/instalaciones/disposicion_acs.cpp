@@ -1,5 +1,4 @@
 #include "calculo/instalaciones/disposicion_acs.h"
-#include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 
 namespace {
@@ -91,11 +90,4 @@ DisposicionACS LeerDisposicion(const DatosInstalacion& e, const std::string& ser
       fila(e.Alimentacion, false, {Apoyo::Directo});
   }
   return d;
-}
-
-bool TomaSol(const Edificio& e) {
-  for (int i = 0; i < e.NumeroSistemas(); ++i)
-    for (const auto& equipo : e.ObtenerSistema(i)->Instalaciones)
-      if (LeerDisposicion(*equipo, e.ObtenerSistema(i)->Tipo_sistema).captadores) return true;
-  return false;
 }

@@ -2,8 +2,6 @@
 // How a hot-water installation is laid out: the texts of its record, read here alone.
 #include "Edificio/Instalaciones.h"
 
-class Edificio;
-
 struct DisposicionACS {
   enum class Almacen {
     Ninguno,
@@ -27,4 +25,3 @@ struct DisposicionACS {
 };
 
 DisposicionACS LeerDisposicion(const DatosInstalacion& equipo, const std::string& servicio);
-bool TomaSol(const Edificio& edificio); // some equipment of it does: the collectors are there for all

@@ -1,6 +1,4 @@
 #include "Uhe1/Uhe1.h"
-#include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include "Uform1/campos.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"

@@ -1,7 +1,6 @@
 // Section HE1: the envelope.
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
-#include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Edificio/orientaciones.h"
@@ -11,7 +10,6 @@
 #include "plataforma/xml.h"
 #include "Uform1/campos.h"
 #include "Uhe1/Uhe1.h"
-#include <algorithm>
 
 namespace {
 using S = ServicioEnergia;
