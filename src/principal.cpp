@@ -19,7 +19,7 @@ int main(int n, char** argumentos) {
     aparte = std::async(std::launch::async, std::move(tarea));
   };
   const auto ventana = CrearVentana(Form1);
-  aplicacion.AlAcabarSesion([](bool preguntar) { return Form1->PuedeAcabarSesion(preguntar); });
+  aplicacion.AlAcabarSesion([] { return Form1->PuedeAcabarSesion(); });
   if (!ficheros.empty()) Form1->AbrirFicheroProyecto(ficheros.front(), Apertura::Nuevo);
   ventana->ShowModal();
   return 0;

@@ -150,7 +150,7 @@ void Mono::Accion(TForm& form) {
                                          Al(alAzar.Danar ? 2 : 6))
     return;
   if (c.clase == Clase::Tab && std::string_view(c.Parent()->Name) == "PageControl1" && Al(3)) return;
-  if (Al(20) == 0) Form1->PuedeAcabarSesion(Al(2));
+  if (Al(20) == 0) Form1->PuedeAcabarSesion();
   rastro.push_back(std::to_string(hechas) + " " + typeid(form).name() + "." + c.Name);
   static const bool contar = getenv("RASTRO"); // a crash leaves no time to tell
   if (contar) std::fprintf(stderr, "%s\n", rastro.back().c_str());

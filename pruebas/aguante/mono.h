@@ -12,7 +12,7 @@ public:
 
   Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override {
     Mensajes.push_back({texto, titulo, botones});
-    if (azar() % 20 == 0 && !revisando) Form1->PuedeAcabarSesion(false); // nobody answers any more
+    if (azar() % 20 == 0 && !revisando) Form1->PuedeAcabarSesion();
     switch (botones) {
     case Botones::Aceptar:
       return Respuesta::Aceptar;

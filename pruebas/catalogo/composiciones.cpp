@@ -304,9 +304,9 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
 TEST_F(Cerramientos, SinNombreNoSeGuarda) {
   pantalla.Pasos.push_back([&](TForm&) {
     TFCrearMuro& v = *FCrearMuro;
-    EXPECT_EQ(v.AMedias(), ""); // the end of the session needn't ask
+    EXPECT_FALSE(v.AMedias());
     usuario::Escribir(v.EditNombreMuro, " ");
-    EXPECT_EQ(v.AMedias(), v.Caption());
+    EXPECT_TRUE(v.AMedias());
     usuario::Pulsar(v.OKBtn);
     EXPECT_EQ(Titulos(), "Atención/");
     servicios.Respuestas = {Respuesta::Cancelar};

@@ -42,7 +42,6 @@ public:
     Atender();
     return programa;
   }
-  void Cancelar() { SmsShutdownCancelled(programa); } // somebody else has stopped it
   void Morir() { SmsDie(programa); }
 
 private:
@@ -111,7 +110,6 @@ private:
 
 TEST(Sesion, PreguntaComoAlCerrar) {
   CarpetaProgramaPrueba carpeta;
-  const std::string documentos = carpeta.ruta + "/Documents/Dasno";
   const Monitor monitor(carpeta.ruta);
   Sesion sesion;
   Proceso programa({CARPETA_PROGRAMA + "/dasno"});
@@ -125,11 +123,9 @@ TEST(Sesion, PreguntaComoAlCerrar) {
   // "Cancelar" stops it, and the work goes on.
   ASSERT_TRUE(sesion.Acabar());
   ASSERT_TRUE(yo.Ventana("Confirmaci"));
-  EXPECT_TRUE(ExisteFichero(documentos + "/Nuevo (sin guardar).xml")); // should nobody answer
   yo.Teclas("Escape");
   ASSERT_TRUE(Esperar([&] { return sesion.Respuesta().has_value(); }));
   EXPECT_EQ(sesion.Respuesta(), false);
-  EXPECT_FALSE(ExisteFichero(documentos + "/Nuevo (sin guardar).xml"));
 
   // With a dialog open, "Aceptar" asks for the new project's name, and only then the session goes on.
   ASSERT_TRUE(yo.Ventana("Nuevo.xml"));
@@ -151,62 +147,6 @@ TEST(Sesion, PreguntaComoAlCerrar) {
   sesion.Morir();
   EXPECT_TRUE(Esperar([&] { return waitpid(programa.pid, nullptr, WNOHANG) == programa.pid; }));
   programa.pid = 0;
-}
-
-// While it calculates no key counts, but the question comes then as well, and hears its answer. Stopped from
-// elsewhere with the question open, the session goes on, and the next end asks anew.
-TEST(Sesion, PreguntaTambienMientrasCalcula) {
-  CarpetaProgramaPrueba carpeta;
-  const std::string bloque = carpeta.ruta + "/bloque.xml", copia = carpeta.ruta + "/bloque (sin guardar).xml";
-  ASSERT_FALSE(CopiarFichero(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", bloque));
-  const Monitor monitor(carpeta.ruta);
-  Sesion sesion;
-  Proceso programa({CARPETA_PROGRAMA + "/dasno", bloque});
-  Persona yo;
-  ASSERT_TRUE(Esperar([&] { return sesion.Conectada(); }));
-  ASSERT_TRUE(yo.Ventana("bloque.xml"));
-  yo.Teclas("ctrl+a");
-  yo.Escribir("Bloque de la sierra");
-  Salida("xdotool mousemove 330 80 click 1"); // the tab of the results
-  ASSERT_TRUE(sesion.Acabar());
-  ASSERT_TRUE(yo.Ventana("Confirmaci"));
-  EXPECT_TRUE(ExisteFichero(copia));
-  sesion.Cancelar();
-  yo.Teclas("shift+Tab space"); // "No", which holds for that end alone
-  ASSERT_TRUE(Esperar([&] { return !ExisteFichero(copia) && sesion.Respuesta(); }));
-
-  ASSERT_TRUE(yo.Ventana("bloque.xml"));
-  yo.Teclas("F2");
-  ASSERT_TRUE(sesion.Acabar());
-  ASSERT_TRUE(yo.Ventana("Confirmaci"));
-  sesion.Morir(); // which waits no longer
-  EXPECT_TRUE(Esperar([&] { return waitpid(programa.pid, nullptr, WNOHANG) == programa.pid; }));
-  programa.pid = 0;
-  EXPECT_NE(LeerFichero(copia).value_or("").find("Bloque de la sierra"), std::string::npos);
-}
-
-// Not every desktop asks: some stop what still runs, others are just gone.
-TEST(Sesion, SinPreguntaQuedaLaCopia) {
-  for (const bool seVaElEscritorio : {false, true}) {
-    CarpetaProgramaPrueba carpeta;
-    std::optional<Monitor> monitor(carpeta.ruta);
-    Proceso programa({CARPETA_PROGRAMA + "/dasno"});
-    Persona yo;
-    ASSERT_TRUE(yo.Ventana("Nuevo.xml"));
-    yo.Clic(400, 300); // the start picture
-    yo.Teclas("ctrl+a");
-    yo.Escribir("Casa de la sierra");
-    if (seVaElEscritorio)
-      monitor.reset();
-    else
-      kill(programa.pid, SIGTERM);
-    EXPECT_TRUE(Esperar([&] { return waitpid(programa.pid, nullptr, WNOHANG) == programa.pid; }));
-    programa.pid = 0;
-    EXPECT_NE(LeerFichero(carpeta.ruta + "/Documents/Dasno/Nuevo (sin guardar).xml")
-                  .value_or("")
-                  .find("Casa de la sierra"),
-              std::string::npos);
-  }
 }
 
 } // namespace

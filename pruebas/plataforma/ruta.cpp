@@ -7,7 +7,6 @@
 #include <set>
 #include <sys/stat.h>
 #include <sys/wait.h>
-#include <thread>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
@@ -98,21 +97,6 @@ TEST_F(Ruta, UnaEscrituraMatadaNoDejaRestos) {
   }
   ASSERT_FALSE(EscribirFichero(f, "entera"));
   EXPECT_EQ(ListarCarpeta(carpeta), (std::vector<std::string>{"casa.xml", "programa"}));
-}
-
-// Two windows put their work aside under the same name, at the same moment.
-TEST_F(Ruta, DosFicherosNuevosNoSePisan) {
-  for (int vez = 0; vez < 20; ++vez) {
-    const std::string f = carpeta + "/copia " + std::to_string(vez) + ".xml";
-    std::error_code errores[2];
-    std::thread otra([&] { errores[1] = EscribirNuevo(f, "1"); });
-    errores[0] = EscribirNuevo(f, "0");
-    otra.join();
-    const int escrito = errores[0] ? 1 : 0;
-    EXPECT_FALSE(errores[escrito]);
-    EXPECT_EQ(errores[!escrito], std::errc::file_exists);
-    EXPECT_EQ(LeerFichero(f), std::to_string(escrito));
-  }
 }
 
 TEST_F(Ruta, SoloLecturaSeRespeta) {

@@ -213,8 +213,7 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
 }
 
 TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
-  ASSERT_TRUE(AbrirCambiado({{"<Provincia name=\"Madrid\"/>", "<Provincia name=\"Madriz\"/>"},
-                             {"<TipoVentilacion2 name=\"\"/>", "<TipoVentilacion2 name=\"Forzada\"/>"},
+  ASSERT_TRUE(AbrirCambiado({{"<TipoVentilacion2 name=\"\"/>", "<TipoVentilacion2 name=\"Forzada\"/>"},
                              {"<UA_deposito name=\"0,00\"/>", "<UA_deposito name=\"-5,00\"/>"},
                              {"<TimpACS name=\"0\"/>", "<TimpACS name=\"99\"/>"},
                              {"<CombCalor1 name=\"GasNatural\"/>", "<CombCalor1 name=\"Gas Natural\"/>"},
@@ -230,8 +229,7 @@ TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
             "La pérdida de calor (UA_deposito): \"-5\", se toma 0\n"
             "La temperatura de impulsion del sistema de ACS (TimpACS): \"99\", se toma 50\n"
             "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
-            "CombCalor2: \"Leña\", no se conoce\n"
-            "Provincia: \"Madriz\", no se conoce");
+            "CombCalor2: \"Leña\", no se conoce");
   const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
   EXPECT_EQ(equipo.UA_deposito, 0);
   EXPECT_EQ(equipo.CombCalor1, COMB_GAS);

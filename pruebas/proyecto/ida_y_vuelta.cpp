@@ -4,7 +4,6 @@
 #include "comun/carpetas.h"
 #include "comun/muestras.h"
 #include "proyecto.h"
-#include "proyecto/nuevo.h"
 
 namespace {
 Bytes Foto(int ancho, int alto) {
@@ -78,7 +77,6 @@ TEST_F(Proyecto, EdificiosAlAzar) {
       Localizacion lugar = e->ObtenerLocalizacion();
       lugar.ZonaElegida = true;
       e->AsignarLocalizacion(lugar);
-      PonerVeranoOficial(*e);
     }
     const std::string primero = Guardar("uno.xml");
     ASSERT_TRUE(Abrir("uno.xml"));

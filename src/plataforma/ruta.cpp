@@ -143,12 +143,6 @@ bool MismoFichero(std::string_view a, std::string_view b) {
   return !a.empty() && !b.empty() && fs::equivalent(Resolver(a), Resolver(b), error);
 }
 
-bool EsPosterior(std::string_view a, std::string_view b) {
-  std::error_code error, falta;
-  const auto de = fs::last_write_time(Resolver(a), error), otro = fs::last_write_time(Resolver(b), falta);
-  return !error && (falta || de >= otro);
-}
-
 std::vector<std::string> ListarCarpeta(std::string_view ruta) {
   std::vector<std::string> nombres;
   std::error_code error;
@@ -180,10 +174,6 @@ std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes) {
 
 std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes) {
   return Escribir(ruta, bytes, false);
-}
-
-std::error_code EscribirNuevo(std::string_view ruta, std::string_view bytes) {
-  return Reemplazar(Destino(ruta), bytes, false, true);
 }
 
 std::error_code CopiarFichero(std::string_view origen, std::string_view destino) {

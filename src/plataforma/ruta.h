@@ -29,7 +29,6 @@ bool ExisteFichero(std::string_view ruta);
 bool ExisteCarpeta(std::string_view ruta);
 bool MismoFichero(std::string_view a,
                   std::string_view b); // however the paths are written; false: one is missing
-bool EsPosterior(std::string_view a, std::string_view b); // b hasn't changed since, or is missing
 // Names (not paths) of what a folder holds, sorted.
 std::vector<std::string> ListarCarpeta(std::string_view ruta);
 
@@ -42,10 +41,8 @@ std::optional<std::string> LeerFichero(std::string_view ruta);
 // the user, who may mean a new file whose name differs from another's in case only.
 [[nodiscard]] std::error_code EscribirFichero(std::string_view ruta, std::string_view bytes);
 // Doesn't wait until it is safe on the disk, which can take half a minute: for what the program can make
-// again, or has no time for.
+// again.
 [[nodiscard]] std::error_code EscribirRehacible(std::string_view ruta, std::string_view bytes);
-// The same; errc::file_exists where there is one already, even if another program has just written it.
-[[nodiscard]] std::error_code EscribirNuevo(std::string_view ruta, std::string_view bytes);
 [[nodiscard]] std::error_code CopiarFichero(std::string_view origen, std::string_view destino);
 [[nodiscard]] std::error_code CrearCarpeta(std::string_view ruta);
 std::error_code BorrarFichero(std::string_view ruta);

@@ -9,9 +9,7 @@
 std::optional<std::string> LeerEntero(const std::filesystem::path& camino);
 // Writes beside the file, which may not exist yet, then moves the new one to its place. What a killed program
 // left there goes, but nothing that another one is writing. asegurar: returns once it is safe on the disk.
-// nuevo: never takes another file's place, not even that of one which has just appeared.
-std::error_code Reemplazar(const std::filesystem::path& destino, std::string_view bytes, bool asegurar,
-                           bool nuevo = false);
+std::error_code Reemplazar(const std::filesystem::path& destino, std::string_view bytes, bool asegurar);
 
 std::filesystem::path CaminoCompleto(const std::filesystem::path& camino); // from the root on
 std::filesystem::path CaminoPrograma();                                    // the running program's file

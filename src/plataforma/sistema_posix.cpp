@@ -46,11 +46,8 @@ public:
     return bien ? std::error_code() : Fallo();
   }
 
-  std::error_code Colocar(const fs::path& destino, bool nuevo) {
-    int mal = renameat2(AT_FDCWD, camino.c_str(), AT_FDCWD, destino.c_str(), nuevo ? RENAME_NOREPLACE : 0);
-    if (mal && errno == EINVAL)
-      mal = std::rename(camino.c_str(), destino.c_str()); // a disk that can't refuse
-    if (mal) return Fallo();
+  std::error_code Colocar(const fs::path& destino) {
+    if (std::rename(camino.c_str(), destino.c_str()) != 0) return Fallo();
     std::fclose(std::exchange(f, nullptr));
     return {};
   }
@@ -110,12 +107,11 @@ std::optional<std::string> LeerEntero(const fs::path& camino) {
   return bytes;
 }
 
-std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool asegurar, bool nuevo) {
+std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool asegurar) {
   // The new file takes the old one's place without asking its permission: ask here.
   std::error_code error;
   const fs::file_status estado = fs::status(destino, error);
   const bool existe = fs::exists(estado);
-  if (existe && nuevo) return std::make_error_code(std::errc::file_exists);
   if (existe && faccessat(AT_FDCWD, destino.c_str(), W_OK, AT_EACCESS) != 0) return Fallo();
 
   const fs::path carpeta = destino.has_parent_path() ? destino.parent_path() : ".";
@@ -126,7 +122,7 @@ std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool
     std::error_code sinImportancia;
     fs::permissions(escrito.camino, estado.permissions(), sinImportancia);
   }
-  if (!error) error = escrito.Colocar(destino, nuevo);
+  if (!error) error = escrito.Colocar(destino);
   if (!error && asegurar) AsegurarCarpeta(carpeta);
   return error;
 }

@@ -53,11 +53,11 @@ public:
     return !asegurar || FlushFileBuffers(f);
   }
 
-  bool Mover(const fs::path& destino, bool reemplazar) {
+  bool Mover(const fs::path& destino) {
     const std::wstring nombre = CaminoCompleto(destino);
     std::vector<char> orden(sizeof(FILE_RENAME_INFO) + nombre.size() * sizeof(wchar_t));
     auto* datos = reinterpret_cast<FILE_RENAME_INFO*>(orden.data());
-    datos->ReplaceIfExists = reemplazar;
+    datos->ReplaceIfExists = TRUE;
     datos->FileNameLength = DWORD(nombre.size() * sizeof(wchar_t));
     std::copy(nombre.begin(), nombre.end(), datos->FileName);
     return SetFileInformationByHandle(f, FileRenameInfo, datos, DWORD(orden.size()));
@@ -91,12 +91,11 @@ std::optional<std::string> LeerEntero(const fs::path& camino) {
 }
 
 // The new file stays open until it has its name: nobody else can take it for something left behind.
-std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool asegurar, bool nuevo) {
+std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool asegurar) {
   // Behind a colon it would be written into a hidden part of another file.
   if (destino.filename().native().find_first_of(L":*?\"<>|") != std::wstring::npos)
     return std::make_error_code(std::errc::invalid_argument);
   const DWORD atributos = GetFileAttributesW(destino.c_str());
-  if (atributos != INVALID_FILE_ATTRIBUTES && nuevo) return std::make_error_code(std::errc::file_exists);
   if (atributos != INVALID_FILE_ATTRIBUTES && atributos & FILE_ATTRIBUTE_READONLY)
     return std::make_error_code(std::errc::permission_denied);
 
@@ -110,7 +109,7 @@ std::error_code Reemplazar(const fs::path& destino, std::string_view bytes, bool
   std::error_code error;
   if (!escrito.Escribir(bytes, asegurar)) error = Fallo();
   // A reader or a virus scanner may have the old file open, mostly for a moment.
-  for (int intento = 0; !error && !escrito.Mover(destino, !nuevo); ++intento) {
+  for (int intento = 0; !error && !escrito.Mover(destino); ++intento) {
     const DWORD motivo = GetLastError();
     if (motivo != ERROR_ACCESS_DENIED && motivo != ERROR_SHARING_VIOLATION)
       error = {int(motivo), std::system_category()};

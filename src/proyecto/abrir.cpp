@@ -53,24 +53,15 @@ void CompletarLugar(Edificio& edificio) {
 // The rating depends on the zone, so a changed one is told.
 void RevisarLugares(Lectura& lectura) try {
   std::string corregidas;
-  bool verano = false;
   for (const auto& edificio : lectura.edificios) {
     CompletarLugar(*edificio);
     const Localizacion& lugar = edificio->ObtenerLocalizacion();
-    if (CapitalDeProvincia(lugar.Provincia).empty())
-      lectura.avisos.Incorrecto("Provincia", lugar.Provincia, "");
-    if (PonerVeranoOficial(*edificio)) verano = true;
     const std::string anterior = lugar.zona_temperatura;
     if (!PonerZonaDelLugar(*edificio)) continue;
     const std::string cual = "\n" + lugar.Ciudad + ", " + std::to_string(lugar.asnm) +
                              " m: " + lugar.zona_temperatura + " en lugar de \"" + anterior + "\"";
     if (corregidas.find(cual) == corregidas.npos) corregidas += cual; // of every variant
   }
-  if (verano)
-    lectura.avisos.Avisar(
-        "El verano del fichero no es el de la certificación y se ha corregido: va de junio a "
-        "septiembre.",
-        "AVISO");
   if (!corregidas.empty())
     lectura.avisos.Avisar("La zona climática del fichero no es la de su municipio y se ha corregido:" +
                               corregidas + "\nPara usar otra, marque «Modificar Zona climática» en «Titulo».",

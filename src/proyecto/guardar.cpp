@@ -197,16 +197,6 @@ std::string SinCertificado(const std::string& nombre) {
   return corte > 0 && corte + CERTIFICADO.size() == base.size() ? base.substr(0, corte) + extension : nombre;
 }
 
-std::string FicheroVariante(const std::string& proyecto) {
-  const GestorEdifActivo& edificios = *entorno.GestorEdificios;
-  const std::string extension = ExtensionDe(proyecto),
-                    base = proyecto.substr(0, proyecto.size() - extension.size());
-  for (const std::string variante : NOMBRES_VARIANTE)
-    if (variante.starts_with("Rehab") && edificios.EsActivo(variante))
-      return base + "_" + variante + extension;
-  return proyecto;
-}
-
 XMLNode EscribirRaizProyecto(const DatosProyecto& proyecto, const EscritorCertificado& certificado) {
   XMLNode raiz = XMLNode::Documento().AnadirHijo(RAIZ_PROYECTO);
   if (certificado) {

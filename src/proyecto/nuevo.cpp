@@ -66,14 +66,12 @@ void ValoresEdificio(Edificio& e) {
   e.AsignarConstruccion(obra);
 }
 
-bool PonerVeranoOficial(Edificio& e) {
+void PonerVeranoOficial(Edificio& e) {
+  if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION) return;
   Localizacion lugar = e.ObtenerLocalizacion();
-  if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION) return false;
   lugar.mesmin = 6;
   lugar.mesmax = 9;
-  if (lugar == e.ObtenerLocalizacion()) return false;
   PonerLocalizacion(e, lugar);
-  return true;
 }
 
 void ValoresInicio(Edificio& e) {

@@ -8,8 +8,8 @@ void AplicarUsoModo(Edificio& edificio, const std::string& horario);
 // That would replace profiles, a calendar or months that somebody typed.
 bool PierdeHorarios(const Edificio& edificio, const std::string& horario);
 
-// June to September, which only a free simulation may choose otherwise. false: that is how it is.
-bool PonerVeranoOficial(Edificio& edificio);
+// June to September, which only a free simulation may choose otherwise.
+void PonerVeranoOficial(Edificio& edificio);
 
 // What every building starts with, wherever it stands.
 void ValoresEdificio(Edificio& edificio);

@@ -483,18 +483,4 @@ TEST_F(PaginaHuecos, EsRapida) {
   EXPECT_LT(double(std::clock() - antes) / CLOCKS_PER_SEC / 20, 0.05); // a field, its keys and what follows
 }
 
-// The help lies open as the session ends: what was typed before is kept all the same.
-TEST_F(PaginaHuecos, LoTecleadoAntesDeLaAyudaNoSePierde) {
-  ASSERT_TRUE(Form1->AbrirFicheroProyecto(programa.Copia("casa-nueva"), Apertura::Nuevo));
-  Ir();
-  Escribir(DefEdificio->ENombreGrupo, "Ventanal");
-  std::string apartado;
-  servicios.AlMensaje = [&](const auto&) {
-    EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
-    apartado = LeerFichero(Form1->CarpetaActual() + "/casa-nueva (sin guardar).xml").value_or("");
-  };
-  usuario::Pulsar(DefEdificio->BitBtn68);
-  EXPECT_NE(apartado.find("\"Ventanal\""), std::string::npos);
-}
-
 } // namespace

@@ -153,12 +153,12 @@ TEST_F(PaginasEquipos, LosCaptadoresQuedanParaElOtroSistema) {
     Crear("ACS", TIPOL_INDIVIDUAL, GEN_TERMO);
     EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion4, ALI_DIR_INTERACUMULADOR));
   }
-  const SolarTermica puesta = datos();
+  const DatosGenerales puesta = datos();
   EXPECT_GT(puesta.N_colec_term, 0);
   for (int i = 0; i < 2; ++i) {
     usuario::Elegir(TEquipos->LVSistemas, 1 + 2 * i);
     EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion4, ALI_RED));
-    EXPECT_EQ(static_cast<const SolarTermica&>(datos()) == puesta, i == 0);
+    EXPECT_EQ(datos() == puesta, i == 0);
   }
   EXPECT_EQ(datos().N_colec_term, 0);
 }

@@ -180,17 +180,6 @@ TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
   EXPECT_TRUE(guardar("Segunda"));
   EXPECT_EQ(Titulos(), "");
 
-  std::string ajeno = *LeerFichero(carpeta + "/casa.xml"); // a second window on the same project
-  ajeno.replace(ajeno.find("Segunda"), 7, "Tercera");
-  ASSERT_FALSE(EscribirFichero(carpeta + "/casa.xml", ajeno));
-  servicios.Respuestas = {Respuesta::Cancelar};
-  EXPECT_FALSE(guardar("Cuarta"));
-  EXPECT_EQ(LeerFichero(carpeta + "/casa.xml"), ajeno);
-  EXPECT_EQ(Titulos(), "AVISO/");
-  EXPECT_TRUE(guardar("Quinta"));
-  EXPECT_EQ(Titulos(), "AVISO/");
-  EXPECT_TRUE(guardar("Sexta"));
-  EXPECT_EQ(Titulos(), "");
   EXPECT_EQ(servicios.Dialogos.size(), dialogos);
 
   Abrir(CARPETA_CASOS + "/antiguo.xml"); // of an older format: what is written is another file
@@ -227,9 +216,8 @@ TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
   usuario::Pulsar(Form1->SBNuevo);
   EXPECT_EQ(Titulos(), "Confirmación/"); // the project itself isn't saved yet
 
-  usuario::Pulsar(Form1->SBDuplicar); // each variant has a file of its own
-  EXPECT_EQ(certificar("rehabilitada.xml"), "casa_Rehab_1_certi.xml");
-  EXPECT_TRUE(ExisteFichero(carpeta + "/rehabilitada_certi.xml"));
+  EXPECT_EQ(certificar("registro.xml"), "casa_certi.xml");
+  EXPECT_TRUE(ExisteFichero(carpeta + "/registro_certi.xml"));
 
   servicios.Respuestas = {Respuesta::No};
   Abrir(carpeta + "/casa_certi.xml");

@@ -58,28 +58,12 @@ TEST_F(Impresion, JuntoAlProyecto) {
   EXPECT_EQ(servicios.Visores.size(), 3u);
 }
 
-// A draft, but not unawares.
-TEST_F(Impresion, SinCertificadorPregunta) {
-  usuario::Escribir(Form1->ECertificadorNombre, "");
-  servicios.Respuestas = {Respuesta::Cancelar};
-  usuario::Pulsar(Form1->SBImpresor);
-  ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_NE(servicios.Mensajes[0].texto.find("nombre del técnico"), std::string::npos);
-  Imprimir(); // "Aceptar"
-  EXPECT_EQ(servicios.PDF.size(), 1u);
-}
-
 TEST_F(Impresion, LoFirmadoNoSePierde) {
   ASSERT_FALSE(EscribirFichero(carpeta + "bloque.pdf", "firmado"));
   servicios.Respuestas = {Respuesta::Cancelar};
   Imprimir();
   EXPECT_EQ(Titulos(), "AVISO/");
   EXPECT_TRUE(servicios.PDF.empty());
-  usuario::Pulsar(Form1->SBDuplicar); // another variant is another document
-  Imprimir();
-  ASSERT_EQ(servicios.PDF.size(), 1u);
-  EXPECT_EQ(servicios.PDF[0].first, carpeta + "bloque_Rehab_1.pdf");
-  EXPECT_EQ(Titulos(), "");
 }
 
 // In the encoding and with the blocks that its author is used to.

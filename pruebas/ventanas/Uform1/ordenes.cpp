@@ -193,124 +193,27 @@ TEST_F(Ordenes, Cerrar) {
   EXPECT_NE(LeerFichero(programa.ruta + "/proyectos/casa.xml")->find("\"Casa\""), std::string::npos);
 }
 
-// The desktop ends the program: what nobody could be asked about lies beside the project, once.
+// The desktop ends the program: it asks as closing does, also behind a box.
 TEST_F(Ordenes, FinDeSesion) {
-  const std::string carpeta = Form1->CarpetaProyectos, copia = carpeta + "/Nuevo (sin guardar).xml";
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
+  EXPECT_TRUE(Form1->PuedeAcabarSesion());
   EXPECT_EQ(Titulos(), "");
-  EXPECT_FALSE(ExisteFichero(copia));
-
   usuario::Escribir(Form1->EEdifTitulo, "Casa"); // the field keeps the focus
-  bool habia = false;
-  servicios.AlMensaje = [&](const auto&) { habia = ExisteFichero(copia); };
   servicios.Respuestas = {Respuesta::Cancelar, Respuesta::No};
-  EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
-  EXPECT_TRUE(habia);
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
-  EXPECT_FALSE(ExisteFichero(copia));
+  EXPECT_FALSE(Form1->PuedeAcabarSesion());
+  EXPECT_TRUE(Form1->PuedeAcabarSesion());
+  EXPECT_EQ(Titulos(), "Confirmación/Confirmación/");
 
-  usuario::Escribir(Form1->EEdifTitulo, "Casa de la sierra");
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
-  EXPECT_FALSE(ExisteFichero(carpeta + "/Nuevo (sin guardar 2).xml"));
-  servicios.Ficheros = {copia};
-  servicios.Respuestas = {Respuesta::No};
-  usuario::Pulsar(Form1->SBAbrir);
-  EXPECT_EQ(datos().Edificio_Titulo, "Casa de la sierra");
-}
-
-// Nobody may be there to answer what a field says.
-TEST_F(Ordenes, FinDeSesionConUnCampoAMedias) {
-  usuario::Escribir(Form1->EEdifTitulo, "Casa");
-  usuario::Escribir(Form1->Easnmxml, "muy alta");
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
-  EXPECT_TRUE(ExisteFichero(Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml"));
-  EXPECT_EQ(Titulos(), "");
-  EXPECT_EQ(Form1->Easnmxml.Text(), "muy alta");
-  Form1->Image5Click(nullptr); // the next day
-  EXPECT_NE(servicios.Notas.back().find("«Nuevo (sin guardar).xml»"), std::string::npos);
-  servicios.Respuestas = {Respuesta::Aceptar, Respuesta::Cancelar};
-  EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
-  EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/Confirmación/");
-}
-
-TEST_F(Ordenes, FinDeSesionAnteUnAviso) {
-  usuario::Escribir(Form1->EEdifTitulo, "Casa");
-  usuario::Escribir(Form1->Easnmxml, "muy alta");
-  servicios.AlMensaje = [](const auto&) { EXPECT_TRUE(Form1->PuedeAcabarSesion(false)); };
-  usuario::Enfocar(Form1->EEdifCP);
-  EXPECT_EQ(Titulos(), "Se espera un nº entero y no una letra/");
-  EXPECT_NE(LeerFichero(Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml").value_or("").find("\"Casa\""),
-            std::string::npos);
-}
-
-// Who opens the project the next day learns of it.
-TEST_F(Ordenes, FinDeSesionDeUnProyectoConocido) {
   const std::string fichero = programa.ruta + "/proyectos/casa.xml";
-  servicios.Ficheros = {fichero};
-  usuario::Pulsar(Form1->SBGuardar);
-  usuario::Escribir(Form1->EEdifTitulo, "Casa");
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
-  EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
-  EXPECT_NE(servicios.Notas.back().find("«casa (sin guardar).xml»"), std::string::npos);
-  namespace fs = std::filesystem;
-  const auto ahora = fs::file_time_type::clock::now();
-  const std::string otra = programa.ruta + "/proyectos/casa (sin guardar 3).xml"; // the second is gone
-  ASSERT_FALSE(EscribirFichero(otra, "<x/>"));
-  for (const auto& [minutos, copia] :
-       {std::pair(1, "«casa (sin guardar 3).xml»"), {-1, "«casa (sin guardar).xml»"}}) {
-    fs::last_write_time(otra, ahora + std::chrono::minutes(minutos));
-    EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
-    EXPECT_NE(servicios.Notas.back().find(copia), std::string::npos);
-  }
-  fs::last_write_time(fichero, ahora + std::chrono::minutes(1)); // saved since: done with
-  servicios.Notas.clear();
-  EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
-  EXPECT_TRUE(servicios.Notas.empty());
-}
-
-TEST_F(Ordenes, FinDeSesionConElNombreDeLaCopia) {
-  const std::string copia = Form1->CarpetaProyectos + "/Nuevo (sin guardar).xml";
-  usuario::Escribir(Form1->EEdifTitulo, "Casa");
-  servicios.Respuestas = {Respuesta::Aceptar, Respuesta::Aceptar}; // save; replace what lies there
-  servicios.Ficheros = {copia};
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(true));
-  EXPECT_NE(LeerFichero(copia).value_or("").find("\"Casa\""), std::string::npos);
-}
-
-// As on a stick that was pulled out.
-TEST_F(Ordenes, FinDeSesionSinLaCarpetaDelProyecto) {
-  namespace fs = std::filesystem;
-  const std::string carpeta = programa.ruta + "/lapiz", documentos = programa.ruta + "/proyectos",
-                    copia = documentos + "/casa (sin guardar).xml";
-  fs::create_directories(carpeta);
-  servicios.Ficheros = {carpeta + "/casa.xml"};
-  usuario::Pulsar(Form1->SBGuardar);
-  fs::remove_all(carpeta);
-  usuario::Escribir(Form1->EEdifTitulo, "Casa");
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(false));
-  EXPECT_NE(LeerFichero(copia).value_or("").find("\"Casa\""), std::string::npos);
-  servicios.Ficheros = {documentos + "/casa.xml"}; // the session goes on after all
-  usuario::Pulsar(Form1->SBGuardarComo);
-  EXPECT_FALSE(ExisteFichero(copia));
-}
-
-TEST_F(Ordenes, LoEscritoEnElExpressNoSePierdeSinPreguntar) {
-  usuario::Pulsar(Form1->SpeedButton16);
-  EXPECT_TRUE(Form1->PuedeAcabarSesion(true)); // only looked at
-  EXPECT_EQ(Titulos(), "");
-  usuario::Escribir(Form1->ESAcond_2, "123");
-  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
-  usuario::Cerrar(*Form1);
-  EXPECT_TRUE(Form1->Showing());
-  EXPECT_FALSE(Form1->PuedeAcabarSesion(true));
-  ASSERT_EQ(servicios.Mensajes.size(), 2u);
-  for (const auto& m : servicios.Mensajes)
-    EXPECT_NE(m.texto.find("«Definición express»"), std::string::npos) << m.texto;
-  usuario::Pulsar(Form1->BitBtn8); // left by its own button
-  usuario::Cerrar(*Form1);
-  EXPECT_FALSE(Form1->Showing());
+  usuario::Escribir(Form1->EEdifTitulo, "Casa de la sierra");
+  usuario::Escribir(Form1->Easnmxml, "muy alta");
+  bool preguntado = false;
+  servicios.AlMensaje = [&](const auto&) {
+    if (std::exchange(preguntado, true)) return;
+    servicios.Ficheros = {fichero};
+    EXPECT_TRUE(Form1->PuedeAcabarSesion()); // "Aceptar"
+  };
+  usuario::Enfocar(Form1->EEdifCP);
+  EXPECT_NE(LeerFichero(fichero).value_or("").find("\"Casa de la sierra\""), std::string::npos);
 }
 
 TEST_F(Ordenes, AyudasSobreLaVentana) {

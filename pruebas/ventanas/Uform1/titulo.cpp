@@ -225,22 +225,6 @@ TEST_F(Titulo, ZonaElegidaAMano) {
   EXPECT_EQ(Titulos(), "");
 }
 
-TEST_F(Titulo, ZonaEscrita) {
-  usuario::Pulsar(Form1->CBZonaclimatica);
-  const struct {
-    const char *escrita, *queda, *aviso;
-  } casos[] = {
-      {"D1", "D1", ""}, {"alfa3c", "alfa3c", ""}, {"d3 ", "D3", ""}, {"D", "D3", "Valor incorrecto/"}};
-  for (const auto& c : casos) {
-    ASSERT_TRUE(usuario::Escribir(Form1->CBEZT, c.escrita));
-    EXPECT_EQ(Titulos(), "") << "while typing " << c.escrita;
-    usuario::Enfocar(Form1->CBUso);
-    EXPECT_EQ(Titulos(), c.aviso) << c.escrita;
-    EXPECT_EQ(lugar().zona_temperatura, c.queda);
-    EXPECT_EQ(Form1->CBEZT.Text(), c.queda);
-  }
-}
-
 // An address that is corrected in one is right on the papers of all; each keeps its name.
 TEST_F(Titulo, DireccionYCertificadorSonDeTodos) {
   HacerCasa(edificio());

@@ -39,7 +39,6 @@ public:
   void ConfirmarEdicion();
   virtual void ConfirmarTodo() { ConfirmarEdicion(); } // all that stands in the window goes into the project
   static bool EnReposo();                              // no handler is on its way, nor a box or dialog of its
-  virtual std::string AMedias() const { return ""; }   // title of what somebody writes that isn't stored yet
 
   const std::vector<TObject*>& Controles() const { return controles; } // all, in the order of the table
   TObject* Buscar(std::string_view nombre) const;                      // null when there is none

@@ -23,10 +23,7 @@ public:
       const bool pulsa = suceso->type() == QEvent::KeyPress, suelta = suceso->type() == QEvent::KeyRelease;
       if ((pulsa || suelta) && static_cast<QKeyEvent*>(suceso)->key() == Qt::Key_Alt) MostrarTeclas(pulsa);
       if (suceso->type() == QEvent::ApplicationDeactivate) MostrarTeclas(false);
-      if (suceso->type() == QEvent::Quit) sesion.Acabar();
-      for (const auto clase :
-           {QEvent::KeyPress, QEvent::InputMethod, QEvent::MouseButtonPress, QEvent::Wheel})
-        if (suceso->type() == clase) sesion.Sigue();
+      if (suceso->type() == QEvent::Quit) servicios().Terminar(0);
       if (suceso->type() == QEvent::MouseButtonPress && activeWindow())
         activeWindow()->setAttribute(Qt::WA_KeyboardFocusChange, false); // Qt never takes it back
       return QApplication::notify(a, suceso);
@@ -76,6 +73,6 @@ std::vector<std::string> AplicacionQt::Argumentos() const {
   return todos;
 }
 
-void AplicacionQt::AlAcabarSesion(std::function<bool(bool)> puede) {
-  partes->aplicacion.sesion.Preparar(std::move(puede));
+void AplicacionQt::AlAcabarSesion(std::function<bool()> puede) {
+  partes->aplicacion.sesion.Puede = std::move(puede);
 }

@@ -15,9 +15,8 @@ public:
   AplicacionQt(int& n, char** argumentos);
   ~AplicacionQt();
   std::vector<std::string> Argumentos() const; // in UTF-8, whatever the system gave to main
-  // Asked when the desktop ends the session; false stops that. Its argument: whether the user can be asked,
-  // which comes after it had to do without. The main window stands.
-  void AlAcabarSesion(std::function<bool(bool)> puede);
+  // Asked when the desktop ends the session; false stops that.
+  void AlAcabarSesion(std::function<bool()> puede);
 
 private:
   struct Partes;

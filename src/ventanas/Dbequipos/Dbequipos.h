@@ -23,7 +23,6 @@ public:
   void BitBtn74Click(TObject*);
   void BitBtn21Click(TObject*) { Close(); }
   void FormCloseQuery(TObject*, bool&) override;
-  std::string AMedias() const override { return cambiado ? Caption() : ""; }
 
 private:
   void MostrarCoeficientes();

@@ -81,16 +81,15 @@ void TFCrearMuro::FormCreate(TObject*) {
 
 // By the close box: who means the whole program would lose what he has just made.
 void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
-  if (FMuros->RespuestaCreacion.empty() && !AMedias().empty())
+  if (FMuros->RespuestaCreacion.empty() && AMedias())
     puedeCerrar = servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?", "AVISO",
                                       Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
-// Something has changed since it opened.
-std::string TFCrearMuro::AMedias() const {
+bool TFCrearMuro::AMedias() const {
   const Solucion* s = FMuros->Elegida();
-  const bool igual = s && capas == s->capas && EditNombreMuro.Text() == s->nombre + COPIA;
-  return igual && GroupBoxCerramiento.Visible() ? "" : Caption();
+  return !s || capas != s->capas || EditNombreMuro.Text() != s->nombre + COPIA ||
+         !GroupBoxCerramiento.Visible();
 }
 
 void TFCrearMuro::ConfigurarTipoCerramiento() {

@@ -17,7 +17,7 @@ public:
   int FilaEdicionEspesor = -1; // layer whose thickness is being typed
   void FormCreate(TObject*) override;
   void FormCloseQuery(TObject*, bool& puedeCerrar) override;
-  std::string AMedias() const override;
+  bool AMedias() const; // something has changed since it opened
   void ConfigurarTipoCerramiento();
   void CalcularTotalesCerramiento(); // after every change: list, figures and section
   void DibujarCerramiento();

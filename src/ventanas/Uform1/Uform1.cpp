@@ -83,10 +83,7 @@ void TForm1::FormDestroy(TObject*) {
 void TForm1::FormResize(TObject*) {
   ColocarPortada();
   const bool sobra = Width() >= 1800 && Height() >= 950;
-  if (sobra && !ImagenZonas.Picture()) {
-    Image1.LoadFromFile(RutaDatos("bmp/Aplicabilidad.bmp"));
-    ImagenZonas.LoadFromFile(RutaDatos("bmp/zona termica radiacion.bmp"));
-  }
+  if (sobra && !Image1.Picture()) Image1.LoadFromFile(RutaDatos("bmp/Aplicabilidad.bmp"));
   PReferencias.Visible(sobra);
 }
 

@@ -50,7 +50,7 @@ public:
   void FormCloseQuery(TObject*, bool& puedeCerrar) override;
   bool PuedeCerrarse(); // a page asks before it closes with the program; then nobody asks again
   void ConfirmarTodo() override;
-  bool PuedeAcabarSesion(bool preguntar); // the desktop wants to end the program; false: the user stays
+  bool PuedeAcabarSesion(); // the desktop wants to end the program; false: the user stays
   void AplicarColorFondo(const std::string& esquema);
   std::string AsignarGrupoComposicion(const std::string& codigo); // that of the slot, else the one before
 
@@ -75,7 +75,6 @@ public:
   void ActivarEdificioElegido();
   void MostrarEdificio(); // another one than before
   bool OtroEdificio = false;
-  void NombrarEdificios();         // "Rehab_2: Ventanas nuevas", under the mouse
   void ActualizarListaEdificios(); // the selector, and what is there for several variants only
   void SBNuevoClick(TObject*) override;
   void SBAbrirClick(TObject*) override;
@@ -127,7 +126,6 @@ public:
   void EasnmxmlExit(TObject*);
   void CBZonaclimaticaClick(TObject*);
   void CBEZTChange(TObject*);
-  void CBEZTExit(TObject*);
   void RadioButton2Click(TObject*);
   void RBPresiontotalClick(TObject*);
   void CBmesminChange(TObject*);
@@ -195,21 +193,12 @@ private:
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();
-  std::string AMedias() const override;
-  std::string TodoAMedias() const;
-  bool ExpressAMedias() const;
-  std::string EscritoExpress() const;
-  static std::string BuscarProyectos(); // the folder for them
-  bool Apartar();
-  void GuardarCopia();
-  void QuitarCopia();
-  static void RecordarCopia(const std::string& fichero);    // of a project that ended with a session
+  static std::string BuscarProyectos();                     // the folder for them
   bool PreguntarGuardar();                                  // false: the user stays
   bool PuedeDejarse();                                      // the same, asked only when something has changed
   bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
   bool EscribirProyecto(const std::string& fichero);
   std::optional<std::string> PedirFichero(const std::string& propuesto); // beside the project
-  void PonerFichero(const std::string& fichero);
   void PrepararEntrada();
   void ColocarPortada();
   void QuitarPortada();
@@ -218,11 +207,7 @@ private:
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
-  std::string copia;           // of what isn't saved, made as the session was about to end; "": none
-  std::string contenidoAparte; // what it holds
-  std::string expressHecho;    // what was written in the express form when it was last used or left
-  std::string ficheroAbierto;  // that the project came from or went to; "": none that it may replace
-  std::string enFichero;       // what stood there then
+  std::string ficheroAbierto; // that the project came from or went to; "": none that it may replace
   bool cierreAcordado = false;
   TObject* focoAnterior = nullptr; // before a help picture came over it
 };

@@ -35,7 +35,7 @@ constexpr const char* ACERCA[] = {
     "Dasno es software libre (GPL-3.0 o posterior): se puede usar, estudiar, compartir y mejorar. El técnico "
     "que firma el certificado responde de los datos que introduce.",
     " ",
-    "Es la versión 6.1 de mayo de 2024"};
+    "Es la versión 6.1 de Mayo de 2023"};
 
 // Beside the start picture.
 constexpr const char* CONSEJOS[] = {
@@ -121,7 +121,6 @@ void TForm1::Image5Click(TObject*) {
   Label144.Hide();
   Panel44.Hide();
   EEdifTitulo.SetFocus(); // what stands before it is mostly right as it is
-  RecordarCopia(CarpetaProyectos + "/Nuevo.xml");
 }
 
 void TForm1::BBZonaClimaticaClick(TObject*) {

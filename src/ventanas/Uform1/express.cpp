@@ -155,18 +155,7 @@ void TForm1::VaciarExpress() {
   }
   dobleExpress = true;
   sueloExpress = ESAcond_2.Text();
-  expressHecho = EscritoExpress();
 }
-
-std::string TForm1::EscritoExpress() const {
-  std::string escrito;
-  for (const TObject* c : Controles())
-    if (c->clase == Clase::Edit && !c->ReadOnly() && GBMagico.Contiene(c))
-      escrito += static_cast<const TEdit*>(c)->Text() + "\n";
-  return escrito;
-}
-
-bool TForm1::ExpressAMedias() const { return claseExpress.uso >= 0 && EscritoExpress() != expressHecho; }
 
 // Single glass went out of use with the first code. A type that somebody gave another glass keeps it.
 void TForm1::CBAnoConstChange(TObject*) {
@@ -231,7 +220,6 @@ void TForm1::ConstruirEdificioExpress() {
     return;
   const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
-  expressHecho = EscritoExpress();
   const std::string aire = ExigirAire(e);
   CargarPestanaTitulo();
   std::string dicho =
@@ -263,7 +251,6 @@ void TForm1::BitBtnBaseDatosClick(TObject*) {
 }
 
 void TForm1::BitBtn8Click(TObject*) {
-  expressHecho = EscritoExpress();
   GBMagico.Hide();
   EEdifTitulo.SetFocus();
 }

@@ -2,7 +2,6 @@
 #include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
 #include "lugares/lugares.h"
-#include "plataforma/texto.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
 #include "Uform1/campos.h"
@@ -157,24 +156,9 @@ void TForm1::CBZonaclimaticaClick(TObject*) {
   TFunBas::InvalidarResultados(EdificioActivo());
 }
 
-// What is typed counts once it is a zone of the list, or when the field is left.
 void TForm1::CBEZTChange(TObject*) {
-  if (CBEZT.ItemIndex() < 0) return;
   AsignarZonaClimatica(CBEZT.Text());
   EZTxml.Text(CBEZT.Text());
-}
-
-void TForm1::CBEZTExit(TObject*) {
-  if (CBEZT.ItemIndex() >= 0) return;
-  std::string zona = Recortar(CBEZT.Text());
-  for (const std::string& item : CBEZT.Items())
-    if (IgualSinCaja(item, zona)) zona = item;
-  if (ExisteFichero(RutaDatos("databaseCTE/Zona" + zona + ".met")))
-    AsignarZonaClimatica(zona);
-  else
-    servicios().Mensaje("No hay datos de clima de la zona \"" + zona + "\": se mantiene la " + EZTxml.Text(),
-                        "Valor incorrecto");
-  MostrarLocalizacion();
 }
 
 void TForm1::RadioButton2Click(TObject*) {

@@ -68,7 +68,6 @@ void TPagina::CopiarPestanasForm1() {
   RGEdificio.Columns = Form1->RGEdificio.Columns;
   RGEdificio.Items(Form1->RGEdificio.Items());
   RGEdificio.ItemIndex(Form1->RGEdificio.ItemIndex());
-  RGEdificio.Hint(Form1->RGEdificio.Hint());
   RGEdificio.Visible(Form1->RGEdificio.Visible());
   SBBorrar.Visible(Form1->SBBorrar.Visible());
   SBDuplicar.Visible(Form1->SBDuplicar.Visible());

@@ -17,7 +17,6 @@ constexpr int MAXIMO_EDIFICIOS = 6;
 // In the order of the selector.
 constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Rehab_2",
                                                      "Rehab_3", "Rehab_4", "Rehab_5"};
-constexpr const char* SIN_GUARDAR = " (sin guardar"; // follows the name of a project in that of its copy
 
 } // namespace
 
@@ -34,20 +33,8 @@ std::string TForm1::ContenidoProyecto() {
   return contenido;
 }
 
-std::string TForm1::AMedias() const { return ExpressAMedias() ? GBMagico.Caption() : ""; }
-
-// Also in the window over it: a wall, a curve.
-std::string TForm1::TodoAMedias() const {
-  const std::string encima = Activa() ? Activa()->AMedias() : "";
-  return encima.empty() ? AMedias() : encima;
-}
-
 bool TForm1::PreguntarGuardar() {
-  std::string pregunta = "¿Quiere guardar el proyecto?";
-  if (const std::string falta = TodoAMedias(); !falta.empty())
-    pregunta +=
-        "\n\nLo que está a medias en «" + falta + "» no se guarda con él. Para terminarlo, elija «Cancelar».";
-  switch (servicios().Mensaje(pregunta, "Confirmación", Botones::NoAceptarCancelar)) {
+  switch (servicios().Mensaje("¿Quiere guardar el proyecto?", "Confirmación", Botones::NoAceptarCancelar)) {
   case Respuesta::No:
     return true;
   case Respuesta::Aceptar:
@@ -57,87 +44,22 @@ bool TForm1::PreguntarGuardar() {
   }
 }
 
-bool TForm1::PuedeDejarse() {
-  return (ContenidoProyecto() == contenidoGuardado && !ExpressAMedias()) || PreguntarGuardar();
-}
+bool TForm1::PuedeDejarse() { return ContenidoProyecto() == contenidoGuardado || PreguntarGuardar(); }
 
-// Stores what is being typed without a word. What a field refuses stands there again, to be told later.
-static void ConfirmarCallando(TForm& ventana) {
-  struct : ServiciosConsola {
-    bool dicho = false;
-    Respuesta Mensaje(const std::string&, const std::string&, Botones) override {
-      dicho = true;
-      return Respuesta::Cancelar;
-    }
-  } nadie;
-  const UsarServicios callando(nadie);
-  auto* const campo = dynamic_cast<TEdit*>(ventana.ActiveControl());
-  const std::string texto = campo ? campo->Text() : "";
-  Atender(&ventana, [&] { ventana.ConfirmarTodo(); });
-  const Silencio silencio(&ventana);
-  if (campo && nadie.dicho) campo->Text(texto);
-}
-
-// An update at night ends the program without waiting for an answer: until there is one, what isn't saved
-// lies beside the project as well.
-bool TForm1::PuedeAcabarSesion(bool preguntar) {
-  if (Activa() == this && RespuestaEventos == "Si") GuardarPestanaTitulo(); // also behind a box
-  Apartar();                                                                // whatever the field in hand does
+// Whatever window, box or dialog is open.
+bool TForm1::PuedeAcabarSesion() {
   if (TForm* const ventana = Activa(); ventana && EnReposo())
-    preguntar ? Atender(ventana, [&] { ventana->ConfirmarTodo(); }) : ConfirmarCallando(*ventana);
-  if ((!Apartar() && TodoAMedias().empty()) || !preguntar) return true;
-  const bool puede = PreguntarGuardar();
-  QuitarCopia();
-  return puede;
-}
-
-// false: all is in the project's file.
-bool TForm1::Apartar() {
-  std::string contenido = ContenidoProyecto();
-  if (contenido == contenidoGuardado) return false;
-  if (copia.empty() || contenido != contenidoAparte) GuardarCopia();
-  contenidoAparte = std::move(contenido);
-  return true;
-}
-
-// Beside the project; in the documents where that can't be written, as on a stick that was pulled out.
-void TForm1::GuardarCopia() {
-  const std::string texto = EscribirRaizProyecto(Proyecto).Escribir(Codificacion::DeclaradaUTF8);
-  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto) && !EscribirRehacible(copia, texto)) return;
-  const std::string base = BaseDe(Caption()), documentos = BuscarProyectos();
-  for (const std::string& sitio : {CarpetaActual() + "/" + base, documentos + "/" + base,
-                                   documentos + "/Proyecto"}) { // a name can be too long
-    auto error = std::make_error_code(std::errc::file_exists);  // of another window's, at the same moment
-    for (int i = 1; error == std::errc::file_exists; ++i) {
-      const std::string fichero = sitio + SIN_GUARDAR + (i > 1 ? " " + std::to_string(i) : "") + ").xml";
-      error = EscribirNuevo(fichero, texto);
-      if (!error) return void(copia = fichero);
-    }
-  }
-}
-
-// Until the project is saved again.
-void TForm1::RecordarCopia(const std::string& fichero) {
-  const std::string carpeta = CarpetaDe(fichero);
-  std::string ultima = fichero;
-  for (const std::string& nombre : ListarCarpeta(carpeta))
-    if (nombre.starts_with(BaseDe(fichero) + SIN_GUARDAR) && EsPosterior(carpeta + "/" + nombre, ultima))
-      ultima = carpeta + "/" + nombre;
-  if (ultima != fichero)
-    servicios().Nota("Lo que no se guardó al acabar la sesión está en «" + NombreDe(ultima) + "»");
-}
-
-// Unless it was chosen as the project's own file meanwhile.
-void TForm1::QuitarCopia() {
-  if (!copia.empty() && !MismoFichero(copia, ficheroAbierto)) BorrarFichero(copia);
-  copia.clear();
+    Atender(ventana, [&] { ventana->ConfirmarTodo(); });
+  else if (ventana == this && RespuestaEventos == "Si")
+    GuardarPestanaTitulo();
+  return PuedeDejarse();
 }
 
 void TForm1::NuevoProyecto() {
   if (!PuedeDejarse()) return;
   ::NuevoProyecto(FormatearFecha(DateTimePicker1.Date()));
   Proyecto = {};
-  PonerFichero("");
+  ficheroAbierto.clear();
   MostrarProyecto("Nuevo.xml");
   RecuperarCertificador();
   contenidoGuardado = ContenidoProyecto();
@@ -190,36 +112,21 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
     MostrarProyecto(modo == Apertura::Nuevo ? fichero : Caption());
     if (modo == Apertura::Anadir) return;
     // It isn't replaced unasked where it holds more than the project, or something else.
-    PonerFichero(!Proyecto.Corregido && FicheroAGuardar(fichero) == fichero ? fichero : "");
+    ficheroAbierto = !Proyecto.Corregido && FicheroAGuardar(fichero) == fichero ? fichero : "";
     contenidoGuardado = ContenidoProyecto();
   });
   PanelAbrir.Hide();
-  if (abierto) RecordarCopia(fichero);
   return abierto;
 }
 
-void TForm1::PonerFichero(const std::string& fichero) {
-  ficheroAbierto = fichero;
-  enFichero = fichero.empty() ? "" : LeerFichero(fichero).value_or("");
-}
-
 bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
-  const auto hay = LeerFichero(fichero);
-  if (!hay && !ExisteFichero(fichero)) return true;
-  const bool suyo = MismoFichero(fichero, ficheroAbierto);
-  if (suyo && hay == enFichero) return true;
-  return servicios().Mensaje(
-             (suyo ? "Otra ventana u otro programa ha cambiado el fichero desde que se abrió:\n"
-                   : "El fichero ya existe:\n") +
-                 RutaVisible(fichero) +
-                 (suyo ? "\nSi lo reemplaza, esos cambios se pierden. ¿Quiere reemplazarlo?"
-                       : "\n¿Quiere reemplazarlo?"),
-             "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
+  return !ExisteFichero(fichero) || MismoFichero(fichero, ficheroAbierto) ||
+         servicios().Mensaje("El fichero ya existe:\n" + RutaVisible(fichero) + "\n¿Quiere reemplazarlo?",
+                             "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
 bool TForm1::GuardarProyecto() {
-  if (ficheroAbierto.empty()) return GuardarProyectoComo();
-  return PuedeReemplazarse(ficheroAbierto) && EscribirProyecto(ficheroAbierto);
+  return ficheroAbierto.empty() ? GuardarProyectoComo() : EscribirProyecto(ficheroAbierto);
 }
 
 std::string TForm1::CarpetaActual() const {
@@ -250,29 +157,20 @@ bool TForm1::GuardarProyectoComo() {
 bool TForm1::EscribirProyecto(const std::string& fichero) {
   const std::string contenido = ContenidoProyecto();
   if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
-  PonerFichero(fichero);
+  ficheroAbierto = fichero;
   contenidoGuardado = contenido;
-  QuitarCopia();
   servicios().Nota("Guardado en " + RutaVisible(fichero));
   return true;
 }
 
 bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
-  const auto elegido = PedirFichero(FicheroAGuardar(FicheroVariante(NombreDe(Caption())), true));
+  const auto elegido = PedirFichero(FicheroAGuardar(NombreDe(Caption()), true));
   if (!elegido) return false;
   const std::string fichero = FicheroAGuardar(*elegido, true);
   if (!PuedeReemplazarse(fichero)) return false;
   const Espera espera;
   TomarDatosProyecto();
   return EscribirDocumentoXML(fichero, Proyecto, certificado);
-}
-
-// A draft may lack what the register asks for, but nobody signs it unawares.
-static bool ImprimirSinDatos() {
-  const std::string faltan = DatosGeneralesQueFaltan(EdificioActivo()->ObtenerDatosGenerales());
-  return faltan.empty() || servicios().Mensaje("Al certificado le faltan datos de «Titulo»: " + faltan +
-                                                   ".\n¿Quiere imprimirlo sin ellos?",
-                                               "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
 void TForm1::ImprimirProyecto() {
@@ -282,7 +180,7 @@ void TForm1::ImprimirProyecto() {
   const std::string problema = informe ? "" : ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())
     servicios().Mensaje("No se imprime el certificado. " + problema, "AVISO");
-  else if (informe || (ImprimirSinDatos() && CompletarMejoras(*EdificioActivo()))) // which it doesn't have
+  else if (informe || CompletarMejoras(*EdificioActivo())) // which it doesn't have
     Paginas().at(VENTANA_IMPRESOR)();
 }
 
@@ -306,13 +204,6 @@ void TForm1::ActivarEdificioElegido() {
   if (i >= 0 && i < MAXIMO_EDIFICIOS) GestorEdificios->Activar(VARIANTES[i]);
 }
 
-void TForm1::NombrarEdificios() {
-  std::string titulos;
-  for (const Edificio* variante : GestorEdificios->Variantes())
-    titulos += (titulos.empty() ? "" : "\n") + GestorEdificios->TituloDe(*variante);
-  RGEdificio.Hint(titulos);
-}
-
 void TForm1::ActualizarListaEdificios() {
   const Silencio silencio(this);
   const int n = GestorEdificios->NumeroEdificios();
@@ -323,7 +214,6 @@ void TForm1::ActualizarListaEdificios() {
   for (int i = 1; i < n; ++i)
     if (GestorEdificios->EsActivo(VARIANTES[i])) activo = i;
   RGEdificio.ItemIndex(activo);
-  NombrarEdificios();
 
   const bool varios = n > 1;
   RGEdificio.Visible(varios);
@@ -410,7 +300,7 @@ void TForm1::SBABrirICEClick(TObject*) {
   GestorEdificios->EliminarTodos();
   GestorEdificios->Anadir(std::move(informe.edificio));
   CrearCalculos();
-  PonerFichero("");
+  ficheroAbierto.clear();
   CarpetaProyectos = CarpetaDe(*fichero);
   FicheroProyecto = CarpetaProyectos + "/" + BaseDe(*fichero) + "_IEE.xml";
   MostrarProyecto(FicheroProyecto);

@@ -109,7 +109,6 @@ void TForm1::GuardarPestanaTitulo() {
   Elegido(d.Certificador_Provincia, ECertificadorProvincia);
   Elegido(d.Certificador_Localidad, ECertificadorLocalidad);
   AsignarDatosActivo(d);
-  NombrarEdificios();
 
   Localizacion lugar = e.ObtenerLocalizacion();
   Elegido(lugar.Provincia, CBProvinciaxml);

@@ -36,9 +36,8 @@ void TImpresor::FormCreate(TObject*) {
 }
 
 void TImpresor::BB_ImprimirClick(TObject*) {
-  const std::string fichero = FicheroImpreso(Form1->CarpetaActual() + "/" +
-                                                 NombreDe(FicheroVariante(Form1->Caption())),
-                                             documento),
+  const std::string fichero =
+                        FicheroImpreso(Form1->CarpetaActual() + "/" + NombreDe(Form1->Caption()), documento),
                     pdf = PDFDe(fichero);
   std::string existen;
   for (const std::string& f : {fichero, pdf})
