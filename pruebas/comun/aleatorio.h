@@ -79,7 +79,7 @@ public:
     for (int mes = 1; mes <= 12; ++mes) f.AccionMes[mes] = Texto(acciones);
     Ajustar(f);
     f.Guardar(e);
-    ReconocerReglas(e);
+    CuadrarViviendas(e);
 
     LlenarHuecos(e);
     LlenarComposiciones(e);
@@ -96,8 +96,8 @@ private:
     f.Edificio_CP.clear();
     f.Provincia = "Madrid";
     f.Lux = float(Entero(0, 9999)) / 10;
-    f.VEII = float(Entero(0, 999)) / 100;
-    f.EPotIluMax = f.VEII * f.Lux / 100;
+    f.EPotIluMax = float(Entero(0, 9999)) / 100;
+    f.VEII = f.Lux > 0 ? f.EPotIluMax * 100 / f.Lux : 0;
     f.VEIIMax = float(Entero(50, 1000)) / 100;
     f.Qescaparates = Real(0);
     f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];

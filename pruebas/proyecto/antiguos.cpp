@@ -96,7 +96,6 @@ void LlenarDatos(DatosGenerales& d) {
   d.WRecuperador = 100;
   d.Eficiencia_recuperador = 60;
   d.ConsumoAgua_litros_dia = 112;
-  d.Calcular_ACS_segun_HE4 = REGLA_SI;
   d.FechaVisita1 = "01/03/2012";
   d.FechaVisita2 = "05/03/2012";
   d.IndiceVisitas = 1;
@@ -302,7 +301,7 @@ TEST_F(Antiguos, SinUnaSeccionSeAbreElResto) {
   const Edificio entero(*gestor.Viejo);
   for (const Caso& caso :
        {Caso{"Obstaculos_remotos", {"ObstaculosRemotos"}},
-        {"Datos_Globales", {"DatosGenerales", "Ventilacion", "Construccion", "Recinto 0"}},
+        {"Datos_Globales", {"Ventilacion", "Construccion", "Recinto 0"}},
         {"Puentes_Termicos", {"Construccion"}},
         {"Cubiertas", {"Construccion", "Recinto 0", "composicion TechoExt1", "composicion TechoInc1"}},
         {"Suelos", {"Construccion", "Recinto 0", "composicion SueloTerr1"}},
@@ -365,8 +364,8 @@ TEST_F(Antiguos, LasVersionesDistintas) {
   EXPECT_EQ(Generales().Recuperador, REC_NO);
   EXPECT_EQ(Generales().TminImp, 14);
   EXPECT_EQ(Generales().Incli_FV, 40);
-  EXPECT_EQ(Generales().ConsumoAgua_litros_dia, 112);
-  EXPECT_EQ(Base().NumeroSistemas(), 1); // whatever the version
+  EXPECT_EQ(Generales().ConsumoAgua_litros_dia, 140); // five people
+  EXPECT_EQ(Base().NumeroSistemas(), 1);              // whatever the version
 
   // An office whose lighting is given by its efficiency.
   ASSERT_TRUE(

@@ -157,12 +157,12 @@ TEST_F(Danos, FicherosAntiguosAlterados) {
 
 // Everything that the writer makes, taken out of a sample one by one. Other texts don't count in the letter.
 TEST_F(Danos, LoQueFaltaSeDicePorSuNombre) {
-  const std::set<std::string> sinNombre = {
-      // texts, and lists that hold no values
-      DATOS_GENERALES.nombre, "Composiciones", "MedidasMejora", "Pruebas", "Mejoras",
-      // read elsewhere, or by nobody
-      "Version", "Indice_capa_material", "ComunidadAutonoma", "Calcular_ACS_segun_HE4", "WRecuperadorr",
-      "Teminrec", "Temaxrec", "TminImp", "HRmin"};
+  const std::set<std::string> sinNombre = {// texts, and lists that hold no values
+                                           DATOS_GENERALES.nombre, "Composiciones", "MedidasMejora",
+                                           "Pruebas", "Mejoras",
+                                           // read elsewhere, or by nobody
+                                           "Version", "Indice_capa_material", "ComunidadAutonoma",
+                                           "WRecuperadorr", "Teminrec", "Temaxrec", "TminImp", "HRmin"};
   ASSERT_TRUE(AbrirFichero(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo, datos));
   const XMLNode raiz = XMLNode::Analizar(Texto(), RAIZ_PROYECTO);
   const auto dicho = [&] {

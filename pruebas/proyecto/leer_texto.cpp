@@ -277,6 +277,7 @@ TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
   d.Tipologia_edificio = 1;
   d.Suelo_acondicionado_calefaccion_m2 = 300;
   d.Suelo_acondicionado_refrigeracion_m2 = 200;
+  d.ConsumoAgua_litros_dia = 1117.2f; // 42 people, 28 litres, nine dwellings
   e.AsignarDatosGenerales(d);
   AplicarUsoModo(e, "Residencial");
   EstimarLosDemas(e);

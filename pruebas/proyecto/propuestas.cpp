@@ -1,6 +1,5 @@
 // What the program proposes itself, whatever the building: saved and opened it is the same, and nothing is
 // told.
-#include "proyecto/propuestas.h"
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
@@ -10,7 +9,6 @@
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "proyecto/abrir.h"
-#include "proyecto/demandas.h"
 #include "proyecto/expres.h"
 #include "proyecto/guardar.h"
 #include "proyecto/tablas.h"
@@ -88,65 +86,6 @@ TEST_F(Propuestas, DeUnEstudioAUnaGranOficina) {
       ASSERT_NO_FATAL_FAILURE(VuelveIgual());
       if (HasFailure()) return;
     }
-}
-
-// Described first and enlarged afterwards, or as large from the start: the same systems. What somebody typed
-// stays.
-TEST_F(Propuestas, LoPropuestoSigueAlEdificio) {
-  for (int uso : {0, 1, 2, 7}) {
-    const auto describir = [&](Edificio& e, float suelo, int viviendas) {
-      e.ObtenerRecinto(0)->Suelo_habitable_m2 = suelo, e.ObtenerRecinto(0)->Volumen_total_m3 = 2.7f * suelo;
-      Ventilacion v = e.ObtenerVentilacion();
-      v.N_viviendas = viviendas, v.N_dormitorios_dobles = suelo > 200 ? 4 : 2;
-      e.AsignarVentilacion(v);
-      SeguirDatos(e);
-    };
-    const auto equipar = [&](Edificio& e) {
-      DatosGenerales d = e.ObtenerDatosGenerales();
-      d.TipoVentilacion2 = VENT_MECANICA, d.ManejoVentilacion = AIRE_UTA,
-      d.CaudalUTA = std::round(CaudalUTAZona(e));
-      ProponerSolar(d, SOLAR_SERPENTIN);
-      e.AsignarDatosGenerales(d);
-      const PotenciaVentiladores p = ConsumoVentiladores(e);
-      d.WRecuperador = p.recuperando, d.WRecuperadorr = p.bypass;
-      e.AsignarDatosGenerales(d);
-      e.AnadirSistema(SistemaNuevo(e, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_BC).release());
-      e.AnadirSistema(SistemaNuevo(e, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
-      Instalaciones& equipo = *e.ObtenerSistema(0)->ObtenerInstalacion(0);
-      const DatosInstalacion antes = equipo;
-      equipo.Emisor = EMI_SUELO, equipo.NEquipos = 3, equipo.Volumen = 333, equipo.TbajaD = 48; // typed
-      RellenarEquipo(equipo, antes, SERV_ACSCAL, e);
-    };
-    IniciarProyecto();
-    Usar(proyecto.edificio(), uso);
-    Edificio primero(proyecto.edificio()), despues(proyecto.edificio());
-    describir(primero, 90, 4), equipar(primero);
-    const Edificio antes(primero);
-    describir(primero, 260, 9);
-    SeguirPropuestas(primero, antes);
-    describir(despues, 260, 9), equipar(despues);
-
-    const DatosGenerales &a = primero.ObtenerDatosGenerales(), &b = despues.ObtenerDatosGenerales();
-    EXPECT_TRUE(a == b) << uso << ": " << a.WRecuperador << " " << b.WRecuperador << ", " << a.N_colec_term
-                        << " " << b.N_colec_term;
-    for (int i = 0; i < 2; ++i) {
-      SistemaResidencial &x = *primero.ObtenerSistema(i), &y = *despues.ObtenerSistema(i);
-      EXPECT_EQ(x.Sup_ACS, y.Sup_ACS);
-      for (const auto& c : CAMPOS_EQUIPO) {
-        const Valor suyo = c.valor(*x.ObtenerInstalacion(0), 1), otro = c.valor(*y.ObtenerInstalacion(0), 1);
-        std::visit(
-            [&]<class T>(T* valor) {
-              if constexpr (std::is_same_v<T, float>) {
-                EXPECT_NEAR(*valor, *std::get<T*>(otro), 1e-3 * std::abs(*valor) + 0.01)
-                    << uso << " " << c.nombre;
-              } else {
-                EXPECT_EQ(*valor, *std::get<T*>(otro)) << uso << " " << c.nombre;
-              }
-            },
-            suyo);
-      }
-    }
-  }
 }
 
 // On a wall that looks north they gain by the cold: a loss below nothing.

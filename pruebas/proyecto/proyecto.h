@@ -4,6 +4,7 @@
 #include "comun/proyecto_prueba.h"
 #include "plataforma/ruta.h"
 #include "proyecto/abrir.h"
+#include "proyecto/demandas.h"
 #include "proyecto/guardar.h"
 #include "proyecto/lectura.h"
 #include "proyecto/revisar.h"
@@ -57,7 +58,6 @@ inline void Completar(Edificio& e) {
   d.ManejoVentilacion = AIRE_TOMAUT;
   d.Tipon50 = N50_MEDIDO;
   d.ERelaMasa = d.NVBloqueF = 1;
-  d.Calcular_ACS_segun_HE4 = REGLA_NO;
   d.FechaVisita1 = d.FechaVisita2 = "15/01/2025";
   d.IndiceVisitas = 2;
   e.AsignarDatosGenerales(d);
@@ -67,4 +67,5 @@ inline void Completar(Edificio& e) {
   estudio.precio[17] = 1500;
   estudio.amortizacion[17] = 7.25f;
   e.AsignarEstudioModificaciones(estudio);
+  CuadrarViviendas(e);
 }

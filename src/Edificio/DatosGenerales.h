@@ -125,13 +125,12 @@ struct DatosGenerales : SolarTermica {
   float NEquiposVent = 0;           // number of ventilation units
   // areas of the photovoltaic check, m²
   float SuperficieTotalHE5 = 0, SuperficieCubiertaHE5 = 0, SuperficieCaptadorestermHE5 = 0;
-  float NVBloqueF = 0;                // dwellings of the block; take its integer part, at least 1
-  std::string RehabIntegralHE5;       // "Si"/"No"
-  float Nm2_p = 0;                    // floor area per person, m²
-  std::string Actividad;              // activity, ten texts or typed text
-  std::string CriterioACS;            // hot-water criterion of a tertiary use
-  float ConsumoAgua_litros_dia = 0;   // hot water at 60 °C, litres/day
-  std::string Calcular_ACS_segun_HE4; // REGLA_SI, ACS_INDIVIDUAL, or REGLA_NO when somebody typed it
+  float NVBloqueF = 0;              // dwellings of the block; take its integer part, at least 1
+  std::string RehabIntegralHE5;     // "Si"/"No"
+  float Nm2_p = 0;                  // floor area per person, m²
+  std::string Actividad;            // activity, ten texts or typed text
+  std::string CriterioACS;          // hot-water criterion of a tertiary use
+  float ConsumoAgua_litros_dia = 0; // hot water at 60 °C, litres/day
   float PotPico_FV = 0, PotPico_FV2 = 0, PotPico_FV3 = 0; // peak power of arrays 1 to 3, kWp
   float Super_FV = 0, Super_FV2 = 0, Super_FV3 = 0;       // area, m²
   float Az_FV = 0, Az_FV2 = 0, Az_FV3 = 0;                // azimuth, degrees, south 0, east negative

@@ -52,9 +52,8 @@ struct Ventilacion {
   int N_salas_estar_comedor = 0; // living and dining rooms per dwelling
   // wet rooms per dwelling; the kitchen counts as one
   int N_cuartos_de_banyo = 1;
-  float nrenovventilacion = 1.0f; // air changes per hour used by the calculation
-  // REGLA_SI or one of CLASES_IDA when they follow that rule, REGLA_NO when somebody typed them
-  std::string Calcular_Renov_h_segun_HS3 = "No";
+  float nrenovventilacion = 1.0f;                // air changes per hour used by the calculation
+  std::string Calcular_Renov_h_segun_HS3 = "No"; // "Si": they were proposed, not typed
   // typologies 2 to 6; columns in the order of the four members above
   std::array<std::array<int, 4>, 5> Tipologias{};
   // 0..5, last typology in use, 0 = only the first; -1 from an old file = none

@@ -237,10 +237,6 @@ inline constexpr const char* CRITERIOS_ACS[] = {"Otros",
                                                 "Restaurantes",
                                                 "Cafeterías"};
 
-// By which rule outdoor air and hot water follow the building: Ventilacion::Calcular_Renov_h_segun_HS3 and
-// DatosGenerales::Calcular_ACS_segun_HE4. "No": somebody typed the figure, or the use brought it.
-inline constexpr const char *REGLA_NO = "No", *REGLA_SI = "Si",
-                            *ACS_INDIVIDUAL = "Individual"; // hot water of a block without a central plant
 inline constexpr const char* CLASES_IDA[] = {"IDA1", "IDA2", "IDA3"}; // indoor air of a tertiary building
 
 // DatosGenerales::TipoVEIIMax; runs of blanks and misspellings count

@@ -36,11 +36,6 @@ float CaudalMinimoHS3(const Edificio& e) {
   return float(litros * 3.6 / volumen);
 }
 
-float RenovacionesExigidas(const Edificio& e) {
-  const float minimo = LeerReal(FormatearDecimal(CaudalMinimoHS3(e), 2)); // as it is shown and accepted
-  return e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO ? minimo : std::min(minimo, AIRE_USUAL);
-}
-
 float CaudalAireExterior(const Edificio& e) {
   return e.ObtenerVentilacion().nrenovventilacion * Zona(e).Volumen_total_m3;
 }

@@ -5,11 +5,9 @@
 class Edificio;
 struct DatosGenerales;
 
-inline constexpr float AIRE_USUAL = 0.63f; // 1/h, of an existing dwelling
+inline constexpr float AIRE_USUAL = 0.63f; // 1/h, of dwellings of which nobody knows any
 // Air changes an hour that the dwellings need at least (CTE-HS3, table 2.1); 0 for other uses.
 float CaudalMinimoHS3(const Edificio& edificio);
-// The least that a dwelling is rated with: an existing one may have the usual figure instead.
-float RenovacionesExigidas(const Edificio& edificio);
 // Outdoor air that the air changes in use come to, m3/h.
 float CaudalAireExterior(const Edificio& edificio);
 

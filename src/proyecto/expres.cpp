@@ -267,8 +267,7 @@ void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
   v.N_cuartos_de_banyo = d.banos + 1; // the kitchen is a wet room too
   v.Tipologias = {};
   v.UltimaTipologia = 0;
-  v.Calcular_Renov_h_segun_HS3 = terciario ? d.calidadAire : REGLA_NO;
-  if (!terciario) v.nrenovventilacion = d.renovaciones;
+  v.nrenovventilacion = terciario ? RenovacionesIDA(e, d.calidadAire) : d.renovaciones;
   e.AsignarVentilacion(v);
 }
 
@@ -354,10 +353,10 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
   datos.Incli_FV = 30;
   datos.Equipos_Defecto = "SI"; // heat and cold: of the systems only hot water is made
-  datos.Calcular_ACS_segun_HE4 = REGLA_SI;
+  datos.ConsumoAgua_litros_dia = 0;
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
-  ProponerAire(e);
+  SeguirDatos(e, 0);
 
   const bool central = d.colectiva && !datos.EsUnifamiliar();
   e.AnadirSistema(

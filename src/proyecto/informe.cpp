@@ -193,10 +193,7 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
   RevisarEdificio(edificio, informe.avisos);
 
   TFunBas::UPorDefectoZona(edificio);
-  DatosGenerales datos = edificio.ObtenerDatosGenerales();
-  datos.Calcular_ACS_segun_HE4 = REGLA_SI;
-  edificio.AsignarDatosGenerales(datos);
   AplicarUsoModo(edificio, HORARIO_VIVIENDA);
-  SeguirDatos(edificio);
+  SeguirDatos(edificio, 0);
   return informe;
 }

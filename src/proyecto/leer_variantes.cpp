@@ -6,7 +6,6 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
-#include "proyecto/demandas.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/predeterminados.h"
@@ -145,7 +144,10 @@ void LectorVariante::LeerUso() {
 
 void LectorVariante::LeerIluminacion(const XMLNode& iluminacion) {
   LeerCampos(iluminacion, USO_ILUMINACION.campos, ficha, avisos, 1, Sitio::Atributos);
-  if (iluminacion.TieneAtributo("Lux")) return CuadrarIluminacion(ficha);
+  if (iluminacion.TieneAtributo("Lux")) {
+    if (ficha.Lux > 0) ficha.VEII = ficha.EPotIluMax * 100 / ficha.Lux;
+    return;
+  }
   ficha.Lux = ficha.VEII > 0 ? ficha.EPotIluMax * 100 / ficha.VEII : 0;
   ficha.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
 }

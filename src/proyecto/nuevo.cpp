@@ -8,6 +8,7 @@
 #include "proyecto/predeterminados.h"
 #include "proyecto/zona.h"
 #include "Ufunbas/puentes_termicos.h"
+#include "Ufunbas/ventilacion_minima.h"
 
 namespace {
 
@@ -16,7 +17,7 @@ void Completar(Edificio& e) {
   TFunBas::UPorDefectoZona(e);
   CrearCalculos();
   AplicarUsoModo(e, HORARIO_VIVIENDA);
-  ProponerAire(e);
+  SeguirDatos(e, 0);
 }
 
 } // namespace
@@ -41,7 +42,6 @@ void ValoresEdificio(Edificio& e) {
   DefectosTratamientoAire(d);
   DefectosRecuperador(d, 100);
   d.NVBloqueF = 1;
-  d.Calcular_ACS_segun_HE4 = REGLA_SI;
   d.PSuciedad_FV = 6;
   d.PTcelula_FV = 9;
   d.PConversor_FV = 4;
@@ -50,8 +50,7 @@ void ValoresEdificio(Edificio& e) {
   e.AsignarDatosGenerales(d);
 
   Ventilacion aire = e.ObtenerVentilacion();
-  aire.Calcular_Renov_h_segun_HS3 = REGLA_SI; // nobody has typed any yet
-  aire.N_salas_estar_comedor = 1;
+  aire.nrenovventilacion = AIRE_USUAL;
   e.AsignarVentilacion(aire);
 
   Construccion obra = e.ObtenerConstruccion();

@@ -54,7 +54,7 @@ void RevisarEdificio(Edificio& edificio, AvisosLectura& avisos) {
   }
   RevisarCalendario(ficha, avisos);
   ficha.Guardar(edificio);
-  ReconocerReglas(edificio);
+  CuadrarViviendas(edificio);
   RevisarHuecos(edificio, avisos);
   material nuevo;
   for (int i = 0; i < edificio.NumeroMateriales(); ++i)

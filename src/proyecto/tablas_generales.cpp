@@ -20,7 +20,6 @@ constexpr const char* controles[] = {FAN_COMPUERTAS, FAN_VARIADOR};
 constexpr const char* freecooling[] = {FREE_TERMICO, FREE_ENTALPICO};
 constexpr const char* humectaciones[] = {HUM_NO, HUM_VAPOR, HUM_AGUA};
 constexpr const char* noSi[] = {"No", "Si"};
-constexpr const char* reglasAire[] = {REGLA_NO, REGLA_SI, CLASES_IDA[0], CLASES_IDA[1], CLASES_IDA[2]};
 constexpr const char* longitudes[] = {PT_ESTIMADOS, PT_FACILITADOS};
 
 constexpr Campo<R> generales[] = {
@@ -145,7 +144,7 @@ constexpr Campo<R> obstaculos[] = {
 constexpr Campo<R> globales[] = {
     CAMPO(Suelo_habitable_m2, numero(1, "Area")), CAMPO(Volumen_total_m3, numero(1, "Volumen")),
     CAMPO(NPlantasSobreRasante, indice(50)),      CAMPO(NPlantasBajoRasante, indice(9)),
-    CAMPO(nrenovventilacion, numero(2, "Renov")), CAMPO(Calcular_Renov_h_segun_HS3, eleccion(reglasAire))};
+    CAMPO(nrenovventilacion, numero(2, "Renov")), CAMPO(Calcular_Renov_h_segun_HS3)};
 
 // The first typology stands apart in the record; columns in the order of its members.
 template <int COLUMNA> Valor tipologia(FichaVariante& f, int tipo) {

@@ -16,7 +16,6 @@ constexpr const char* ventilaciones[] = {VENT_HIBRIDA, VENT_MECANICA};
 constexpr const char* ventanas[] = {VENTANAS_ABIERTAS, VENTANAS_CERRADAS};
 constexpr const char* recuperadores[] = {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO,
                                          REC_ENTALPICO_BP};
-constexpr const char* reglasACS[] = {REGLA_NO, REGLA_SI, ACS_INDIVIDUAL};
 constexpr Campo<R> campos[] = {
     CAMPO(Aporte_fotovoltaico_kwh_ano, numero(2, "kWh_ano_Fotovoltaico")),
     CAMPO(Existe_fotovoltaica),
@@ -78,7 +77,6 @@ constexpr Campo<R> campos[] = {
     CAMPO(Eficiencia_recuperador, numero(0, "EfiRecuperador")),
     CAMPO(Eficiencia_recuperador_Ental, numero(0, "EfiRecuperadorEntal")),
     CAMPO(ConsumoAgua_litros_dia, numero(2, "Consumo_agua_litros_dias")),
-    CAMPO(Calcular_ACS_segun_HE4, eleccion(reglasACS, SI_HAY)),
 };
 } // namespace general
 

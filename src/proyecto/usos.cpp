@@ -101,7 +101,6 @@ void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view
       if (codigoUso == std::string(horario.codigo) + nivel.letra) {
         Terciario(datos, horario, nivel);
         ventilacion.nrenovventilacion = nivel.renovaciones;
-        ventilacion.Calcular_Renov_h_segun_HS3 = REGLA_NO;
       }
 }
 

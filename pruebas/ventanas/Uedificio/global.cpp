@@ -180,68 +180,60 @@ TEST_F(Global, Tipologias) {
 
 // Litres a day that dwellings need: 28 for each of 1,5 people in one bedroom, 3 in two, 4 in three, 5 in
 // four.
-TEST_F(Global, ElAguaSigueALaNormaHastaQueAlguienEscribeOtra) {
+TEST_F(Global, ElAguaNoBajaDeLaDemanda) {
   Abrir();
-  const auto litros = [&] { return v().EditConsumoCTEACS3.Text(); };
-  EXPECT_EQ(litros(), "42");
-  Escribir(v().EditDD, "3");
-  EXPECT_EQ(litros(), "112");
-  Escribir(v().EditConsumoCTEACS3, "200");
-  Escribir(v().EditDD, "4");
-  EXPECT_EQ(litros(), "200"); // typed: no neighbour replaces it
-  EXPECT_EQ(Titulos(), "");
-  Escribir(v().EditConsumoCTEACS3, "50");
-  EXPECT_EQ(Titulos(), "");
-  usuario::Enfocar(v().EVAcond);
-  EXPECT_EQ(litros(), "140");
-  EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 140);
-  EXPECT_EQ(Titulos(), "AVISO/");
-  Escribir(v().EditDD, "0"); // a studio
-  EXPECT_EQ(litros(), "42");
+  const struct {
+    TEdit TDefEdificio::*campo;
+    const char *escrito, *litros;
+  } casos[] = {{&TDefEdificio::EditDD, "3", "112"}, // as before: just the demand
+               {&TDefEdificio::EditConsumoCTEACS3, "200", "200"},
+               {&TDefEdificio::EditDD, "4", "200"}, // typed: no neighbour replaces it
+               {&TDefEdificio::EditConsumoCTEACS3, "50", "140"},
+               {&TDefEdificio::EditDD, "0", "42"}}; // a studio
+  for (const auto& c : casos) {
+    Escribir(v().*c.campo, c.escrito);
+    usuario::Enfocar(v().EVAcond);
+    EXPECT_EQ(v().EditConsumoCTEACS3.Text(), c.litros) << c.escrito;
+    EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, std::stof(c.litros));
+  }
 
   // A gymnasium of 100 m2 with 10 m2 a person, 21 litres each.
   Usar(4);
-  EXPECT_EQ(litros(), "20"); // as an office
+  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "20"); // as an office
   usuario::Elegir(v().CBCriterioACS, "Gimnasios");
-  EXPECT_EQ(litros(), "210");
-  Escribir(v().EditConsumoCTEACS3, "0"); // it has no showers
-  Escribir(v().ESAcond, "200");
-  EXPECT_EQ(litros(), "0");
+  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "210");
+  usuario::Elegir(v().CBCriterioACS, "Otros"); // nobody says how much
+  EXPECT_EQ(v().LabelConsumoACS.Caption(), "0");
+  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "210");
   EXPECT_EQ(Titulos(), "");
 }
 
-// One bedroom needs 12 l/s, 43,2 m3/h.
-TEST_F(Global, ElAireSigueALaNormaHastaQueAlguienEscribeOtro) {
+// One bedroom needs 12 l/s, 43,2 m3/h; two need 24.
+TEST_F(Global, LasViviendasTraenSuAireEnElModoSimplificado) {
   Abrir();
-  EXPECT_EQ(v().Enrenov.Text(), "0,63");
   Escribir(v().EVAcond, "216");
-  EXPECT_EQ(v().Enrenov.Text(), "0,63"); // an existing house
-
-  usuario::Elegir(Form1->RGCertificacion, "Nuevo");
-  Abrir();
-  EXPECT_EQ(v().Enrenov.Text(), "0,23"); // 14 l/s
-  Escribir(v().EVAcond, "108");
-  EXPECT_EQ(v().Enrenov.Text(), "0,47");
-  EXPECT_FLOAT_EQ(datos().Ventilacion, 50.76f);
-  Escribir(v().Enrenov, "0,7");
-  Escribir(v().EVAcond, "216");
+  usuario::Enfocar(v().Enrenov);
+  EXPECT_EQ(v().Enrenov.Text(), "0,63"); // the volume brings none
   Escribir(v().EditDD, "2");
-  EXPECT_EQ(v().Enrenov.Text(), "0,70");
-  EXPECT_EQ(Titulos(), "");
-  Escribir(v().Enrenov, "0,1");
   usuario::Enfocar(v().EVAcond);
-  EXPECT_EQ(v().Enrenov.Text(), "0,40"); // 24 l/s
-  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(v().Enrenov.Text(), "0,40");
+  usuario::Elegir(Form1->RGModo_Vision, "Completo");
+  Abrir();
+  Escribir(v().EditDD, "1");
+  usuario::Enfocar(v().EVAcond);
+  EXPECT_EQ(v().Enrenov.Text(), "0,40");
+  EXPECT_FLOAT_EQ(datos().Ventilacion, 86.4f);
 }
 
 TEST_F(Global, AireDeLaVivienda) {
   Abrir();
   Escribir(v().EVAcond, "216");
-  EXPECT_EQ(v().LabelRenov.Caption(), "0,23");
+  EXPECT_EQ(v().LabelRenov.Caption(), "0,20"); // 12 l/s
   usuario::Pulsar(v().BBAceptarRenov);
-  EXPECT_FLOAT_EQ(aire().nrenovventilacion, 0.23f);
+  EXPECT_FLOAT_EQ(aire().nrenovventilacion, 0.2f);
   EXPECT_EQ(aire().Calcular_Renov_h_segun_HS3, "Si");
   Escribir(v().Enrenov, "0,5");
+  usuario::Enfocar(v().EVAcond);
   EXPECT_EQ(v().Label201.Caption(), "Lo que supone 108 m3/h");
   EXPECT_FLOAT_EQ(datos().Ventilacion, 108);
   EXPECT_EQ(aire().Calcular_Renov_h_segun_HS3, "No");
@@ -264,12 +256,14 @@ TEST_F(Global, OtrosUsos) {
   usuario::Elegir(v().CBActividad, "Otro");
   EXPECT_EQ(v().EQS_P.Text(), "75,00");
   Escribir(v().EQS_P, "120");
+  usuario::Enfocar(v().ENpT_m2);
   EXPECT_FLOAT_EQ(datos().Sensibleocupantes, 24);
   EXPECT_FLOAT_EQ(datos().QOCUPLSimple, 49);
   usuario::Elegir(v().CBCriterioACS, "Gimnasios");
   usuario::Pulsar(v().BBConsumoACS);
   EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 4200);
   Escribir(v().ENpT_m2, "0"); // nobody
+  usuario::Enfocar(v().EVAcond);
   EXPECT_EQ(datos().Sensibleocupantes, 0);
   EXPECT_EQ(v().LabelConsumoACS.Caption(), "0");
   EXPECT_EQ(Titulos(), "");

@@ -121,6 +121,7 @@ TEST_F(Terciario, Iluminacion) {
   EXPECT_EQ(Titulos(), "Se espera un mayor o igual al mínimo/");
   usuario::Pulsar(v().TabSheet1);
   Escribir(v().ESAcond, "800");
+  usuario::Enfocar(v().EVAcond);
   EXPECT_FLOAT_EQ(datos().Iluminacion, 14.5f); // the shop windows stay
 }
 
@@ -132,14 +133,10 @@ TEST_F(Terciario, PersonasYAire) {
   usuario::Elegir(v().CBActividad, ACTIVIDADES[3]);
   EXPECT_FLOAT_EQ(datos().Sensibleocupantes, 7.8f);
   EXPECT_TRUE(v().EQS_P.ReadOnly());
-  v().CalcularCaudalIDA();
-  EXPECT_EQ(v().LabelIDA2.Caption(),
-            "IDA2      Caudal = \u20071800 m3/h      renovaciones/h = \u20071,50"); // in line with the others
+  EXPECT_EQ(v().LabelIDA2.Caption(), "IDA2      Caudal = 1800 m3/h      renovaciones/h = 1,50");
   usuario::Pulsar(v().BitBtn65);
   EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f);
   EXPECT_FLOAT_EQ(datos().Ventilacion, 1800);
-  Escribir(v().EVAcond, "1000"); // corrected: the people are the same
-  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.8f);
   usuario::Elegir(v().CBActividad, "Otro");
   Escribir(v().EQS_P, "120");
   usuario::Enfocar(v().ENpT_m2);

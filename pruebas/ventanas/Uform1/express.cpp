@@ -47,18 +47,6 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
   EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
 }
 
-// A house without air gets no letter: it has some, and somebody says so.
-TEST_F(Express, ConAireBastante) {
-  usuario::Elegir(Form1->RGCertificacion, "Existente");
-  usuario::Pulsar(Form1->SpeedButton16);
-  Casa();
-  usuario::Escribir(Form1->Enrenov2, "0,05");
-  usuario::Pulsar(Form1->BitBtnBaseDatos);
-  EXPECT_NE(servicios.Mensajes.back().texto.find("renovaciones/hora"), std::string::npos);
-  ASSERT_TRUE(CalcularVariante(edificio()));
-  EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
-}
-
 TEST_F(Express, NadaSePierdeSinPreguntar) {
   HacerCasa(edificio());
   usuario::Pulsar(Form1->SpeedButton16);

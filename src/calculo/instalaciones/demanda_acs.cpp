@@ -81,12 +81,6 @@ float DemandaDiariaACS(const Edificio& edificio) {
                LitrosPersona(datos.CriterioACS));
 }
 
-bool FaltaACS(const Edificio& edificio) {
-  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
-  return !d.EsTerciario() && d.Tiposimulacion != SIM_SIMULACION &&
-         std::round(d.ConsumoAgua_litros_dia) < std::round(DemandaDiariaACS(edificio));
-}
-
 float EnergiaAnualACS(const Edificio& edificio) {
   constexpr int DIAS[13] = {0, 31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
   const auto& red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed;

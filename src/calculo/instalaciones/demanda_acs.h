@@ -13,7 +13,6 @@ float FactorCentralizacion(const Ventilacion& viviendas);
 float LitrosPersona(const std::string& criterio);       // a day, of a tertiary use; "Otros": nobody says
 float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
 float EnergiaAnualACS(const Edificio& edificio);        // kWh/year
-bool FaltaACS(const Edificio& edificio);                // dwellings that are rated draw at least that
 float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70
 
 double ConsumoACSHora(const calculo& c, int hora); // draw stated at 60 C, l/s

@@ -8,7 +8,6 @@
 #include "Uform1/marco.h"
 #include <functional>
 
-struct FichaEdificio;
 struct PaginaCerramientos;
 
 class TDefEdificio : public TPagina {
@@ -40,24 +39,24 @@ public:
 
   // Use, storeys, dwellings or people, outdoor air, hot water (global.cpp)
   void RefrescarGlobal();
-  void ConfirmarGlobal() { GuardarGlobal(true); }
-  void GlobalChange(TObject* Sender);
-  void GlobalExit(TObject*) { GuardarGlobal(true); }
-  void GuardarGlobal(bool dejado); // left: what its field doesn't take is told
-  void Seguir();
-  void MostrarCalculado();
-  void SeguirSistemas();
+  void ConfirmarGlobal();
+  void GlobalChange(TObject*);
+  void GlobalExit(TObject*) { ConfirmarGlobal(); }
+  void LeerGlobal(Edificio& e, bool dejado);
+  void MostrarCalculado(const Edificio& e);
+  void Seguir(const Edificio& antes);
   void CBTipologiaChange(TObject*);
   void CBSobreRasanteChange(TObject*);
   void CBBajoRasanteChange(TObject*);
   void RGClaseHigroClick(TObject*);
   void GuardarObra(int Construccion::*campo, int valor);
   void CBCriterioACSChange(TObject*);
+  void PonerRenovaciones(float renovaciones);
+  void AdoptarRenovaciones(float renovaciones);
   void BBAceptarRenovClick(TObject*);
-  void AdoptarRenovaciones(const char* regla);
+  void AdoptarConsumo(float litros);
   void BBConsumoACSClick(TObject*);
   void BitBtn39Click(TObject*);
-  void AdoptarConsumo(const char* regla);
 
   // Photo and plan (imagenes.cpp)
   DialogoFichero OpenDialog1;
@@ -173,7 +172,7 @@ public:
 
   // People and outdoor air of a tertiary building (terciario.cpp), for the page "Global"
   void RefrescarTerciario();
-  void CalcularCaudalIDA();
+  void CalcularCaudalIDA(const Edificio& e);
   void CBActividadChange(TObject*);
   void BitBtn64Click(TObject*);
   void BitBtn65Click(TObject*);
@@ -192,12 +191,8 @@ public:
 private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
-  std::string falloTablas;                       // as last told
-  std::unique_ptr<const Edificio> conocido;      // for which the systems were last proposed
-  bool porSeguir = false;                        // it has changed since
-  std::pair<const Edificio*, float> bordes{};    // of whose windows, m
-  const TObject* tecleado = nullptr;             // field of the page "Global" that is being typed
-  std::unique_ptr<FichaEdificio> antesDeTeclear; // in it
+  std::string falloTablas;                    // as last told
+  std::pair<const Edificio*, float> bordes{}; // of whose windows, m
   void SeguirBordes();
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet

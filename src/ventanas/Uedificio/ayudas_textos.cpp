@@ -38,8 +38,7 @@ const Parrafos AYUDA_GLOBAL = {
     "\t- Nº de renovaciones/hora",
     " ",
     "El aire exterior que entra en una hora dividido por el volumen total, forjados y tabiques incluidos. "
-    "Con más aire se gasta más energía y la calificación empeora. El valor propuesto es el mínimo del "
-    "CTE-HS3 en una vivienda nueva y 0,63 en una existente.",
+    "Con más aire se gasta más energía y la calificación empeora. Se propone el mínimo del CTE-HS3.",
     "Se encuentra en la pestaña Global.",
     " ",
     "\t- Clase higrométrica",

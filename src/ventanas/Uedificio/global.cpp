@@ -1,14 +1,10 @@
-// Use, storeys, dwellings or people, outdoor air and hot water of the active variant. What is typed counts as
-// soon as it is a figure that its field takes, so that everything that follows from it is in sight; a field
-// that is left with something else tells so.
+// Use, storeys, dwellings or people, outdoor air and hot water of the active variant. Figures are stored when
+// their field is left; while somebody types, what would follow from them is shown.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/demanda_acs.h"
-#include "Edificio/campos.h"
 #include "Edificio/textos.h"
-#include "plataforma/imagen.h"
 #include "plataforma/numero.h"
 #include "proyecto/demandas.h"
-#include "proyecto/propuestas.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -16,7 +12,6 @@
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 namespace {
 
@@ -48,42 +43,37 @@ constexpr Tipologia TIPOLOGIAS[6] = {
     {&V::GBTipoD, {&V::ENViviendasD, &V::EditDDD, &V::EditECD, &V::EditCBD}, &V::ENPersonasD, 2},
     {&V::GBTipoE, {&V::ENViviendasE, &V::EditDDE, &V::EditECE, &V::EditCBE}, &V::ENPersonasE, 1},
     {&V::GBTipoF, {&V::ENViviendasF, &V::EditDDF, &V::EditECF, &V::EditCBF}, &V::ENPersonasF, 1}};
+constexpr float LITROS_PERSONA = 28; // a day, of dwellings
 constexpr const char* CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarComedor", "CuartoBano"};
 
-bool SePuedeEscribir(const TEdit& campo) { return !campo.ReadOnly() && campo.Alcanzable(); }
-
-// False: a field was left with something that it doesn't take, which was told.
-template <class R, std::size_t N>
-bool Leer(V& v, R& registro, const CampoNumero<V, R> (&campos)[N], bool dejado, const R& antes) {
-  for (const auto& c : campos) {
-    TEdit& campo = v.*c.control;
-    float& valor = registro.*c.valor;
-    if (!SePuedeEscribir(campo) || campo.Text() == FormatearCincoCifras(valor, c.decimales)) continue;
-    if (dejado) {
-      const auto escrito = LeerCampo(campo, c.clave, FormatearCincoCifras(antes.*c.valor, c.decimales));
-      if (!escrito) return false;
-      MostrarCampo(campo, *escrito, c.decimales);
-    }
-    if (dejado || TFunBas::Admite(campo.Text(), c.clave)) valor = LeerReal(campo.Text());
-  }
-  return true;
+// A field as it stands. `dejado`: what it doesn't take is told, else it doesn't count yet.
+float Leer(TEdit& campo, const char* clave, int decimales, float guardado, bool dejado) {
+  if (campo.ReadOnly() || !campo.Alcanzable()) return guardado;
+  if (dejado) return ValidarCampo(campo, clave, decimales, guardado);
+  const bool otro = campo.Text() != FormatearCincoCifras(guardado, decimales);
+  return otro && TFunBas::Admite(campo.Text(), clave) ? LeerReal(campo.Text()) : guardado;
 }
 
-bool LeerTipologias(V& v, Ventilacion& aire, bool dejado, const Ventilacion& antes) {
-  for (int t = 0; t <= std::clamp(aire.UltimaTipologia, 0, 5); ++t)
-    for (int i = 0; i < 4; ++i) {
-      TEdit& campo = v.*TIPOLOGIAS[t].cuentas[i];
-      int& cuenta = aire.Cuenta(t, i);
-      if (!SePuedeEscribir(campo) || campo.Text() == std::to_string(cuenta)) continue;
-      if (dejado) {
-        const auto escrito = LeerCampo(campo, CLAVES[i], std::to_string(antes.Cuenta(t, i)));
-        if (!escrito) return false;
-        cuenta = int(*escrito);
-        campo.Text(std::to_string(cuenta));
-      } else if (TFunBas::Admite(campo.Text(), CLAVES[i]))
-        cuenta = LeerEntero(campo.Text());
-    }
-  return true;
+template <class R, std::size_t N>
+void Leer(V& v, R& registro, const CampoNumero<V, R> (&campos)[N], bool dejado) {
+  for (const auto& c : campos)
+    registro.*c.valor = Leer(v.*c.control, c.clave, c.decimales, registro.*c.valor, dejado);
+}
+
+constexpr struct {
+  const char* servicio;
+  float SistemaResidencial::*superficie;
+} SERVIDAS[] = {{SERV_ACS, &SistemaResidencial::Sup_ACS},
+                {SERV_CALEFACCION, &SistemaResidencial::Sup_Calefaccion},
+                {SERV_REFRIGERACION, &SistemaResidencial::Sup_Refrigeracion}};
+
+// No field says how much of the floor a system serves.
+void ServirSuelo(Edificio& e, float suelo) {
+  for (int i = 0; i < e.NumeroSistemas(); ++i)
+    for (const auto& s : SERVIDAS)
+      if (SistemaResidencial& sistema = *e.ObtenerSistema(i);
+          sistema.Tipo_sistema.find(s.servicio) != std::string::npos)
+        sistema.*s.superficie = suelo;
 }
 
 } // namespace
@@ -115,32 +105,19 @@ void TDefEdificio::RefrescarGlobal() {
   CBTipologia.ItemIndex(aire.UltimaTipologia);
   MostrarOpcion(CBCriterioACS, CRITERIOS_ACS, d.CriterioACS);
   for (int t = 0; t < 6; ++t)
-    for (int i = 0; i < 4; ++i) (this->*TIPOLOGIAS[t].cuentas[i]).Text(std::to_string(aire.Cuenta(t, i)));
+    for (int i = 0; i < 4; ++i) MostrarCampo(this->*TIPOLOGIAS[t].cuentas[i], float(aire.Cuenta(t, i)), 0);
   const DatosRecinto& zona = *e.ObtenerRecinto(0);
   MostrarCampos(*this, zona, MEDIDAS);
   MostrarCampos(*this, aire, AIRE);
   MostrarCampos(*this, d, DATOS);
-  MostrarCalculado();
-  FormResize(nullptr);
-  conocido = std::make_unique<Edificio>(e);
+  RefrescarTerciario();
+  MostrarCalculado(e);
 }
 
-// A large screen has room for what the figures of dwellings come from.
-void TDefEdificio::FormResize(TObject*) {
-  const bool sobra = Width() >= 1800 && PResidencial.Visible();
-  if (sobra && !ImagenRenovaciones.Picture())
-    ImagenRenovaciones.Picture(Bitmap::Cargar(RutaDatos("bmp/Renovaciones_hora.bmp")).value_or(Bitmap()));
-  ImagenRenovaciones.Visible(sobra);
-  AjustarDias();
-}
+void TDefEdificio::FormResize(TObject*) { AjustarDias(); }
 
-// What follows from the fields, but for the one that is being typed.
-void TDefEdificio::MostrarCalculado() {
-  const Silencio silencio(this);
-  const Edificio& e = *EdificioActivo();
-  if (tecleado != &Enrenov) MostrarCampos(*this, e.ObtenerVentilacion(), AIRE);
-  if (tecleado != &EditConsumoCTEACS3)
-    MostrarCampo(EditConsumoCTEACS3, e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 0);
+// What follows from the fields.
+void TDefEdificio::MostrarCalculado(const Edificio& e) {
   const auto cifra = [](double valor, int decimales) { return FormatearCincoCifras(valor, decimales); };
   LabelRenov.Caption(cifra(CaudalMinimoHS3(e), 2));
   Label201.Caption("Lo que supone " + cifra(CaudalAireExterior(e), 0) + " m3/h");
@@ -150,87 +127,80 @@ void TDefEdificio::MostrarCalculado() {
   MostrarCampo(EditNper2, personas, 1);
   MostrarCampo(EditFcentra2, FactorCentralizacion(viviendas), 2);
   LabelConsumoACS.Caption(cifra(DemandaDiariaACS(e), 0));
-  Label203.Caption(cifra(personas * 28, 0));
+  Label203.Caption(cifra(personas * LITROS_PERSONA, 0));
   for (int t = 0; t < 6; ++t)
     MostrarCampo(this->*TIPOLOGIAS[t].personas,
                  PersonasPorTipo(viviendas, std::string("Tipo") + char('A' + t)), 1);
-
-  RefrescarTerciario();
+  CalcularCaudalIDA(e);
 }
 
-void TDefEdificio::GlobalChange(TObject* Sender) {
-  if (std::exchange(tecleado, Sender) != Sender)
-    antesDeTeclear = std::make_unique<FichaEdificio>(*EdificioActivo());
-  GuardarGlobal(false);
+// The fields into `e`: the active building when one was left, a copy while somebody types.
+void TDefEdificio::LeerGlobal(Edificio& e, bool dejado) {
+  Leer<DatosRecinto>(*this, *e.ObtenerRecinto(0), MEDIDAS, dejado);
+  const Ventilacion antes = e.ObtenerVentilacion();
+  Ventilacion aire = antes;
+  for (int t = 0; t <= std::clamp(aire.UltimaTipologia, 0, 5); ++t)
+    for (int i = 0; i < 4; ++i) {
+      int& cuenta = aire.Cuenta(t, i);
+      cuenta = int(Leer(this->*TIPOLOGIAS[t].cuentas[i], CLAVES[i], 0, float(cuenta), dejado));
+    }
+  Leer<Ventilacion>(*this, aire, AIRE, dejado);
+  if (aire.nrenovventilacion != antes.nrenovventilacion) aire.Calcular_Renov_h_segun_HS3 = "No";
+  e.AsignarVentilacion(aire);
+
+  const D datos = e.ObtenerDatosGenerales();
+  D d = datos;
+  Leer<D>(*this, d, DATOS, dejado);
+  if (d.Nm2_p != datos.Nm2_p || d.QOCUPSSimple != datos.QOCUPSSimple || d.QOCUPLSimple != datos.QOCUPLSimple)
+    CalcularCargasOcupacion(d);
+  e.AsignarDatosGenerales(d);
 }
 
-void TDefEdificio::GuardarGlobal(bool dejado) {
+void TDefEdificio::GlobalChange(TObject*) {
+  Edificio prueba(*EdificioActivo());
+  LeerGlobal(prueba, false);
+  MostrarCalculado(prueba);
+}
+
+void TDefEdificio::ConfirmarGlobal() {
   const Silencio silencio(this);
   Edificio& e = *EdificioActivo();
-  DatosRecinto& zona = *e.ObtenerRecinto(0);
-  const float volumen = zona.Volumen_total_m3, suelo = zona.Suelo_habitable_m2;
-  if (!antesDeTeclear) antesDeTeclear = std::make_unique<FichaEdificio>(e);
-  const FichaEdificio& antesDelCampo = *antesDeTeclear;
-  bool vale = Leer<DatosRecinto>(*this, zona, MEDIDAS, dejado, antesDelCampo);
-
-  const Ventilacion aireAntes = e.ObtenerVentilacion();
-  Ventilacion aire = aireAntes;
-  vale = vale && LeerTipologias(*this, aire, dejado, antesDelCampo) &&
-         Leer<Ventilacion>(*this, aire, AIRE, dejado, antesDelCampo);
-  if (aire.nrenovventilacion != aireAntes.nrenovventilacion) aire.Calcular_Renov_h_segun_HS3 = REGLA_NO;
-
-  const D antes = e.ObtenerDatosGenerales();
-  D d = antes;
-  if (!vale || !Leer<D>(*this, d, DATOS, dejado, antesDelCampo)) { // half of it may have counted already
-    antesDelCampo.Guardar(e);
-    tecleado = nullptr;
-    Seguir();
-    return RefrescarGlobal();
-  }
-  if (d.ConsumoAgua_litros_dia != antes.ConsumoAgua_litros_dia) d.Calcular_ACS_segun_HE4 = REGLA_NO;
-  if (d.Nm2_p != antes.Nm2_p || d.QOCUPSSimple != antes.QOCUPSSimple || d.QOCUPLSimple != antes.QOCUPLSimple)
-    CalcularCargasOcupacion(d);
-  e.AsignarVentilacion(aire);
-  e.AsignarDatosGenerales(d);
-  if (zona.Volumen_total_m3 != volumen || zona.Suelo_habitable_m2 != suelo || !(aire == aireAntes) ||
-      !(d == antes))
-    Seguir();
-
-  std::string aviso;
-  if (dejado) {
-    const TObject* campo = std::exchange(tecleado, nullptr);
-    if (campo == &EditConsumoCTEACS3) aviso = ExigirAgua(e);
-    if (campo == &Enrenov) aviso = ExigirAire(e);
-    if (porSeguir) SeguirSistemas();
-  }
-  MostrarCalculado();
-  if (!aviso.empty()) servicios().Mensaje(aviso, "AVISO");
+  const Edificio antes(e);
+  LeerGlobal(e, true);
+  const DatosRecinto &zona = *e.ObtenerRecinto(0), &zonaAntes = *antes.ObtenerRecinto(0);
+  if (zona == zonaAntes && e.ObtenerVentilacion() == antes.ObtenerVentilacion() &&
+      e.ObtenerDatosGenerales() == antes.ObtenerDatosGenerales())
+    MostrarCalculado(e); // what was refused may have been in it
+  else
+    Seguir(antes);
 }
 
-// What hangs on the figure or the choice that has just changed.
-void TDefEdificio::Seguir() {
-  SeguirDatos(*EdificioActivo());
-  porSeguir = tecleado; // half a figure sizes no boiler
-  if (!porSeguir) SeguirSistemas();
-  TFunBas::InvalidarResultados(EdificioActivo());
-  MostrarCalculado();
-}
-
-// Systems that were proposed for the building as it was follow it.
-void TDefEdificio::SeguirSistemas() {
-  SeguirPropuestas(*EdificioActivo(), *conocido);
-  conocido = std::make_unique<Edificio>(*EdificioActivo());
+// What hangs on the figure or the choice that has just been stored.
+void TDefEdificio::Seguir(const Edificio& antes) {
+  const Silencio silencio(this);
+  Edificio& e = *EdificioActivo();
+  Ventilacion viviendas = antes.ObtenerVentilacion();
+  const Ventilacion& aire = e.ObtenerVentilacion();
+  viviendas.nrenovventilacion = aire.nrenovventilacion;
+  viviendas.Calcular_Renov_h_segun_HS3 = aire.Calcular_Renov_h_segun_HS3;
+  if (!(viviendas == aire) && e.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO)
+    PonerRenovaciones(CaudalMinimoHS3(e));
+  const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
+  if (suelo != antes.ObtenerRecinto(0)->Suelo_habitable_m2) ServirSuelo(e, suelo);
+  SeguirDatos(e, DemandaDiariaACS(antes));
+  TFunBas::InvalidarResultados(&e);
+  RefrescarGlobal();
 }
 
 void TDefEdificio::CBTipologiaChange(TObject*) {
   Edificio& e = *EdificioActivo();
+  const Edificio antes(e);
   Ventilacion aire = e.ObtenerVentilacion();
   aire.UltimaTipologia = CBTipologia.ItemIndex();
   for (int t = 1; t <= aire.UltimaTipologia; ++t)
-    if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 1, TIPOLOGIAS[t].humedos};
+    if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 0, TIPOLOGIAS[t].humedos};
   e.AsignarVentilacion(aire);
-  Seguir();
-  RefrescarPagina();
+  Seguir(antes);
 }
 
 void TDefEdificio::GuardarObra(int Construccion::*campo, int valor) {
@@ -252,27 +222,40 @@ void TDefEdificio::RGClaseHigroClick(TObject*) {
 }
 
 void TDefEdificio::CBCriterioACSChange(TObject*) {
-  D d = EdificioActivo()->ObtenerDatosGenerales();
+  const Edificio antes(*EdificioActivo());
+  D d = antes.ObtenerDatosGenerales();
   d.CriterioACS = CBCriterioACS.Text();
   EdificioActivo()->AsignarDatosGenerales(d);
-  Seguir();
+  Seguir(antes);
 }
 
-// From now on the figure follows the rule of the button, until somebody types another one.
-void TDefEdificio::AdoptarRenovaciones(const char* regla) {
+// As if somebody had typed them.
+void TDefEdificio::PonerRenovaciones(float renovaciones) {
+  MostrarCampo(Enrenov, renovaciones, 2);
   Ventilacion aire = EdificioActivo()->ObtenerVentilacion();
-  aire.Calcular_Renov_h_segun_HS3 = regla;
+  ValidarCampos(*this, aire, AIRE);
   EdificioActivo()->AsignarVentilacion(aire);
-  Seguir();
 }
 
-void TDefEdificio::AdoptarConsumo(const char* regla) {
-  D d = EdificioActivo()->ObtenerDatosGenerales();
-  d.Calcular_ACS_segun_HE4 = regla;
+void TDefEdificio::AdoptarRenovaciones(float renovaciones) {
+  const Edificio antes(*EdificioActivo());
+  PonerRenovaciones(renovaciones);
+  Ventilacion aire = EdificioActivo()->ObtenerVentilacion();
+  aire.Calcular_Renov_h_segun_HS3 = "Si";
+  EdificioActivo()->AsignarVentilacion(aire);
+  Seguir(antes);
+}
+
+void TDefEdificio::AdoptarConsumo(float litros) {
+  const Edificio antes(*EdificioActivo());
+  D d = antes.ObtenerDatosGenerales();
+  d.ConsumoAgua_litros_dia = litros;
   EdificioActivo()->AsignarDatosGenerales(d);
-  Seguir();
+  Seguir(antes);
 }
 
-void TDefEdificio::BBAceptarRenovClick(TObject*) { AdoptarRenovaciones(REGLA_SI); }
-void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(REGLA_SI); }
-void TDefEdificio::BitBtn39Click(TObject*) { AdoptarConsumo(ACS_INDIVIDUAL); }
+void TDefEdificio::BBAceptarRenovClick(TObject*) { AdoptarRenovaciones(CaudalMinimoHS3(*EdificioActivo())); }
+void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(DemandaDiariaACS(*EdificioActivo())); }
+void TDefEdificio::BitBtn39Click(TObject*) {
+  AdoptarConsumo(PersonasPorTipo(EdificioActivo()->ObtenerVentilacion(), "Total") * LITROS_PERSONA);
+}

@@ -7,15 +7,6 @@
 #include "Uform1/Uform1.h"
 #include "Ufunbas/ventilacion_minima.h"
 
-namespace {
-// As wide as five digits, with blanks of a digit's width.
-std::string EnColumna(const std::string& cifra) {
-  std::string blancos;
-  for (std::size_t n = cifra.size(); n < 5; ++n) blancos += "\u2007";
-  return blancos + cifra;
-}
-} // namespace
-
 void TDefEdificio::RefrescarTerciario() {
   const Silencio silencio(this);
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
@@ -26,17 +17,14 @@ void TDefEdificio::RefrescarTerciario() {
     MostrarCampo(EQS_P, calor.sensible, 2);
     MostrarCampo(EQL_P, calor.latente, 2);
   }
-  CalcularCaudalIDA();
 }
 
-void TDefEdificio::CalcularCaudalIDA() {
+void TDefEdificio::CalcularCaudalIDA(const Edificio& e) {
   TLabel* const lineas[] = {&LabelIDA1, &LabelIDA2, &LabelIDA3};
-  const Edificio& e = *EdificioActivo();
   for (int i = 0; i < 3; ++i) {
     const std::string clase = CLASES_IDA[i];
-    lineas[i]->Caption(
-        clase + ("      Caudal = " + EnColumna(FormatearCincoCifras(CaudalIDA(e, clase), 0))) +
-        " m3/h      renovaciones/h = " + EnColumna(FormatearCincoCifras(RenovacionesIDA(e, clase), 2)));
+    lineas[i]->Caption(clase + "      Caudal = " + FormatearCincoCifras(CaudalIDA(e, clase), 0) +
+                       " m3/h      renovaciones/h = " + FormatearCincoCifras(RenovacionesIDA(e, clase), 2));
   }
 }
 
@@ -49,6 +37,12 @@ void TDefEdificio::CBActividadChange(TObject*) {
   RefrescarTerciario();
 }
 
-void TDefEdificio::BitBtn64Click(TObject*) { AdoptarRenovaciones(CLASES_IDA[0]); }
-void TDefEdificio::BitBtn65Click(TObject*) { AdoptarRenovaciones(CLASES_IDA[1]); }
-void TDefEdificio::BitBtn66Click(TObject*) { AdoptarRenovaciones(CLASES_IDA[2]); }
+void TDefEdificio::BitBtn64Click(TObject*) {
+  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), CLASES_IDA[0]));
+}
+void TDefEdificio::BitBtn65Click(TObject*) {
+  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), CLASES_IDA[1]));
+}
+void TDefEdificio::BitBtn66Click(TObject*) {
+  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), CLASES_IDA[2]));
+}

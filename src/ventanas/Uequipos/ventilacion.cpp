@@ -3,7 +3,6 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "proyecto/propuestas.h"
 #include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
@@ -153,12 +152,9 @@ void TTEquipos::CambiarVentilacion(D d) {
   const bool otroAire = d.ManejoVentilacion != antes.ManejoVentilacion;
   if (d.ManejoVentilacion == AIRE_UTA && (otroAire || d.CaudalUTA == 0))
     d.CaudalUTA = std::round(CaudalUTAZona(*EdificioActivo()));
-  const Edificio edificioAntes(*EdificioActivo());
   CambiarDatosGenerales(d);
   if (otroAire || d.Recuperador != antes.Recuperador || d.TipoVentilacion2 != antes.TipoVentilacion2)
     EstimarVentiladores();
-  else if (d.CaudalUTA != antes.CaudalUTA)
-    SeguirPropuestas(*EdificioActivo(), edificioAntes);
   RellenarArbolSistemas();
   RefrescarVentilacion();
 }

@@ -6,7 +6,6 @@
 #include "Edificio/textos.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
-#include "proyecto/demandas.h"
 #include "proyecto/expres.h"
 #include "Uform1.h"
 #include "Ufunbas/entrada.h"
@@ -220,7 +219,6 @@ void TForm1::ConstruirEdificioExpress() {
     return;
   const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
-  const std::string aire = ExigirAire(e);
   CargarPestanaTitulo();
   std::string dicho =
       "El edificio está definido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
@@ -233,7 +231,6 @@ void TForm1::ConstruirEdificioExpress() {
   if (g.Tipon50 == N50_MEDIDO)
     dicho += "\n\nSe ha puesto n50 = " + FormatearDecimal(g.Valorn50, 1) +
              ", lo más que admite el código: hay que comprobarlo con un ensayo.";
-  if (!aire.empty()) dicho += "\n\n" + aire + ".";
   EEdifTitulo.SetFocus();
   servicios().Mensaje(dicho, "Definición express");
 }

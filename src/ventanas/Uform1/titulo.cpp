@@ -1,12 +1,12 @@
 // The title tab: its controls are a view of the active variant's general data and place.
 #include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "proyecto/certificador.h"
 #include "proyecto/demandas.h"
 #include "proyecto/nuevo.h"
-#include "proyecto/propuestas.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
 #include <algorithm>
@@ -181,7 +181,7 @@ void TForm1::CBUsoChange(TObject*) {
   const int uso = CBUso.ItemIndex();
   if (uso < 0) return;
   Edificio& e = *EdificioActivo();
-  const Edificio antes(e);
+  const float demandaACS = DemandaDiariaACS(e);
   DatosGenerales d = e.ObtenerDatosGenerales();
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
@@ -199,28 +199,18 @@ void TForm1::CBUsoChange(TObject*) {
   if (otraClase) {
     for (int i = e.NumeroSistemas(); i-- > 0;) e.EliminarSistema(i);
     d.Recuperador = REC_NO;
-    // Nor have their hot water and their air.
-    d.Calcular_ACS_segun_HE4 = REGLA_SI;
-    Ventilacion aire = e.ObtenerVentilacion();
-    aire.Calcular_Renov_h_segun_HS3 = terciario ? REGLA_NO : REGLA_SI;
-    e.AsignarVentilacion(aire);
   }
-  const bool viviendas = d.EsTerciario() && !terciario;
   d.Tipologia_edificio = uso;
   d.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
   if (terciario) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
   AplicarUsoModo(e, horario);
-  viviendas ? ProponerAire(e) : SeguirDatos(e);
-  SeguirPropuestas(e, antes);
+  SeguirDatos(e, demandaACS);
   TFunBas::InvalidarResultados(&e);
 }
 
 void TForm1::RGCertificacionClick(TObject*) {
-  const Edificio antes(*EdificioActivo());
   GuardarPestanaTitulo();
-  ProponerAire(*EdificioActivo()); // a new building must have what an old one needn't
-  SeguirPropuestas(*EdificioActivo(), antes);
   CargarPestanaTitulo();
   TFunBas::InvalidarResultados(EdificioActivo());
 }
