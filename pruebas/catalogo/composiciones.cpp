@@ -219,19 +219,6 @@ TEST_F(Cerramientos, MirarNoCambiaLaSolucion) {
   }
 }
 
-// What lies under the slab counts in its U, without being typed again.
-TEST_F(Cerramientos, ElAislamientoDeLaSolucionAislaLaSolera) {
-  Elegir("SueloTerr1");
-  const auto poner = [&](const char* subtipo) {
-    ConElector(subtipo, [](TFMuros& v) { usuario::Pulsar(v.BitBtnBaseDatos); });
-    return edificio().ObtenerConstruccion();
-  };
-  const Construccion obra = poner("Posterior a 2013");
-  EXPECT_EQ(obra.Tipo_aislamiento_suelo1, AISL_CONTINUO);
-  EXPECT_NEAR(obra.Ra_Resitencia_aislante_m2K_W1, 0.08 / 0.034, 0.01);
-  EXPECT_EQ(poner("Anterior a 1979").Tipo_aislamiento_suelo1, AISL_SIN);
-}
-
 // A second window has moved or deleted what this one still lists.
 TEST_F(Cerramientos, DosVentanasSobreLaBiblioteca) {
   Composiciones soluciones("Muros_exterior-interior");

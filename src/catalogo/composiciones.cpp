@@ -1,10 +1,8 @@
 #include "catalogo/composiciones.h"
-#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include "Edificio/valores_defecto.h"
 #include "plataforma/numero.h"
-#include <cmath>
+#include <algorithm>
 
 namespace {
 
@@ -98,30 +96,10 @@ int Composiciones::Mover(const Solucion& s, int paso) {
   return destino;
 }
 
-// The insulation of a slab counts on its own: that of the construction is all there is below it.
-static void AislarSolera(Edificio& edificio, const Solera& solera, const std::vector<Capa>& capas) {
-  constexpr float AISLANTE = 0.065f; // W/mK
-  float resistencia = 0;
-  for (const Capa& c : capas)
-    if (c.Espesor() > 0 && c.Espesor() < AISLANTE * c.Resistencia()) resistencia += c.Resistencia();
-  Construccion obra = edificio.ObtenerConstruccion();
-  std::string& tipo = obra.*solera.aislamiento;
-  if (resistencia > 0) {
-    tipo = AISL_CONTINUO;
-    obra.*solera.resistencia = std::round(100 * resistencia) / 100;
-  } else if (tipo == AISL_CONTINUO) {
-    tipo = AISL_SIN;
-  }
-  edificio.AsignarConstruccion(obra);
-}
-
 void Composiciones::Asignar(Edificio& edificio, int ranura, const Solucion& s) const {
   edificio.VaciarComposicion(ranura);
   composicion* destino = edificio.ObtenerComposicion(ranura);
   destino->Nombre = s.nombre;
   for (const Capa& c : s.capas) edificio.AnadirMaterial(NuevoMaterial(c, grupo), destino);
   destino->U_W_m2K = s.U;
-  const FamiliaCerramientos& f = CerramientoDe(ranura);
-  if (f.parte == Parte::Suelo && f.contacto == Contacto::Terreno)
-    AislarSolera(edificio, SOLERAS[f.TipoDe(ranura) - 1], s.capas);
 }

@@ -1,7 +1,5 @@
 #include "Umuros/Umuros.h"
-#include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uform1/Uform1.h"
@@ -32,33 +30,6 @@ struct Ficha {
     peso.Caption("Peso = " + FormatearDecimal(CalcularTotales(capas, base.he, base.hi).peso, 0) + " kg/m2");
   }
 };
-
-// Whether the insulation lies before the heaviest layer, seen from outside.
-bool AislaPorFuera(const composicion& c) {
-  constexpr float AISLANTE = 0.06f; // W/mK
-  const auto pesada =
-      std::ranges::max_element(c.Capas, {}, [](const material* m) { return m->Espesor * m->Densidad; });
-  return std::any_of(c.Capas.begin(), pesada,
-                     [](const material* m) { return m->Conductividad > 0 && m->Conductividad < AISLANTE; });
-}
-
-// Who insulates a façade covers its slabs, pillars and jambs as well, but those are chosen on another page.
-void RecordarPuentes(const Edificio& e, int ranura) {
-  constexpr int CONTINUO = 2, FIJADOS = 4; // Def_Puentes_termicos
-  const FamiliaCerramientos& f = CerramientoDe(ranura);
-  const int puentes = e.ObtenerConstruccion().Def_Puentes_termicos;
-  if (e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_EXISTENTE && f.parte == Parte::Muro &&
-      f.contacto == Contacto::Exterior && puentes != CONTINUO && puentes != FIJADOS &&
-      AislaPorFuera(*e.ObtenerComposicion(ranura)))
-    servicios().Mensaje(
-        "La fachada se aísla por fuera, pero sus puentes térmicos siguen como estaban. Si el aislante cubre "
-        "también forjados, pilares y jambas, elíjalo en «Puentes Térmicos»" +
-            std::string(puentes > FIJADOS
-                            ? ", «Puentes térmicos del edificio - características constructivas»"
-                            : "") +
-            ", «Tipo de encuentro con frente de forjado».",
-        "Puentes térmicos");
-}
 
 } // namespace
 
@@ -202,10 +173,8 @@ void TFMuros::BitBtn5Click(TObject*) {
 }
 
 void TFMuros::BitBtnBaseDatosClick(TObject*) {
-  if (const Solucion* s = Elegida(); s && s->posicion >= 0 && Ranura() >= 0) { // the element keeps its own
+  if (const Solucion* s = Elegida(); s && s->posicion >= 0 && Ranura() >= 0) // the element keeps its own
     Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Asignar(*EdificioActivo(), Ranura(), *s);
-    RecordarPuentes(*EdificioActivo(), Ranura());
-  }
   Close();
 }
 
