@@ -73,8 +73,8 @@ void IniciarGrupoHuecos(DatosHuecos& grupo, int n, const std::string& zona) {
   grupo = {};
   grupo.Nombre_hueco = "Grupo_" + std::to_string(n);
   grupo.Ancho_m = 1;
-  const std::string invierno = ZonaPeninsular(zona).substr(0, 1);
-  grupo.Permeabilidad_Ventanas = invierno == "A" || invierno == "B" ? 50 : 27;
+  constexpr std::string_view TEMPLADAS[] = {"A4", "A3", "B4", "B3", "alfa3c"};
+  grupo.Permeabilidad_Ventanas = std::ranges::count(TEMPLADAS, zona) ? 50 : 27;
 }
 
 std::vector<std::string> CodigosVidrio(int familia) {

@@ -107,26 +107,6 @@ TEST_F(PaginaHuecos, LasMuestrasTecleadasDanSuFichero) {
   Comparar("casa-nueva.xml");
 }
 
-// Their edges count as well where the other lengths are given; one that somebody typed stays.
-TEST_F(PaginaHuecos, LosBordesSiguenALosHuecos) {
-  const auto ventanas = [&](const char* cuantas) {
-    Poner({{"EAncho", "1"}, {"EAlto", "1"}, {"ENHUECOS", cuantas}});
-    usuario::Enfocar(DefEdificio->ENombreGrupo);
-  };
-  ventanas("2");
-  const auto bordes = [] { return edificio().ObtenerConstruccion().Perimetro_huecos; };
-  Construccion obra = edificio().ObtenerConstruccion();
-  obra.Longitud_puentes_termicos_modo = PT_FACILITADOS;
-  obra.Perimetro_huecos = 8;
-  edificio().AsignarConstruccion(obra);
-  ventanas("5");
-  EXPECT_EQ(bordes(), 20);
-  obra.Perimetro_huecos = 31;
-  edificio().AsignarConstruccion(obra);
-  ventanas("6");
-  EXPECT_EQ(bordes(), 31);
-}
-
 TEST_F(PaginaHuecos, ObstaculosSobreSuDibujo) {
   Datos([](DatosGenerales& d) { d.Modo_Vision = VISION_COMPLETO; });
   const auto vidrio = [&](const char* nombre, const char* ancho, const char* alto, const char* retranqueo) {

@@ -191,9 +191,7 @@ public:
 private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
-  std::string falloTablas;                    // as last told
-  std::pair<const Edificio*, float> bordes{}; // of whose windows, m
-  void SeguirBordes();
+  std::string falloTablas; // as last told
   void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   std::string nuevoValor = "-";    // what a click puts into a cell

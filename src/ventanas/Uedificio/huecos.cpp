@@ -10,7 +10,6 @@
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
-#include <utility>
 
 namespace {
 
@@ -98,19 +97,8 @@ Huecos* TDefEdificio::GrupoEnMano() const {
 
 // Filling
 
-// Where bridges are given, that of the windows still is theirs until somebody types another one.
-void TDefEdificio::SeguirBordes() {
-  Edificio& e = *EdificioActivo();
-  Construccion obra = e.ObtenerConstruccion();
-  const auto [suyo, antes] = std::exchange(bordes, {&e, TFunBas::PerimetroHuecos(e)});
-  if (suyo != &e || obra.Perimetro_huecos != antes) return;
-  obra.Perimetro_huecos = bordes.second;
-  e.AsignarConstruccion(obra);
-}
-
 void TDefEdificio::RefrescarHuecos() {
   const Silencio silencio(this);
-  SeguirBordes();
   for (TObject* o : std::initializer_list<TObject*>{&LVHuecos, &TreeView1}) o->Width(176); // at least
   TFunBas::EstimarLongitudesPuentesTermicos(*EdificioActivo()); // K counts the edges of the windows
   MostrarListaGrupos(*this, *EdificioActivo(), GrupoHuecoSeleccionado() - 1);
@@ -264,8 +252,6 @@ void TDefEdificio::RGCajaPersianaClick(TObject*) {
 void TDefEdificio::RGTipoHuecoClick(TObject*) {
   Huecos& g = *GrupoEnMano();
   g.Tipo_de_hueco = RGTipoHueco.ItemIndex();
-  AplicarCristal(g); // the same glass loses more when it lies
-  AplicarMarco(g);
   if (g.Tipo_de_hueco == LUCERNARIO)
     g.Indice_tipo_sombra_fija = 0;
   else
