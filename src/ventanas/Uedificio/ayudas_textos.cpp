@@ -180,11 +180,11 @@ const Parrafos AYUDA_PUENTES = {
     "\tLongTotalPilares(Ori)= Nº Pilares*PorcentajeParedesExt(Ori)*Altura total ",
     "\tLongitud encuentros verticales esquina saliente = ",
     "\t\t= 4*(Perímetro paredes ext/Perímetro paredes)*Altura total  ",
-    "\tLongitud de fachada de una planta = (Suma Paredes ext y ventanas) / Altura total",
-    "\tLongitud encuentros horizontales forjados = Longitud de fachada * (Nº alturas - 1), más la mitad por "
-    "cada forjado con un vecino y 0,6 por cada uno con un local no habitable",
-    "\tLongitud encuentros terreno y cubiertas = Perímetro suelos terreno y techos; con vecinos, Longitud de "
-    "fachada",
+    "\tLongitud encuentros horizontales forjados internos=Perímetro paredes-Perímetro suelos  ",
+    "\tLongitud encuentros terreno = Perímetro suelos terreno ",
+    "\tLongitud encuentros horizontales cubiertas = Perímetro techos   ",
+    "\tEn un edificio con vecinos, los perímetros de suelos y techos son lo que miden sus fachadas en una "
+    "planta",
     " ",
     "Finalmente los pilares y las esquinas son ponderados respecto a la superficie adiabática respecto a la "
     "superficie total de las paredes",
