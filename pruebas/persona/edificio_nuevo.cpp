@@ -254,8 +254,7 @@ class ConPrisa : public testing::Test {
 protected:
   ConPrisa() {
     servicios.AlMensaje = [](const ServiciosPrueba::Dicho& m) {
-      if (m.texto != "¿Quiere guardar el proyecto?" && m.titulo != "Definición express")
-        ADD_FAILURE() << "needless box: " << m.texto;
+      if (m.texto != "¿Quiere guardar el proyecto?") ADD_FAILURE() << "needless box: " << m.texto;
     };
   }
   Programa programa;

@@ -1,14 +1,11 @@
 // Whole buildings from a few figures.
 #include "proyecto/expres.h"
 #include "calculo/calculo.h"
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/variantes.h"
 #include "comun/edificios.h"
 #include "comun/programa.h"
 #include "Edificio/textos.h"
 #include "proyecto/zona.h"
-#include "Ufunbas/transmitancias.h"
-#include "Ufunbas/u_cerramiento.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -79,17 +76,8 @@ TEST_F(Expres, SuperficiesYTransmitancias) {
   const Huecos &ventana = *e.ObtenerHuecos(0), &puerta = *e.ObtenerHuecos(1);
   EXPECT_EQ(ventana.Nombre_hueco, "Grupo 1");
   EXPECT_EQ(ventana.Columna_sur->NumeroVentanas(), 5);
-  EXPECT_EQ(ventana.U_cristal_W_m2K, 5.7f);
-  EXPECT_EQ(ventana.Permeabilidad_Ventanas, 139);
   EXPECT_EQ(puerta.Nombre_hueco, "Grupo 2");
-  EXPECT_EQ(puerta.Tipo_de_hueco, 1);
   EXPECT_EQ(puerta.Columna_norte->NumeroVentanas(), 1);
-
-  EXPECT_EQ(e.ObtenerVentilacion().N_cuartos_de_banyo, 3);                   // the kitchen as well
-  EXPECT_FLOAT_EQ(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 4 * 28); // four people in three bedrooms
-  ASSERT_EQ(e.NumeroSistemas(), 1);
-  EXPECT_EQ(e.ObtenerSistema(0)->Tipo_sistema, SERV_ACS);
-  EXPECT_EQ(e.ObtenerSistema(0)->ObtenerInstalacion(0)->Seleccion, GEN_CALENTADOR);
 }
 
 // What lies above and below: areas, U values of 2013-2019 in zone C, exposed perimeter.
@@ -178,129 +166,112 @@ TEST_F(Expres, SinValoresDeUNadaCambia) {
   EXPECT_EQ(Diferencias(antes, e), std::vector<std::string>());
 }
 
-TEST_F(Expres, LoQueFaltaSeDice) {
-  struct {
-    void (*cambio)(DatosExpres&);
-    const char* texto;
-  } casos[] = {
-      {[](DatosExpres&) {}, ""},
-      {[](DatosExpres& d) { d.ventanas[0].ancho = 1.1f, d.ventanas[0].alto = 1.3f, d.fachada[0] = 4.29f; },
-       ""}, // all glass
-      {[](DatosExpres& d) { d.fachada[0] = 5, d.fachada[3] = 9; }, "Norte"},
-      {[](DatosExpres& d) { d.fachada[0] = 5, d.fachada[3] = 9; }, "Sur"},
-      {[](DatosExpres& d) { d.fachada = {}, d.ventanas = {}; }, "Falta la superficie de las fachadas"},
-      {[](DatosExpres& d) { d.volumen = 0; }, "volumen"},
-      {[](DatosExpres& d) { d.suelo = 0; }, "Falta definir el suelo habitable"},
-      {[](DatosExpres& d) { d.areaSuelo = 0; }, "Faltan definir características de los suelos"}};
-  const Edificio antes(e);
-  for (const auto& caso : casos) {
-    SCOPED_TRACE(caso.texto);
-    DatosExpres datos = Casa("Antes_1979", false, GEN_TERMO);
-    caso.cambio(datos);
-    const std::vector<Entorno::Aviso> avisos = ImpedimentosExpres(e, datos);
-    ASSERT_EQ(avisos.size(), *caso.texto ? 1 : 0);
-    if (!avisos.empty()) {
-      EXPECT_NE(avisos[0].texto.find(caso.texto), std::string::npos) << avisos[0].texto;
+TEST_F(Expres, UnaFachadaMenorQueSusHuecosSeDice) {
+  DatosExpres datos = Casa("Antes_1979", false, GEN_TERMO);
+  datos.ventanas[0].ancho = 1.1f, datos.ventanas[0].alto = 1.3f, datos.fachada[0] = 4.29f; // all glass
+  EXPECT_TRUE(HuecosQueNoCaben(datos).empty());
+  datos.fachada[0] = 4.28f, datos.fachada[3] = 7;
+  EXPECT_EQ(HuecosQueNoCaben(datos),
+            (std::vector<std::string>{
+                "Datos ilógicos introducidos al Norte. Hay mas superficie de ventanas que superficie total "
+                "(ventans+muros) en esa orientación)",
+                "Datos ilógicos introducidos al Sur. Hay mas superficie de ventanas que superficie total "
+                "(ventans+muros) en esa orientación)"}));
+}
+
+// The same windows in every period: only walls, roofs and floors follow it.
+TEST_F(Expres, HuecosDeCadaClase) {
+  const auto huecos = [&](int grupo) {
+    const Huecos& h = *e.ObtenerHuecos(grupo);
+    return std::vector<float>{float(h.Tipo_de_hueco),
+                              float(h.Indice_tipo_cristal),
+                              float(h.Indice_cristal_concreto),
+                              h.U_cristal_W_m2K,
+                              h.FS_cristal_tanto_por_uno,
+                              float(h.Indice_marco),
+                              h.U_marco_W_m2K,
+                              h.Fraccion_marco_tanto_por_cien,
+                              float(h.Indice_tipo_junta),
+                              h.Permeabilidad_Ventanas,
+                              h.Retranqueo_m,
+                              float(h.Indice_tipo_sombra_movil),
+                              float(h.Existe_Caja_persiana)};
+  };
+  const std::pair<const char*, float> periodos[] = {
+      {"Antes_1979", 1.7f}, {"1979-2013", 1.4f}, {"2013-2019", 0.6f}, {"Despues_2019", 0.27f}};
+  for (const int uso : {0, 1, 2, 7})
+    for (const auto& [periodo, muro] : periodos) {
+      SCOPED_TRACE(std::string(periodo) + ", uso " + std::to_string(uso));
+      Preparar(uso, "D3", "Madrid");
+      DatosExpres d = Casa(periodo, false, GEN_TERMO);
+      d.ventanas[0].sombra = SombraExpres::Ninguna;
+      d.ventanas[1] = {1, 1, true, SombraExpres::Persiana, {0, 1, 0, 0, 0, 0}};
+      d.ventanas[3] = {1, 1, true, SombraExpres::Contraventana, {0, 0, 0, 0, 0, 1}};
+      d.puertaMetalica = uso == 1;
+      ConstruirExpres(e, d);
+      ASSERT_EQ(e.NumeroHuecos(), 4);
+      EXPECT_EQ(huecos(0), (std::vector<float>{0, 0, 1, 5.7f, 0.85f, 3, 2.2f, 20, 6, 139, 0.1f, 0, 1}));
+      EXPECT_EQ(huecos(1), (std::vector<float>{0, 1, 0, 3.3f, 0.75f, 1, 4, 10, 8, 27, 0.1f, 2, 0}));
+      EXPECT_EQ(huecos(2), (std::vector<float>{0, 1, 0, 3.3f, 0.75f, 1, 4, 10, 8, 27, 0.1f, 13, 1}));
+      EXPECT_EQ(huecos(3),
+                uso == 1 ? (std::vector<float>{1, 0, 1, 5.7f, 0.85f, 0, 5.7f, 50, 6, 139, 0.1f, 0, 1})
+                         : (std::vector<float>{1, 0, 1, 5.7f, 0.85f, 3, 2.2f, 100, 6, 139, 0.1f, 0, 1}));
+      EXPECT_EQ(e.ObtenerHuecos(3)->Columna_norte->NumeroVentanas(), 1); // which takes nothing from its wall
+      EXPECT_FLOAT_EQ(U(Ranura::MuroExt1), muro);
+      EXPECT_FLOAT_EQ(z.Muro_ext_m2(1, NORTE), 56 - 3 * 1.875f);
+      EXPECT_EQ(e.ObtenerConstruccion().Def_Puentes_termicos, 5);
+      EXPECT_EQ(e.ObtenerDatosGenerales().Tipon50, N50_TEORICO);
     }
-  }
-  EXPECT_EQ(Diferencias(antes, e), std::vector<std::string>()); // asking changes nothing
 }
 
-// Double windows are those that the code asked for at their time.
-TEST_F(Expres, VentanasDobles) {
-  struct {
-    const char *periodo, *zona;
-    float vidrio, marco;
-  } casos[] = {
-      {"1979-2013", "D3", 3.3f, 4}, {"2013-2019", "D3", 1.8f, 3.2f}, {"Despues_2019", "D3", 1.4f, 1.8f}};
-  for (const auto& caso : casos) {
-    SCOPED_TRACE(caso.periodo);
-    Preparar(0, caso.zona, "Madrid");
-    ConstruirExpres(e, Casa(caso.periodo, true, GEN_TERMO));
-    EXPECT_FLOAT_EQ(e.ObtenerHuecos(0)->U_cristal_W_m2K, caso.vidrio);
-    EXPECT_FLOAT_EQ(e.ObtenerHuecos(0)->U_marco_W_m2K, caso.marco);
-  }
-}
-
-TEST_F(Expres, Terciario) {
-  Preparar(4, "D3", "Madrid");
-  DatosGenerales g = e.ObtenerDatosGenerales();
-  g.Nm2_p = 10;
-  e.AsignarDatosGenerales(g);
-  DatosExpres datos = Casa("2013-2019", true, GEN_TERMO);
-  datos.suelo = 1000, datos.volumen = 3000;
-  datos.calidadAire = "IDA2", datos.criterioACS = "Gimnasios";
-  ConstruirExpres(e, datos);
-  EXPECT_FLOAT_EQ(e.ObtenerVentilacion().nrenovventilacion, 1.5f); // 45 m3/h for each of 100 people
-  EXPECT_FLOAT_EQ(e.ObtenerDatosGenerales().ConsumoAgua_litros_dia, 100 * 21);
-}
-
-// What is built for a period is what its code let pass, wherever it stands: nothing to put right before the
-// work begins. U of the whole window, with its shutter box; the slab as the ground leaves it.
-TEST_F(Expres, CadaPeriodoCumpleSuCodigo) {
-  struct {
-    const char* nombre;
+// Who shares what, by use: twenty dwellings of three bedrooms and one bathroom, 0,63 air changes.
+TEST_F(Expres, ViviendasAireYAgua) {
+  const struct {
     int uso;
-    DatosExpres datos;
-  } casos[] = {{"house over a crawl space", 0, Casa("", true, GEN_BC)},
-               {"house on the ground", 0, Casa("", true, GEN_BC)},
-               {"flat with more than a quarter of glass", 2, Piso()},
-               {"the same on the ground", 2, Piso()}};
-  casos[1].datos.contacto = SueloExpres::Terreno;
-  for (int i : {2, 3})
-    casos[i].datos.ventanas[0].doble = true, casos[i].datos.ventanas[0].numero = {3, 0, 0, 5, 0, 0};
-  casos[3].datos.contacto = SueloExpres::Terreno;
-  for (const char* zona : {"alfa3c", "A3", "B4", "C2", "D3", "E1"})
-    for (const char* periodo : {"2013-2019", "Despues_2019"})
-      for (auto& caso : casos) {
-        SCOPED_TRACE(std::string(zona) + " " + periodo + " " + caso.nombre);
-        const bool terreno = caso.datos.contacto == SueloExpres::Terreno;
-        caso.datos.periodo = periodo;
-        Preparar(caso.uso, zona, "Madrid");
-        DatosGenerales datos = e.ObtenerDatosGenerales();
-        datos.Modo_trabajo = TRABAJO_NUEVO;
-        e.AsignarDatosGenerales(datos);
-        ConstruirExpres(e, caso.datos);
-        if (periodo == std::string("Despues_2019")) {
-          const ComprobacionHE1 he1 = ComprobarHE1(e);
-          EXPECT_TRUE(he1.veredictos.CumpleUMaximos);
-          for (const auto& fila : he1.valoresMaximos) EXPECT_NE(fila[3], "No cumple") << fila[0] << fila[1];
-          EXPECT_LE(he1.envolvente.K, he1.envolvente.KLimite);
-          EXPECT_LE(he1.envolvente.n50, he1.envolvente.n50Limite);
-          EXPECT_LE(he1.envolvente.qJulio, he1.envolvente.qLimite);
-        } else { // table 2.3 of its time
-          const std::map<char, std::array<float, 2>> limites = {{'a', {1.35f, 5.7f}}, {'A', {1.25f, 5.7f}},
-                                                                {'B', {1, 4.2f}},     {'C', {0.75f, 3.1f}},
-                                                                {'D', {0.6f, 2.7f}},  {'E', {0.55f, 2.5f}}};
-          const auto [opaco, hueco] = limites.at(zona[0]);
-          EXPECT_LE(UCerramiento(e, Ranura::MuroExt1), opaco);
-          EXPECT_LE(UCerramiento(e, terreno ? Ranura::SueloTerr1 : Ranura::SueloOtro1), opaco);
-          EXPECT_LE(TFunBas::CalcularUHueco(*e.ObtenerHuecos(0)), hueco);
-        }
-      }
-}
-
-// A flat's door opens to the landing, a house's stands where it has a wall; bridges follow the facades.
-TEST_F(Expres, PuertasYPuentesDondeLosHay) {
-  Preparar(2, "D3", "Madrid");
-  ConstruirExpres(e, Piso());
-  EXPECT_EQ(e.NumeroHuecos(), 1);
-  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, (45 - 5 * 1.5) / 2.7, 1); // without the windows
-  EXPECT_EQ(e.ObtenerConstruccion().Perimetro_cubiertas, 0);
-  EXPECT_EQ(e.ObtenerDatosGenerales().Equipos_Defecto, "SI");
-
-  Preparar(0, "D3", "Madrid");
-  DatosExpres adosada =
-      Casa("1979-2013", true, GEN_TERMO); // 6 m wide, without facades to the north and the sides
-  adosada.fachada = {0, 33.6f, 0, 0, 0, 33.6f}, adosada.medianera = 140;
-  adosada.ventanas[0].numero = {0, 3, 0, 0, 0, 3};
-  ConstruirExpres(e, adosada);
-  EXPECT_EQ(e.ObtenerHuecos(1)->Columna_norte->NumeroVentanas(), 0);
-  EXPECT_EQ(e.ObtenerHuecos(1)->Columna_oeste->NumeroVentanas(), 1);
-  const double fachada = (2 * 33.6 - 6 * 1.875) / 5.6; // of one storey, without the windows
-  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_cubiertas, fachada, 1);
-  // Between storeys, and over the crawl space.
-  EXPECT_NEAR(e.ObtenerConstruccion().Perimetro_forjados, 1.6 * fachada, 1);
+    bool colectiva;
+    int viviendas;
+    float bloque, renovaciones;
+    const char* segunNorma;
+    float litros;
+    const char* tipologia;
+  } casos[] = {{0, true, 1, 1, 0.63f, "No", 112, TIPOL_INDIVIDUAL},    // four people, 28 litres each
+               {1, false, 20, 1, 0.63f, "No", 2016, TIPOL_INDIVIDUAL}, // 0,9 of twenty times as much
+               {1, true, 20, 1, 0.63f, "No", 2016, TIPOL_CENTRALIZADA},
+               {2, false, 1, 20, 0.63f, "No", 112, TIPOL_INDIVIDUAL},
+               {2, true, 1, 20, 0.63f, "No", 112, TIPOL_CENTRALIZADA},
+               // 1000 m2 with 10 m2 a person: 45 m3/h in 3000 m3, and 21 litres, for each
+               {4, false, 1, 20, 1.5f, "Si", 2100, TIPOL_INDIVIDUAL}};
+  for (const auto& c : casos) {
+    SCOPED_TRACE(std::to_string(c.uso) + (c.colectiva ? " colectiva" : ""));
+    Preparar(c.uso, "D3", "Madrid");
+    DatosGenerales g = e.ObtenerDatosGenerales();
+    g.Equipos_Defecto = "NO", g.ConsumoAgua_litros_dia = 5000, g.Incli_FV = 10, g.PotPico_FV2 = 3;
+    e.AsignarDatosGenerales(g);
+    DatosExpres d = Casa("Antes_1979", false, GEN_CALDERA);
+    d.viviendas = 20, d.banos = 1, d.suelo = 1000, d.volumen = 3000, d.fotovoltaica = 4;
+    d.calidadAire = "IDA2", d.criterioACS = "Gimnasios", d.colectiva = c.colectiva;
+    ConstruirExpres(e, d);
+    g = e.ObtenerDatosGenerales();
+    const Ventilacion& v = e.ObtenerVentilacion();
+    EXPECT_EQ(v.N_viviendas, c.viviendas);
+    EXPECT_EQ(v.N_dormitorios_dobles, 3);
+    EXPECT_EQ(v.N_salas_estar_comedor, 1);
+    EXPECT_EQ(v.N_cuartos_de_banyo, 2); // the kitchen as well
+    EXPECT_EQ(g.NVBloqueF, c.bloque);
+    EXPECT_FLOAT_EQ(v.nrenovventilacion, c.renovaciones);
+    EXPECT_EQ(v.Calcular_Renov_h_segun_HS3, c.segunNorma);
+    EXPECT_FLOAT_EQ(g.ConsumoAgua_litros_dia, c.litros);
+    EXPECT_EQ(g.PotPico_FV, 4);
+    EXPECT_EQ(g.PotPico_FV2, 0); // nobody typed it
+    EXPECT_EQ(g.Incli_FV, 30);
+    EXPECT_EQ(g.Equipos_Defecto, "NO");
+    ASSERT_EQ(e.NumeroSistemas(), 1);
+    EXPECT_EQ(e.ObtenerSistema(0)->Tipo_sistema, SERV_ACS);
+    EXPECT_EQ(e.ObtenerSistema(0)->Sup_ACS, 1000);
+    const Instalaciones& equipo = *e.ObtenerSistema(0)->ObtenerInstalacion(0);
+    EXPECT_EQ(equipo.Seleccion, GEN_CALDERA);
+    EXPECT_EQ(equipo.TipoInstalacionesG, c.tipologia);
+  }
 }
 
 // What a certifier expects of each before having seen it. Heating and cooling come from the default
@@ -324,7 +295,6 @@ TEST_F(Expres, LetrasEsperadas) {
     DatosGenerales datos = e.ObtenerDatosGenerales();
     datos.Modo_trabajo = caso.trabajo;
     e.AsignarDatosGenerales(datos);
-    for (const Entorno::Aviso& a : ImpedimentosExpres(e, caso.datos)) ADD_FAILURE() << a.texto;
     ConstruirExpres(e, caso.datos);
     ASSERT_TRUE(CalcularVariante(e));
     for (const auto& m : proyecto.servicios.Mensajes) ADD_FAILURE() << m.texto;

@@ -4,24 +4,18 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
 #include "Edificio/orientaciones.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
 #include "proyecto/demandas.h"
-#include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/puentes_termicos.h"
-#include "Ufunbas/transmitancias.h"
-#include "Ufunbas/u_cerramiento.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <cmath>
 #include <map>
-#include <numeric>
-#include <utility>
 
 namespace {
 
@@ -30,9 +24,8 @@ constexpr int MEDIA_RENOVACION = 1; // of an unheated room: half its air an hour
 // W/m2K by kind of element.
 std::map<std::string, float> TransmitanciasPeriodo(const std::string& periodo, const std::string& zona) {
   constexpr const char *LETRAS[] = {"alfa", "A", "B", "C", "D", "E"},
-                       *ELEMENTOS[] = {"murosext",  "murosl_ln",   "murosln_ext", "cubext",
-                                       "cubl_ln",   "cubln_ext",   "suelot",      "suelovs",
-                                       "suelol_ln", "sueloln_ext", "hueco"};
+                       *ELEMENTOS[] = {"murosext",  "murosl_ln", "murosln_ext", "cubext",    "cubl_ln",
+                                       "cubln_ext", "suelot",    "suelovs",     "suelol_ln", "sueloln_ext"};
   const std::string fichero = RutaDatos("database/ValoresDefectoU.xml");
   const int grupo = GrupoZonaInvierno(zona);
   XMLNode fila;
@@ -92,171 +85,48 @@ void VaciarEnvolvente(Edificio& e, Construccion& c) {
   c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
 }
 
-// Insulation goes past floors, pillars and window frames: without that no building meets the code of 2019.
-void AislarPuentes(Construccion& c) {
-  c.Def_Puentes_termicos = 2;
-  c.Def_Puentes_termicos_pilares = c.Def_Puentes_termicos_ventanas = 1;
-}
-
-constexpr int VIDRIO_PROPIO = 5; // triple glass, which the catalogue lacks
-
-// Glass and frame. Double windows got better with what the code asks of them.
+// Glass and frame with their joints.
 struct Acristalamiento {
-  int familia;
-  const char* vidrio;
+  int familia, vidrio;
+  float uVidrio, factorSolar;
   int marco;
-  float fraccion; // of the frame, %
+  float uMarco, fraccion; // of the frame, %
   int junta;
+  float permeabilidad;
 };
-constexpr Acristalamiento SENCILLO = {0, "6", 3, 20, 6}, AISLANTES[] = {{1, "4-6-4", 1, 10, 8},
-                                                                        {2, "4-15-4", 2, 10, 8},
-                                                                        {4, "4-15-4", 6, 20, 8},
-                                                                        {VIDRIO_PROPIO, "", 6, 20, 8}};
-constexpr int CAJA_AISLADA = 2, JUNTA_ESTANCA = 12; // what the code of 2019 asks for in cold zones
-
-void Acristalar(DatosHuecos& g, const Acristalamiento& a) {
-  const std::vector<std::string> codigos = CodigosVidrio(a.familia);
-  g.Indice_tipo_cristal = a.familia;
-  g.Indice_cristal_concreto = int(std::ranges::find(codigos, a.vidrio) - codigos.begin());
-  g.Indice_marco = a.marco;
-  g.Fraccion_marco_tanto_por_cien = a.fraccion;
-  g.Indice_tipo_junta = a.junta;
-  AplicarCristal(g);
-  if (a.familia == VIDRIO_PROPIO) g.U_cristal_W_m2K = 0.8f, g.FS_cristal_tanto_por_uno = 0.5f;
-  AplicarMarco(g);
-}
-
-// The plainest double window that the period allows.
-void AcristalarDoble(DatosHuecos& g, float limite) {
-  for (const Acristalamiento& a : AISLANTES) {
-    Acristalar(g, a);
-    if (TFunBas::CalcularUHueco(g) <= limite) return;
-  }
-}
+constexpr Acristalamiento SENCILLO = {0, 1, 5.7f, 0.85f, 3, 2.2f, 20, 6, 139},
+                          DOBLE = {1, 0, 3.3f, 0.75f, 1, 4, 10, 8, 27},
+                          PUERTA_MADERA = {0, 1, 5.7f, 0.85f, 3, 2.2f, 100, 6, 139},
+                          PUERTA_METALICA = {0, 1, 5.7f, 0.85f, 0, 5.7f, 50, 6, 139};
 
 // A group without windows, which the building owns.
-Huecos& AnadirGrupo(Edificio& e, float ancho, float alto) {
+Huecos& AnadirGrupo(Edificio& e, float ancho, float alto, const Acristalamiento& a) {
   Huecos& g = *new Huecos(&e);
   g.Nombre_hueco = "Grupo " + std::to_string(e.NumeroHuecos());
-  g.Ancho_m = ancho;
-  g.Alto_m = alto;
-  g.Retranqueo_m = 0.1f;
-  g.Altura_Caja_de_persiana_m = 0.2f;
+  g.Ancho_m = ancho, g.Alto_m = alto, g.Retranqueo_m = 0.1f;
+  g.Indice_tipo_cristal = a.familia, g.Indice_cristal_concreto = a.vidrio;
+  g.U_cristal_W_m2K = a.uVidrio, g.FS_cristal_tanto_por_uno = a.factorSolar;
+  g.Indice_marco = a.marco, g.U_marco_W_m2K = a.uMarco, g.Fraccion_marco_tanto_por_cien = a.fraccion;
+  g.Indice_tipo_junta = a.junta, g.Permeabilidad_Ventanas = a.permeabilidad;
+  g.Altura_Caja_de_persiana_m = 0.2f, g.Tipo_de_U_Caja_persiana = 0;
   return g;
 }
 
-// In the first facade with room for it, or in the largest one.
-int FachadaPuerta(const DatosExpres& d) {
-  int mayor = 0;
-  for (int o = 0; o < 6; ++o) {
-    if (d.MuroNeto(o) >= d.anchoPuerta * d.altoPuerta && d.MuroNeto(o) > 0) return o;
-    if (d.MuroNeto(o) > d.MuroNeto(mayor)) mayor = o;
-  }
-  return mayor;
-}
-
-void PonerHuecos(Edificio& e, const DatosExpres& d, float limite) {
-  constexpr int PERSIANA_PASTEL = 2, CONTRAVENTANAS = 13;
-  const bool conCodigo = d.periodo == PERIODOS[2] || d.periodo == PERIODOS[3],
-             nueva = d.periodo == PERIODOS[3];
-  const auto cerrar = [&](Huecos& g) {
-    if (!nueva) return;
-    g.Indice_tipo_junta = JUNTA_ESTANCA;
-    AplicarTipoJunta(g);
-  };
+void PonerHuecos(Edificio& e, const DatosExpres& d) {
+  constexpr int SOMBRAS[] = {0, 2, 13}; // none, light exterior blinds, shutters
   Recinto* const zona = e.ObtenerRecinto(0);
   for (const VentanasExpres& v : d.ventanas) {
     if (std::ranges::all_of(v.numero, [](int n) { return n <= 0; })) continue;
-    Huecos& g = AnadirGrupo(e, v.ancho, v.alto);
+    Huecos& g = AnadirGrupo(e, v.ancho, v.alto, v.doble ? DOBLE : SENCILLO);
     for (std::size_t o = 0; o < v.numero.size(); ++o) g.Columnas[o].AnadirVentanas(v.numero[o], zona);
-    if (v.sombra == SombraExpres::Contraventana) g.Indice_tipo_sombra_movil = CONTRAVENTANAS;
-    if (v.sombra == SombraExpres::Persiana) {
-      g.Indice_tipo_sombra_movil = PERSIANA_PASTEL;
-      g.Existe_Caja_persiana = 0; // there is one, insulated since the code counts it
-      g.Tipo_de_U_Caja_persiana = conCodigo ? CAJA_AISLADA : 0;
-    }
+    g.Indice_tipo_sombra_movil = SOMBRAS[int(v.sombra)];
+    if (v.sombra == SombraExpres::Persiana) g.Existe_Caja_persiana = 0;
     AjustarCajaPersiana(g);
-    if (v.doble)
-      AcristalarDoble(g, limite);
-    else
-      Acristalar(g, SENCILLO);
-    cerrar(g);
   }
-  if (e.ObtenerDatosGenerales().EsPiso()) return; // a flat's door opens to the landing
-  Huecos& puerta = AnadirGrupo(e, d.anchoPuerta, d.altoPuerta);
+  Huecos& puerta =
+      AnadirGrupo(e, d.anchoPuerta, d.altoPuerta, d.puertaMetalica ? PUERTA_METALICA : PUERTA_MADERA);
   puerta.Tipo_de_hueco = PUERTA;
-  puerta.Columnas[FachadaPuerta(d)].AnadirVentanas(1, zona);
-  Acristalar(puerta,
-             d.puertaMetalica ? Acristalamiento{0, "6", 0, 50, 6} : Acristalamiento{0, "6", 3, 100, 6});
-  cerrar(puerta);
-  AjustarCajaPersiana(puerta);
-}
-
-// Insulation under the whole slab, as much as its U asks for.
-void AislarSolera(Edificio& e, float limite) {
-  Construccion c = e.ObtenerConstruccion();
-  c.Tipo_aislamiento_suelo1 = AISL_CONTINUO;
-  for (c.Ra_Resitencia_aislante_m2K_W1 = 0.5f; c.Ra_Resitencia_aislante_m2K_W1 < 5;
-       c.Ra_Resitencia_aislante_m2K_W1 += 0.5f) {
-    e.AsignarConstruccion(c);
-    if (UCerramiento(e, Ranura::SueloTerr1) <= limite) return;
-  }
-}
-
-constexpr int AISLABLES[] = {Ranura::MuroExt1, Ranura::TechoExt1, Ranura::TechoVent1, Ranura::SueloOtro1};
-
-// As much insulation as the shape of a new building asks for. False: it isn't enough.
-bool AislarHastaK(Edificio& e) {
-  constexpr float MEJOR = 0.15f; // no wall is better
-  while (true) {
-    const IndicadoresHE1 he1 = CalcularIndicadoresHE1(e);
-    if (!he1.conLimites || he1.K <= he1.KLimite) return true;
-    bool queda = false;
-    for (int ranura : AISLABLES)
-      if (float& u = e.ObtenerComposicion(ranura)->U_W_m2K; u > MEJOR) {
-        u = std::round(90 * u) / 100;
-        queda = true;
-      }
-    if (!queda) return false;
-  }
-}
-
-// The next better glass. False: there is none.
-bool MejorarVidrios(Edificio& e) {
-  bool mejor = false;
-  for (int i = 0; i < e.NumeroHuecos(); ++i) {
-    Huecos& g = *e.ObtenerHuecos(i);
-    const auto a = std::ranges::find(AISLANTES, g.Indice_tipo_cristal, &Acristalamiento::familia);
-    if (a == std::end(AISLANTES) || a + 1 == std::end(AISLANTES)) continue;
-    const int junta = g.Indice_tipo_junta;
-    Acristalar(g, a[1]);
-    g.Indice_tipo_junta = junta;
-    AplicarTipoJunta(g);
-    mejor = true;
-  }
-  return mejor;
-}
-
-// Insulation first, then better glass with as much of it as that leaves to do.
-void CumplirK(Edificio& e) {
-  std::vector<float> antes;
-  for (int ranura : AISLABLES) antes.push_back(e.ObtenerComposicion(ranura)->U_W_m2K);
-  while (!AislarHastaK(e) && MejorarVidrios(e))
-    for (std::size_t i = 0; i < antes.size(); ++i) e.ObtenerComposicion(AISLABLES[i])->U_W_m2K = antes[i];
-  if (e.ObtenerRecinto(0)->Suelo_al_terreno_m2(1) > 0 && !AislarHastaK(e)) AislarSolera(e, 0);
-}
-
-// Where the envelope of a new dwelling promises too little, the code's test of its tightness decides.
-void PonerHermeticidad(Edificio& e, bool nueva) {
-  DatosGenerales d = e.ObtenerDatosGenerales();
-  d.Tipon50 = N50_TEORICO;
-  e.AsignarDatosGenerales(d);
-  if (!nueva) return;
-  const IndicadoresHE1 he1 = CalcularIndicadoresHE1(e);
-  if (d.EsTerciario() || !he1.conLimites || he1.n50Teorico <= he1.n50Limite) return;
-  d.Tipon50 = N50_MEDIDO;
-  d.Valorn50 = std::floor(he1.n50Limite * 10) / 10;
-  e.AsignarDatosGenerales(d);
+  puerta.Columna_norte->AnadirVentanas(1, zona);
 }
 
 void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
@@ -268,6 +138,7 @@ void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
   v.Tipologias = {};
   v.UltimaTipologia = 0;
   v.nrenovventilacion = terciario ? RenovacionesIDA(e, d.calidadAire) : d.renovaciones;
+  v.Calcular_Renov_h_segun_HS3 = terciario ? "Si" : "No";
   e.AsignarVentilacion(v);
 }
 
@@ -279,25 +150,13 @@ float DatosExpres::MuroNeto(int o) const {
   return float(std::round(neto * 1000) / 1000 + 0.0); // a facade of glass leaves exactly nothing
 }
 
-int PeriodoDelAno(int ano) { return (ano >= 1979) + (ano > 2013) + (ano > 2019); }
-
-std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& d) {
-  std::string texto;
+std::vector<std::string> HuecosQueNoCaben(const DatosExpres& d) {
+  std::vector<std::string> avisos;
   for (int o = 0; o < 6; ++o)
     if (d.MuroNeto(o) < 0)
-      texto += (texto.empty() ? "" : "\n") + std::string("Datos ilógicos introducidos al ") +
-               NOMBRES_ORIENTACION[o] +
-               ". Hay mas superficie de ventanas que superficie total (ventans+muros) en esa orientación)";
-  if (texto.empty() && std::ranges::all_of(d.fachada, [](float m2) { return m2 == 0; }))
-    texto = "Falta la superficie de las fachadas";
-  if (!texto.empty()) return {{texto, "AVISO"}};
-  Edificio prueba(edificio);
-  ConstruirExpres(prueba, d);
-  std::vector<Entorno::Aviso> avisos = ImpedimentosCalculo(prueba);
-  for (auto& [texto, titulo] : avisos)
-    if (texto.find("«Global»") != texto.npos || texto.find("«Suelos»") != texto.npos) // here on this form
-      texto = texto.substr(0, texto.find(". ")) +
-              ". Corrija «Volumen total (m3)», «Suelo habitable (m2)» u «Opacos horizontales (m2)»";
+      avisos.push_back(std::string("Datos ilógicos introducidos al ") + NOMBRES_ORIENTACION[o] +
+                       ". Hay mas superficie de ventanas que superficie total (ventans+muros) en esa "
+                       "orientación)");
   return avisos;
 }
 
@@ -335,25 +194,19 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   poner(LOCAL, d.localNoAcondicionado);
   poner(CUBIERTAS[int(d.cubierta)], d.areaCubierta);
   poner(SUELOS[int(d.contacto)], d.areaSuelo);
-  if (d.periodo == PERIODOS[3]) AislarPuentes(obra);
   e.AsignarConstruccion(obra);
-  PonerHuecos(e, d, u.at("hueco"));
+  PonerHuecos(e, d);
   TFunBas::UPorDefectoZona(e);
   TFunBas::EstimarLongitudesPuentesTermicos(e);
-  if (d.contacto == SueloExpres::Terreno && (d.periodo == PERIODOS[2] || d.periodo == PERIODOS[3]))
-    AislarSolera(e, u.at("suelot"));
-  if (d.periodo == PERIODOS[3]) CumplirK(e);
-  PonerHermeticidad(e, d.periodo == PERIODOS[3]);
 
   DatosGenerales datos = e.ObtenerDatosGenerales();
   const bool terciario = datos.EsTerciario();
-  datos.NVBloqueF = datos.EsPiso() ? float(d.viviendas) : 1;
+  datos.NVBloqueF = datos.EsUnifamiliar() || datos.EsBloque() ? 1 : float(d.viviendas);
   if (terciario) datos.CriterioACS = d.criterioACS;
   datos.PotPico_FV = d.fotovoltaica;
   datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
   datos.Incli_FV = 30;
-  datos.Equipos_Defecto = "SI"; // heat and cold: of the systems only hot water is made
-  datos.ConsumoAgua_litros_dia = 0;
+  datos.ConsumoAgua_litros_dia = 0; // what is asked, by what follows
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
   SeguirDatos(e, 0);

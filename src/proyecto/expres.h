@@ -1,11 +1,9 @@
 #pragma once
-// Express definition: a few figures make a whole building, with the constructions and windows of its period.
-#include "calculo/impedimentos.h"
+// Express definition: a few figures make a whole building, with the constructions of its period.
 #include "Edificio/Edificio.h"
 
 // As database/ValoresDefectoU.xml names them.
 inline constexpr const char* PERIODOS[] = {"Antes_1979", "1979-2013", "2013-2019", "Despues_2019"};
-int PeriodoDelAno(int ano); // its place in them; 0 without a year
 
 enum class CubiertaExpres { Exterior, Buhardilla, Acondicionado };
 enum class SueloExpres { Terreno, VacioSanitario, NoAcondicionado, Acondicionado };
@@ -39,8 +37,8 @@ struct DatosExpres {
   float MuroNeto(int orientacion) const; // m2; negative when the windows don't fit
 };
 
-// What is missing or can't be, as the boxes to show; none when the building can be made and rated.
-std::vector<Entorno::Aviso> ImpedimentosExpres(const Edificio& edificio, const DatosExpres& datos);
+// What to tell of each façade that is smaller than its windows.
+std::vector<std::string> HuecosQueNoCaben(const DatosExpres& datos);
 
 // Whether the building holds anything that ConstruirExpres would replace.
 bool TieneDefinicion(const Edificio& edificio);

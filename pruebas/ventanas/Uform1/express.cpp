@@ -1,11 +1,8 @@
 // The express wizard as a certifier uses it.
 #include "calculo/calculo.h"
-#include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/variantes.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
-#include "proyecto/expres.h"
-#include "proyecto/zona.h"
 
 namespace {
 
@@ -25,10 +22,11 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
   ASSERT_TRUE(usuario::Pulsar(Form1->SpeedButton16));
   EXPECT_EQ(Form1->CBAnoConst.Text(), "Antes_1979");
   EXPECT_TRUE(Form1->EVAcond_2.Focused());
+  Casa();
+  usuario::Escribir(Form1->AMUROS1_2, "8");
   usuario::Pulsar(Form1->BitBtnBaseDatos);
-  EXPECT_EQ(Titulos(), "AVISO/"); // no facades yet
+  EXPECT_EQ(Titulos(), "AVISO/"); // less than its windows
   EXPECT_TRUE(Form1->GBMagico.Visible());
-
   Casa();
   usuario::Enfocar(Form1->EAncho_2);
   EXPECT_EQ(Form1->MURONNeta.Text(), "24,50"); // 27 - 2 x 1 x 1,25
@@ -38,7 +36,7 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
   usuario::Pulsar(Form1->BBZonaClimatica);
   EXPECT_TRUE(Form1->GBMagico.Visible());
   usuario::Pulsar(Form1->BitBtnBaseDatos);
-  EXPECT_EQ(Titulos(), "Definición express/");
+  EXPECT_EQ(Titulos(), "");
   EXPECT_FALSE(Form1->GBMagico.Visible());
   EXPECT_EQ(edificio().ObtenerRecinto(0)->Muro_adiabatico_m2(1), 11);
   EXPECT_EQ(edificio().ObtenerRecinto(0)->Muro_otro_local_m2(1), 7);
@@ -85,51 +83,12 @@ TEST_F(Express, UnaCifraImposibleSeDiceUnaVez) {
   EXPECT_EQ(Form1->EVAcond_2.Text(), "270");
 }
 
-// One client after the other: nothing of the last one's building is built into the next.
-TEST_F(Express, CadaEdificioEmpiezaPorLoSuyo) {
-  usuario::Elegir(Form1->RGCertificacion, "Existente");
-  for (const auto& [ano, periodo] : {std::pair("1965", "Antes_1979"),
-                                     {"1995", "1979-2013"},
-                                     {"", "Antes_1979"},
-                                     {"2016", "2013-2019"},
-                                     {"2021", "Despues_2019"},
-                                     {"1978", "Antes_1979"}}) {
-    SCOPED_TRACE(ano);
-    usuario::Escribir(Form1->EAnoConstruccion, ano);
-    usuario::Pulsar(Form1->SpeedButton16);
-    EXPECT_EQ(Form1->CBAnoConst.Text(), periodo);
-    usuario::Elegir(Form1->CBAnoConst, "2013-2019"); // somebody knows better, until the year changes
-    usuario::Pulsar(Form1->BitBtn8);
-    usuario::Pulsar(Form1->SpeedButton16);
-    EXPECT_EQ(Form1->CBAnoConst.Text(), "2013-2019");
-    usuario::Pulsar(Form1->BitBtn8);
-  }
-
-  usuario::Pulsar(Form1->SpeedButton16);
-  Casa();
-  usuario::Pulsar(Form1->RBVidrioS2);
-  servicios.Respuestas = {Respuesta::No};
-  usuario::Pulsar(Form1->SBNuevo);
-  usuario::Pulsar(Form1->SpeedButton16);
-  EXPECT_EQ(Form1->EVAcond_2.Text(), "300");
-  EXPECT_EQ(Form1->AMURON1_2.Text(), "0");
-  EXPECT_EQ(Form1->MURONNeta.Text(), "0");
-  EXPECT_EQ(Form1->ENHUECOS_5.Text(), "0");
-}
-
 TEST_F(Express, LoQueSeVeEsLoQueCuenta) {
   usuario::Pulsar(Form1->SpeedButton16);
   usuario::Escribir(Form1->ESAcond_2, "85,5");
   usuario::Escribir(Form1->AMURON1_2, "1.300");
   usuario::Enfocar(Form1->AMUROO1_2);
   EXPECT_EQ(Form1->AMURON1_2.Text(), "1,3");
-  // One storey, until somebody types others.
-  EXPECT_EQ(Form1->ACUBIERTAH1_2.Text(), "85,5");
-  usuario::Escribir(Form1->ASUELOTE1_2, "40");
-  usuario::Escribir(Form1->ESAcond_2, "90");
-  usuario::Enfocar(Form1->AMUROO1_2);
-  EXPECT_EQ(Form1->ACUBIERTAH1_2.Text(), "90");
-  EXPECT_EQ(Form1->ASUELOTE1_2.Text(), "40");
 }
 
 // What is asked, and what is proposed, by use.
@@ -142,7 +101,7 @@ TEST_F(Express, SegunElUso) {
   } casos[] = {{"Vivienda Unifamiliar", false, false, &TForm1::RBTExt, &TForm1::RBSVS},
                {"Edificios en Bloque", true, false, &TForm1::RBTExt, &TForm1::RBST},
                {"Vivienda dentro de un Bloque", true, false, &TForm1::RBTaLA, &TForm1::RBSaLA},
-               {"Terciario 8h Carga interna Media", false, true, &TForm1::RBTaLA, &TForm1::RBSaLA},
+               {"Terciario 8h Carga interna Media", false, true, &TForm1::RBTaLA, &TForm1::RBSaLA}, // as left
                {"Vivienda Unifamiliar", false, false, &TForm1::RBTExt, &TForm1::RBSVS}};
   for (const auto& caso : casos) {
     SCOPED_TRACE(caso.uso);
@@ -153,6 +112,7 @@ TEST_F(Express, SegunElUso) {
     EXPECT_EQ(Form1->Enrenov2.Alcanzable(), !caso.terciario);
     EXPECT_TRUE((Form1->*caso.cubierta).Checked());
     EXPECT_TRUE((Form1->*caso.suelo).Checked());
+    EXPECT_EQ(Form1->CBInstalacion.Text(), GEN_TERMO);
     usuario::Pulsar(Form1->BitBtn8);
   }
   usuario::Elegir(Form1->CBUso, "Edificios en Bloque");
@@ -160,6 +120,18 @@ TEST_F(Express, SegunElUso) {
   usuario::Pulsar(Form1->RadioButton3);
   EXPECT_EQ(Form1->CBInstalacion.Items(), (std::vector<std::string>{GEN_CALDERA, GEN_BC}));
   EXPECT_EQ(Form1->CBInstalacion.Text(), GEN_CALDERA);
+
+  // What is typed stays from one opening to the next, the period doesn't.
+  usuario::Escribir(Form1->EditDD_2, "2");
+  usuario::Elegir(Form1->CBAnoConst, "2013-2019");
+  usuario::Pulsar(Form1->BitBtn8);
+  for (const auto& [edificio, periodo] : {std::pair("Nuevo", "Despues_2019"), {"Existente", "Antes_1979"}}) {
+    usuario::Elegir(Form1->RGCertificacion, edificio);
+    usuario::Pulsar(Form1->SpeedButton16);
+    EXPECT_EQ(Form1->CBAnoConst.Text(), periodo);
+    EXPECT_EQ(Form1->EditDD_2.Text(), "2");
+    usuario::Pulsar(Form1->BitBtn8);
+  }
 }
 
 } // namespace

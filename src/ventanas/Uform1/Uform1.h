@@ -134,27 +134,14 @@ public:
   // Express wizard (express.cpp)
   void SpeedButton16Click(TObject*);
   void ConstruirEdificioExpress();
-  struct ClaseExpress { // of building, that its proposals are for
-    int uso = -1;
-    bool nuevo = false;
-    std::string ano;
-
-    bool operator==(const ClaseExpress&) const = default;
-  } claseExpress;
-  bool dobleExpress = true; // glass of the period in sight
-  std::string sueloExpress; // floor area that roof and ground follow
-  void VaciarExpress();
-  void ProponerExpress();
   void OpcionesInstalacionExpress();
   void CalcularMurosNetos();
-  void CBAnoConstChange(TObject*);
   void RadioButton1Click(TObject*);
   void RadioButton3Click(TObject*);
   std::string antesExpress; // text of the field in hand before it was typed in
   void DatoExpressEnter(TObject*);
   void AMURON1_2Exit(TObject*);
   void BitBtnBaseDatosClick(TObject*);
-  void BitBtn6Click(TObject*);
   void BitBtn8Click(TObject*);
 
   // Certifier (certificador.cpp)

@@ -1,15 +1,10 @@
 // The express wizard: its panel describes a building of which the core makes the whole.
-#include "calculo/cumplimiento/cumplimiento.h"
-#include "calculo/impedimentos.h"
-#include "calculo/variantes.h"
 #include "campos.h"
 #include "Edificio/textos.h"
-#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "proyecto/expres.h"
 #include "Uform1.h"
 #include "Ufunbas/entrada.h"
-#include <utility>
 
 namespace {
 using V = TForm1;
@@ -101,76 +96,32 @@ DatosExpres Leer(const V& v) {
 
 void TForm1::SpeedButton16Click(TObject*) {
   ConfirmarTodo();
-  const int uso = CBUso.ItemIndex();
-  const ClaseUso suya = UsoDe(uso).clase;
-  const bool terciario = suya == ClaseUso::Terciario, casa = suya == ClaseUso::Unifamiliar,
-             piso = suya == ClaseUso::Piso;
+  const ClaseUso uso = UsoDe(CBUso.ItemIndex()).clase;
+  const bool terciario = uso == ClaseUso::Terciario, casa = uso == ClaseUso::Unifamiliar,
+             piso = uso == ClaseUso::Piso;
   GBTerciario.Visible(terciario);
   GBViviendas.Visible(!terciario);
   GBVentilacion.Visible(!terciario);
   ENVBloque_2.Visible(!terciario && !casa);
   PIndividual.Visible(!casa);
-  GBPuerta.Visible(!piso); // a flat's opens to the landing
-  if (claseExpress.uso < 0) VaciarExpress();
-  ProponerExpress();
+  CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
+  if (!terciario) (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
+  if (piso)
+    RBTaLA.Checked(true);
+  else if (!terciario && RBTaLA.Checked())
+    RBTExt.Checked(true); // a flat had it
+  OpcionesInstalacionExpress();
   GBMagico.Show();
   EVAcond_2.SetFocus();
 }
 
-// Proposals for another kind of building; else the panel is as it was left.
-void TForm1::ProponerExpress() {
-  const int uso = CBUso.ItemIndex();
-  const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
-  const bool terciario = datos.EsTerciario();
-  const ClaseExpress clase{uso, RGCertificacion.ItemIndex() == 0, EAnoConstruccion.Text()},
-      antes = std::exchange(claseExpress, clase);
-  if (!terciario && uso != antes.uso) { // what usually lies above and below
-    (datos.EsPiso() ? RBTaLA : RBTExt).Checked(true);
-    (datos.EsPiso() ? RBSaLA : datos.EsUnifamiliar() ? RBSVS : RBST).Checked(true);
-  }
-  if (clase != antes) {
-    CBAnoConst.ItemIndex(clase.nuevo ? 3 : PeriodoDelAno(LeerEntero(clase.ano)));
-    CBAnoConstChange(nullptr);
-  }
-  if (uso != antes.uso || clase.nuevo != antes.nuevo) {
-    OpcionesInstalacionExpress();
-    // Without them no new dwelling gets through July.
-    for (const TipoVentana& t : TIPOS)
-      (this->*(clase.nuevo && !terciario ? t.persiana : t.sinSombra)).Checked(true);
-  }
-}
-
-void TForm1::VaciarExpress() {
-  const Silencio silencio(this);
-  for (TObject* c : Controles()) {
-    if (!GBMagico.Contiene(c)) continue;
-    const FilaControl& inicio = *c->Fila();
-    if (auto* campo = dynamic_cast<TEdit*>(c))
-      campo->Text(inicio.Text);
-    else if (auto* lista = dynamic_cast<TCombo*>(c); lista && inicio.Text)
-      lista->Text(inicio.Text);
-    else if (auto* opcion = dynamic_cast<TRadio*>(c); opcion && inicio.Estado & tabla::Marcado)
-      opcion->Checked(true);
-  }
-  dobleExpress = true;
-  sueloExpress = ESAcond_2.Text();
-}
-
-// Single glass went out of use with the first code. A type that somebody gave another glass keeps it.
-void TForm1::CBAnoConstChange(TObject*) {
-  const bool doble = CBAnoConst.ItemIndex() >= 2, antes = std::exchange(dobleExpress, doble);
-  for (const TipoVentana& t : TIPOS)
-    if ((this->*t.doble).Checked() == antes) (this->*(doble ? t.doble : t.sencillo)).Checked(true);
-}
-
 void TForm1::OpcionesInstalacionExpress() {
-  const bool nuevo = RGCertificacion.ItemIndex() == 0; // part of its hot water must be renewable
-  if (UsoDe(CBUso.ItemIndex()).clase != ClaseUso::Unifamiliar && RadioButton3.Checked()) {
+  if (PIndividual.Visible() && RadioButton3.Checked()) {
     CBInstalacion.Items({GEN_CALDERA, GEN_BC});
-    CBInstalacion.Text(nuevo ? GEN_BC : GEN_CALDERA);
+    CBInstalacion.Text(GEN_CALDERA);
   } else {
     CBInstalacion.Items({GEN_CALENTADOR, GEN_CALDERA, GEN_BC, GEN_BC_DEDICADA, GEN_TERMO});
-    CBInstalacion.Text(nuevo ? GEN_BC_DEDICADA : GEN_TERMO);
+    CBInstalacion.Text(GEN_TERMO);
   }
 }
 
@@ -192,9 +143,6 @@ void TForm1::AMURON1_2Exit(TObject* Sender) {
       campo->SetFocus();
     antesExpress = campo->Text();
   }
-  for (TEdit* planta : {&ACUBIERTAH1_2, &ASUELOTE1_2})
-    if (planta->Text() == sueloExpress) planta->Text(ESAcond_2.Text());
-  sueloExpress = ESAcond_2.Text();
   CalcularMurosNetos();
 }
 
@@ -210,36 +158,16 @@ void TForm1::CalcularMurosNetos() {
 void TForm1::ConstruirEdificioExpress() {
   const DatosExpres d = Leer(*this);
   Edificio& e = *EdificioActivo();
-  const std::vector<Entorno::Aviso> avisos = ImpedimentosExpres(e, d);
-  for (const Entorno::Aviso& a : avisos) servicios().Mensaje(a.texto, a.titulo);
+  const std::vector<std::string> avisos = HuecosQueNoCaben(d);
+  for (const std::string& aviso : avisos) servicios().Mensaje(aviso, "AVISO");
   if (!avisos.empty()) return;
   if (TieneDefinicion(e) &&
       servicios().Mensaje("¿Sustituir la envolvente, los huecos y las instalaciones de este edificio?",
                           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
-  const bool sinDefecto = e.ObtenerDatosGenerales().Equipos_Defecto != "SI";
   ConstruirExpres(e, d);
   CargarPestanaTitulo();
-  std::string dicho =
-      "El edificio está definido. Compruebe sus valores en las pestañas «Global», «Edificio» e "
-      "«Instalaciones»; «" +
-      TSResultados.Caption() + "» da sus " + (RBSimulacion.Checked() ? "resultados." : "letras.");
-  if (sinDefecto)
-    dicho += "\n\nSe han marcado los equipos por defecto: sin ellos no tendría calefacción ni refrigeración. "
-             "Desmarque «Con equipos por defecto» cuando defina los suyos.";
-  const DatosGenerales& g = e.ObtenerDatosGenerales();
-  if (g.Tipon50 == N50_MEDIDO)
-    dicho += "\n\nSe ha puesto n50 = " + FormatearDecimal(g.Valorn50, 1) +
-             ", lo más que admite el código: hay que comprobarlo con un ensayo.";
   EEdifTitulo.SetFocus();
-  servicios().Mensaje(dicho, "Definición express");
-}
-
-void TForm1::BitBtn6Click(TObject*) {
-  Explicar("El de la norma con la que se construyó el edificio, o se reformó su envolvente. Con él y la zona "
-           "climática se eligen las U de muros, cubiertas, suelos y ventanas.\n\n1979-2013 lleva las de la "
-           "NBE-CT-79. Lo construido con el CTE de 2006 se parece más a 2013-2019.",
-           "Periodo construcción");
 }
 
 void TForm1::BitBtnBaseDatosClick(TObject*) {

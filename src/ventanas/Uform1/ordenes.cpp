@@ -79,7 +79,6 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
     DateTimePicker1.Date(Proyecto.FechaCertificado);
   }
   PageControl1.ActivePage(&TSTituloAutor);
-  claseExpress = {}; // what was typed there was another client's
   MostrarEdificio();
   if (Panel44.Visible()) QuitarPortada();
   EEdifTitulo.SetFocus(); // a name typed in a list would choose another use
