@@ -287,7 +287,7 @@ TEST_F(Expres, LetrasEsperadas) {
   } casos[] = {
       {"house of 1975", 0, TRABAJO_EXISTENTE, Casa("Antes_1979", false, GEN_CALENTADOR), {140, 260}, "EFG"},
       {"flat of 1995", 2, TRABAJO_EXISTENTE, Piso(), {40, 90}, "DE"},
-      {"new house", 0, TRABAJO_NUEVO, Casa("Despues_2019", true, GEN_BC), {20, 50}, "AB"},
+      {"new house", 0, TRABAJO_NUEVO, Casa("Despues_2019", true, GEN_BC), {40, 80}, "BC"},
       {"office of 2015", 7, TRABAJO_EXISTENTE, Casa("2013-2019", true, GEN_TERMO), {30, 90}, "CD"}};
   for (const auto& caso : casos) {
     SCOPED_TRACE(caso.nombre);

@@ -57,9 +57,7 @@ constexpr float Construccion::*longitudPilares[6] = {
     &Construccion::Long_pilares_SurOeste, &Construccion::Long_pilares_Sur,
     &Construccion::Long_pilares_SurEste,  &Construccion::Long_pilares_Este};
 
-} // namespace
-
-float TFunBas::PerimetroHuecos(const Edificio& edificio) {
+float PerimetroHuecos(const Edificio& edificio) {
   float total = 0;
   for (int i = 0; i < edificio.NumeroHuecos(); ++i) {
     const Huecos& h = *edificio.ObtenerHuecos(i);
@@ -69,6 +67,8 @@ float TFunBas::PerimetroHuecos(const Edificio& edificio) {
   }
   return std::trunc(total);
 }
+
+} // namespace
 
 float TFunBas::EstimarAlturaEdificio(const Edificio& edificio) {
   const Medidas m(edificio);

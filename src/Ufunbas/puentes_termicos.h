@@ -14,6 +14,5 @@ void MejorarPuentesTermicos(Construccion& c, const std::string& zona, int mejora
 // psi and fRsi of the seven junctions in turn; unchanged for an unknown climate zone.
 void ObtenerPuentesTermicosLider(const std::string& zona, std::array<float, 14>& valores);
 void EstimarLongitudesPuentesTermicos(Edificio& edificio); // acts in the mode "Estimados"
-float PerimetroHuecos(const Edificio& edificio);           // whole metres
 float EstimarAlturaEdificio(const Edificio& edificio);     // m
 } // namespace TFunBas

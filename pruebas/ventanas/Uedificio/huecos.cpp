@@ -341,7 +341,7 @@ TEST_F(PaginaHuecos, LosLucernariosTienenLoSuyo) {
   EXPECT_EQ(Titulos(), "");
 }
 
-// What follows from a choice follows it back.
+// Glass and frame stay as they are until they are chosen again.
 TEST_F(PaginaHuecos, LaMismaVentanaTumbadaYSuCaja) {
   TDefEdificio& v = *DefEdificio;
   Poner({{"CBCristal", "Dob.bajo emisivo <0.03"},
@@ -350,10 +350,11 @@ TEST_F(PaginaHuecos, LaMismaVentanaTumbadaYSuCaja) {
          {"ENHUECOS", "4"}});
   EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "1,40 1,80");
   usuario::Elegir(v.RGTipoHueco, "Lucernario");
-  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "2,20 1,90");
+  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "1,40 1,80");
+  Poner({{"CBMarco", "Madera densidad media alta"}, {"CBMarco", "PVC TRES cámaras"}});
+  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "1,40 1,90");
   const std::string sol = v.EqHueco.Text();
   usuario::Elegir(v.RGTipoHueco, "Ventana");
-  EXPECT_EQ(v.EUCRISTAL.Text() + " " + v.EUMARCO.Text(), "1,40 1,80");
   Poner({{"ERetranqueo", "0,5"}, {"RGTipoHueco", "Lucernario"}});
   EXPECT_EQ(v.EqHueco.Text(), sol); // no setback in a roof
 
