@@ -3,7 +3,6 @@
 #include "calculo/calificacion/escala.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 
 namespace {
