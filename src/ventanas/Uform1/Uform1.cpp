@@ -19,11 +19,9 @@ TForm1::~TForm1() = default;
 namespace {
 constexpr int ERROR_DE_DATOS = 255;
 
-} // namespace
-
-// Where people look for them, beside the samples. Who has projects in the folder of earlier versions goes on
-// there.
-std::string TForm1::BuscarProyectos() {
+// Projects lie where people look for them, beside the samples. Who has projects in the folder of earlier
+// versions goes on there.
+std::string BuscarProyectos() {
   if (const std::string anterior = RutaPropia("proyectos"); ExisteCarpeta(anterior)) return anterior;
   const std::string documentos = servicios().CarpetaDocumentos(), carpeta = documentos + "/Dasno",
                     muestras = entorno.CarpetaPrograma + "/proyectos";
@@ -34,6 +32,8 @@ std::string TForm1::BuscarProyectos() {
       break;
   return carpeta;
 }
+
+} // namespace
 
 void TForm1::FormCreate(TObject*) {
   try {

@@ -180,7 +180,6 @@ private:
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();
-  static std::string BuscarProyectos();                     // the folder for them
   bool PreguntarGuardar();                                  // false: the user stays
   bool PuedeDejarse();                                      // the same, asked only when something has changed
   bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
