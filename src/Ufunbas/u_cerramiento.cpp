@@ -68,6 +68,10 @@ UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida) {
 }
 
 float UCerramiento(const Edificio& e, int ranura) {
-  const float reducida = CalcularUElemento(e, ranura).reducida;
-  return LeerReal(FormatearCincoCifras(reducida != 0 ? reducida : e.ObtenerComposicion(ranura)->U_W_m2K, 2));
+  const UElemento u = CalcularUElemento(e, ranura);
+  // Between two rooms the films are the construction's own.
+  const float propia = CerramientoDe(ranura).contacto == Contacto::Particion
+                           ? e.ObtenerComposicion(ranura)->U_W_m2K
+                           : u.propia;
+  return LeerReal(FormatearCincoCifras(u.reducida != 0 ? u.reducida : propia, 2));
 }
