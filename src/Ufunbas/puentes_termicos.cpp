@@ -167,14 +167,10 @@ void TFunBas::MejorarPuentesTermicos(Construccion& c, const std::string& zona, i
   constexpr int CONTINUO = 1, PILARES_Y_MARCO = 2, PILARES = 3, MARCO = 4;
   const int letra = letraInvierno(zona);
   if (letra < 0) return;
-  if (mejora == CONTINUO) {
-    c.Def_Puentes_termicos = 2;
-    c.Def_Puentes_termicos_pilares = c.Def_Puentes_termicos_ventanas = 1;
-    c.Existencia_pilares = 0;
-    asignarPorDefecto(c, zona);
-  }
-  if (mejora == PILARES_Y_MARCO || mejora == PILARES)
+  for (int j = 0; mejora == CONTINUO && j < 5; ++j)
+    asignar(c, encuentrosGenerales[j], generales[2][letra][j]);
+  if (mejora == CONTINUO || mejora == PILARES_Y_MARCO || mejora == PILARES)
     c.U_L_Puentes_pilares = std::min(c.U_L_Puentes_pilares, pilares[1][letra].psi);
-  if (mejora == PILARES_Y_MARCO || mejora == MARCO)
+  if (mejora == CONTINUO || mejora == PILARES_Y_MARCO || mejora == MARCO)
     c.U_L_Puentes_ventanas = std::min(c.U_L_Puentes_ventanas, ventanas[1][letra].psi);
 }
