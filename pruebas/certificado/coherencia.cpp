@@ -266,7 +266,9 @@ void Documentos::Resultados() {
 void Documentos::Renovables() {
   const auto share = [&](const std::string& nombre) {
     const double valor = LeerReal(v[nombre]);
-    EXPECT_TRUE(valor >= 0 && (valor <= 100.01 || nombre.ends_with("DEMACS"))) << nombre << " " << valor;
+    EXPECT_TRUE(valor <= 100.01 || nombre.ends_with("DEMACS")) << nombre << " " << valor;
+    // A heat pump that hardly gives takes more than that, and the difference from no outdoor air.
+    EXPECT_GE(valor, nombre.starts_with("BC") || nombre.starts_with("TOT") ? -5 : 0) << nombre;
     return valor;
   };
   for (const auto& [columna, total] :

@@ -175,12 +175,11 @@ void anotarConsumo(HoraInstalacion& h, std::string_view combustible, float acs, 
 void cerrarHora(HoraInstalacion& h) {
   if (h.servicio == SERV_ACS || h.servicio == SERV_ACSCAL || h.servicio == SERV_ACSCALREF)
     cerrarPerdidasACS(h);
-  // What runs without giving as much heat takes none from outdoors.
-  const float acs = std::max(h.ambiente.acs, 0.0f), calor = std::max(h.ambiente.calor, 0.0f);
-  h.motor.ConsumoMedioAmbiente[S::ACS][h.mes] += acs;
-  h.motor.ConsumoMedioAmbiente[S::Calefaccion][h.mes] += calor;
-  h.instalacion.AmbienteACSAcumulado += acs;
-  h.instalacion.AmbienteCalorAcumulado += calor;
+  // Below 0 in an hour in which a machine takes more than it gives.
+  h.motor.ConsumoMedioAmbiente[S::ACS][h.mes] += h.ambiente.acs;
+  h.motor.ConsumoMedioAmbiente[S::Calefaccion][h.mes] += h.ambiente.calor;
+  h.instalacion.AmbienteACSAcumulado += h.ambiente.acs;
+  h.instalacion.AmbienteCalorAcumulado += h.ambiente.calor;
   anotarConsumo(h, h.combustible1, h.consumo.acs, h.consumo.calor, h.consumo.frio, h.energiaBiomasa1);
   if (h.EsHibrido()) anotarConsumo(h, h.combustible2, h.consumo2.acs, h.consumo2.calor, 0, h.energiaBiomasa2);
 }
