@@ -13,10 +13,6 @@ class Edificio;
 struct DepositoSolarHora {
   int hora = 0;
   std::array<std::array<float, 5>, 62> TD{}; // [1] to [61]: start of each minute and end of the hour
-  std::array<float, 61> salida{};            // of the water that each minute heated on its way, C
-  // J in the hour. The first equipment answers for all: what the others took more or less, the store makes
-  // good in the next hour.
-  double cedido = 0, recibido = 0;
 };
 
 // Not owned: the building owns its run. A const run gives it as const.

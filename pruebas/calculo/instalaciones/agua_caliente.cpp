@@ -11,14 +11,11 @@ constexpr float CP = 4184;
 
 EntradaDepositoACS Tanque(std::array<float, 5> capas) {
   EntradaDepositoACS e;
-  e.Volumen = 150, e.UA = 1.6f, e.RelacionLD = 2, e.TemperaturaAmbiente = 20;
-  e.CalorEspecificoAgua = e.CalorEspecificoSerpentin1 = e.CalorEspecificoSerpentin2 = CP;
+  e.TemperaturaAmbiente = 20;
   e.TD = capas;
   return e;
 }
-SalidaDepositoACS Minuto(const EntradaDepositoACS& e) {
-  return DepositoACS(e.Volumen, e.UA, e.RelacionLD, CP).Avanzar(e);
-}
+SalidaDepositoACS Minuto(const EntradaDepositoACS& e) { return DepositoACS(150, 1.6f, 2, CP).Avanzar(e); }
 double Sumar(const SalidaDepositoACS& s) {
   return double(s.EnergiaEntrada1) + s.EnergiaEntrada2 + s.EnergiaConsumo + s.EnergiaRecirculacion +
          s.EnergiaSerpentin1 + s.EnergiaSerpentin2 + s.EnergiaAmbiente + s.EnergiaResistencia;
@@ -33,7 +30,7 @@ double Almacenado(const std::array<float, 5>& antes, const std::array<float, 5>&
 // The same minute in steps of a hundredth of a second, from the heat that crosses each boundary.
 std::array<double, 5> MinutoLento(const EntradaDepositoACS& e) {
   const double r = std::cbrt(0.15 / (6.2832 * 2)), alto = 4 * r, tapa = 3.1416 * r * r,
-               pared = 6.2832 * r * alto / 5, U = e.UA / (2 * tapa + 5 * pared);
+               pared = 6.2832 * r * alto / 5, U = 1.6 / (2 * tapa + 5 * pared);
   std::array<double, 5> T{e.TD[0], e.TD[1], e.TD[2], e.TD[3], e.TD[4]};
   for (int paso = 0; paso < 6000; ++paso) {
     std::array<double, 5> W{};
@@ -107,7 +104,7 @@ TEST(Deposito, NiCreaNiPierdeCalor) {
   const auto entre = [&](double a, double b) { return float(a + (b - a) * (azar() % 10000) / 1e4); };
   const auto aveces = [&](float x) { return azar() % 3 == 0 ? x : 0; };
   EntradaDepositoACS e = Tanque({60, 60, 60, 60, 60});
-  DepositoACS tanque(e.Volumen, e.UA, e.RelacionLD, CP);
+  DepositoACS tanque(150, 1.6f, 2, CP);
   const std::array<float, 5> inicio = e.TD;
   double entra = 0, paso = 0;
   for (int minuto = 0; minuto < 50000; ++minuto) {

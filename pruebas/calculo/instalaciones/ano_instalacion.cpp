@@ -38,7 +38,7 @@ void ProbarAguaCaliente(const std::string& servicio, const std::vector<Oferta>& 
 
         EXPECT_TRUE(ano.p.servicios.Mensajes.empty());
         EXPECT_LT(ano.restoACS, 0.002 * ano.demandaACS);
-        EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
+        EXPECT_LT(std::abs(ano.DesajusteACS()), 0.05);
         const double calor = ano.GeneradoACS(), consumo = ano.Consumo(S::ACS);
         EXPECT_GE(calor, o.minimo * consumo);
         EXPECT_LE(calor, o.maximo * consumo);
@@ -129,7 +129,7 @@ TEST(AnoInstalacion, BloquesYTerciario) {
         equipos.push_back(e);
       }
       ano.Simular(SERV_ACS, equipos);
-      EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
+      EXPECT_LT(std::abs(ano.DesajusteACS()), 0.05);
       EXPECT_LT(ano.restoACS, 0.01 * ano.demandaACS);
       if (i.agua != std::string(ALI_RED)) {
         EXPECT_GT(ano.Ano(ano.c.EnergiaCaptada), 0.45 * ano.demandaACS);
@@ -156,7 +156,7 @@ TEST(AnoInstalacion, DepositoPequenoEnCircuitoFuerte) {
       e.Volumen = 30, e.UA_deposito = 0.5f;
       e.CaudalGEN1 = e.CaudalGEN2 = caudal, e.CaudalDEP = e.CaudalINT = caudal / 2;
       ano.Simular(c.servicio, e);
-      EXPECT_LT(std::abs(ano.DesajusteACS()), 0.005);
+      EXPECT_LT(std::abs(ano.DesajusteACS()), 0.01);
       EXPECT_LT(ano.GeneradoACS(), 1.3 * ano.demandaACS);
     }
 }

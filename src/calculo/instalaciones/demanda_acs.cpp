@@ -1,6 +1,7 @@
 // Hot-water demand: persons, litres a day at 60 C, the draw of an hour and the energy to heat them.
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <algorithm>
@@ -91,6 +92,30 @@ float EnergiaAnualACS(const Edificio& edificio) {
 
 float TemperaturaAcumulacion(const Edificio& edificio) {
   return DemandaDiariaACS(edificio) >= 5000 ? 70 : 60;
+}
+
+int InstalacionesACS(const DatosGenerales& datos, const Instalaciones& e) {
+  return datos.EsPiso() ? 1 : std::max(e.NEquipos, 0);
+}
+
+int NumeroEquiposACS(const Edificio& edificio) {
+  int equipos = 0;
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    if (!s.Tipo_sistema.starts_with(SERV_ACS) || !Funciona(s)) continue;
+    for (const auto& e : s.Instalaciones) equipos += std::max(e->NEquipos, 0);
+  }
+  return equipos;
+}
+
+double FraccionACS(const Edificio& edificio, const Instalaciones& e) {
+  const DatosGenerales& d = edificio.ObtenerDatosGenerales();
+  if (d.EsPiso()) return 1;
+  if (!d.EsBloque() || e.TipoInstalacionesG == TIPOL_CENTRALIZADA)
+    return 1.0 / std::max(NumeroEquiposACS(edificio), 1);
+  const Ventilacion& v = edificio.ObtenerVentilacion();
+  const float personas = PersonasPorTipo(v, "Total");
+  return personas > 0 ? PersonasPorVivienda(v.Cuenta(std::clamp(e.Nradiadores, 0, 5), 1)) / personas : 0;
 }
 
 double ConsumoACSHora(const calculo& c, int hora) {

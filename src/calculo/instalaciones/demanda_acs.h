@@ -4,6 +4,8 @@
 
 class calculo;
 class Edificio;
+class Instalaciones;
+struct DatosGenerales;
 struct Ventilacion;
 
 float PersonasPorVivienda(int dormitorios);
@@ -14,6 +16,12 @@ float LitrosPersona(const std::string& criterio);       // a day, of a tertiary 
 float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
 float EnergiaAnualACS(const Edificio& edificio);        // kWh/year
 float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70
+
+// Units that a record stands for. A flat has one, however many heaters its record counts.
+int InstalacionesACS(const DatosGenerales& datos, const Instalaciones& equipo);
+int NumeroEquiposACS(const Edificio& edificio); // of all systems that heat water
+// Of the building's draw, what one unit serves: in a block by the persons of its dwelling, elsewhere alike.
+double FraccionACS(const Edificio& edificio, const Instalaciones& equipo);
 
 double ConsumoACSHora(const calculo& c, int hora); // draw stated at 60 C, l/s
 // The same at the temperature of use; `red`: mains water.

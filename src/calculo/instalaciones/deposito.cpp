@@ -1,49 +1,37 @@
 #include "calculo/instalaciones/deposito.h"
 #include <algorithm>
 #include <cmath>
+#include <functional>
 
 namespace {
+using Capas = std::array<double, 5>;
 constexpr double MINUTO = 60; // s
-constexpr double PASO = 0.5;  // times that a layer is renewed in one step at most
-constexpr int PASOS = 100;
 
-// 1 in one layer. Layer 0 is none.
-Capas Solo(int capa) {
-  static constexpr Capas UNO[6]{
-      {}, {1, 0, 0, 0, 0}, {0, 1, 0, 0, 0}, {0, 0, 1, 0, 0}, {0, 0, 0, 1, 0}, {0, 0, 0, 0, 1}};
-  return UNO[capa >= 1 && capa <= 5 ? capa : 0];
-}
-
-// (x - 1 + exp(-x)) / x2
-double resto2(double x) {
-  if (x > 0.5) return (x - 1 + std::exp(-x)) / (x * x);
-  const double x2 = x * x;
-  return (1 / 2. - x / 6) + (1 / 24. - x / 120) * x2 +
-         ((1 / 720. - x / 5040) + (1 / 40320. - x / 362880) * x2) * (x2 * x2);
-}
-// The same for all layers. Nearly always x is small, and the flows change every minute of a draw.
-Capas resto2(const Capas& x) {
-  const Capas x2 = x * x, uno{1, 1, 1, 1, 1};
-  if (std::max({x.a[0], x.a[1], x.b[0], x.b[1], x.c[0]}) < 0.1)
-    return uno * (1 / 2.) - x * (1 / 6.) + (uno * (1 / 24.) - x * (1 / 120.)) * x2;
-  return {resto2(x.a[0]), resto2(x.a[1]), resto2(x.b[0]), resto2(x.b[1]), resto2(x.c[0])};
+// (x - 1 + exp(-x)) / x2. Nearly always all x are small, and the flows change every minute of a draw.
+Capas Resto2(const Capas& x) {
+  Capas r;
+  if (std::ranges::max(x) > 0.2)
+    for (int i = 0; i < 5; ++i) r[i] = (x[i] - 1 + std::exp(-x[i])) / (x[i] * x[i]);
+  else
+    for (int i = 0; i < 5; ++i)
+      r[i] = 1 / 2. - x[i] * (1 / 6. - x[i] * (1 / 24. - x[i] * (1 / 120. - x[i] * (1 / 720.))));
+  return r;
 }
 
 // Warm water rises until no layer is warmer than the one above.
-Capas Mezclar(const Capas& x) {
-  if (x.a[0] >= x.a[1] && x.a[1] >= x.b[0] && x.b[0] >= x.b[1] && x.b[1] >= x.c[0]) return x;
-  constexpr double PARTE[6] = {0, 1, 1 / 2., 1 / 3., 1 / 4., 1 / 5.};
-  double t[5] = {x.a[0], x.a[1], x.b[0], x.b[1], x.c[0]}, suma[5];
-  int capas[5], n = 0; // layers that have mixed, from the top
-  for (const double x : t) {
-    suma[n] = x, capas[n] = 1;
-    for (; n > 0 && suma[n] * capas[n - 1] > suma[n - 1] * capas[n]; --n)
-      suma[n - 1] += suma[n], capas[n - 1] += capas[n];
-    ++n;
+void Mezclar(Capas& t) {
+  if (std::ranges::is_sorted(t, std::greater{})) return;
+  int primera[5], n = 0; // of the layers that have mixed, from the top
+  for (int capa = 0; capa < 5; ++capa) {
+    int desde = capa;
+    for (; n > 0 && t[capa] > t[primera[n - 1]]; --n) {
+      const int otras = desde - primera[n - 1], estas = capa + 1 - desde;
+      t[capa] = (t[capa] * estas + t[primera[n - 1]] * otras) / (estas + otras);
+      desde = primera[n - 1];
+    }
+    std::fill(t.begin() + desde, t.begin() + capa, t[capa]);
+    primera[n++] = desde;
   }
-  for (int i = 0, capa = 0; i < n; ++i)
-    for (int j = 0; j < capas[i]; ++j) t[capa++] = suma[i] * PARTE[capas[i]];
-  return {t[0], t[1], t[2], t[3], t[4]};
 }
 } // namespace
 
@@ -58,126 +46,117 @@ DepositoACS::DepositoACS(float volumen, float ua, float relacionLD, float calorE
   conduccion = 0.66 * tapa / (0.2 * altura);
 }
 
-void DepositoACS::Serpentin::Preparar(float area_, float caudal_, float calor_) {
-  if (area_ == area && caudal_ == caudal && calor_ == calor) return;
-  area = area_, caudal = caudal_, calor = calor_;
-  w = double(caudal) * calor;
-  f = caudal > 0 && area > 0 ? std::exp(-200.0 * area / (3 * w)) : 0;
+DepositoACS::Serpentin::Serpentin(double area, double w) : w(w) {
+  if (w > 0 && area > 0) f = std::exp(-200 * area / (3 * w));
   e = 1 - f;
 }
 
+void DepositoACS::Serpentin::Calentar(Capas& fuentes, double entrada, const Capas& t) const {
+  for (int i = 2; i < 5; ++i) {
+    fuentes[i] += w * e * entrada;
+    entrada = f * entrada + e * t[i];
+  }
+}
+
 double DepositoACS::Serpentin::Salida(double entrada, const Capas& t) const {
-  return f * f * f * entrada + e * (f * f * t.b[0] + f * t.b[1] + t.c[0]);
+  return f * f * f * entrada + e * (f * f * t[2] + f * t[3] + t[4]);
 }
 
-void DepositoACS::PrepararCircuitos(const CaudalesDeposito& e) {
-  caudales = e;
-  serpentin1.Preparar(e.AreaSerpentin1, e.CaudalSerpentin1, e.CalorEspecificoSerpentin1);
-  serpentin2.Preparar(e.AreaSerpentin2, e.CaudalSerpentin2, e.CalorEspecificoSerpentin2);
-  entrada1 = Solo(e.NodoEntrada1) * (e.CaudalEntrada1 * cp);
-  entrada2 = Solo(e.NodoEntrada2) * (e.CaudalEntrada2 * cp);
-  recirculacion = Solo(e.NodoRecirculacion) * (e.CaudalRecirculacion * cp);
-  // What is fed in leaves at the bottom, what is recirculated at the top.
-  const auto asciende = [&](int capa) {
-    return (capa < e.NodoRecirculacion ? e.CaudalRecirculacion * cp : 0) -
-           (capa >= e.NodoEntrada1 ? e.CaudalEntrada1 * cp : 0) -
-           (capa >= e.NodoEntrada2 ? e.CaudalEntrada2 * cp : 0);
-  };
-  ascenso = {asciende(1), asciende(2), asciende(3), asciende(4), 0};
-  const double w = serpentin1.w * serpentin1.e + serpentin2.w * serpentin2.e;
-  salidas = perdida + Capas(0, 0, w, w, w) + entrada1 + entrada2 + recirculacion;
-}
-
-void DepositoACS::PrepararConsumo(float caudal) {
-  consumo = caudal;
-  const double q = caudal * cp, g = conduccion;
-  const Capas f = ascenso + Capas(q, q, q, q, 0), entre{g, g, g, g, 0}; // the draw rises from the bottom
-  sube = entre + f.Positivo();
-  baja = (entre + (f * -1).Positivo()).DeArriba();
-
-  // A strong circuit on a small store goes through it several times a minute.
-  const Capas renovada = (salidas + sube + baja + Capas(0, 0, 0, 0, q)) * (MINUTO / capacidad);
-  const double veces =
-      std::max({renovada.a[0], renovada.a[1], renovada.b[0], renovada.b[1], renovada.c[0]}) / PASO;
-  pasos = veces > 1 ? int(std::min(std::ceil(veces), double(PASOS))) : 1;
-
-  // Where a layer ends and what it is on average in a step: its share of the start, and of its sources.
-  const double c = MINUTO / pasos / capacidad;
-  const Capas uno{1, 1, 1, 1, 1}, x = renovada * (1.0 / pasos), dos = resto2(x);
-  medio = uno - x * dos;
-  resto = uno - x * medio;
-  final = medio * c;
-  promedio = dos * c;
+void DepositoACS::Preparar(const CaudalesDeposito& q) {
+  caudales = q;
+  serpentin1 = {q.AreaSerpentin1, q.CaudalSerpentin1 * cp};
+  serpentin2 = {q.AreaSerpentin2, q.CaudalSerpentin2 * cp};
+  Capas k = perdida; // W/K of all that a layer receives
+  for (int i = 2; i < 5; ++i) k[i] += serpentin1.w * serpentin1.e + serpentin2.w * serpentin2.e;
+  k[4] += q.CaudalConsumo * cp;
+  if (q.NodoEntrada1 > 0) k[q.NodoEntrada1 - 1] += q.CaudalEntrada1 * cp;
+  if (q.NodoEntrada2 > 0) k[q.NodoEntrada2 - 1] += q.CaudalEntrada2 * cp;
+  if (q.NodoRecirculacion > 0) k[q.NodoRecirculacion - 1] += q.CaudalRecirculacion * cp;
+  for (int i = 0; i < 4; ++i) { // through the lower end of each layer
+    double asciende = q.CaudalConsumo * cp;
+    if (i + 1 < q.NodoRecirculacion) asciende += q.CaudalRecirculacion * cp;
+    if (i + 1 >= q.NodoEntrada1) asciende -= q.CaudalEntrada1 * cp;
+    if (i + 1 >= q.NodoEntrada2) asciende -= q.CaudalEntrada2 * cp;
+    k[i] += sube[i] = conduccion + std::max(asciende, 0.0);
+    k[i + 1] += baja[i + 1] = conduccion + std::max(-asciende, 0.0);
+  }
+  const double c = MINUTO / capacidad;
+  for (double& x : k) x *= c;
+  const Capas dos = Resto2(k);
+  for (int i = 0; i < 5; ++i) {
+    medio[i] = 1 - k[i] * dos[i];
+    resto[i] = 1 - k[i] * medio[i];
+    final[i] = medio[i] * c;
+    promedio[i] = dos[i] * c;
+  }
 }
 
 SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
-  if (const CaudalesDeposito& circuitos = e; circuitos != caudales) {
-    PrepararCircuitos(circuitos);
-    PrepararConsumo(e.CaudalConsumo);
-  } else if (e.CaudalConsumo != consumo)
-    PrepararConsumo(e.CaudalConsumo);
+  if (const CaudalesDeposito& q = e; q != caudales) Preparar(q);
   const Capas inicio{e.TD[0], e.TD[1], e.TD[2], e.TD[3], e.TD[4]};
-  const bool hay1 = serpentin1.w > 0, hay2 = serpentin2.w > 0, cerrado = e.CalorEntrada1 != 0;
 
   // Sources that no layer changes, W.
-  const Capas fijas = (perdida * e.TemperaturaAmbiente + Solo(e.NodoResistencia) * e.PotenciaResistencia) +
-                      ((cerrado ? Solo(e.NodoEntrada1) * e.CalorEntrada1 : entrada1 * e.TemperaturaEntrada1) +
-                       entrada2 * e.TemperaturaEntrada2) +
-                      (recirculacion * e.TemperaturaRecirculacion +
-                       Capas(0, 0, 0, 0, e.CaudalConsumo * cp * e.TemperaturaAguaFria));
-  // With what each layer receives from its neighbours, and from the fluid of a coil on its way down.
-  const auto calentar = [](const Serpentin& c, double entrada, const Capas& t) {
-    const double cuarta = c.f * entrada + c.e * t.b[0], quinta = c.f * cuarta + c.e * t.b[1];
-    return Capas(0, 0, entrada, cuarta, quinta) * (c.w * c.e);
+  Capas fijas;
+  for (int i = 0; i < 5; ++i) fijas[i] = perdida[i] * e.TemperaturaAmbiente;
+  const auto entrar = [&](int nodo, double w) {
+    if (nodo > 0) fijas[nodo - 1] += w;
   };
+  entrar(e.NodoResistencia, e.PotenciaResistencia);
+  entrar(e.NodoEntrada1, e.CaudalEntrada1 * cp * e.TemperaturaEntrada1);
+  entrar(e.NodoEntrada2, e.CaudalEntrada2 * cp * e.TemperaturaEntrada2);
+  entrar(e.NodoRecirculacion, e.CaudalRecirculacion * cp * e.TemperaturaRecirculacion);
+  entrar(5, e.CaudalConsumo * cp * e.TemperaturaAguaFria);
+  // With what each layer receives from its neighbours and from the coils.
   const auto fuentes = [&](const Capas& t) {
-    Capas s = fijas + sube * t.DeAbajo() + baja * t.DeArriba();
-    if (cerrado) s = s + entrada1 * t.c[0];
-    if (hay1) s = s + calentar(serpentin1, e.TemperaturaEntrada1, t);
-    if (hay2) s = s + calentar(serpentin2, e.TemperaturaEntrada2, t);
+    Capas s{fijas[0] + sube[0] * t[1], fijas[1] + sube[1] * t[2] + baja[1] * t[0],
+            fijas[2] + sube[2] * t[3] + baja[2] * t[1], fijas[3] + sube[3] * t[4] + baja[3] * t[2],
+            fijas[4] + baja[4] * t[3]};
+    if (serpentin1.w > 0) serpentin1.Calentar(s, e.TemperaturaEntrada1, t);
+    if (serpentin2.w > 0) serpentin2.Calentar(s, e.TemperaturaEntrada2, t);
     return s;
   };
 
   // Each layer by the exact solution of its own balance: first with the neighbours as they were, then with
   // the mean of that and of what came out.
-  Capas t = inicio, media;
-  for (int paso = 0; paso < pasos; ++paso) {
-    const Capas s = fuentes(t), queda = t * resto;
-    const Capas fuente = (s + fuentes(s * final + queda)) * 0.5;
-    media = media + (fuente * promedio + t * medio) * (1.0 / pasos);
-    t = Mezclar(fuente * final + queda);
+  Capas s = fuentes(inicio), t, media;
+  for (int i = 0; i < 5; ++i) t[i] = inicio[i] * resto[i] + s[i] * final[i];
+  const Capas despues = fuentes(t);
+  for (int i = 0; i < 5; ++i) {
+    s[i] = (s[i] + despues[i]) / 2;
+    t[i] = inicio[i] * resto[i] + s[i] * final[i];
+    media[i] = inicio[i] * medio[i] + s[i] * promedio[i];
   }
+  Mezclar(t);
 
-  const double arriba = media.a[0], fondo = media.c[0];
-  const double w1 = cerrado ? e.CalorEntrada1 : e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - fondo),
-               w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - fondo),
-               extraido = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - arriba),
-               recirculado = e.CaudalRecirculacion * cp * (e.TemperaturaRecirculacion - arriba);
+  double ambiente = 0, cambio = 0; // W; J
+  for (int i = 0; i < 5; ++i) {
+    ambiente += perdida[i] * (e.TemperaturaAmbiente - media[i]);
+    cambio += capacidad * (t[i] - inicio[i]);
+  }
   const auto cedido = [&](const Serpentin& c, double entrada) {
     return c.w > 0 ? c.w * (entrada - c.Salida(entrada, media)) : 0;
   };
-  const double s1 = cedido(serpentin1, e.TemperaturaEntrada1), s2 = cedido(serpentin2, e.TemperaturaEntrada2);
-  const double a = e.TemperaturaAmbiente, ambiente = (perdida * (Capas(a, a, a, a, a) - media)).Suma();
+  const double w1 = e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - media[4]),
+               w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - media[4]),
+               consumo = e.CaudalConsumo * cp * (e.TemperaturaAguaFria - media[0]),
+               recirculado = e.CaudalRecirculacion * cp * (e.TemperaturaRecirculacion - media[0]),
+               s1 = cedido(serpentin1, e.TemperaturaEntrada1), s2 = cedido(serpentin2, e.TemperaturaEntrada2);
+  const auto julios = [](double w) { return float(w * MINUTO); };
+  SalidaDepositoACS r{.EnergiaEntrada1 = julios(w1),
+                      .EnergiaEntrada2 = julios(w2),
+                      .EnergiaConsumo = julios(consumo),
+                      .EnergiaRecirculacion = julios(recirculado),
+                      .EnergiaSerpentin1 = julios(s1),
+                      .EnergiaSerpentin2 = julios(s2),
+                      .EnergiaAmbiente = julios(ambiente),
+                      .EnergiaResistencia = julios(e.PotenciaResistencia)};
 
   // What is stored agrees with what went in and out.
-  const Capas d = t - inicio;
-  const double cambio = d.Suma() * capacidad;
-  const double suma =
-      ((w1 + w2) + (extraido + recirculado) + (s1 + s2) + (ambiente + e.PotenciaResistencia)) * MINUTO;
-  const double parte = cambio != 0 ? suma / cambio : 0, falta = (suma - cambio) / (5 * capacidad);
-  t = parte > 0.5 && parte < 1.5 ? inicio + d * parte : t + Capas(falta, falta, falta, falta, falta);
-
-  SalidaDepositoACS r;
-  const auto julios = [](double w) { return float(w * MINUTO); };
-  r.EnergiaEntrada1 = julios(w1);
-  r.EnergiaEntrada2 = julios(w2);
-  r.EnergiaConsumo = julios(extraido);
-  r.EnergiaRecirculacion = julios(recirculado);
-  r.EnergiaSerpentin1 = julios(s1);
-  r.EnergiaSerpentin2 = julios(s2);
-  r.EnergiaAmbiente = julios(ambiente);
-  r.EnergiaResistencia = julios(e.PotenciaResistencia);
-  r.TD = {float(t.a[0]), float(t.a[1]), float(t.b[0]), float(t.b[1]), float(t.c[0])};
+  const double suma = (w1 + w2 + consumo + recirculado + s1 + s2 + ambiente + e.PotenciaResistencia) * MINUTO,
+               parte = cambio != 0 ? suma / cambio : 0;
+  if (parte > 0.5 && parte < 1.5)
+    for (int i = 0; i < 5; ++i) t[i] = inicio[i] + (t[i] - inicio[i]) * parte;
+  for (int i = 0; i < 5; ++i) r.TD[i] = float(t[i]);
   r.TSalidaSerpentin1 = float(serpentin1.Salida(e.TemperaturaEntrada1, t));
   r.TSalidaSerpentin2 = float(serpentin2.Salida(e.TemperaturaEntrada2, t));
   return r;

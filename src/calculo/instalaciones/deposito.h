@@ -1,33 +1,27 @@
 #pragma once
-// A stratified hot-water store, advanced minute by minute. The object keeps what follows from its size and
-// from the flows while they last.
-#include "calculo/instalaciones/capas_deposito.h"
+// A stratified hot-water store of five layers, the first on top, advanced minute by minute. The object keeps
+// what follows from its size and from the flows while they last.
 #include <array>
 
-// One minute of a stratified store of five nodes. Temperatures C, flows l/s as their callers give them.
+// kg/s; m2. What enters by 1 or 2 leaves at the bottom, what is recirculated on top.
 struct CaudalesDeposito {
-  float CaudalRecirculacion = 0, CaudalEntrada1 = 0, CaudalEntrada2 = 0;
+  float CaudalConsumo = 0, CaudalRecirculacion = 0, CaudalEntrada1 = 0, CaudalEntrada2 = 0;
   float CaudalSerpentin1 = 0, CaudalSerpentin2 = 0, AreaSerpentin1 = 0, AreaSerpentin2 = 0;
-  float CalorEspecificoSerpentin1 = 0, CalorEspecificoSerpentin2 = 0;
   int NodoRecirculacion = 0, NodoEntrada1 = 0, NodoEntrada2 = 0;
 
   bool operator==(const CaudalesDeposito&) const = default;
 };
 
-struct EntradaDepositoACS : CaudalesDeposito {
-  float Volumen = 0, UA = 0, TemperaturaAmbiente = 0, CalorEspecificoAgua = 0, RelacionLD = 0;
+struct EntradaDepositoACS : CaudalesDeposito { // C; W
+  float TemperaturaAmbiente = 0, TemperaturaAguaFria = 0, TemperaturaRecirculacion = 0;
+  float TemperaturaEntrada1 = 0, TemperaturaEntrada2 = 0; // of the coils as well
   float PotenciaResistencia = 0;
   int NodoResistencia = 0;
-  float CaudalConsumo = 0;
-  float TemperaturaAguaFria = 0, TemperaturaRecirculacion = 0, TemperaturaEntrada1 = 0,
-        TemperaturaEntrada2 = 0;
-  float CalorEntrada1 =
-      0; // W that inflow 1 gets on its way from the bottom; then it has no temperature given
-  std::array<float, 5> TD{}; // TD1 to TD5
+  std::array<float, 5> TD{};
 };
 
-struct SalidaDepositoACS {
-  std::array<float, 5> TD{}; // at the end of the minute
+struct SalidaDepositoACS { // C at the end of the minute; J, positive when heat enters the store
+  std::array<float, 5> TD{};
   float TSalidaSerpentin1 = 0, TSalidaSerpentin2 = 0;
   float EnergiaEntrada1 = 0, EnergiaEntrada2 = 0, EnergiaConsumo = 0, EnergiaRecirculacion = 0;
   float EnergiaSerpentin1 = 0, EnergiaSerpentin2 = 0, EnergiaAmbiente = 0, EnergiaResistencia = 0;
@@ -41,27 +35,24 @@ public:
   SalidaDepositoACS Avanzar(const EntradaDepositoACS& entrada);
 
 private:
-  void PrepararCircuitos(const CaudalesDeposito& circuitos);
-  void PrepararConsumo(float caudal);
+  using Capas = std::array<double, 5>;
+  void Preparar(const CaudalesDeposito& caudales);
 
   double cp = 0, capacidad = 0; // J/kg K of the water; J/K of one layer
   double conduccion = 0;        // W/K between layers
-  Capas perdida;                // W/K to the surroundings
+  Capas perdida{};              // W/K to the surroundings
 
   // Of the present flows.
   CaudalesDeposito caudales{.NodoEntrada1 = -1};
-  float consumo = 0;
-  int pasos = 1; // of a minute
-  // Share of the start that is left after a step, and on average in it; K for each W of the sources.
-  Capas resto, medio, final, promedio;
-  Capas sube, baja;                        // W/K that a layer receives from below and from above
-  Capas entrada1, entrada2, recirculacion; // and from outside
-  Capas ascenso, salidas; // W/K without the draw: through each lower boundary; out of a layer
+  Capas sube{}, baja{}; // W/K that a layer receives from below and from above
+  // Share of the start that is left after a minute, and on average in it; K for each W of the sources.
+  Capas resto{}, medio{}, final{}, promedio{};
   struct Serpentin {
-    void Preparar(float area, float caudal, float calor);
+    Serpentin() = default;
+    Serpentin(double area, double w);
+    void Calentar(Capas& fuentes, double entrada, const Capas& t) const;
     double Salida(double entrada, const Capas& t) const; // of its fluid, C
-    float area = -1, caudal = 0, calor = 0;
-    double f = 0, e = 0, w = 0; // share that the fluid keeps and gives in a layer; W/K
+    double w = 0, f = 0, e = 1; // W/K; share that the fluid keeps and gives in a layer
   } serpentin1, serpentin2;
 };
 

@@ -1,8 +1,8 @@
 // Hot water: what the installation asks of its generator, and the generators that serve nothing else.
 #include "calculo/instalaciones/bombas.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
-#include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/textos.h"
 #include <algorithm>
 

@@ -13,9 +13,8 @@
 class HoraACS : EquipoHora {
 public:
   HoraACS(calculo& c, const EquipoHora& equipo);
-  bool Posible(); // false: a store without volume
+  bool Posible() const; // false: a store without volume
   void Simular();
-  void NoServir(); // the whole draw of the hour
   ResultadoACS Resultado() const;
   double potenciaNeta = 0; // of the collectors, W, of the last minute with sun
 
@@ -29,8 +28,7 @@ private:
   double Unidades() const { return !g.EsPiso() ? equipo.NEquipos : central ? 1 : bloque; }
   void Hora(int n);
   void Captadores();
-  float AlPaso() const;
-  void Recibir(double julios); // of the solar store, by one unit
+  SalidasIntercambiador AlPaso() const;
   void AvanzarDepositoSolar();
   void Deposito(int minuto);
   SalidaDepositoACS AvanzarDeposito(const EntradaDepositoACS& e);
@@ -92,8 +90,6 @@ private:
   // Collectors.
   double g_ = 0, area = 0; // W/m2; m2
   double caudalCaptadores = 0, caudalIntercambiador = 0, llegada = 0, bruta = 0, perdidas = 0;
-  double retornoCaptadores = 0; // from the exchanger, C
-  float salidaSolar = 0;        // of the water that the solar store heats on its way, C
 
   Bomba gen1, gen2, dep, interc, ret, captadores, intercambiadorSolar, recirculacionSolar;
 };

@@ -1,6 +1,6 @@
 // The main store of a hot-water installation, minute by minute: what it gives and what keeps it warm.
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/hora_acs.h"
-#include "calculo/instalaciones/reparto_acs.h"
 #include "calculo/instalaciones/reparto_cargas.h"
 #include <algorithm>
 
@@ -18,7 +18,7 @@ void HoraACS::Deposito(int minuto) {
     e.TemperaturaRecirculacion = float(td[0] - perdida / (e.CaudalRecirculacion * CP));
     ret.Marcha(true);
   }
-  e.TemperaturaAguaFria = d.apoyo == Apoyo::Directo ? salidaSolar : float(red);
+  e.TemperaturaAguaFria = d.apoyo == Apoyo::Directo ? tdsSiguiente[0] : float(red);
 
   // Warm water from the solar store, into the tank or through its second coil.
   if (d.apoyo == Apoyo::Recirculado || d.apoyo == Apoyo::RecirculadoS) {
@@ -49,9 +49,6 @@ SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
   const SalidaDepositoACS s = tanque.Avanzar(e);
   siguiente = s.TD;
   salidaSerpentin = s.TSalidaSerpentin2;
-  if (d.depositoSolar)
-    Recibir(60 * e.CaudalConsumo * CP * (e.TemperaturaAguaFria - red) + s.EnergiaEntrada2 +
-            s.EnergiaSerpentin2);
   const int iguales = InstalacionesACS(g, equipo);
   if (!calentando) r.deposito += iguales * double(s.EnergiaAmbiente);
   r.retorno -= iguales * s.EnergiaRecirculacion * KWH; // what the store really gives to the pipes
@@ -94,13 +91,6 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
     float& flujo = d.almacen == Almacen::Generador ? serpentin : directo;
     m = generadorDeposito->Avanzar({td[1], td[2], td[3], td[4]}, minuto, flujo, primario);
     e.TemperaturaEntrada1 = m.temperatura;
-    e.CalorEntrada1 = 0;
-    if (d.almacen == Almacen::IntercambDeposito && m.calor > 0) {
-      // No more than warms all the water through: a strong generator stops within the minute.
-      double frio = 0;
-      for (const float t : td) frio += std::max(caliente - t, 0.0) / 5;
-      e.CalorEntrada1 = float(std::min(double(m.calor), frio * equipo.Volumen * CP / 60));
-    }
     if (d.almacen == Almacen::Generador) e.AreaSerpentin1 = equipo.AintermbD;
     equipo.PotenciaResistenciaDeposito = m.apoyo;
     if (bomba) {
@@ -131,7 +121,7 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
     e.TemperaturaEntrada1 = directo != 0 ? float(caliente) : 0;
     gen1.Marcha(directo != 0);
   }
-  e.CaudalEntrada1 = directo;
+  e.CaudalEntrada1 = std::min(directo, equipo.Volumen / 240); // small stores: a quarter in a minute
   e.CaudalSerpentin1 = serpentin;
   e.PotenciaResistencia = equipo.PotenciaResistenciaDeposito;
 
@@ -145,11 +135,9 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
 
 // Without a store the generator heats the water as it runs.
 void HoraACS::SinDeposito() {
-  double fria = red;
-  if (d.depositoSolar) {
-    fria = salidaSolar;
-    Recibir(60 * caudal * fraccion * CP * (fria - red));
-  }
+  const double fria = !d.depositoSolar                       ? red
+                      : d.almacen == Almacen::Intercambiador ? AlPaso().lado1
+                                                             : tdsSiguiente[0];
   if (equipo.TimpACS >= fria && caudal > 0)
     r.generador += caudal * fraccion * CP * (equipo.TimpACS - fria) * 0.001 / 60;
 }

@@ -14,10 +14,9 @@ void HoraACS::Captadores() {
   caudalCaptadores = g.Caudal_Col_ST / 3600;
   r.radiacion += parteSolar * area * g_ / 60 / (g.EsPiso() ? bloque : 1);
   const double fondo = tds[4];
-  double inicio = d.apoyo == Apoyo::Serpentin ? salidaSerpentin
-                  : d.intercambiador          ? fondo
-                                              : salidaSerpentinSolar;
-  if (d.intercambiador && potenciaNeta > 0) inicio = retornoCaptadores; // already close to where it settles
+  const double inicio = d.apoyo == Apoyo::Serpentin ? salidaSerpentin
+                        : d.intercambiador          ? fondo
+                                                    : salidaSerpentinSolar;
 
   const double exterior = c.TSE[n], tuberia = g.Long_Tub_ST * 0.5 * g.PerdCalor_Tub_ST,
                w = caudalCaptadores * CP;
@@ -52,7 +51,6 @@ void HoraACS::Captadores() {
       if (bruta == 0 || std::abs(calor - potenciaNeta) < 0.01 * std::abs(potenciaNeta)) break;
     }
     llegada = hacia;
-    retornoCaptadores = retorno;
     intercambiadorSolar.Marcha(bruta != 0 && potenciaNeta > 0);
   }
   // A coil also takes what the pipes gain from warm air; an exchanger stands still without the collectors.
@@ -62,15 +60,10 @@ void HoraACS::Captadores() {
     potenciaNeta = caudalCaptadores = caudalIntercambiador = perdidas = 0;
 }
 
-// Temperature that the solar store gives the water as it runs; 0 where it falls short of the draw.
-float HoraACS::AlPaso() const {
-  const double salida = red + equipo.EfiIntercamb * 0.01 * (tds[0] - red);
-  const double extraido = CaudalDeUso(a60, red, salida) * (g.EsPiso() ? bloque : 1);
-  return extraido * 3600 <= g.Caudal_Rec_ST ? float(salida) : 0;
-}
-
-void HoraACS::Recibir(double julios) {
-  if (!calentando) solarHora.recibido += julios * Unidades();
+// The water runs through an exchanger that the solar store feeds.
+SalidasIntercambiador HoraACS::AlPaso() const {
+  return CalcularIntercambiador({float(caudalEdificio), CP, float(red)}, {g.Caudal_Rec_ST / 3600, CP, tds[0]},
+                                equipo.EfiIntercamb * 0.01f);
 }
 
 void HoraACS::AvanzarDepositoSolar() {
@@ -90,11 +83,9 @@ void HoraACS::AvanzarDepositoSolar() {
   } else {
     const float recirculado = g.Caudal_Rec_ST / 3600;
     bool marcha;
-    if (d.almacen == Almacen::Intercambiador) { // the water is heated as it runs
+    if (d.almacen == Almacen::Intercambiador) {
       marcha = caudalEdificio > 0 && recirculado > 0;
-      e.TemperaturaAguaFria = CalcularIntercambiador({float(caudalEdificio), CP, float(red)},
-                                                     {recirculado, CP, tds[0]}, equipo.EfiIntercamb * 0.01f)
-                                  .lado2;
+      e.TemperaturaAguaFria = AlPaso().lado2;
     } else {
       marcha = td[4] < tds[0] && recirculado > 0;
       e.TemperaturaAguaFria = d.apoyo == Apoyo::RecirculadoS ? salidaSerpentin : td[4];
@@ -105,9 +96,7 @@ void HoraACS::AvanzarDepositoSolar() {
   const SalidaDepositoACS s = tanqueSolar.Avanzar(e);
   tdsSiguiente = s.TD;
   salidaSerpentinSolar = s.TSalidaSerpentin2;
-  salidaSolar = float(red - (caudalEdificio > 0 ? s.EnergiaConsumo / (60 * caudalEdificio * CP) : 0));
   if (!calentando) {
-    solarHora.cedido -= s.EnergiaConsumo;
     r.depositoSolar += s.EnergiaAmbiente;
     r.solar += 0.001 * (s.EnergiaSerpentin2 + s.EnergiaEntrada2 + perdidas * 60);
   }

@@ -1,8 +1,6 @@
 // The hour of a hot-water installation as a whole: who shares it, its minutes, and its sums.
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/hora_acs.h"
-#include "calculo/instalaciones/reparto_acs.h"
-#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"
@@ -19,22 +17,17 @@ HoraACS::HoraACS(calculo& c, const EquipoHora& e)
       bomba(equipo.Seleccion == GEN_BC), hibrido(equipo.Seleccion == GEN_HIBRIDO),
       conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
       bloque(std::max(1.0f, float(g.NVBloqueF))), central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
-  const ParteACS parte = RepartirACS(edificio, sistema, equipo);
-  fraccion = parte.edificio;
-  if (g.EsBloque() && !central)
-    viviendas = std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
-  else if (parte.sistemas > 0)
-    viviendas = (g.EsPiso() ? Unidades() : 1) / parte.sistemas;
+  fraccion = FraccionACS(edificio, equipo);
+  viviendas = central || g.EsTerciario() || g.EsUnifamiliar() ? 1 / fraccion
+              : g.EsPiso()                                    ? bloque
+                           : std::max(edificio.ObtenerVentilacion().Viviendas(), 1);
   if (d.apoyo == Apoyo::Serpentin) parteSolar = Unidades() / viviendas;
 
   const int mes = TFunBas::MesDeHora(float(hora));
   const Localizacion& lugar = edificio.ObtenerLocalizacion();
   const double interior = mes >= lugar.mesmin && mes <= lugar.mesmax ? 25 : 20;
   const float alrededor = float((c.TemperaturaMediaMensual[mes] + interior) * 0.5);
-  for (EntradaDepositoACS* d : {&entrada, &entradaSolar}) {
-    d->TemperaturaAmbiente = alrededor;
-    d->CalorEspecificoAgua = d->CalorEspecificoSerpentin1 = d->CalorEspecificoSerpentin2 = CP;
-  }
+  entrada.TemperaturaAmbiente = entradaSolar.TemperaturaAmbiente = alrededor;
   if (d.deposito) {
     tanque = DepositoACS(equipo.Volumen, equipo.UA_deposito, equipo.LD_deposito, CP);
     gen1 = Fila(equipo.CaudalGEN1, equipo.PGEN1, equipo.RendGEN1, equipo.controlGEN1);
@@ -55,24 +48,8 @@ HoraACS::HoraACS(calculo& c, const EquipoHora& e)
   if (d.depositoSolar) tanqueSolar = DepositoACS(g.Volumen_Dep_ST, g.UA_Dep_ST, g.LD_Dep_ST, CP);
 }
 
-bool HoraACS::Posible() {
-  bool posible = true;
-  const auto comprobar = [&](bool hay, float volumen, const char* texto) {
-    if (!hay || volumen > 0) return;
-    posible = false;
-    if (hora == 1) entorno.Avisar(texto, "AVISO");
-  };
-  comprobar(d.deposito, equipo.Volumen,
-            "El depósito no puede tener un volumen nulo. Los calculos no se realizan");
-  comprobar(d.depositoSolar, g.Volumen_Dep_ST,
-            "El depósito solar no puede tener un volumen nulo. Los calculos no se realizan");
-  return posible;
-}
-
-void HoraACS::NoServir() {
-  red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed[TFunBas::MesDeHora(float(hora))];
-  r.noServida = c.CCACh[hora] * 0.01 * g.ConsumoAgua_litros_dia * (60 - red) * CP * KWH;
-  r.noServida *= InstalacionesACS(g, equipo) * fraccion;
+bool HoraACS::Posible() const {
+  return (!d.deposito || equipo.Volumen > 0) && (!d.depositoSolar || g.Volumen_Dep_ST > 0);
 }
 
 void HoraACS::Simular() {
@@ -88,11 +65,6 @@ void HoraACS::Simular() {
     calentando = false;
     r = {};
     potenciaNeta = 0;
-  }
-  if (d.depositoSolar && propia) {
-    entradaSolar.NodoResistencia = 3;
-    entradaSolar.PotenciaResistencia = float((solarHora.cedido - solarHora.recibido) / 3600);
-    solarHora.cedido = solarHora.recibido = 0;
   }
   Hora(hora);
   CerrarHora();
@@ -122,7 +94,7 @@ void HoraACS::Hora(int hora_) {
     if (d.deposito)
       uso = std::max(td[0], equipo.TbajaD);
     else if (d.depositoSolar)
-      uso = std::max(d.almacen == Almacen::Intercambiador ? AlPaso() : tds[0], equipo.TimpACS);
+      uso = std::max(tds[0], equipo.TimpACS);
     const double demanda = a60 > 0 ? CaudalDeUso(a60, red, uso) : a60;
     if (!(a60 > 0)) uso = 60;
     // A dwelling within a block: its collectors serve all the block, its own boiler serves it alone.
@@ -142,14 +114,11 @@ void HoraACS::Hora(int hora_) {
         if (!calentando) {
           solarHora.TD[minuto] = tds;
           solarHora.TD[minuto + 1] = tdsSiguiente;
-          solarHora.salida[minuto] = salidaSolar;
         }
       } else if (!calentando) {
         tds = solarHora.TD[minuto];
         tdsSiguiente = solarHora.TD[minuto + 1];
-        salidaSolar = solarHora.salida[minuto];
-      } else
-        salidaSolar = tds[0];
+      }
     }
     if (d.deposito) {
       Deposito(minuto);
@@ -220,6 +189,6 @@ ResultadoACS HoraACS::Resultado() const {
 
 ResultadoACS SimularACSHora(calculo& c, const EquipoHora& equipo) {
   HoraACS h(c, equipo);
-  h.Posible() ? h.Simular() : h.NoServir();
+  if (h.Posible()) h.Simular();
   return h.Resultado();
 }

@@ -1,8 +1,8 @@
 // The building's loads of one hour, shared among its systems by the area each serves.
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
-#include "calculo/instalaciones/reparto_acs.h"
 #include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
@@ -57,8 +57,8 @@ std::vector<int> Turnos(const Edificio& edificio) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
     const Instalaciones& e = *s.ObtenerInstalacion(0);
     const bool daACS = s.Tipo_sistema.starts_with(SERV_ACS);
-    return std::tuple(daACS ? -RepartirACS(edificio, i, e).sistemas * e.NEquipos : 0,
-                      std::string_view(e.Seleccion), e.Volumen, e.Nradiadores);
+    return std::tuple(daACS ? -FraccionACS(edificio, e) * e.NEquipos : 0, std::string_view(e.Seleccion),
+                      e.Volumen, e.Nradiadores);
   };
   std::ranges::sort(turnos, {}, orden);
   return turnos;
@@ -134,7 +134,7 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
     CargasHora resto = parte; // every record gets the same; what the last one leaves counts
     for (const auto& e : s.Instalaciones) {
       const int unidades = InstalacionesACS(general, *e);
-      const float acs = daACS ? float(QA * unidades * RepartirACS(edificio, i, *e).edificio) : 0;
+      const float acs = daACS ? float(QA * unidades * FraccionACS(edificio, *e)) : 0;
       resto = SimularInstalacionHora(c, {ambiente, *e, s.Tipo_sistema, i}, {acs, parte.calor, parte.frio});
       e->Servido[int(S::ACS)][mes] += acs - resto.acs;
       e->Servido[int(S::Calefaccion)][mes] += parte.calor - resto.calor;
