@@ -34,10 +34,10 @@ TEST_F(Arbol, DiceQueHay) {
   TEquipos->RellenarArbolSistemas();
   EXPECT_EQ(
       Nodos(),
-      "Edificio (Con equipos defecto)\n.ACS+Calefaccion (Radiadores+UTA)\n..1 BC aire-agua\n"
+      "Edificio (Con equipos defecto)\n.ACS+Calefaccion(Radiadores+UTA)\n..1 BC aire-agua\n"
       ".Refrigeración (UTA)\n..Caudal refrigerante variable\n.Sist.Ventilación UTA (Sistema todo aire)\n"
-      "..Recuperador entálpico con by-pass\n..Con Variador. Con Humectador Vapor\n"
-      "..FreeCooling Entalpico. Con sonda CO2.\n");
+      "..Recuperador EntalpicoConBypass \n..Con Variador. Con Humectador Vapor\n"
+      "..FreeCooling Entalpico.Con sonda CO2.\n");
 }
 
 TEST_F(Arbol, QueSistemasVanJuntos) {
@@ -162,7 +162,7 @@ TEST_F(Arbol, CrearYEliminar) {
   EXPECT_TRUE(v.GeneradorRefri.Visible());
   EliminarTodos();
   EXPECT_EQ(v.SistemaEnEditor, 0);
-  EXPECT_TRUE(v.PCrear.Visible());
+  EXPECT_TRUE(v.GBVentilacion.Visible());
   for (int i = 0; i < 6; ++i) EXPECT_FALSE(v.Buscar(NombreControl("Generador*", Panel(i)))->Visible());
   EXPECT_EQ(Titulos(), "");
 }

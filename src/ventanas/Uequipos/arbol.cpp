@@ -91,7 +91,7 @@ void TTEquipos::BBEliminaServicioClick(TObject*) {
   PonerCaptadores();
   EquiposCambiados();
   RellenarArbolSistemas();
-  SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas())); // without systems: the building
+  SeleccionarNodo(std::max(NodoEquipo(edificio.NumeroSistemas()), 1)); // without systems: the ventilation
 }
 
 void TTEquipos::RGModo_Vision2Click(TObject*) {

@@ -27,16 +27,7 @@ std::string Emision(const Instalaciones& equipo, const std::string& ventilacion)
   if (emisor == EMI_SV) return " (" + (ventilacion.empty() ? emisor : ventilacion) + ")";
   const std::string cola = std::string(" + ") + EMI_SV;
   if (emisor.ends_with(cola)) emisor.replace(emisor.size() - cola.size(), cola.size(), "+" + ventilacion);
-  return " (" + emisor + ")";
-}
-
-std::string Recuperacion(const DatosGenerales& d) {
-  return Buscar({{REC_NO, "Sin recuperador"},
-                 {REC_SENSIBLE, "Recuperador sensible sin by-pass"},
-                 {REC_SENSIBLE_BP, "Recuperador sensible con by-pass"},
-                 {REC_ENTALPICO, "Recuperador entálpico sin by-pass"},
-                 {REC_ENTALPICO_BP, "Recuperador entálpico con by-pass"}},
-                d.Recuperador);
+  return (equipo.Emisor == EMI_RADIADORES_SV ? "(" : " (") + emisor + ")";
 }
 
 std::vector<std::string> VentilacionViviendas(const DatosGenerales& d) {
@@ -46,7 +37,13 @@ std::vector<std::string> VentilacionViviendas(const DatosGenerales& d) {
           Buscar({{VENT_HIBRIDA, "Hibrida"}, {VENT_MECANICA, "Mecánica"}}, d.TipoVentilacion2),
       d.ManejoVentanas2 == VENTANAS_CERRADAS ? "Ventanas Cerradas noche verano"
                                              : "Ventanas Abiertas noche verano"};
-  if (!hibrida) v.push_back(Recuperacion(d));
+  if (!hibrida)
+    v.push_back(Buscar({{REC_NO, "Sin recuperador"},
+                        {REC_SENSIBLE, "Recuperador sensible sin by-pass"},
+                        {REC_SENSIBLE_BP, "Recuperador sensible con by-pass"},
+                        {REC_ENTALPICO, "Recuperador entálpico sin by-pass"},
+                        {REC_ENTALPICO_BP, "Recuperador entálpico con by-pass"}},
+                       d.Recuperador));
   return v;
 }
 
@@ -58,7 +55,7 @@ std::vector<std::string> VentilacionTerciario(const DatosGenerales& d) {
                                         {AIRE_UTA, "UTA (Sistema todo aire)"}},
                                        d.ManejoVentilacion)};
   if (Es(d.ManejoVentilacion, {AIRE_TOMAUT, "0", ""})) return v;
-  v.push_back(Recuperacion(d));
+  v.push_back(d.Recuperador == REC_NO ? "Sin Recuperador" : "Recuperador " + d.Recuperador + " ");
   v.push_back(std::string(d.ControlVent == FAN_VARIADOR ? "Con Variador. " : "Sin Variador. ") +
               Buscar({{HUM_NO, "Sin Humectador"},
                       {HUM_VAPOR, "Con Humectador Vapor"},
@@ -66,10 +63,10 @@ std::vector<std::string> VentilacionTerciario(const DatosGenerales& d) {
                      d.UTAHumectacion));
   const bool libre = Es(d.TipoCO2, {CO2_COEF_FREE, CO2_SONDA_FREE}),
              sonda = Es(d.TipoCO2, {CO2_SONDA, CO2_SONDA_FREE});
-  v.push_back(std::string(!libre                               ? "Sin FreeCooling."
+  v.push_back(std::string(!libre                               ? "Sin FreeCooling. "
                           : d.UTAFreeCooling == FREE_ENTALPICO ? "FreeCooling Entalpico."
-                                                               : "FreeCooling Termico.") +
-              (sonda ? " Con sonda CO2." : " Sin sonda CO2."));
+                                                               : "FreeCooling Termico. ") +
+              (sonda ? "Con sonda CO2." : "Sin sonda CO2."));
   return v;
 }
 
