@@ -227,6 +227,7 @@ inline const struct {
     {"catalogo", // models for each equipment
      [] {
        auto principal = Principal();
+       Form1->ElegirMarcaEquipos = true;
        Form1->PaginaSiguiente = PAG_EQUIPOS;
        auto v = CrearVentana(TEquipos);
        v->LVSistemas.OnClick = [&v](TObject*) {

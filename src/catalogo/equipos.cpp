@@ -60,11 +60,6 @@ std::vector<ModeloEquipo> ModelosEquipo(const std::string& marca, const std::str
   return modelos;
 }
 
-bool TomaPotencias(const std::string& generador) {
-  const ClaseGenerador* t = BuscarClase(generador);
-  return t && t->potencias != Potencias::Ninguna;
-}
-
 void LeerCurvasModelo(const ModeloEquipo& m, DatosInstalacion& e) {
   for (const auto& c : CURVAS) {
     if (c.caldera && e.Seleccion == GEN_HIBRIDO) continue; // the model is the heat pump beside that boiler

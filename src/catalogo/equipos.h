@@ -20,4 +20,3 @@ std::vector<ModeloEquipo> ModelosEquipo(const std::string& marca, const std::str
 
 // Brand, model, curves and, for the kinds that take them from here, nominal capacities.
 void LeerCurvasModelo(const ModeloEquipo& modelo, DatosInstalacion& equipo);
-bool TomaPotencias(const std::string& generador);

@@ -8,6 +8,7 @@ namespace {
 class Catalogo : public VentanaEquipos {
 protected:
   Catalogo() {
+    Form1->ElegirMarcaEquipos = true; // which no command does
     Abrir("casa-nueva.xml");
     EliminarTodos();
   }
@@ -53,35 +54,12 @@ TEST_F(Catalogo, ElModeloElegidoLlenaElEquipo) {
   EXPECT_EQ(Emisiones(), 0);
 }
 
-// The list of models says that kind and fuel are entered by hand: whoever does so keeps the model. Without
-// one the default curves follow, and edited ones stay.
-TEST_F(Catalogo, ElTipoNoQuitaElModelo) {
-  Crear("Calefacción", "Individual/Vivienda", GEN_CALDERA);
-  usuario::Elegir(Lista("Cale"), "Genérico");
-  int fila = 1;
-  while (fila + 1 < TEquipos->SGEquiposMarca.RowCount() &&
-         TEquipos->SGEquiposMarca.Cells(0, fila) != "Caldera de biomasa 25 kW")
-    ++fila;
-  usuario::ElegirCelda(TEquipos->SGEquiposMarca, 0, fila);
-  EXPECT_TRUE(usuario::Pulsar(TEquipos->Button1));
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BIOMASA));
-  EXPECT_EQ(Equipo().Fabricante + ", " + Equipo().Modelo, "Genérico, Caldera de biomasa 25 kW");
-
-  usuario::Elegir(Lista("Cale"), "Defecto");
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BAJA));
-  EXPECT_EQ(Equipo().cC0, 1);
-  Equipo().cC0 = 0.9f;
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_CONVENCIONAL));
-  EXPECT_EQ(Equipo().cC0, 0.9f);
-}
-
 TEST_F(Catalogo, SinCatalogoQuedanLasCurvasPorDefecto) {
   Crear("ACS", "Individual/Vivienda", GEN_CALDERA);
   EXPECT_TRUE(Lista("ACS").Visible());
   std::filesystem::remove(programa.ruta + "/database/Equipos.xml");
   for (int i = 0; i < 3; ++i) TEquipos->MostrarNodoSeleccionado();
   EXPECT_EQ(Titulos(), "XML Parsing error/");
-  EXPECT_FALSE(Lista("ACS").Visible());
   EXPECT_TRUE(TEquipos->Buscar("GeneradorACS")->Visible());
 }
 

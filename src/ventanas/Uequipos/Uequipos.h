@@ -108,7 +108,6 @@ private:
   std::string ServicioEnEditor() const;
   TCombo& ListaMarcas() const;
   void MostrarCurvas(int generador);
-  bool hayMarcas = false;            // to choose from, beside the default curves
   std::vector<ModeloEquipo> modelos; // in SGEquiposMarca
 };
 

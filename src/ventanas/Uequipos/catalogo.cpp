@@ -36,7 +36,6 @@ void TTEquipos::RellenarMarcas() {
   std::vector<std::string> marcas = Marcas(equipo->Seleccion);
   const std::string marca = equipo->Fabricante.empty() ? MARCA_DEFECTO : equipo->Fabricante;
   if (std::ranges::find(marcas, marca) == marcas.end()) marcas.push_back(marca); // of another catalogue
-  hayMarcas = marcas.size() > 1;
   ListaMarcas().Items(std::move(marcas));
   ListaMarcas().Text(marca);
   Control<TEdit>(NombreControl("EditNombreEq*", PanelDe(ServicioEnEditor()))).Text(equipo->Modelo);
@@ -56,11 +55,6 @@ void TTEquipos::CBElecMarcaChange(TObject* Sender) {
   modelos = ModelosEquipo(marca, equipo->Seleccion);
   if (modelos.empty()) return;
   RellenarModelosMarca();
-  LModelosMarca.Caption(marca + ", " + equipo->Seleccion +
-                        (TomaPotencias(equipo->Seleccion)
-                             ? ". Del modelo elegido se toman las curvas de rendimiento y las potencias."
-                             : ". Del modelo elegido se toman sólo las curvas de rendimiento: tipo, "
-                               "combustible y potencias se introducen con los datos del equipo."));
   for (TObject* c : PEditor.Hijos()) c->Visible(c == &GBEquiposMarca);
   SGEquiposMarca.SetFocus();
 }
@@ -111,22 +105,17 @@ void TTEquipos::MostrarCurvas(int generador) {
 
 void TTEquipos::BitBtn1islamMixtoClick(TObject*) {
   Explicar(
-      "El valor de calor perdido (W/mºC) se puede estimar en un caso concreto con el diámetro de la tubería "
-      "(d), el diámetro con su aislamiento (D), ambos en metros, y la conductividad del aislamiento (k, en "
-      "W/mºC):\n\n6,28 / (ln(D/d) / k + 0,2 / D)\n\nUna tubería de 28 mm con 25 mm de aislamiento de 0,04 "
-      "W/mºC pierde 0,22 W/mºC.",
+      "El valor de calor perdido (W/mºC) se puede estimar mediante el programa AISLAM en un caso "
+      "concreto.  www.idae.es\n\nA mano: 6,28 / (ln(D/d) / k + 0,2 / D), con el diámetro de la tubería (d) y "
+      "con aislamiento (D) en metros y la conductividad de éste (k) en W/mºC.",
       "AVISO");
 }
 
 void TTEquipos::BitBtn4mixto2Click(TObject*) {
-  Explicar(
-      "El valor de UA del depósito (W/ºC ó W/K, que es lo mismo) se puede estimar en un caso concreto con "
-      "las "
-      "pérdidas estáticas en W de su etiqueta energética, divididas por 45.\n\nSin etiqueta: la superficie "
-      "del "
-      "depósito en m² dividida por (0,1 + espesor del aislamiento en metros / su conductividad en W/mºC). Un "
-      "depósito de 200 litros (2 m²) con 5 cm de aislamiento de 0,035 W/mºC pierde 1,3 W/ºC.",
-      "AVISO");
+  Explicar("El valor de UA del depósito (W/ºC ó W/K, que es lo mismo) se puede estimar mediante el programa "
+           "AISLAM en un caso concreto.  www.idae.es\n\nA mano: las pérdidas estáticas en W de su etiqueta "
+           "energética, divididas por 45.",
+           "AVISO");
 }
 
 void TTEquipos::BitBtnRadiaTClick(TObject*) {

@@ -103,7 +103,7 @@ void TTEquipos::ColocarPanelesEquipo() {
                                              {.tipologia = datos.Tipologia_edificio,
                                               .viviendasBloque = datos.NVBloqueF,
                                               .detalle = !simplificado || MostrarDetalleEquipo,
-                                              .marcas = Form1->ElegirMarcaEquipos && hayMarcas,
+                                              .marcas = Form1->ElegirMarcaEquipos,
                                               .curvas = Form1->UsarCurvasEquipos});
   for (const auto& [control, si] : d.visibles) Buscar(control)->Visible(si);
   for (const auto& [control, texto] : d.rotulos) Buscar(control)->Caption(texto);

@@ -40,7 +40,7 @@ public:
   std::string GrupoComposicion;                          // of the element under edit
   std::array<std::string, 10> SeleccionGraficasHorarias; // variables of the chart with two axes; "": none
   std::array<int, 366> CalendarioTiposDia{};
-  bool ElegirMarcaEquipos = true, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
+  bool ElegirMarcaEquipos = false, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
   DatosProyecto Proyecto; // date and pictures
 
   // Start and end (Uform1.cpp)
