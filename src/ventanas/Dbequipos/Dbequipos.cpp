@@ -48,6 +48,7 @@ const FilaCurva FILAS[] = {{&V::SGCalor, "Capacidad, The > cambio", SEIS(aaQ)},
 
 // How a machine answers to the outdoor temperature, for three states of what it heats or cools.
 struct Maquina {
+  const char *defectoCalor, *defectoFrio;
   const char *nominalCalor, *nominalFrio;
   const char *variableCalor, *variableFrio;
   float calor[3], frio[3];
@@ -55,6 +56,8 @@ struct Maquina {
   int desdeFrio, hastaFrio;
 };
 constexpr Maquina AIRE = {
+    "Comportamiento equipos por defecto Aire-Aire Calener VyP",
+    "Comportamiento equipos por defecto Aire-Aire Calener VyP",
     "Temp.seca ext = Te = 7ºC    Temp.húmeda ext = The = 6ºC    Temp.seca int Ti = 20ºC",
     "Temp.seca int = Ti = 27ºC    Temp.húmeda int = Thi = 19ºC    Temp.seca ext Te = 35ºC",
     "Ti",
@@ -68,6 +71,8 @@ constexpr Maquina AIRE = {
     20,
     45};
 constexpr Maquina AGUA = {
+    "Comportamiento equipos por defecto Aire-Agua Calener VyP",
+    "Comportamiento equipos por defecto Aire-Agua Calener GT",
     "Temp.seca ext = Te = 7ºC    Temp.húmeda ext = The = 6ºC    Temp.agua entrada Twi = 40ºC    "
     "Temp.agua salidaa Tws = 45ºC",
     "Temp.seca ext = Te = 35ºC    Temp.agua entrada Twi = 12ºC    Temp.agua salida Tws = 7ºC",
@@ -179,19 +184,20 @@ void TbdEquipos::MostrarCoeficientes() {
 
 void TbdEquipos::Dibujar() {
   const Maquina& m = MaquinaDe(equipo.Seleccion) == ClaseGenerador::Maquina::AireAire ? AIRE : AGUA;
-  LNominalCalor.Caption(m.nominalCalor);
-  LNominalFrio.Caption(m.nominalFrio);
+  for (auto [etiqueta, defecto, nominal] : {std::tuple(&LNominalCalor, m.defectoCalor, m.nominalCalor),
+                                            {&LNominalFrio, m.defectoFrio, m.nominalFrio}})
+    etiqueta->Caption(std::string(defecto) + "\nCondiciones nominales: " + nominal);
   const char* calor[] = {"CapCal_T", "ConCal_T", "COP_T"};
   DibujarTemperaturas(ChartCapCal_T, ChartConCal_T, ChartCOP_T, calor, "The (ºC)", m.variableCalor, m.calor,
                       -15, 25, m.capacidadCalor, m.consumoCalor, equipo);
   DibujarCargaParcial(ChartConCal_F, ChartCOP_F, "ConCal_F", "COP_F", FactorConsumoCargaParcialBC, equipo);
-  const char* frio[] = {"CapRef_T", "ConRef_T", "EER_T"};
+  const bool sensible = &m == &AIRE;
+  const char* frio[] = {sensible ? "CapTRef_T" : "CapRef_T", "ConRef_T", "EER_T"};
   DibujarTemperaturas(ChartCapRef_T, ChartConRef_T, ChartEER_T, frio, "Te (ºC)", m.variableFrio, m.frio,
                       m.desdeFrio, m.hastaFrio, m.capacidadFrio, m.consumoFrio, equipo);
   DibujarCargaParcial(ChartConRef_F, ChartEER_F, "ConRef_F", "EER_F", FactorConsumoCargaParcialRefrigeracion,
                       equipo);
 
-  const bool sensible = &m == &AIRE;
   const std::pair<TChart*, float> sensibles[] = {{&CapSenRef_TAA_Ti27, 27}, {&CapSenRef_TAA_Ti25, 25}};
   for (auto [chart, interior] : sensibles) {
     chart->Visible(sensible);
