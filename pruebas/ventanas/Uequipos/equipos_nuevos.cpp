@@ -42,7 +42,7 @@ TEST_F(EquiposNuevos, TodosLosQueSeOfrecen) {
           ASSERT_EQ(edificio().NumeroSistemas(), 1);
           EXPECT_EQ(TEquipos->LVSistemas.Selected(), 2);
           for (const TObject* lista : TEquipos->Controles())
-            if (lista->clase == Clase::List && lista->Alcanzable() && lista->Caption() != "Marca") {
+            if (lista->clase == Clase::List && lista->Alcanzable()) {
               EXPECT_FALSE(static_cast<const TCombo*>(lista)->Text().empty()) << lista->Name;
             }
           creados.push_back(std::make_unique<SistemaResidencial>(*edificio().ObtenerSistema(0)));
@@ -95,10 +95,10 @@ TEST_F(EquiposNuevos, LosDeLasMuestras) {
   constexpr struct {
     std::string_view bomba;
     float D::*valores[3];
-  } BOMBAS[] = {{"Zonas", {&D::CaudalSBZ, &D::PSBZ, &D::RendSBZ}},
-                {"Generador 1", {&D::CaudalGEN1, &D::PGEN1, &D::RendGEN1}},
-                {"Depósito", {&D::CaudalDEP, &D::PDEP, &D::RendDEP}},
-                {"Intercambiador", {&D::CaudalINT, &D::PINT, &D::RendINT}}};
+  } BOMBAS[] = {{"BSBZ", {&D::CaudalSBZ, &D::PSBZ, &D::RendSBZ}},
+                {"BGEN1", {&D::CaudalGEN1, &D::PGEN1, &D::RendGEN1}},
+                {"BDEP", {&D::CaudalDEP, &D::PDEP, &D::RendDEP}},
+                {"BINT", {&D::CaudalINT, &D::PINT, &D::RendINT}}};
   // Sized by the window for equipment that has no such pump, pipe, store or emitter.
   const std::set<std::string_view> sinUso = {"CaudalSBZ",    "PSBZ",      "CaudalGEN1",    "CaudalDEP",
                                              "CaudalINT",    "TaltaD",    "Long_tuberias", "Emisor",

@@ -211,15 +211,18 @@ TEST_F(PaginasEquipos, CadaBombaEnSuFila) {
   Abrir("casa-nueva.xml");
   usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1)); // heat pump with a store: zones, generator, store...
   ASSERT_TRUE(TEquipos->PBombas.Visible());
-  EXPECT_EQ(TEquipos->E_21.Caption(), "Generador 1");
+  EXPECT_EQ(TEquipos->E_11.Caption() + TEquipos->E_21.Caption(), "BSBZBGEN1");
+  EXPECT_FALSE(TEquipos->CB_2.Enabled());
   Escribir(TEquipos->E_21, "2000");
   const float antes = Equipo().RendSBZ;
   Escribir(TEquipos->E_13, "1,5"); // efficiency
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CB_2, "Vble DT=Cte"));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->CB_1, "Vble DT=Cte"));
   EXPECT_EQ(Equipo().CaudalGEN1, 2000);
-  EXPECT_EQ(Equipo().controlGEN1, "Vble DT=Cte");
+  EXPECT_EQ(Equipo().controlSBZ, "Vble DT=Cte");
   EXPECT_EQ(Equipo().RendSBZ, antes);
   EXPECT_NEAR(LeerReal(TEquipos->E_24.Text()), 8.0 * 3600 / 4.18 / 2000, 0.1); // 8 kW into 2000 l/h
+  usuario::Elegir(TEquipos->RGModo_Vision2, "Simplificado");
+  EXPECT_TRUE(TEquipos->E_21.ReadOnly());
 }
 
 TEST_F(PaginasEquipos, MirarNoCambiaNada) {

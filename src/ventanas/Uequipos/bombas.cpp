@@ -1,5 +1,6 @@
 // Pumps of the equipment in the editor.
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "Edificio/textos.h"
 #include "Uequipos/disposicion_equipo.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
@@ -11,19 +12,18 @@ using D = DatosInstalacion;
 using V = TTEquipos;
 constexpr struct {
   std::string_view codigo;
-  const char* nombre;
   float D::*caudal;
   float D::*presion;
   float D::*rendimiento;
   float D::*salto;
   std::string D::*control;
 } BOMBAS[] = {
-    {"BSBZ", "Zonas", &D::CaudalSBZ, &D::PSBZ, &D::RendSBZ, &D::DTSBZ, &D::controlSBZ},
-    {"BGEN1", "Generador 1", &D::CaudalGEN1, &D::PGEN1, &D::RendGEN1, &D::DTGEN1, &D::controlGEN1},
-    {"BGEN2", "Generador 2", &D::CaudalGEN2, &D::PGEN2, &D::RendGEN2, &D::DTGEN2, &D::controlGEN2},
-    {"BDEP", "Depósito", &D::CaudalDEP, &D::PDEP, &D::RendDEP, &D::DTDEP, &D::controlDEP},
-    {"BINT", "Intercambiador", &D::CaudalINT, &D::PINT, &D::RendINT, &D::DTINT, &D::controlINT},
-    {"BRET", "Retorno", &D::CaudalRET, &D::PRET, &D::RendRET, &D::DTRET, &D::controlRET},
+    {"BSBZ", &D::CaudalSBZ, &D::PSBZ, &D::RendSBZ, &D::DTSBZ, &D::controlSBZ},
+    {"BGEN1", &D::CaudalGEN1, &D::PGEN1, &D::RendGEN1, &D::DTGEN1, &D::controlGEN1},
+    {"BGEN2", &D::CaudalGEN2, &D::PGEN2, &D::RendGEN2, &D::DTGEN2, &D::controlGEN2},
+    {"BDEP", &D::CaudalDEP, &D::PDEP, &D::RendDEP, &D::DTDEP, &D::controlDEP},
+    {"BINT", &D::CaudalINT, &D::PINT, &D::RendINT, &D::DTINT, &D::controlINT},
+    {"BRET", &D::CaudalRET, &D::PRET, &D::RendRET, &D::DTRET, &D::controlRET},
 };
 constexpr struct {
   TEdit V::*caudal;
@@ -46,6 +46,7 @@ void TTEquipos::CargarBombas(const DisposicionEquipo& disposicion) {
   D equipo = *EquipoEnEditor();
   Edificio& edificio = *EdificioActivo();
   DimensionarBombas(equipo, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio);
+  const bool simplificado = edificio.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO;
   bombas = disposicion.bombas;
   PBombas.Visible(disposicion.verBombas);
   for (std::size_t i = 0; i < std::size(FILAS); ++i) {
@@ -57,12 +58,14 @@ void TTEquipos::CargarBombas(const DisposicionEquipo& disposicion) {
       c->Visible(si);
     if (!si) continue;
     const auto& b = Bomba(bombas[i]);
-    (this->*f.caudal).Caption(b.nombre);
+    (this->*f.caudal).Caption(std::string(b.codigo));
     MostrarCampo(this->*f.caudal, equipo.*b.caudal, 0);
     MostrarCampo(this->*f.presion, equipo.*b.presion, 0);
     MostrarCampo(this->*f.rendimiento, equipo.*b.rendimiento, 2);
     MostrarCampo(this->*f.salto, equipo.*b.salto, 1);
     (this->*f.control).ItemIndex((this->*f.control).IndexOf(equipo.*b.control));
+    (this->*f.control).Enabled(b.codigo == "BSBZ");
+    for (TEdit V::*campo : {f.caudal, f.presion, f.rendimiento}) PonerCalculado(this->*campo, simplificado);
   }
 }
 
