@@ -19,25 +19,19 @@ void TTEquipos::SBAcercaClick(TObject*) {
       " ",
       "\t- Suelo acondicionado en refrigeración",
       " ",
-      "Lo mismo para el frío. Sin equipos por defecto, un split enfría lo que puede de toda su vivienda.",
+      "Lo mismo para el frío.",
       " ",
-      "En el programa Dasno se pueden definir varios sistemas de calefacción/refrigeración/ACS. De ACS, uno "
-      "solo en cada vivienda.",
+      "En el programa Dasno se pueden definir varios sistemas de calefacción/refrigeración/ACS.",
       " ",
       "En caso de existir varios equipos del mismo tipo se deberán indicar los datos de uno de ellos y su "
-      "número en «Nº equipos»: la potencia que propone el programa se reparte entre ellos, la que usted "
-      "escribe es la de cada uno. Donde el número no se puede cambiar (instalación centralizada), la suma de "
-      "sus potencias.",
+      "número en «Nº equipos» o, donde ese número no se puede cambiar, la suma de sus potencias.",
       " ",
       "Si una instalación tiene varios depósitos de ACS, indique la suma de sus volúmenes y la suma de sus "
-      "UA.",
+      "UA. Cuando se conocen las dimensiones y el aislamiento del depósito, un programa "
+      "reconocido de cálculo de aislamientos da su UA.",
       " ",
       "Si existen varios sistemas distintos de calefacción/refrigeración a lo largo del edificio se deberá "
-      "crear uno por cada uno, con sus prestaciones, su potencia y en «Nº equipos» los que hay: de ellos "
-      "depende a cuántas viviendas sirve. Una estufa es un Rend. estacional de calefacción.",
-      " ",
-      "Si sólo algunas viviendas recuperan calor del aire, ponga en la eficiencia del recuperador la parte "
-      "que les toca: con la mitad de ellas, la mitad.",
+      "crear uno por cada uno, con sus prestaciones, su potencia y en «Nº equipos» los que hay.",
       " ",
       "Las potencias indicadas para equipos sólo frío, bomba de calor aire-aire ó bomba de calor aire-agua "
       "deben ser en condiciones eurovent (como en CalenerVyP)",

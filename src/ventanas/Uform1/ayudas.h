@@ -8,7 +8,5 @@ inline constexpr const char* AYUDA_VOLUMEN =
     "correspondiente 'entre suelos', es decir, contabilizando el espesor de los forjados";
 
 inline constexpr const char* SUELO_ACONDICIONADO =
-    "El que calientan los equipos declarados. No se introduce. En viviendas, un split, un equipo de ventana, "
-    "un radiador eléctrico o una estufa sirve a su habitación, y a toda la vivienda los que el programa "
-    "propone para ella; un equipo individual, a su vivienda; uno centralizado, a todas. El resto queda para "
-    "los equipos por defecto. En otros usos se reparte según la potencia.";
+    "El que calientan los equipos declarados, que se reparten el suelo habitable según su potencia. No se "
+    "introduce.";
