@@ -353,7 +353,7 @@ TEST_F(Caminos, LoQueAvisaVuelveMientrasDure) {
   Lector lector;
   lector.Seguir("Global|Criterio de demanda=Hotel ***|Caudal litros/día finales=1025");
   for (const auto& [kW, avisa] : {std::pair("1,6", true), {"1,8", true}, {"40", false}}) {
-    lector.Seguir(std::string("Instalaciones|1 Termo|Pot. resistencia=") + kW);
+    lector.Seguir(std::string("Instalaciones|1 Termo|Resist.apoyo=") + kW);
     servicios.Mensajes.clear();
     EXPECT_EQ(SinLetra(), "");
     EXPECT_EQ(servicios.Mensajes.size(), avisa ? 1u : 0u) << kW;

@@ -69,7 +69,7 @@ void HoraACS::TermoElectrico(EntradaDepositoACS& e) {
   r.generador += s.EnergiaResistencia * KWH;
   if (td[0] + 2 < equipo.TbajaD)
     AnotarAvisoEquipos(c, "En algún momento no se consigue la temperatura mínima del ACS. Aumentar potencia "
-                          "resistencia eléctrica. Es «Pot. resistencia» en «Instalaciones»");
+                          "resistencia eléctrica. Es «Resist.apoyo» en «Instalaciones»");
 }
 
 // What keeps the store warm: a circuit of the boiler switched by the thermostat, or a generator of its own.

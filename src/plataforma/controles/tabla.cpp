@@ -166,17 +166,16 @@ std::string NombreCelda(const TObject::CeldaTabla& celda) {
   return EnUnaLinea(fila) + (cabeza.empty() ? "" : ", " + cabeza);
 }
 
-// A caption that goes on with a sentence, or explains: "entre", "(utilizado por el programa)".
+// A caption that is part of a sentence, or explains: "< Text <", "(utilizado por el programa)".
 bool Explica(const std::string& rotulo) {
-  return rotulo.starts_with('(') || rotulo == "entre" || rotulo == "y";
+  return rotulo.starts_with('(') || rotulo.starts_with('<') || rotulo.ends_with(" si");
 }
 } // namespace
 
 std::string NombreCampo(const TObject& campo) {
   if (campo.Cubre().tabla) return NombreCelda(campo.Cubre());
   std::string nombre = EnUnaLinea(campo.Caption());
-  if (Explica(nombre))
-    return EnUnaLinea(campo.Parent()->Caption().substr(0, campo.Parent()->Caption().find(':')));
+  if (Explica(nombre)) return EnUnaLinea(campo.Parent()->Caption());
   const TObject* tabla = campo.Parent();
   const std::vector<Puesto> puestos = tabla ? Colocar(*tabla) : std::vector<Puesto>();
   const auto sitio = std::ranges::find(puestos, &campo, &Puesto::control);

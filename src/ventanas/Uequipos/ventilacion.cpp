@@ -81,9 +81,14 @@ void TTEquipos::RefrescarVentilacion() {
   EditVexterior.Text(FormatearDecimal(exterior, 0));
   ENEquiposVent.Text(std::to_string(unidades));
   MostrarCampo(Edit6, exterior / 3.6f / unidades, 1);
-  LRecuperador.Caption(terciario ? "Datos relativos al CONJUNTO de equipos (suma de todas las UTAs)"
-                                 : "Datos relativos a cada equipo (con igual caudal impulsión y retorno)");
-  EditWVent.Caption(bypass ? "Consumo ventiladores (modo recuperación)" : "Consumo ventiladores");
+  RGRecuperador.Caption(terciario
+                            ? "Recuperador calor en la UTAp.\nDatos relativos al CONJUNTO de equipos\n"
+                              "(Suma de todas las UTAs)"
+                            : "Recuperador calor de cada vivienda/equipo.\nDatos relativos a cada equipo\n"
+                              "(con igual caudal impulsión y retorno)");
+  EditVexterior.Caption(terciario      ? "Caudal de aire exterior\nTOTAL EDIFICIO"
+                        : d.EsBloque() ? "Caudal de aire exterior total"
+                                       : "Caudal de aire exterior");
 
   const std::pair<bool, std::vector<TObject*>> aplica[] = {
       {!terciario, {&RGTipoVentilacion2, &RGManejoVentanas}},
@@ -96,7 +101,7 @@ void TTEquipos::RefrescarVentilacion() {
       {mecanica && d.EsBloque(), {&ENEquiposVent}},
       {!uta, {&Edit6}},
       {todoAire, {&ECaudalUTA}},
-      {toma, {&EPerdPresionVent, &EditRendVent}},
+      {toma, {&GBTomaCadaUnidad}},
       {terciario, {&ImageVentilacion}},
       {recupera, {&EEfiRecupe}},
       {entalpico, {&EEfiRecuperadorEntal}},
