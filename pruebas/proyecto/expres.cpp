@@ -234,13 +234,15 @@ TEST_F(Expres, ViviendasAireYAgua) {
     const char* segunNorma;
     float litros;
     const char* tipologia;
-  } casos[] = {{0, true, 1, 1, 0.63f, "No", 112, TIPOL_INDIVIDUAL},    // four people, 28 litres each
-               {1, false, 20, 1, 0.63f, "No", 2016, TIPOL_INDIVIDUAL}, // 0,9 of twenty times as much
-               {1, true, 20, 1, 0.63f, "No", 2016, TIPOL_CENTRALIZADA},
-               {2, false, 1, 20, 0.63f, "No", 112, TIPOL_INDIVIDUAL},
-               {2, true, 1, 20, 0.63f, "No", 112, TIPOL_CENTRALIZADA},
+    int calderas;
+    float kW, deposito; // small boilers have 10 kW, others half a day's water in an hour
+  } casos[] = {{0, true, 1, 1, 0.63f, "No", 112, TIPOL_INDIVIDUAL, 1, 10, 112}, // four people, 28 litres each
+               {1, false, 20, 1, 0.63f, "No", 2016, TIPOL_INDIVIDUAL, 20, 10, 100.8f}, // 0,9 of twenty times
+               {1, true, 20, 1, 0.63f, "No", 2016, TIPOL_CENTRALIZADA, 1, 52.668f, 1008},
+               {2, false, 1, 20, 0.63f, "No", 112, TIPOL_INDIVIDUAL, 1, 10, 112},
+               {2, true, 1, 20, 0.63f, "No", 112, TIPOL_CENTRALIZADA, 1, 58.52f, 1120},
                // 1000 m2 with 10 m2 a person: 45 m3/h in 3000 m3, and 21 litres, for each
-               {4, false, 1, 20, 1.5f, "Si", 2100, TIPOL_INDIVIDUAL}};
+               {4, false, 1, 20, 1.5f, "Si", 2100, TIPOL_INDIVIDUAL, 1, 54.8625f, 2100}};
   for (const auto& c : casos) {
     SCOPED_TRACE(std::to_string(c.uso) + (c.colectiva ? " colectiva" : ""));
     Preparar(c.uso, "D3", "Madrid");
@@ -271,6 +273,9 @@ TEST_F(Expres, ViviendasAireYAgua) {
     const Instalaciones& equipo = *e.ObtenerSistema(0)->ObtenerInstalacion(0);
     EXPECT_EQ(equipo.Seleccion, GEN_CALDERA);
     EXPECT_EQ(equipo.TipoInstalacionesG, c.tipologia);
+    EXPECT_EQ(equipo.NEquipos, c.calderas);
+    EXPECT_NEAR(equipo.QcalorCaldera1, c.kW, 0.01);
+    EXPECT_NEAR(equipo.Volumen, c.deposito, 0.5);
   }
 }
 
