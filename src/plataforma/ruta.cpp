@@ -156,7 +156,7 @@ std::optional<std::string> LeerFichero(std::string_view ruta) {
   fs::path camino = Resolver(ruta);
   std::error_code error;
   if (!fs::is_regular_file(camino, error)) return std::nullopt;
-  return LeerEntero(camino);
+  return LeerTodo(camino);
 }
 
 static std::error_code Escribir(std::string_view ruta, std::string_view bytes, bool asegurar) {

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <system_error>
 
-std::optional<std::string> LeerEntero(const std::filesystem::path& camino);
+std::optional<std::string> LeerTodo(const std::filesystem::path& camino);
 // Writes beside the file, which may not exist yet, then moves the new one to its place. What a killed program
 // left there goes, but nothing that another one is writing. asegurar: returns once it is safe on the disk.
 std::error_code Reemplazar(const std::filesystem::path& destino, std::string_view bytes, bool asegurar);

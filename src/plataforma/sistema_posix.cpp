@@ -87,7 +87,7 @@ void AsegurarCarpeta(const fs::path& carpeta) {
 
 } // namespace
 
-std::optional<std::string> LeerEntero(const fs::path& camino) {
+std::optional<std::string> LeerTodo(const fs::path& camino) {
   std::FILE* f = std::fopen(camino.c_str(), "rb");
   if (!f) return std::nullopt;
   std::error_code error;

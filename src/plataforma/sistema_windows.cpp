@@ -83,7 +83,7 @@ void QuitarRestos(const fs::path& carpeta) {
 
 } // namespace
 
-std::optional<std::string> LeerEntero(const fs::path& camino) {
+std::optional<std::string> LeerTodo(const fs::path& camino) {
   Fichero f(camino, GENERIC_READ, FILE_SHARE_READ | FILE_SHARE_WRITE | FILE_SHARE_DELETE, OPEN_EXISTING);
   std::string bytes;
   if (!f || !f.Leer(bytes)) return std::nullopt;

@@ -1,5 +1,5 @@
 // The program itself on a screen: started, clicked and typed at from outside, judged by the file it leaves.
-#include "persona/pantalla.h"
+#include "pantalla/pantalla.h"
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "proyecto/nuevo.h"

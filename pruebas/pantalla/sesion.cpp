@@ -1,6 +1,6 @@
 // The desktop ends the session while the program runs: it asks as closing does.
 #include "comun/carpetas.h"
-#include "persona/pantalla.h"
+#include "pantalla/pantalla.h"
 #include "plataforma/ruta.h"
 #include <poll.h>
 #include <X11/SM/SMlib.h>
