@@ -1,8 +1,8 @@
 #include "calculo/calculo.h"
 #include "comun/edificios.h"
+#include "comun/servicios_prueba.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "plataforma/servicios.h"
 #include <gtest/gtest.h>
 
 namespace {

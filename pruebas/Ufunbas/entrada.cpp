@@ -1,5 +1,5 @@
 #include "Ufunbas/entrada.h"
-#include "plataforma/servicios.h"
+#include "comun/servicios_prueba.h"
 #include <gtest/gtest.h>
 
 namespace {

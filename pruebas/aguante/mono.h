@@ -20,8 +20,6 @@ public:
       return Una({Respuesta::Aceptar, Respuesta::Cancelar});
     case Botones::SiNo:
       return Una({Respuesta::Si, Respuesta::No});
-    case Botones::SiNoCancelar:
-      return Una({Respuesta::Si, Respuesta::No, Respuesta::Cancelar});
     case Botones::NoAceptarCancelar:
       return Una({Respuesta::No, Respuesta::Aceptar, Respuesta::Cancelar});
     }

@@ -3,9 +3,9 @@
 // test needs more (a calculation, a house, a sample, a folder to write into) derives from it.
 #include "calculo/calculo.h"
 #include "comun/carpetas.h"
+#include "comun/servicios_prueba.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "plataforma/servicios.h"
 
 struct ProyectoPrueba {
   ServiciosPrueba servicios;

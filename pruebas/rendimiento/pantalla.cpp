@@ -13,7 +13,6 @@ namespace {
 
 // Sheets of groups of 20 fields, one of which follows what is typed.
 struct TMil : TForm {
-  using TForm::TForm;
   static inline int hojas = 10, grupos = 5;
   std::deque<std::unique_ptr<TObject>> todos;
   std::deque<std::string> nombres;

@@ -22,11 +22,7 @@ constexpr TColor clAqua = Nombrado(0, 255, 255);
 constexpr TColor clWhite = Nombrado(255, 255, 255);
 
 // Colours that the drawing chooses: those of the look, and the next one of a chart's palette.
-constexpr TColor clScrollBar = static_cast<TColor>(0x80000000u);
-constexpr TColor clMenu = static_cast<TColor>(0x80000004u);
-constexpr TColor clWindow = static_cast<TColor>(0x80000005u);
 constexpr TColor clBtnFace = static_cast<TColor>(0x8000000Fu);
-constexpr TColor clGrayText = static_cast<TColor>(0x80000011u);
 constexpr TColor clAutomatico = 0x20000000;
 
 constexpr int Rojo(TColor c) { return c & 255; }

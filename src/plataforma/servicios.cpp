@@ -35,27 +35,3 @@ Respuesta ServiciosConsola::Mensaje(const std::string& texto, const std::string&
     return Respuesta::Cancelar;
   }
 }
-
-Respuesta ServiciosPrueba::Mensaje(const std::string& texto, const std::string& titulo, Botones botones) {
-  Mensajes.push_back({texto, titulo, botones});
-  if (AlMensaje) AlMensaje(Dicho(Mensajes.back()));
-  if (!Respuestas.empty()) {
-    const Respuesta respuesta = Respuestas.front();
-    Respuestas.pop_front();
-    return respuesta;
-  }
-  return botones == Botones::SiNo || botones == Botones::SiNoCancelar ? Respuesta::Si : Respuesta::Aceptar;
-}
-
-std::optional<std::string> ServiciosPrueba::AbrirFichero(DialogoFichero& dialogo) {
-  Dialogos.push_back(dialogo);
-  if (Ficheros.empty()) return {};
-  std::string fichero = std::move(Ficheros.front());
-  Ficheros.pop_front();
-  if (fichero.empty()) return {};
-  return fichero;
-}
-
-std::optional<std::string> ServiciosPrueba::GuardarFichero(DialogoFichero& dialogo) {
-  return AbrirFichero(dialogo);
-}

@@ -1,8 +1,6 @@
 #pragma once
 // What a program asks of the desktop: questions, files, clipboard, printer, other programs. One service
 // answers for all; tests and the batch run put theirs in its place.
-#include <deque>
-#include <functional>
 #include <optional>
 #include <string>
 #include <system_error>
@@ -12,7 +10,7 @@ class Bitmap;
 struct Grafica;
 
 // AceptarCancelar asks before something is deleted or replaced: Enter cancels.
-enum class Botones { Aceptar, AceptarCancelar, SiNo, SiNoCancelar, NoAceptarCancelar };
+enum class Botones { Aceptar, AceptarCancelar, SiNo, NoAceptarCancelar };
 enum class Respuesta { Aceptar, Cancelar, Si, No };
 
 struct DialogoFichero {
@@ -87,49 +85,4 @@ public:
   void VistaPrevia(const Grafica&) override {}
   void VistaPrevia(const std::string&, const std::string&) override {}
   void AbrirConVisor(const std::string&) override {}
-};
-
-// Thrown by the tests' service in place of ending the program. No std::exception: the error box lets it pass.
-struct ProgramaTerminado {
-  int codigo;
-};
-
-// For tests: records what was asked and gives the answers put in before; without one, Aceptar or Si, and no
-// file. In place from its construction on.
-class ServiciosPrueba : public Servicios {
-public:
-  struct Dicho {
-    std::string texto, titulo;
-    Botones botones;
-  };
-  std::vector<Dicho> Mensajes;
-  std::vector<std::string> Notas;
-  std::vector<DialogoFichero> Dialogos;
-  std::vector<std::string> Visores;
-  std::string Portapapeles; // "grafica" for a chart; the text of a previewed document
-  std::vector<const Grafica*> Previas;
-  std::vector<std::pair<std::string, std::string>> PDF; // path and text
-  std::error_code ErrorPDF;
-
-  std::deque<Respuesta> Respuestas;
-  std::deque<std::string> Ficheros;            // answers of both dialogs; "": cancelled
-  std::function<void(const Dicho&)> AlMensaje; // while the box is open
-
-  Respuesta Mensaje(const std::string& texto, const std::string& titulo, Botones botones) override;
-  void Nota(const std::string& texto) override { Notas.push_back(texto); }
-  std::optional<std::string> AbrirFichero(DialogoFichero& dialogo) override;
-  std::optional<std::string> GuardarFichero(DialogoFichero& dialogo) override;
-  void CopiarGrafica(const Grafica&) override { Portapapeles = "grafica"; }
-  void VistaPrevia(const Grafica& grafica) override { Previas.push_back(&grafica); }
-  void VistaPrevia(const std::string& html, const std::string&) override { Portapapeles = html; }
-  std::error_code GuardarPDF(const std::string& html, const std::string&, const std::string&,
-                             const std::string& ruta) override {
-    PDF.emplace_back(ruta, html);
-    return ErrorPDF;
-  }
-  void AbrirConVisor(const std::string& ruta) override { Visores.push_back(ruta); }
-  [[noreturn]] void Terminar(int codigo) override { throw ProgramaTerminado{codigo}; }
-
-private:
-  UsarServicios enUso{*this};
 };

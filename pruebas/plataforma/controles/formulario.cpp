@@ -17,7 +17,7 @@ protected:
 TEST_F(Formulario, VidaModal) {
   hacer()["create"] = [](TPrueba& v) { EXPECT_EQ(&v, Prueba); };
   pantalla.Pasos = {[](TForm& f) {
-    EXPECT_EQ(Prueba->Notas(), "create show HojaUno.show activate");
+    EXPECT_EQ(Prueba->Notas(), "create show HojaUno.show");
     usuario::Enfocar(Prueba->EArea);
     Prueba->Notas();
     Prueba->seNiega = true;
@@ -51,21 +51,7 @@ TEST_F(Formulario, CerrarDentroDeUnManejador) {
     EXPECT_FALSE(f.Showing());
   }};
   v->ShowModal();
-  EXPECT_EQ(v->Notas(), "show HojaUno.show activate BAceptar.click EArea.change query close");
-}
-
-TEST_F(Formulario, SeActivaTrasOtraVentanaNoTrasUnMensaje) {
-  hacer()["BAceptar.click"] = [](TPrueba& v) {
-    servicios().Mensaje("aviso", "");
-    EXPECT_EQ(v.Notas(), "BAceptar.click");
-    CrearVentana(Otra)->ShowModal();
-    EXPECT_EQ(v.Notas(), "activate");
-  };
-  auto v = CrearVentana(Prueba);
-  v->Aparecer();
-  v->Notas();
-  usuario::Pulsar(v->BAceptar);
-  EXPECT_EQ(TForm::Activa(), v.get());
+  EXPECT_EQ(v->Notas(), "show HojaUno.show BAceptar.click EArea.change query close");
 }
 
 TEST_F(Formulario, LaSalidaConMensajeNoSeRepite) {

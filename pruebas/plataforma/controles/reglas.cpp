@@ -31,8 +31,8 @@ using V = TPrueba&;
 const Caso porCodigo[] = {
     {"a different text", [](V v) { v.EArea.Text("90"); }, "EArea.change"},
     {"the same text", [](V v) { v.EArea.Text("85,0"); }, ""},
-    {"combo", [](V v) { v.CLibre.ItemIndex(0), v.CLibre.Text("2020"), v.CUso.ItemIndex(1), v.CUso.Clear(); },
-     ""},
+    {"combo",
+     [](V v) { v.CLibre.ItemIndex(0), v.CLibre.Text("2020"), v.CUso.ItemIndex(1), v.CUso.Items({}); }, ""},
     {"radio group", [](V v) { v.RGrupo.ItemIndex(1); }, "RGrupo.click"},
     {"radio group, the same item", [](V v) { v.RGrupo.ItemIndex(0); }, ""},
     {"radio group cleared, then set",
@@ -164,9 +164,6 @@ TEST(Controles, LimitesDeLasListas) {
   EXPECT_EQ(combo.ItemIndex(), -1);
   combo.Items({"a", "b"});
   combo.ItemIndex(2);
-  EXPECT_EQ(combo.Text(), "");
-  combo.Text("c");
-  combo.Clear();
   EXPECT_EQ(combo.Text(), "");
 
   TList lista; // never shows a text that is none of its items

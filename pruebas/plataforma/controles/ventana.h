@@ -1,13 +1,12 @@
 #pragma once
 // A small window with every kind that has rules of its own. Its handlers note what ran, in order.
-#include "plataforma/controles/usuario.h"
-#include "plataforma/servicios.h"
+#include "comun/pantalla_guion.h"
+#include "comun/servicios_prueba.h"
 #include <map>
 #include <utility>
 
 class TPrueba : public TForm {
 public:
-  using TForm::TForm;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "prueba.tabla"
@@ -28,7 +27,6 @@ public:
   }
   void FormCreate(TObject* c) override { Nota(c, "create"); }
   void FormShow(TObject* c) override { Nota(c, "show"); }
-  void FormActivate(TObject* c) override { Nota(c, "activate"); }
   void FormCloseQuery(TObject* c, bool& puede) override {
     puede = !seNiega;
     Nota(c, "query");

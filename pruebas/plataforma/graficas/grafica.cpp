@@ -54,9 +54,6 @@ TEST(Grafica, RangosSiempreDibujables) {
   g.series[1].lado = LadoEje::Derecho;
   g.series[1].AddXY(2, 1000);
   EXPECT_LT(g.RangoVertical(LadoEje::Izquierdo).maximo, 100);
-  g.series[1].lado = LadoEje::Izquierdo;
-  g.series[1].activa = false;
-  EXPECT_LT(g.RangoVertical(LadoEje::Izquierdo).maximo, 100);
 
   g.izquierda.SetMinMax(0, 0); // an axis without variables
   r = g.RangoVertical(LadoEje::Izquierdo);
@@ -82,7 +79,7 @@ TEST(Grafica, MarcasDeTarta) {
   Grafica g;
   g.series.emplace_back(ClaseSerie::Tarta);
   auto& s = g.series[0];
-  s.marca = SerieGrafica::ClaseMarca::Porcentaje;
+  s.porcentaje = true;
   EXPECT_EQ((s.AddXY(1, 0, "Nada"), s.Marca(0)), "0 %"); // nothing to share out
   s.AddXY(2, 30, "Muros", clRed);
   s.AddXY(3, 10, "Suelos");

@@ -1,12 +1,11 @@
 // Every page of every window, at the smallest and at a large size: nothing sticks out, overlaps or is cut,
 // and nobody has to scroll sideways.
+#include "../../../herramientas/capturas/paginas.h"
 #include "../../../herramientas/capturas/ventanas.h"
 #include "comun/carpetas.h"
-#include "plataforma/controles/tabla.h"
-#include "plataforma/qt/captura.h"
+#include "comun/servicios_prueba.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
-#include "plataforma/servicios.h"
 #include <gtest/gtest.h>
 #include <QApplication>
 #include <QLabel>

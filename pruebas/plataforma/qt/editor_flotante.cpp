@@ -13,7 +13,6 @@ QApplication& Aplicacion();
 TEST(EditorFlotante, CubreLaCelda) {
   Aplicacion();
   struct Ventana : TForm {
-    using TForm::TForm;
     TPages libro;
     TTab hoja;
     TGrid tabla;

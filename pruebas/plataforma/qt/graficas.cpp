@@ -58,7 +58,7 @@ TEST(Lienzo, PintaCadaClase) {
   tarta.leyenda = LugarLeyenda::Abajo;
   auto& t = tarta.series.emplace_back(ClaseSerie::Tarta);
   t.marcas = true;
-  t.marca = SerieGrafica::ClaseMarca::Porcentaje;
+  t.porcentaje = true;
   double partes[] = {12.2, 4.1, 5, 0, 1.2, 0.9, 0.05};
   const char* servicios[] = {"Calefacción", "Refrigeración", "ACS",  "Iluminación",
                              "Ventilación", "Bombas",        "Otros"};

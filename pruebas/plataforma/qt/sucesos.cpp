@@ -1,5 +1,7 @@
 // One scenario, two drivers: the window's diary must read the same whether the rules of the controls are
 // called or real mouse and key events reach the widgets.
+#include "comun/pantalla_guion.h"
+#include "comun/servicios_prueba.h"
 #include "plataforma/qt/lienzo.h"
 #include "plataforma/qt/servicios_qt.h"
 #include "plataforma/qt/ventana.h"
@@ -194,7 +196,7 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Pulsar(v.ESuperficie);
   p.Pulsar(v.LNota);
   p.Escribir(v.MNotas, "Si");
-  titulo("another window, not a message, lets this one be active again");
+  titulo("another window, and back");
   p.AbrirYCerrar(v.BVentana);
   titulo("a run, a failure");
   p.Pulsar(v.BCalcular);
@@ -285,7 +287,13 @@ TEST(Servicios, GraficasYPaciencia) {
   ServiciosQt s;
   Grafica g;
   g.series.emplace_back().AddXY(1, 2);
-  s.CopiarGrafica(g);
+  PantallaQt pantalla;
+  auto v = CrearVentana(VentanaPrueba);
+  QTimer::singleShot(0, [&] { // a note in the window says that it is done
+    s.CopiarGrafica(g);
+    usuario::Cerrar(*v);
+  });
+  v->ShowModal();
   EXPECT_GT(QGuiApplication::clipboard()->image().width(), 800);
   const QString papel = QDir::tempPath() + "/dasno-grafica.pdf";
   QPrinter impresora;

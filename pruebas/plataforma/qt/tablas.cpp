@@ -13,7 +13,6 @@ QApplication& Aplicacion();
 namespace {
 
 struct TMuros : TForm {
-  using TForm::TForm;
   TGroup Muros;
   TEdit U1, U2, U3, U4;
   TSpeed Base;

@@ -16,7 +16,6 @@ namespace {
 std::string diario;
 
 struct TPaginaPrueba : TForm {
-  using TForm::TForm;
   TToolBar barra;
   TSpeed guardar;
   TEdit campo;
@@ -28,10 +27,9 @@ struct TPaginaPrueba : TForm {
     campo.OnExit = [this](TObject*) { Anotar("sale"); };
     campo.OnEnter = [this](TObject*) { Anotar("entra"); };
     abrir.OnClick = [this](TObject*) { alAbrir(); };
-    salir.ModalResult = 1;
+    salir.OnClick = [this](TObject*) { Close(); };
     OcupaVentana = true;
   }
-  void FormActivate(TObject*) override { Anotar("activa"); }
   void FormCloseQuery(TObject*, bool& puede) override { puede = !seNiega; }
   void Anotar(const char* que) { diario += Caption() + " " + que + "/"; }
   std::function<void()> alAbrir;
@@ -98,7 +96,7 @@ TEST_F(UnaVentana, LaPaginaOcupaSuSitio) {
         EXPECT_EQ(pagina->Width(), 1000);
 
         // Keys stay on the page: the tab key goes round in it, shortcuts are its own.
-        EXPECT_EQ(Diario(), "Edificio activa/");
+        EXPECT_EQ(Diario(), "");
         for (int i = 0; i < 7; ++i) {
           QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
           EXPECT_TRUE(De(*pagina)->isAncestorOf(QApplication::focusWidget()));
@@ -129,7 +127,7 @@ TEST_F(UnaVentana, LaPaginaOcupaSuSitio) {
       });
     };
     Clic(principal->abrir);
-    EXPECT_EQ(Diario(), "Principal activa/"); // its fields were neither left nor entered
+    EXPECT_EQ(Diario(), ""); // its fields were neither left nor entered
     EXPECT_EQ(ventana->windowTitle(), "Principal");
     EXPECT_EQ(ventana->size(), QSize(1000, 700));
     EXPECT_TRUE(De(principal->campo)->isVisible());

@@ -113,7 +113,7 @@ void TVentanaPrueba::LlenarGraficas() {
   GServicios.leyenda = LugarLeyenda::Abajo;
   auto& tarta = GServicios.series.emplace_back(ClaseSerie::Tarta);
   tarta.marcas = true;
-  tarta.marca = SerieGrafica::ClaseMarca::Porcentaje;
+  tarta.porcentaje = true;
   tarta.AddXY(1, 12.2, "Calefacción");
   tarta.AddXY(2, 4.1, "Refrigeración");
   tarta.AddXY(3, 7.15, "ACS");
@@ -134,12 +134,15 @@ void TVentanaPrueba::AnotarTexto(TObject* Sender) {
 
 void TVentanaPrueba::AbrirOtra(TObject*) {
   struct TOtra : TForm {
-    using TForm::TForm;
     TButton Salir;
-    void Construir() override { Salir.ModalResult = 1, Salir.Caption("Salir"), Salir.Name = "Salir"; }
+    void Construir() override {
+      Salir.OnClick = [this](TObject*) { Close(); };
+      Salir.Caption("Salir"), Salir.Name = "Salir";
+    }
   }* otra = nullptr;
   auto v = CrearVentana(otra);
-  Diario += "cierra con " + std::to_string(v->ShowModal()) + "\n";
+  v->ShowModal();
+  Diario += "vuelve\n";
 }
 
 void TVentanaPrueba::AnotarPagina(TObject* Sender) {

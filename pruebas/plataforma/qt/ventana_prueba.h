@@ -4,13 +4,11 @@
 
 class TVentanaPrueba : public TForm {
 public:
-  using TForm::TForm;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "ventana_prueba.tabla"
 #undef CONTROL
   void FormCreate(TObject*) override;
-  void FormActivate(TObject*) override { Diario += "se activa\n"; }
   void FormClose(TObject*, TCloseAction&) override { Diario += "cierre\n"; }
 
   void Anotar(TObject* Sender) { Apuntar(Sender, "clic"); }

@@ -131,9 +131,7 @@ TEST_F(Ordenes, InformeDeEvaluacion) {
 }
 
 // Stands for a page window.
-struct Pagina : TForm {
-  using TForm::TForm;
-};
+struct Pagina : TForm {};
 Pagina* pagina = nullptr;
 
 TEST_F(Ordenes, PaginasUnaTrasOtra) {

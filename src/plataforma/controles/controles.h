@@ -13,7 +13,6 @@
 // 2. Uventana.h:
 //      class TVentana : public TForm {
 //      public:
-//        using TForm::TForm;
 //        void Construir() override;
 //      #define CONTROL(clase, nombre, ...) T##clase nombre;
 //      #include "Uventana/Uventana.tabla"

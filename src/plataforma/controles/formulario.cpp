@@ -1,6 +1,5 @@
 #include "plataforma/controles/formulario.h"
 #include "plataforma/controles/paginas.h"
-#include "plataforma/controles/usuario.h"
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include <algorithm>
@@ -51,7 +50,7 @@ void LanzarShow(TObject* control) {
 
 } // namespace
 
-TForm::TForm(TComponent*) : TObject(Clase::Form), construccionAnterior(enConstruccion) {
+TForm::TForm() : TObject(Clase::Form), construccionAnterior(enConstruccion) {
   form = this;
   width = 1366, height = 768; // until a display says better
   enConstruccion = this;
@@ -87,7 +86,6 @@ void TForm::Aparecer() {
   Durante anidado(atendiendo, atendiendo + 1);
   Protegido([&] { FormShow(this); });
   Protegido([&] { LanzarShow(this); });
-  Protegido([&] { FormActivate(this); });
 }
 
 void TForm::HojaNueva(TTab* hoja) {
@@ -97,10 +95,10 @@ void TForm::HojaNueva(TTab* hoja) {
   LanzarShow(hoja);
 }
 
-int TForm::ShowModal() {
+void TForm::ShowModal() {
   if (pideCierre) { // closed by its own creation
     pideCierre = false;
-    return ModalResult;
+    return;
   }
   MostrarVisibilidad(); // what lies below stays as it is for the life of this form
   TForm* anterior = activa;
@@ -114,8 +112,6 @@ int TForm::ShowModal() {
     cerrada = true;
   }
   activa = anterior;
-  if (anterior && anterior->mostrada) Protegido([&] { anterior->FormActivate(anterior); });
-  return ModalResult;
 }
 
 void TForm::CerrarSiSePidio() {
@@ -139,7 +135,6 @@ void TForm::CerrarSiSePidio() {
     Avisar(Cambio::Cierre);
   } else {
     pideCierre = false;
-    ModalResult = 0;
     MostrarVisibilidad();
   }
 }
@@ -237,12 +232,3 @@ void Explicar(const std::string& texto, const std::string& titulo) {
 }
 
 void UsarPantalla(Pantalla* nueva) { pantalla = nueva; }
-
-void PantallaGuion::Modal(TForm& form) {
-  if (!Pasos.empty()) {
-    const auto paso = std::move(Pasos.front());
-    Pasos.pop_front();
-    paso(form);
-  }
-  if (form.Showing()) usuario::Cerrar(form);
-}

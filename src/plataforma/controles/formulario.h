@@ -1,34 +1,30 @@
 #pragma once
 // A window: creation, modal life, focus, activation, and the care taken around every handler.
 #include "plataforma/controles/objeto.h"
-#include <deque>
 #include <memory>
 #include <span>
 
 class TTab;
-using TComponent = TObject;
 
 enum class TCloseAction { Cerrar, Ninguna }; // Ninguna: the window stays open
 
 class TForm : public TObject {
 public:
-  explicit TForm(TComponent* dueno = nullptr);
+  TForm();
   ~TForm() override;
 
   // Each window overrides what it needs.
   virtual void FormCreate(TObject*) {}
   virtual void FormShow(TObject*) {}
-  virtual void FormActivate(TObject*) {} // after another form of the program, never after a message box
   virtual void FormResize(TObject*) {}
   virtual void FormCloseQuery(TObject*, bool& /*puedeCerrar*/) {}
   virtual void FormClose(TObject*, TCloseAction&) {}
   virtual void FormDestroy(TObject*) {}
 
   // Shows the form until it closes; closed already during its creation, it returns at once.
-  int ShowModal();
+  void ShowModal();
   // Takes effect when the running handler returns. FormCloseQuery or FormClose may refuse.
   void Close() { pideCierre = true; }
-  int ModalResult = 0;
   bool Showing() const { return mostrada; }
   bool Maximizada = false;
   bool OcupaVentana = false; // takes the place of the window before it instead of opening over it
@@ -53,7 +49,7 @@ public:
   // dialog waits for the user.
   static void MostrarVisibilidad();
 
-  // What showing does before the form takes input: FormShow, OnShow of the sheets, FormActivate. For tests
+  // What showing does before the form takes input: FormShow, OnShow of the sheets. For tests
   // that drive a window without a modal loop.
   void Aparecer();
 
@@ -93,7 +89,7 @@ template <class F> struct LiberarVentana {
   }
 };
 template <class F> auto CrearVentana(F*& puntero) {
-  auto* ventana = new F(nullptr);
+  auto* ventana = new F;
   puntero = ventana;
   std::unique_ptr<F, LiberarVentana<F>> duena(ventana, {&puntero});
   ventana->Crear();
@@ -127,12 +123,3 @@ public:
   virtual void Modal(TForm& form) = 0;
 };
 void UsarPantalla(Pantalla* nueva); // null: none, every form closes at once
-
-// For tests: each ShowModal runs the next step, in which the test acts as the user; then the form is closed.
-class PantallaGuion : public Pantalla {
-public:
-  PantallaGuion() { UsarPantalla(this); }
-  ~PantallaGuion() override { UsarPantalla(nullptr); }
-  std::deque<std::function<void(TForm&)>> Pasos;
-  void Modal(TForm& form) override;
-};

@@ -30,7 +30,6 @@ enum class Clase : std::uint8_t {
   Radio,
   Radios,
   Image,
-  Shape,
   Grid,
   Tree,
   ListView,

@@ -26,8 +26,7 @@ struct TLabel : TObject {
 // Takes the focus, so the exit of the field before comes first.
 struct TButton : TObject {
   TButton() : TObject(Clase::Button) {}
-  int ModalResult = 0; // another value closes the form behind OnClick
-  std::string Glyph;   // picture file below the program folder
+  std::string Glyph; // an icon of the display layer
 };
 // Takes no focus: what is being typed has not been left yet.
 struct TSpeed : TObject {
@@ -35,14 +34,9 @@ struct TSpeed : TObject {
   std::string Glyph;
 };
 
-struct TShape : TObject {
-  TShape() : TObject(Clase::Shape) {}
-};
-
 class TImage : public TObject {
 public:
   TImage() : TObject(Clase::Image) {}
-  bool Stretch = true;                                                    // keeps its proportions
   const std::shared_ptr<const Bitmap>& Picture() const { return imagen; } // may be null
   void Picture(std::shared_ptr<const Bitmap> nueva) {
     imagen = std::move(nueva);
@@ -59,8 +53,7 @@ private:
 class TGauge : public TObject {
 public:
   TGauge() : TObject(Clase::Gauge) {}
-  int MinValue = 0, MaxValue = 100;
-  int Progress() const { return progreso; }
+  int Progress() const { return progreso; } // per cent
   void Progress(int nuevo);
 
 private:

@@ -76,7 +76,7 @@ struct FilaControl {
   Cuadricula Celdas = {}; // .Celdas = {15, 12, 1, 1}: columns, rows, how many of them are heads
   const char* Unidad = nullptr;
   const char* Hint = nullptr;
-  const char* Glyph = nullptr; // of a button: an icon of the display layer, or a picture file
+  const char* Glyph = nullptr; // of a button: an icon of the display layer
   int Estado = 0;
   TColor Color = clAutomatico;
   ::Ancho Ancho = ::Ancho::Normal;

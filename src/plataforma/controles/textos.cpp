@@ -62,11 +62,6 @@ void TCombo::Add(std::string item) {
   Avisar(Cambio::Contenido);
 }
 
-void TCombo::Clear() {
-  texto.clear();
-  Items({});
-}
-
 void TCombo::ItemIndex(int nuevo) {
   indice = nuevo >= 0 && nuevo < int(items.size()) ? nuevo : -1;
   texto = indice < 0 ? "" : items[indice];

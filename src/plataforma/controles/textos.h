@@ -32,7 +32,6 @@ public:
   const std::vector<std::string>& Items() const { return items; }
   void Items(std::vector<std::string> nuevos); // keeps a typed text, loses the selection
   void Add(std::string item);
-  void Clear(); // items and text
   int ItemIndex() const { return indice; }
   void ItemIndex(int nuevo); // past the end: -1 and an empty text
   const std::string& Text() const { return texto; }

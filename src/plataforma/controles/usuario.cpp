@@ -103,10 +103,6 @@ bool Pulsar(TObject& control) {
     } else {
       control.Lanzar(control.OnClick);
     }
-    if (control.clase == Clase::Button && static_cast<TButton&>(control).ModalResult) {
-      control.Form()->ModalResult = static_cast<TButton&>(control).ModalResult;
-      control.Form()->Close();
-    }
   });
 }
 

@@ -54,17 +54,10 @@ double SerieGrafica::Suma() const {
 }
 
 std::string SerieGrafica::Marca(std::size_t i) const {
-  const auto& p = puntos[i];
-  switch (marca) {
-  case ClaseMarca::Rotulo:
-    return p.rotulo;
-  case ClaseMarca::Porcentaje: {
-    double suma = Suma();
-    return FormatearValor(suma > 0 ? std::max(p.y, 0.0) * 100 / suma : 0, "##0.#") + " %";
-  }
-  default:
-    return FormatearValor(p.y, formato);
-  }
+  const double y = puntos[i].y;
+  if (!porcentaje) return FormatearValor(y, formato);
+  const double suma = Suma();
+  return FormatearValor(suma > 0 ? std::max(y, 0.0) * 100 / suma : 0, "##0.#") + " %";
 }
 
 void EjeGrafica::SetMinMax(double nuevoMinimo, double nuevoMaximo) {
@@ -77,7 +70,7 @@ Rango Grafica::RangoAbajo() const {
   Extremos datos;
   bool barras = false;
   for (const auto& s : series)
-    if (s.activa && s.clase != ClaseSerie::Tarta) {
+    if (s.clase != ClaseSerie::Tarta) {
       for (const auto& p : s.Puntos()) datos.Incluir(p.x);
       barras |= s.clase == ClaseSerie::Barras && !s.Puntos().empty();
     }
@@ -93,7 +86,7 @@ Rango Grafica::RangoVertical(LadoEje lado) const {
   Extremos datos;
   bool desdeCero = false, marcas = false;
   for (const auto& s : series)
-    if (s.activa && s.lado == lado && s.clase != ClaseSerie::Tarta) {
+    if (s.lado == lado && s.clase != ClaseSerie::Tarta) {
       for (const auto& p : s.Puntos()) datos.Incluir(p.y);
       desdeCero |= s.clase == ClaseSerie::Barras || s.clase == ClaseSerie::Area;
       marcas |= s.marcas;

@@ -9,7 +9,7 @@
 enum class ClaseSerie { Linea, Puntos, Area, Barras, Tarta, Rotulos, Superficie };
 enum class Trazo { Continuo, Rayas, Puntos, RayaPunto };
 enum class LadoEje { Izquierdo, Derecho };
-enum class LugarLeyenda { Ninguno, Arriba, Abajo, Derecha };
+enum class LugarLeyenda { Ninguno, Arriba, Abajo };
 
 struct PuntoGrafica {
   double x = 0, y = 0, z = 0;
@@ -28,23 +28,18 @@ public:
   void Clear() { puntos.clear(); }
   const std::vector<PuntoGrafica>& Puntos() const { return puntos; }
 
-  // Text of a point's mark: value, label or share, as `marca` says.
-  std::string Marca(std::size_t i) const;
-  double Suma() const; // of the finite positive values, which share a pie
-
-  enum class ClaseMarca { Valor, Rotulo, Porcentaje };
+  std::string Marca(std::size_t i) const; // of a point: its value or its share
+  double Suma() const;                    // of the finite positive values, which share a pie
 
   ClaseSerie clase;
   std::string titulo;
   TColor color;
-  bool activa = true;
   bool marcas = false;
-  ClaseMarca marca = ClaseMarca::Valor;
+  bool porcentaje = false;
   std::string formato = "#,##0.##";
   LadoEje lado = LadoEje::Izquierdo;
   Trazo trazo = Trazo::Continuo;
   int grosor = 1;
-  bool enLeyenda = true;
 
 private:
   std::vector<PuntoGrafica> puntos;
@@ -56,7 +51,6 @@ struct Rango {
 
 struct EjeGrafica {
   std::string titulo;
-  bool visible = true;
   bool minimoAutomatico = true, maximoAutomatico = true;
   double minimo = 0, maximo = 0; // in force when not automatic
   double incremento = 0;         // least distance of two marks; 0: free
@@ -76,10 +70,9 @@ struct Grafica {
   LugarLeyenda leyenda = LugarLeyenda::Ninguno;
   EjeGrafica abajo, izquierda, derecha, fondo;
   std::vector<SerieGrafica> series;
-  TColor color = clWhite;
   int Giro = 340, Altura = 30; // from where a surface is seen, degrees; the user turns it
 
-  // What is drawn: ranges hold every active series' finite values, are never empty, and for bars and
+  // What is drawn: ranges hold every series' finite values, are never empty, and for bars and
   // areas hold zero.
   Rango RangoAbajo() const;
   Rango RangoVertical(LadoEje lado) const;

@@ -2,7 +2,7 @@
 //   int main(int n, char** argumentos) {
 //     AplicacionQt aplicacion(n, argumentos);
 //     auto ventana = CrearVentana(Form1);
-//     return ventana->ShowModal();
+//     ventana->ShowModal();
 //   }
 #pragma once
 #include <functional>

@@ -1,7 +1,5 @@
 #include "plataforma/qt/iconos.h"
 #include "plataforma/qt/apariencia.h"
-#include "plataforma/qt/texto_qt.h"
-#include "plataforma/ruta.h"
 #include <map>
 #include <QPainter>
 #include <QPainterPath>
@@ -25,19 +23,14 @@ const std::map<std::string, const char*> dibujos = {
     {"copiar", "R 8 8 12 13 | M 5 16 L 4 16 L 4 3 L 16 3 L 16 5"},
     {"informe", "M 6 3 L 14 3 L 19 8 L 19 21 L 6 21 Z M 14 3 L 14 8 L 19 8 | M 9 12 L 16 12 M 9 15 L 16 15 M "
                 "9 18 L 13 18"},
-    {"calcular", "R 5 3 14 18 M 8 7 L 16 7 | M 8.5 12 L 8.6 12 M 12 12 L 12.1 12 M 15.5 12 L 15.6 12 M 8.5 "
-                 "16.5 L 8.6 16.5 M 12 16.5 L 12.1 16.5 M 15.5 16.5 L 15.6 16.5"},
     {"express", "M 3 12 L 12 4 L 21 12 M 6 10 L 6 20 L 18 20 L 18 10 | M 13 9 L 10 14 L 14 14 L 11 18"},
     {"acerca", "C 12 12 9 | M 12 11 L 12 17 M 12 7.4 L 12 7.5"},
-    {"ayuda", "C 12 12 9 | M 9.3 9.5 L 10.2 7.6 L 12 7 L 13.8 7.6 L 14.7 9.4 L 14 11 L 12 12.5 L 12 14 M 12 "
-              "17 L 12 17.1"},
     {"capas", "R 4 4 4 16 R 14 4 6 16 | M 8 8 L 14 5 M 8 12 L 14 9 M 8 16 L 14 13 M 8 20 L 14 17"},
     {"ojo",
      "M 2 12 L 6 8 L 10 6.2 L 14 6.2 L 18 8 L 22 12 L 18 16 L 14 17.8 L 10 17.8 L 6 16 Z | C 12 12 2.8"},
     {"ojo cerrado", "M 2 10 L 6 13.5 L 10 15 L 14 15 L 18 13.5 L 22 10 | M 6 13.5 L 4.5 16 M 10 15 L 9.5 18 "
                     "M 14 15 L 14.5 18 M 18 13.5 L 19.5 16"},
     {"mas", "M 12 5 L 12 19 M 5 12 L 19 12"},
-    {"menos", "M 5 12 L 19 12"},
     {"subir", "M 12 19 L 12 5 M 6 11 L 12 5 L 18 11"},
     {"bajar", "M 12 5 L 12 19 M 6 13 L 12 19 L 18 13"},
 };
@@ -85,16 +78,13 @@ QPixmap Dibujar(const char* dibujo, int lado, bool activo) {
 
 QIcon Icono(const std::string& nombre) {
   static std::map<std::string, QIcon> hechos;
-  if (auto i = hechos.find(nombre); i != hechos.end()) return i->second;
-  QIcon icono;
-  if (auto d = dibujos.find(nombre); d != dibujos.end())
+  QIcon& icono = hechos[nombre];
+  if (icono.isNull())
     for (int lado : {16, 20, 24, 32, 40, 64}) {
-      icono.addPixmap(Dibujar(d->second, lado, true));
-      icono.addPixmap(Dibujar(d->second, lado, false), QIcon::Disabled);
+      icono.addPixmap(Dibujar(dibujos.at(nombre), lado, true));
+      icono.addPixmap(Dibujar(dibujos.at(nombre), lado, false), QIcon::Disabled);
     }
-  else
-    icono = QIcon(Q(ResolverRuta(CarpetaPrograma() + "/" + nombre)));
-  return hechos[nombre] = icono;
+  return icono;
 }
 
 QIcon IconoPrograma() {

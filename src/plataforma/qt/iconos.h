@@ -3,8 +3,7 @@
 #include <QIcon>
 #include <string>
 
-// A drawing of ours ("abrir", "guardar", ...) or else a picture file below the program folder.
-QIcon Icono(const std::string& nombre);
+QIcon Icono(const std::string& nombre); // "abrir", "guardar", ...
 
 // That of the program: a house with the scale of its certificate.
 QIcon IconoPrograma();

@@ -64,7 +64,7 @@ void LienzoGrafica::Colocar() {
 void LienzoGrafica::paintEvent(QPaintEvent*) {
   if (pendiente) Colocar();
   QPainter p(this);
-  p.fillRect(rect(), Q(grafica.color));
+  p.fillRect(rect(), Colores::papel);
   p.scale(aumento, aumento);
   QRect centro = PintarMarco(grafica, {{0, 0}, size() / aumento}, &p);
   if (!TieneEjes(grafica)) PintarSinEjes(grafica, centro, p);
@@ -111,7 +111,7 @@ void PintarTodo(const Grafica& g, QCPPainter& p, QSize tamano) {
 
 QImage LienzoGrafica::Imagen(const Grafica& g, QSize tamano, double escala) {
   QImage imagen(tamano * escala, QImage::Format_RGB32);
-  imagen.fill(Q(g.color));
+  imagen.fill(Colores::papel);
   QCPPainter p(&imagen);
   p.scale(escala, escala);
   PintarTodo(g, p, tamano);

@@ -20,7 +20,6 @@ std::vector<Entrada> Entradas(const Grafica& g) {
   std::vector<Entrada> entradas;
   for (std::size_t i = 0; i < g.series.size(); ++i) {
     const auto& s = g.series[i];
-    if (!s.activa || !s.enLeyenda) continue;
     if (s.clase == ClaseSerie::Tarta)
       for (std::size_t k = 0; k < s.Puntos().size(); ++k) {
         const auto& p = s.Puntos()[k];
@@ -92,13 +91,6 @@ int Leyenda(const Grafica& g, QRect lugar, QPainter* p) {
   return titulo + filas * filaLeyenda + 4;
 }
 
-int AnchoLeyenda(const Grafica& g) {
-  QFontMetrics medida(Letra(11));
-  int ancho = 0;
-  for (const auto& e : Entradas(g)) ancho = std::max(ancho, muestra + medida.horizontalAdvance(e.texto) + 16);
-  return ancho;
-}
-
 // Centred lines, wrapped where they are too long; returns their height.
 int Parrafo(const std::vector<std::string>& lineas, const QFont& letra, QColor color, QRect lugar,
             QPainter* p) {
@@ -116,7 +108,7 @@ int Parrafo(const std::vector<std::string>& lineas, const QFont& letra, QColor c
 } // namespace
 
 QRect PintarMarco(const Grafica& g, QRect lugar, QPainter* p) {
-  if (p) p->fillRect(lugar, Q(g.color));
+  if (p) p->fillRect(lugar, Colores::papel);
   QRect r = lugar.adjusted(margen, margen, -margen, -margen);
   r.setTop(r.top() + Parrafo(g.titulo, Letra(13, true), Colores::texto, r, p));
   r.setTop(r.top() + Parrafo(g.subtitulo, Letra(12), Colores::textoSuave, r, p));
@@ -127,14 +119,6 @@ QRect PintarMarco(const Grafica& g, QRect lugar, QPainter* p) {
     if (p) Leyenda(g, abajo, p);
     r.setBottom(abajo.top() - 6);
   }
-  if (g.leyenda == LugarLeyenda::Derecha)
-    if (int ancho = std::min(AnchoLeyenda(g), r.width() / 2)) {
-      QRect derecha(r.right() - ancho + 1, r.top(), ancho, r.height());
-      int alto = Leyenda(g, derecha, nullptr);
-      derecha.setTop(r.top() + std::max(0, (r.height() - alto) / 2));
-      if (p) Leyenda(g, derecha, p);
-      r.setRight(derecha.left() - margen);
-    }
   return r;
 }
 
@@ -149,7 +133,7 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
   for (std::size_t k = 0; serie.marcas && k < serie.Puntos().size(); ++k)
     ancho = std::max(ancho, std::min(medida.horizontalAdvance(marca(k)), lugar.width() / 4));
   int radio = std::min(lugar.width() / 2 - ancho - 16, lugar.height() / 2 - 2 * medida.height());
-  if (!serie.activa || radio < 10) return;
+  if (radio < 10) return;
   p.save();
   p.setRenderHint(QPainter::Antialiasing);
   QPointF centro = QRectF(lugar).center();
@@ -170,7 +154,7 @@ void PintarTarta(const Grafica& g, QRect lugar, QPainter& p) {
     double y = serie.Puntos()[k].y;
     if (!std::isfinite(y) || y <= 0) continue;
     double parte = y / suma;
-    p.setPen(QPen(Q(g.color), parte < 1 ? 1.5 : 0));
+    p.setPen(QPen(Colores::papel, parte < 1 ? 1.5 : 0));
     p.setBrush(Tinta(g.ColorDe(i, k)));
     if (parte < 1)
       p.drawPie(circulo, qRound((0.25 - desde) * 5760), -qRound(parte * 5760));

@@ -136,7 +136,6 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
       {{{"Aceptar", Respuesta::Aceptar}}, 0},
       {{{"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}}, 1},
       {{{"Sí", Respuesta::Si}, {"No", Respuesta::No}}, 0},
-      {{{"Sí", Respuesta::Si}, {"No", Respuesta::No}, {"Cancelar", Respuesta::Cancelar}}, 0},
       {{{"No", Respuesta::No}, {"Aceptar", Respuesta::Aceptar}, {"Cancelar", Respuesta::Cancelar}}, 1},
   };
   const auto& [juego, defecto] = juegos[static_cast<int>(botones)];
@@ -157,10 +156,7 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
 void ServiciosQt::Nota(const std::string& texto) {
   static QPointer<QLabel> nota;
   delete nota;
-  QWidget* ventana = VentanaQt::EnUso();
-  if (!ventana) // the program is just starting
-    return QTimer::singleShot(50, qApp, [this, texto] { Nota(texto); });
-  nota = new QLabel(Q(texto), ventana->window());
+  nota = new QLabel(Q(texto), VentanaQt::EnUso()->window());
   nota->setAttribute(Qt::WA_TransparentForMouseEvents);
   QPalette colores = nota->palette();
   colores.setBrush(QPalette::Window, colores.toolTipBase());

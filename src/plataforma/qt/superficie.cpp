@@ -175,7 +175,7 @@ private:
 
 void PintarSuperficie(const Grafica& g, QRect lugar, QPainter& p) {
   for (const auto& serie : g.series)
-    if (serie.activa && serie.clase == ClaseSerie::Superficie) {
+    if (serie.clase == ClaseSerie::Superficie) {
       const Malla malla(serie.Puntos());
       if (!malla.Vacia()) Escena(g, malla, g.RangoVertical(LadoEje::Izquierdo), lugar, p).Pintar();
       return;

@@ -26,7 +26,6 @@ private:
 };
 
 void PrepararEje(QCPAxis* eje, const EjeGrafica& datos, const Rango& rango, int marcas) {
-  eje->setVisible(datos.visible);
   eje->setTicker(QSharedPointer<QCPAxisTicker>(new Marcador(datos, marcas)));
   eje->setRange(rango.minimo, rango.maximo);
   eje->setLabel(Q(datos.titulo));
@@ -125,7 +124,7 @@ bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares) {
   double sitio = sinEje * (lugares > 1 ? 0.8 / lugares : 0.9) / t.xAxis->range().size();
   QFontMetrics medida(Letra(11));
   for (const auto& s : g.series)
-    if (s.activa && s.marcas && s.clase == ClaseSerie::Barras)
+    if (s.marcas && s.clase == ClaseSerie::Barras)
       for (std::size_t k = 0; k < s.Puntos().size(); ++k)
         if (medida.horizontalAdvance(Q(s.Marca(k))) > sitio + 2) return true;
   return false;
@@ -135,7 +134,7 @@ bool NoCaben(const QCustomPlot& t, const Grafica& g, int lugares) {
 void NombrarBarras(QCustomPlot& t, const Grafica& g) {
   QSharedPointer<QCPAxisTickerText> nombres(new QCPAxisTickerText);
   for (const auto& s : g.series)
-    if (s.activa && s.clase == ClaseSerie::Barras)
+    if (s.clase == ClaseSerie::Barras)
       for (const auto& p : s.Puntos())
         if (!p.rotulo.empty()) nombres->addTick(p.x, Q(p.rotulo));
   if (!nombres->ticks().isEmpty()) t.xAxis->setTicker(nombres);
@@ -162,18 +161,18 @@ void Trazar(const Grafica& g, QCustomPlot& t) {
   t.clearPlottables();
   t.clearItems();
   t.setPlottingHint(QCP::phFastPolylines);
-  t.setBackground(Q(g.color));
+  t.setBackground(Colores::papel);
   bool conDerecha = false;
   int lugares = 0;
   for (const auto& s : g.series) {
-    conDerecha |= s.activa && s.lado == LadoEje::Derecho && !s.Puntos().empty();
-    lugares += s.activa && s.clase == ClaseSerie::Barras && !s.Puntos().empty();
+    conDerecha |= s.lado == LadoEje::Derecho && !s.Puntos().empty();
+    lugares += s.clase == ClaseSerie::Barras && !s.Puntos().empty();
   }
   PrepararEje(t.xAxis, g.abajo, g.RangoAbajo(), std::clamp(t.width() / 45, 4, 13));
   int marcas = std::clamp(t.height() / 45, 3, 9);
   PrepararEje(t.yAxis, g.izquierda, g.RangoVertical(LadoEje::Izquierdo), marcas);
   PrepararEje(t.yAxis2, g.derecha, g.RangoVertical(LadoEje::Derecho), marcas);
-  t.yAxis2->setVisible(conDerecha && g.derecha.visible);
+  t.yAxis2->setVisible(conDerecha);
   t.yAxis2->grid()->setVisible(false);
   if (lugares) {
     t.xAxis->grid()->setVisible(false);
@@ -189,7 +188,7 @@ void Trazar(const Grafica& g, QCustomPlot& t) {
   int lugar = 0;
   for (std::size_t i = 0; i < g.series.size(); ++i) {
     const auto& s = g.series[i];
-    if (!s.activa || s.Puntos().empty()) continue;
+    if (s.Puntos().empty()) continue;
     QCPAxis* y = s.lado == LadoEje::Izquierdo ? t.yAxis : t.yAxis2;
     double desvio = 0;
     if (s.clase == ClaseSerie::Barras) {

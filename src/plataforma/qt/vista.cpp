@@ -69,16 +69,11 @@ QColor FondoDe(TColor c) {
     if (nombrado == c) return QColor(claro);
   switch (c) {
   case clSilver:
-  case clScrollBar:
     return Colores::fijo;
   case clWhite:
-  case clWindow:
     return Colores::papel;
   case clBtnFace:
-  case clMenu:
     return Colores::fondo;
-  case clGrayText:
-    return Colores::textoSuave;
   default:
     return Q(c);
   }

@@ -176,7 +176,7 @@ protected:
       return;
     }
     p.setRenderHint(QPainter::SmoothPixmapTransform);
-    QSize s = c.Stretch ? imagen.size().scaled(size(), Qt::KeepAspectRatio) : imagen.size();
+    QSize s = imagen.size().scaled(size(), Qt::KeepAspectRatio);
     if (LlenaElSitio(c)) // more would blur letters; small ones are photos
       s = s.boundedTo(imagen.size() * (imagen.width() < 400 ? 3 : 1.5));
     const bool sola = c.Fila() && c.Fila()->Lugar.modo == Lugar::EsTodo; // others line up with what is around
@@ -211,10 +211,7 @@ public:
 protected:
   void paintEvent(QPaintEvent*) override {
     QPainter p(this);
-    const double parte =
-        c.MaxValue > c.MinValue
-            ? std::clamp(double(c.Progress() - c.MinValue) / (c.MaxValue - c.MinValue), 0.0, 1.0)
-            : 0;
+    const double parte = std::clamp(c.Progress() / 100.0, 0.0, 1.0);
     p.setRenderHint(QPainter::Antialiasing);
     QRectF r = QRectF(rect()).adjusted(0.5, 0.5, -0.5, -0.5);
     p.setPen(Colores::borde);
@@ -239,19 +236,6 @@ VistaQt* Barra(TGauge& c, QWidget* padre) {
   return v;
 }
 
-class Figura : public QWidget {
-public:
-  using QWidget::QWidget;
-
-protected:
-  void paintEvent(QPaintEvent*) override {
-    QPainter p(this);
-    p.setPen(Colores::ejes);
-    p.setBrush(testAttribute(Qt::WA_SetPalette) ? palette().window() : QBrush(Colores::papel));
-    p.drawRect(rect().adjusted(0, 0, -1, -1));
-  }
-};
-
 } // namespace
 
 VistaQt* CrearSencillo(TObject& c, QWidget* padre) {
@@ -264,14 +248,8 @@ VistaQt* CrearSencillo(TObject& c, QWidget* padre) {
     return Etiqueta(static_cast<TLabel&>(c), padre);
   case Clase::Image:
     return Imagen(static_cast<TImage&>(c), padre);
-  case Clase::Gauge:
+  default:
     return Barra(static_cast<TGauge&>(c), padre);
-  default: {
-    auto* v = new VistaQt(c, new Figura(padre));
-    PonerDibujo(v);
-    v->medir = [] { return QSize(Medidas::fila, Medidas::campo); };
-    return v;
-  }
   }
 }
 

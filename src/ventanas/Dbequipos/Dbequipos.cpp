@@ -11,7 +11,7 @@
 
 TbdEquipos* bdEquipos = nullptr;
 
-TbdEquipos::TbdEquipos(TComponent* dueno) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+TbdEquipos::TbdEquipos() { Maximizada = OcupaVentana = true; }
 TbdEquipos::~TbdEquipos() = default;
 
 #define VENTANA TbdEquipos

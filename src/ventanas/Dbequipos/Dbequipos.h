@@ -5,7 +5,7 @@
 
 class TbdEquipos : public TForm {
 public:
-  explicit TbdEquipos(TComponent* dueno = nullptr);
+  TbdEquipos();
   ~TbdEquipos() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

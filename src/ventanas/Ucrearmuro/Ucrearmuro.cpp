@@ -12,7 +12,7 @@
 
 TFCrearMuro* FCrearMuro = nullptr;
 
-TFCrearMuro::TFCrearMuro(TComponent* dueno) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+TFCrearMuro::TFCrearMuro() { Maximizada = OcupaVentana = true; }
 TFCrearMuro::~TFCrearMuro() = default;
 
 #define VENTANA TFCrearMuro

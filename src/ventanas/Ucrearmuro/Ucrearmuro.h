@@ -6,7 +6,7 @@
 
 class TFCrearMuro : public TForm {
 public:
-  explicit TFCrearMuro(TComponent* dueno = nullptr);
+  TFCrearMuro();
   ~TFCrearMuro() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

@@ -6,7 +6,7 @@
 
 TDefEdificio* DefEdificio = nullptr;
 
-TDefEdificio::TDefEdificio(TComponent* dueno) : TPagina(dueno) {}
+TDefEdificio::TDefEdificio() = default;
 TDefEdificio::~TDefEdificio() = default;
 
 #define VENTANA TDefEdificio

@@ -12,7 +12,7 @@ struct PaginaCerramientos;
 
 class TDefEdificio : public TPagina {
 public:
-  explicit TDefEdificio(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  TDefEdificio(); // out of line: it makes hundreds of controls
   ~TDefEdificio() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

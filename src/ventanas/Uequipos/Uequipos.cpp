@@ -7,7 +7,7 @@
 
 TTEquipos* TEquipos = nullptr;
 
-TTEquipos::TTEquipos(TComponent* dueno) : TPagina(dueno) {}
+TTEquipos::TTEquipos() = default;
 TTEquipos::~TTEquipos() = default;
 
 namespace {

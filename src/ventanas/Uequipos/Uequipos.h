@@ -7,7 +7,7 @@
 
 class TTEquipos : public TPagina {
 public:
-  explicit TTEquipos(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  TTEquipos(); // out of line: it makes hundreds of controls
   ~TTEquipos() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

@@ -8,7 +8,7 @@
 
 TForm1* Form1 = nullptr;
 
-TForm1::TForm1(TComponent* dueno) : TMarco(dueno) {}
+TForm1::TForm1() = default;
 TForm1::~TForm1() = default;
 
 #define VENTANA TForm1

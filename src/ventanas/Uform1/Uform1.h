@@ -13,7 +13,7 @@
 
 class TForm1 : public TMarco {
 public:
-  explicit TForm1(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  TForm1(); // out of line: it makes hundreds of controls
   ~TForm1() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

@@ -26,9 +26,9 @@ static bool Tapada(const TTab& hoja) {
   return false;
 }
 
-TMarco::TMarco(TComponent* dueno) : TForm(dueno) {}
+TMarco::TMarco() = default;
 TMarco::~TMarco() = default;
-TPagina::TPagina(TComponent* dueno) : TMarco(dueno) { Maximizada = OcupaVentana = true; }
+TPagina::TPagina() { Maximizada = OcupaVentana = true; }
 TPagina::~TPagina() = default;
 
 std::string TMarco::ClaveDe(const TTab* hoja) const {
@@ -109,8 +109,7 @@ void TPagina::ConfirmarTodo() {
 
 void TPagina::PintarModo(const std::string& esquema) {
   for (TObject* c : Controles())
-    if ((c->clase == Clase::Panel || c->clase == Clase::Group || c->clase == Clase::Shape) &&
-        PageControl1.Contiene(c))
+    if ((c->clase == Clase::Panel || c->clase == Clase::Group) && PageControl1.Contiene(c))
       c->Color(esquema == "Gris" ? clSilver : c->Fila()->Color);
 }
 

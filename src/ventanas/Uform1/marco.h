@@ -7,7 +7,7 @@
 
 class TMarco : public TForm {
 public:
-  explicit TMarco(TComponent* dueno = nullptr);
+  TMarco();
   ~TMarco() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/marco.tabla"
@@ -54,7 +54,7 @@ template <class V> struct Pagina {
 
 class TPagina : public TMarco {
 public:
-  explicit TPagina(TComponent* dueno = nullptr);
+  TPagina();
   ~TPagina() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;
 #include "Uform1/pagina.tabla"

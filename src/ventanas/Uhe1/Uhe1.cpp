@@ -5,7 +5,7 @@
 
 THE1* HE1 = nullptr;
 
-THE1::THE1(TComponent* dueno) : TPaginaResultados(dueno) {}
+THE1::THE1() = default;
 THE1::~THE1() = default;
 
 #define VENTANA THE1

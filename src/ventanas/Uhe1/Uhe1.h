@@ -8,7 +8,7 @@ struct GraficaServicios;
 
 class THE1 : public TPaginaResultados {
 public:
-  explicit THE1(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  THE1(); // out of line: it makes hundreds of controls
   ~THE1() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

@@ -11,7 +11,7 @@
 
 TImpresor* Impresor = nullptr;
 
-TImpresor::TImpresor(TComponent* dueno) : TForm(dueno) { Caption("Impresor"); }
+TImpresor::TImpresor() { Caption("Impresor"); }
 TImpresor::~TImpresor() = default;
 
 #define VENTANA TImpresor

@@ -6,7 +6,7 @@
 
 class TImpresor : public TForm {
 public:
-  explicit TImpresor(TComponent* dueno = nullptr);
+  TImpresor();
   ~TImpresor() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

@@ -10,7 +10,7 @@
 
 TFMuros* FMuros = nullptr;
 
-TFMuros::TFMuros(TComponent* dueno) : TForm(dueno) { Maximizada = OcupaVentana = true; }
+TFMuros::TFMuros() { Maximizada = OcupaVentana = true; }
 TFMuros::~TFMuros() = default;
 
 #define VENTANA TFMuros

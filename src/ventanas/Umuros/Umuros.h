@@ -6,7 +6,7 @@
 
 class TFMuros : public TForm {
 public:
-  explicit TFMuros(TComponent* dueno = nullptr);
+  TFMuros();
   ~TFMuros() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

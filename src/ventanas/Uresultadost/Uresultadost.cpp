@@ -6,7 +6,7 @@
 
 TResultadosT* ResultadosT = nullptr;
 
-TResultadosT::TResultadosT(TComponent* dueno) : TPaginaResultados(dueno) {}
+TResultadosT::TResultadosT() = default;
 TResultadosT::~TResultadosT() = default;
 
 #define VENTANA TResultadosT

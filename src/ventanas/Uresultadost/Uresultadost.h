@@ -23,7 +23,7 @@ struct LineaMejoras {
 
 class TResultadosT : public TPaginaResultados {
 public:
-  explicit TResultadosT(TComponent* dueno = nullptr); // out of line: it makes hundreds of controls
+  TResultadosT(); // out of line: it makes hundreds of controls
   ~TResultadosT() override;
   void Construir() override;
 #define CONTROL(clase, nombre, ...) T##clase nombre;

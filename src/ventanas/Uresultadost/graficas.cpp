@@ -12,7 +12,7 @@ void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
   chart.leyenda = LugarLeyenda::Abajo;
   SerieGrafica serie(ClaseSerie::Tarta);
   serie.marcas = true;
-  serie.marca = SerieGrafica::ClaseMarca::Porcentaje;
+  serie.porcentaje = true;
   for (const Porcion& p : tarta.porciones) serie.AddXY(0, p.valor, p.rotulo, p.color);
   chart.series = {serie};
   chart.Refresh();

@@ -8,7 +8,6 @@
 #include "Uform1/Uform1.h"
 #include <algorithm>
 
-TPaginaResultados::TPaginaResultados(TComponent* dueno) : TPagina(dueno) {}
 TPaginaResultados::~TPaginaResultados() = default;
 
 bool TPaginaResultados::CalcularVariantes() {

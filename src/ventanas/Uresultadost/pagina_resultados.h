@@ -6,7 +6,6 @@
 
 class TPaginaResultados : public TPagina {
 public:
-  explicit TPaginaResultados(TComponent* dueno = nullptr);
   ~TPaginaResultados() override;
   void FormDestroy(TObject*) override;
   void SBImpresorClick(TObject*) override;
