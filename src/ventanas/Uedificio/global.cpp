@@ -11,7 +11,6 @@
 #include "Ufunbas/entrada.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 
