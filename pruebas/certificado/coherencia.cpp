@@ -194,8 +194,10 @@ void Documentos::Equipos() {
                   unidades * Cifra(x, "PotenciaNominal"), 0.0051 * unidades);
       EXPECT_EQ(NombreVectorEnergetico(c.TipoEnergia, provincia), x.Hijo("VectorEnergetico").Texto());
       EXPECT_NEAR(LeerReal(s.informe[fila].RendimientoEstacional), Cifra(x, "RendimientoNominal"), 0.0051);
-      // Registers ask for one figure of what heats rooms and water, and of both generators of a hybrid.
-      const bool comun = x.Hijo("Nombre").Texto().find('+') != std::string::npos || c.Nombre == SERV_ACSCAL;
+      // One figure of what heats rooms and water, and of both generators of a hybrid: in registers, and on
+      // paper for its water.
+      const bool comun = x.Hijo("Nombre").Texto().find('+') != std::string::npos ||
+                         (c.Nombre == SERV_ACSCAL && &s == &servicios[0]);
       if (!comun || c.Tipo.find(GEN_EST_AGUA) != std::string::npos) {
         EXPECT_NEAR(c.RendimientoEstacional == "-" ? 0 : 0.01 * LeerReal(c.RendimientoEstacional),
                     Cifra(x, "RendimientoEstacional"), 0.0056);

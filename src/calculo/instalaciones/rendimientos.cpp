@@ -61,10 +61,10 @@ std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servic
   const double conjunto = Cociente(e.EnergiaProducidaAcumulada, e.ConsumoAcumulado);
   std::vector<Generador> lista = {servicio == S::Refrigeracion ? Frio(e, t) : Calor(e, t)};
   Generador& g = lista[0];
-  g.estacional = servicio == S::ACS             ? Cociente(e.ACSCubiertoAcumulado, e.ConsumoACSAcumulado)
+  g.estacional = servicio == S::ACS             ? conjunto
                  : servicio == S::Refrigeracion ? Cociente(e.FrioCubiertoAcumulado, e.ConsumoFrioAcumulado)
                                                 : Cociente(e.CalorCubiertoAcumulado, e.ConsumoCalorAcumulado);
-  if (t.registro == Clase::Constante && (g.estacional == 0 || servicio == S::ACS)) g.estacional = g.nominal;
+  if (t.registro == Clase::Constante && g.estacional == 0) g.estacional = g.nominal;
   // What both heats and cools has no common efficiency.
   g.deConjunto =
       t.registro == Clase::Constante || sistema.Tipo_sistema == SERV_CALREF || servicio == S::Refrigeracion
