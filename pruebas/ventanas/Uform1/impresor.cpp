@@ -47,7 +47,7 @@ TEST_F(Impresion, JuntoAlProyecto) {
   lugar.zona_temperatura = "A3";
   PonerLocalizacion(edificio(), lugar);
   Imprimir();
-  EXPECT_EQ(Titulos(), "AVISO/AVISO/"); // the file is there already
+  EXPECT_EQ(Titulos(), "AVISO/"); // the file is there already
   EXPECT_NE(servicios.PDF.back().second.find(" est.</B>"), std::string::npos);
   lugar.zona_temperatura = "C2";
   PonerLocalizacion(edificio(), lugar);

@@ -10,7 +10,6 @@
 namespace {
 using S = ServicioEnergia;
 constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
-constexpr float LITROS_GRANDE = 5000;   // from here on a larger share is asked for
 
 CuadroMensual Renovable(const calculo& c) {
   CuadroMensual cuadro{
@@ -43,12 +42,11 @@ ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   for (int i = 0; i < 4; ++i) r.demanda.filas[i].rotulo = rotulos[i];
   r.renovable = Renovable(*e.ObtenerCalculo());
 
-  const float demanda = r.demanda.filas[0].anual, aporte = r.renovable.filas.back().anual,
-              litros = DemandaDiariaACS(e);
+  const float demanda = r.demanda.filas[0].anual, aporte = r.renovable.filas.back().anual;
   r.aporte.valor = demanda > 0 ? std::min(100 * aporte / demanda, 100.0f) : 0;
-  r.aporte.limite = litros >= LITROS_GRANDE ? 70 : 60;
+  r.aporte.limite = TemperaturaAcumulacion(e);
   const DatosGenerales& d = e.ObtenerDatosGenerales();
-  if (ObraDe(d).HE4 && std::min(litros, d.ConsumoAgua_litros_dia) >= LITROS_EXIGENCIA)
+  if (ObraDe(d).HE4 && std::min(DemandaDiariaACS(e), d.ConsumoAgua_litros_dia) >= LITROS_EXIGENCIA)
     r.aporte.veredicto =
         int(r.aporte.valor) >= int(r.aporte.limite) ? Veredicto::Cumple : Veredicto::NoCumple;
   return r;

@@ -15,7 +15,7 @@ float FactorCentralizacion(const Ventilacion& viviendas);
 float LitrosPersona(const std::string& criterio);       // a day, of a tertiary use; "Otros": nobody says
 float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
 float EnergiaAnualACS(const Edificio& edificio);        // kWh/year
-float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70
+float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70: the least renewable share, %
 
 // Units that a record stands for. A flat has one, however many heaters its record counts.
 int InstalacionesACS(const DatosGenerales& datos, const Instalaciones& equipo);

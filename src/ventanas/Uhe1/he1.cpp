@@ -142,8 +142,7 @@ void THE1::MostrarLimites() {
   for (int o = 0; o < 7; ++o)
     sol.push_back(fila(o < 6 ? NOMBRES_ORIENTACION[o] : "Hz.", x.solIncidente[o], x.solEntrante[o]));
   Rellenar(SGqjulio_A, sol);
-  Labelq_A1.Caption("Valor de suma (qsol,julio)/A = " + Cifra(x.qJulio) + "  (límite " + Cifra(x.qLimite, 0) +
-                    ")");
+  Labelq_A1.Caption("Valor de suma (qsol,julio)/A = " + Cifra(x.qJulio));
   for (auto [tabla, rotulos] : {std::pair(&SGKlimite, 170), {&SGNV50limite, 150}, {&SGqjulio_A, 80}}) {
     tabla->DefaultColWidth(100);
     tabla->ColWidth(0, rotulos);

@@ -1,19 +1,14 @@
 // Section HE2: demand, energy and efficiency of each service by month.
 #include "calculo/cumplimiento/he2.h"
 #include "calculo/calculo.h"
-#include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/entorno.h"
 #include "Uhe1/Uhe1.h"
 #include <algorithm>
 
 void THE1::MostrarGrafica(TChart& chart, const GraficaServicios& datos, bool marcas) {
-  constexpr struct {
-    const char* titulo;
-    ServicioEnergia color;
-  } SERIES[] = {{"Calefacción", ServicioEnergia::Calefaccion},
-                {"Refrigeración", ServicioEnergia::Refrigeracion},
-                {"ACS", ServicioEnergia::ACS}};
+  constexpr std::pair<const char*, TColor> SERIES[] = {
+      {"Calefacción", clRed}, {"Refrigeración", clBlue}, {"ACS", clYellow}};
   chart.titulo = {datos.titulo};
   chart.subtitulo = {datos.subtitulo};
   chart.abajo.titulo = "mes";
@@ -22,8 +17,7 @@ void THE1::MostrarGrafica(TChart& chart, const GraficaServicios& datos, bool mar
   chart.leyenda = LugarLeyenda::Abajo;
   chart.series.clear();
   for (int s = 0; s < 3; ++s) {
-    SerieGrafica& serie =
-        chart.series.emplace_back(ClaseSerie::Barras, SERIES[s].titulo, COLOR_SERVICIO[SERIES[s].color]);
+    SerieGrafica& serie = chart.series.emplace_back(ClaseSerie::Barras, SERIES[s].first, SERIES[s].second);
     serie.marcas = marcas;
     serie.formato = "0";
     for (int m = 0; m < 12; ++m) serie.AddXY(m + 1, datos.meses[s][m]);

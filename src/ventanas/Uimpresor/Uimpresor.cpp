@@ -1,6 +1,4 @@
 #include "Uimpresor/Uimpresor.h"
-#include "calculo/calculo.h"
-#include "calculo/calificacion/escala.h"
 #include "certificado/imprimir.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -47,8 +45,6 @@ void TImpresor::BB_ImprimirClick(TObject*) {
                               "¿Quiere reemplazarlo? Si está firmado, se pierde la firma.",
                           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
-  if (documento == Documento::Certificado && EdificioActivo()->ObtenerCalculo()->EscalaEstimada)
-    servicios().Mensaje(AVISO_ESCALA_ESTIMADA, "AVISO");
   CGauge5.Show();
   CGauge5.Progress(6);
   std::string problema;

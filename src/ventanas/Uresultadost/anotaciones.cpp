@@ -105,7 +105,6 @@ void TResultadosT::RellenarNotasMejoras() {
       memo.Caption("Mejora " + std::to_string(i + 1) + " : " + DescripcionMedidaMejora(elegidas[i]));
     Mostrar(memo, estudio.NotasMejoras[i]);
   }
-  LSinMejoras.Visible(elegidas.empty());
   BBAnalisisPuntual.Hide();
 }
 
