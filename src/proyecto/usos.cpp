@@ -32,11 +32,11 @@ constexpr Horario HORARIOS[] = {
 
 struct Nivel {
   char letra;
-  float m2Persona, sensible, latente, iluminacion, equipos, renovaciones;
+  float m2Persona, sensible, latente, iluminacion, limiteIluminacion, equipos, renovaciones;
 };
-constexpr Nivel NIVELES[] = {{'B', 30, 2, 1.26f, 1.5f, 1.5f, 0.5f},
-                             {'M', 10, 6, 3.79f, 4.5f, 4.5f, 1.5f},
-                             {'A', 6, 10, 6.31f, 7.5f, 7.5f, 2.5f}};
+constexpr Nivel NIVELES[] = {{'B', 30, 2, 1.26f, 1.5f, 5, 1.5f, 0.5f},
+                             {'M', 10, 6, 3.79f, 4.5f, 8, 4.5f, 1.5f},
+                             {'A', 6, 10, 6.31f, 7.5f, 10, 7.5f, 2.5f}};
 
 void PerfilACS(DatosGenerales& d) {
   for (int dia = LABORABLE; dia <= 6; ++dia)
@@ -80,9 +80,7 @@ void Terciario(DatosGenerales& d, const Horario& horario, const Nivel& nivel) {
   d.Iluminacion = d.EPotIluMax = nivel.iluminacion;
   d.Equipos = nivel.equipos;
   d.VEII = 3;
-  // The strictest until somebody chooses the kind of premises: their letter hangs on it.
-  if (LimiteVEEI(d.TipoVEIIMax) == 0) d.TipoVEIIMax = LIMITES_VEEI[0];
-  d.VEIIMax = LimiteVEEI(d.TipoVEIIMax);
+  d.VEIIMax = nivel.limiteIluminacion;
   d.Lux = d.Iluminacion * 100 / d.VEII;
   d.Actividad = ACTIVIDADES[1];
 }
