@@ -16,12 +16,12 @@ TEST(ValoresDefecto, GruposYCoeficientes) {
                {"TechoInt4", "Forjados_interior-interior", 10, 10},
                {"SueloExt2", "Forjados_interior-exterior", 5.88f, 25},
                {"SueloTerr3", "Forjados_interior-terreno", 5.88f, 9999},
-               {"SueloOtro3", "Forjados_interior-interior", 5.88f, 5.88f},
+               {"SueloOtro3", "Forjados_interior-interior", 10, 10},
                {"muroext1", "", 0, 0}};
   for (const auto& c : casos) {
     EXPECT_EQ(GrupoDeRanura(c.codigo), c.grupo) << c.codigo;
-    EXPECT_EQ(CoeficienteSuperficialPorDefecto("he", c.grupo, c.codigo), c.he) << c.codigo;
-    EXPECT_EQ(CoeficienteSuperficialPorDefecto("hi", c.grupo, c.codigo), c.hi) << c.codigo;
+    EXPECT_EQ(CoeficienteSuperficialPorDefecto("he", c.grupo), c.he) << c.codigo;
+    EXPECT_EQ(CoeficienteSuperficialPorDefecto("hi", c.grupo), c.hi) << c.codigo;
   }
   for (const Ranura& r : RANURAS) EXPECT_NE(GrupoDeRanura(r.codigo), "") << r.codigo;
 }

@@ -48,9 +48,7 @@ std::string GrupoDeRanura(const std::string& codigo) {
   return f.parte == Parte::Muro ? MUROS_INT : FORJADOS_INT;
 }
 
-float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo,
-                                       const std::string& codigo) {
-  if (grupo == FORJADOS_INT && codigo.starts_with("Suelo")) return 5.88f;
+float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo) {
   for (const auto& c : COEFICIENTES)
     if (grupo == c.grupo) return lado == "he" ? c.he : c.hi;
   return 0;

@@ -7,10 +7,8 @@
 // Group of a composition slot by its code, "Muros_exterior-interior" and so on; "" for an unknown code.
 std::string GrupoDeRanura(const std::string& codigo);
 
-// lado "he" outside, "hi" inside; W/(m²·K), 9999 against the ground. 0 for an unknown group. Floors and
-// ceilings within the building share a group; a floor's `codigo` gives the films of heat that goes down.
-float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo,
-                                       const std::string& codigo = "");
+// lado "he" outside, "hi" inside; W/(m²·K), 9999 against the ground. 0 for an unknown group.
+float CoeficienteSuperficialPorDefecto(const std::string& lado, const std::string& grupo);
 
 // By joint and frame, m³/(h·m²) at 100 Pa; 0 for a joint whose permeability is typed.
 float PermeabilidadHueco(const DatosHuecos& grupo);

@@ -25,9 +25,9 @@ int Posicion(const XMLNode& subtipo, const Solucion& s) {
 
 } // namespace
 
-Composiciones::Composiciones(std::string g, const std::string& codigo)
-    : grupo(std::move(g)), he(CoeficienteSuperficialPorDefecto("he", grupo, codigo)),
-      hi(CoeficienteSuperficialPorDefecto("hi", grupo, codigo)) {}
+Composiciones::Composiciones(std::string g)
+    : grupo(std::move(g)), he(CoeficienteSuperficialPorDefecto("he", grupo)),
+      hi(CoeficienteSuperficialPorDefecto("hi", grupo)) {}
 
 std::vector<std::string> Composiciones::Subtipos() const {
   const XMLNode nodo = AbrirCatalogo(FICHERO, RAIZ).Hijo(grupo);

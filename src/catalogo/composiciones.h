@@ -15,8 +15,7 @@ struct Solucion {
 
 class Composiciones {
 public:
-  // "Muros_exterior-interior"..., and the slot code of the element that a construction is for.
-  explicit Composiciones(std::string grupo, const std::string& codigo = "");
+  explicit Composiciones(std::string grupo); // "Muros_exterior-interior"...
 
   std::vector<std::string> Subtipos() const;
   std::vector<Solucion> Lista(const std::string& subtipo = "") const; // "": of all subtypes

@@ -68,7 +68,7 @@ void TFCrearMuro::FormCreate(TObject*) {
   for (int i = 0; i < 6; ++i) SG_CompoPro.Cells(i, 0, cabezasCapas[i]);
 
   Clasificacion.Text(FMuros->SubtipoElegido());
-  const Composiciones base(Form1->GrupoComposicion, Form1->CodigoCerramiento);
+  const Composiciones base(Form1->GrupoComposicion);
   MostrarCampo(EdithExt, base.he, 2);
   MostrarCampo(EdithInt, base.hi, 2);
   if (const Solucion* s = FMuros->Elegida()) {
@@ -218,8 +218,7 @@ void TFCrearMuro::OKBtnClick(TObject*) {
     EditNombreMuro.SetFocus();
   }
   if (problema) return;
-  Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento)
-      .Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);
+  Composiciones(Form1->GrupoComposicion).Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);
   FMuros->RespuestaCreacion = "Aceptar";
   Close();
 }

@@ -113,7 +113,7 @@ void TDefEdificio::DibujarComposicion(const std::string& codigo) {
 
   std::vector<Capa> lista;
   for (const material* m : c.Capas) lista.push_back(CapaDeMaterial(*m));
-  MostrarCapas(lista, Composiciones(grupo, codigo), seccion, capas);
+  MostrarCapas(lista, Composiciones(grupo), seccion, capas);
   const int lineas = std::min(int(capas.Lines().size()), MAXIMO_LINEAS);
   capas.SetBounds(-1, -1, Apretada(*this, *renglon.pagina) ? ANCHO_APRETADO : ANCHO_CAPAS,
                   lineas * ALTO_LINEA + 20);

@@ -54,8 +54,7 @@ void TFMuros::FormCreate(TObject*) {
 void TFMuros::FormShow(TObject*) { SG_Compo.SetFocus(); }
 
 void TFMuros::CargarSubtipos() {
-  std::vector<std::string> nombres =
-      Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Subtipos();
+  std::vector<std::string> nombres = Composiciones(Form1->GrupoComposicion).Subtipos();
   nombres.insert(nombres.begin(), "Todos");
   CBSubtipo.Items(nombres);
 }
@@ -71,7 +70,7 @@ std::optional<Solucion> TFMuros::Asignada() const {
 
 // Among all of them the element's own is chosen; one that this machine's database lacks stands first.
 void TFMuros::CargarComposicionesSubtipo(int fila) {
-  soluciones = Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Lista(SubtipoElegido());
+  soluciones = Composiciones(Form1->GrupoComposicion).Lista(SubtipoElegido());
   if (const auto suya = SubtipoElegido().empty() ? Asignada() : std::nullopt) {
     const auto igual = [&](const Solucion& s) {
       return s.nombre == suya->nombre &&
@@ -108,7 +107,7 @@ void TFMuros::MostrarCerramientoElegido() {
   if (!s) return;
   GroupBox3.Caption(s->nombre);
   Ficha{ImageBaseDatosCerra, LUElegido, LPesoElegido, Cerramiento}.Mostrar(
-      s->capas, Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento), s->U);
+      s->capas, Composiciones(Form1->GrupoComposicion), s->U);
 }
 
 void TFMuros::MostrarCerramientoAsignado() {
@@ -118,13 +117,12 @@ void TFMuros::MostrarCerramientoAsignado() {
   if (!suya) return;
   GroupBox1.Caption("Cerramiento asignado en el edificio:  " + suya->nombre);
   Ficha{ImageBaseDatosCerraEdificio, LUElegidoEdificio, LPesoElegidoEdificio, CerramientoEdificio}.Mostrar(
-      suya->capas, Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento), suya->U);
+      suya->capas, Composiciones(Form1->GrupoComposicion), suya->U);
 }
 
 void TFMuros::MoverComposicionBD(int paso) {
   if (const Solucion* s = Elegida())
-    CargarComposicionesSubtipo(
-        Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Mover(*s, paso));
+    CargarComposicionesSubtipo(Composiciones(Form1->GrupoComposicion).Mover(*s, paso));
 }
 
 void TFMuros::BitBtnAnadirNuevoCerraClick(TObject*) {
@@ -148,8 +146,7 @@ void TFMuros::SpeedButton1Click(TObject*) {
     return;
   }
   if (const auto suya = Asignada()) {
-    Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento)
-        .Anadir(subtipo, suya->nombre, suya->capas);
+    Composiciones(Form1->GrupoComposicion).Anadir(subtipo, suya->nombre, suya->capas);
     servicios().Nota("Almacenado en «" + subtipo + "»");
   }
   CargarComposicionesSubtipo(int(soluciones.size()));
@@ -160,7 +157,7 @@ void TFMuros::BBEliminarClick(TObject*) {
   if (!s || servicios().Mensaje("¿Eliminar \"" + s->nombre + "\" de la base de datos?", "AVISO",
                                 Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
-  Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Eliminar(*s);
+  Composiciones(Form1->GrupoComposicion).Eliminar(*s);
   CargarComposicionesSubtipo(0);
 }
 
@@ -174,7 +171,7 @@ void TFMuros::BitBtn5Click(TObject*) {
 
 void TFMuros::BitBtnBaseDatosClick(TObject*) {
   if (const Solucion* s = Elegida(); s && s->posicion >= 0 && Ranura() >= 0) // the element keeps its own
-    Composiciones(Form1->GrupoComposicion, Form1->CodigoCerramiento).Asignar(*EdificioActivo(), Ranura(), *s);
+    Composiciones(Form1->GrupoComposicion).Asignar(*EdificioActivo(), Ranura(), *s);
   Close();
 }
 
