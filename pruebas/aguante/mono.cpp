@@ -33,10 +33,9 @@ std::string PrimeraDiferencia(const std::string& antes, const std::string& despu
 constexpr const char* CALCULADOS[] = {"Sup_Calefaccion name=\"", "Sup_Refrigeracion name=\"",
                                       "fRsi_min name=\""};
 
-// Address and certifier, which all variants share, and the mark of the whole text.
-constexpr std::string_view COMUNES[] = {"<Huella",          "<Certificador_",       "<Edificio_Direccion",
-                                        "<Edificio_CP",     "<ReferenciaCatastral", "<AnoConstruccion",
-                                        "<NormativaVigente"};
+// Address and certifier, which a building shares with its variants.
+constexpr std::string_view COMUNES[] = {"<Certificador_",       "<Edificio_Direccion", "<Edificio_CP",
+                                        "<ReferenciaCatastral", "<AnoConstruccion",    "<NormativaVigente"};
 
 std::vector<std::string> VariantesEscritas() {
   std::vector<std::string> textos;

@@ -7,7 +7,6 @@
 #include "proyecto/demandas.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/puentes_termicos.h"
-#include <cmath>
 #include <random>
 
 class Azar {
@@ -23,21 +22,6 @@ public:
     return float(double(Entero(1, 9999)) / escala * (Entero(0, 9) ? 1 : -1));
   }
 
-  // Within what the value may be, its limits above all.
-  float Real(const FormaCampo& forma) {
-    const double escala = std::pow(10, forma.decimales), cuatro = 9999 / escala;
-    const double desde = std::max<double>(forma.limites.minimo, -cuatro);
-    const double hasta = std::min<double>(forma.limites.maximo, std::max(cuatro, 2 * desde));
-    if (const int borde = Entero(0, 19);
-        borde < 2 && std::isfinite(forma.limites.minimo + forma.limites.maximo))
-      return borde ? forma.limites.minimo : float(hasta);
-    return float(Entero(int(std::ceil(desde * escala)), int(hasta * escala)) / escala);
-  }
-
-  std::string Texto(std::span<const char* const> lista) {
-    return lista.empty() ? Texto() : lista[Entero(0, int(lista.size()) - 1)];
-  }
-
   std::string Texto() {
     static constexpr const char* palabras[] = {"Casa",   "<b>&amp;", "\"Peña\"", "D'Alcúdia",
                                                "año 2º", "€ 15",     "  hueca ", "C:\\obra\\",
@@ -50,11 +34,12 @@ public:
     for (const Campo<R>& c : campos) {
       if (c.forma.marcas & (SOLO_SE_ESCRIBE | SOLO_SE_LEE)) continue; // other tables have it
       Valor valor = c.valor(r, tipo);
-      if (auto real = std::get_if<float*>(&valor)) **real = Real(c.forma);
-      if (auto texto = std::get_if<std::string*>(&valor)) **texto = Texto(c.forma.textos);
+      if (auto real = std::get_if<float*>(&valor)) **real = Real(c.forma.decimales);
+      if (auto texto = std::get_if<std::string*>(&valor)) **texto = Texto();
       if (auto entero = std::get_if<int*>(&valor)) {
         const auto& textos = c.forma.textos;
-        do **entero = textos.empty() ? int(Real(c.forma)) : Entero(0, int(textos.size()) - 1);
+        const int ultimo = textos.empty() ? std::min(c.forma.ultimo, 9999) : int(textos.size()) - 1;
+        do **entero = ultimo < 0 ? int(Real(0)) : Entero(0, ultimo);
         while (!textos.empty() && !textos[**entero]);
       }
     }
@@ -76,7 +61,7 @@ public:
         for (int hora = 1; hora <= 24; ++hora) f.Perfil(familia, dia)[hora] = Real(2);
     for (int dia = 1; dia <= 365; ++dia) f.CalendarioDias[dia] = Entero(0, 9);
     constexpr const char* acciones[] = {MES_CALE, MES_REFRI, MES_AMBOS, MES_NADA};
-    for (int mes = 1; mes <= 12; ++mes) f.AccionMes[mes] = Texto(acciones);
+    for (int mes = 1; mes <= 12; ++mes) f.AccionMes[mes] = acciones[Entero(0, 3)];
     Ajustar(f);
     f.Guardar(e);
     CuadrarViviendas(e);
@@ -104,8 +89,8 @@ private:
     f.WRecuperadorr += 0.25f; // one section has its decimals, another one counts
     f.ERelaMasa = std::max(f.ERelaMasa, 0.01f);
     f.NVBloqueF = std::max(f.NVBloqueF, 1.0f);
-    if (f.Recuperador == MODO_SIN_FREE || f.Recuperador == MODO_CON_FREE) f.Recuperador = REC_ENTALPICO;
-    if (f.TipoCO2.starts_with("Caudal")) f.TipoCO2 = CO2_SONDA;
+    f.Tipon50 = Entero(0, 1) ? N50_MEDIDO : N50_TEORICO;
+    f.Longitud_puentes_termicos_modo = Entero(0, 1) ? PT_ESTIMADOS : PT_FACILITADOS;
     f.FechaVisita1 = f.FechaVisita2 = f.FechaVisita3 = "07/03/2025";
     f.IndiceVisitas = float(Entero(0, 2));
   }
@@ -143,7 +128,6 @@ private:
     Instalaciones equipo;
     Llenar(CAMPOS_EQUIPO, equipo);
     Llenar(CAMPOS_CATALOGO, equipo);
-    if (equipo.Seleccion == GEN_EST_REFRIGERANTE) equipo.Seleccion = GEN_EST; // what it is read as, mostly
     sistema->AnadirInstalacion(equipo);
     e.AnadirSistema(sistema);
   }

@@ -97,24 +97,6 @@ TEST_F(Abrir, LasCurvasPorDefectoDeAntes) {
   EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->eR4, -0.00003428f);
 }
 
-// Other programs write one for a block whose dwellings all have it; here the figure is what somebody typed.
-TEST_F(Abrir, UnRendimientoConocidoParaTodoElBloque) {
-  Edificio& e = *gestor.Viejo;
-  while (e.NumeroSistemas()) e.EliminarSistema(0);
-  Instalaciones equipo;
-  equipo.Seleccion = GEN_EST_REFRIGERANTE, equipo.TipoInstalacionesG = TIPOL_INDIVIDUAL, equipo.NEquipos = 1;
-  e.AnadirSistema(new SistemaResidencial("", 0, 100, 100, SERV_CALREF));
-  e.ObtenerSistema(0)->AnadirInstalacion(equipo);
-  const int viviendas = e.ObtenerVentilacion().Viviendas();
-  ASSERT_GT(viviendas, 1);
-  const std::string ajeno = Guardar("bloque.xml");
-  ASSERT_TRUE(Proyecto::Abrir("bloque.xml"));
-  EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->NEquipos, 1);
-  EXPECT_FALSE(EscribirFichero(Ruta("bloque.xml"), ajeno));
-  ASSERT_TRUE(Proyecto::Abrir("bloque.xml"));
-  EXPECT_EQ(gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0)->NEquipos, viviendas);
-}
-
 TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   ASSERT_TRUE(AbrirCambiado({{"<Pt name=\"93600\"/>", ""},
                              {"<Fecha name", "<Dia name"},
@@ -154,15 +136,6 @@ TEST_F(Abrir, UnProyectoDanadoConservaSusVariantes) {
     EXPECT_EQ(gestor.Rehab_2->ObtenerRecinto(0)->Suelo_habitable_m2, 480.5f);
     EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 1);
   }
-
-  // Without the lines between them two are one, which is told.
-  const std::size_t fin = tres.find("</Dasno>"), siguiente = tres.find("<Dasno>", fin) + 7;
-  EXPECT_FALSE(EscribirFichero(Ruta("tres.xml"), tres.substr(0, fin) + tres.substr(siguiente)));
-  servicios.Mensajes.clear();
-  ASSERT_TRUE(Proyecto::Abrir("tres.xml"));
-  EXPECT_EQ(gestor.NumeroEdificios(), 2);
-  ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_NE(servicios.Mensajes[0].texto.find("puede faltar una variante"), std::string::npos);
 }
 
 TEST_F(Abrir, LaIluminacionDeUnTerciarioEsCoherente) {
@@ -207,87 +180,10 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
       "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-      "El volumen (Volumen_total_m3): \"mil\", se toma 0\n"
-      "La longitud (Ancho_m): \"1,2 m\", se toma 1,2\n"
-      "Numero_ventanas_norte: \"-3\", se toma 0"));
-}
-
-TEST_F(Abrir, LoQueNingunCampoAdmiteSeDiceJunto) {
-  ASSERT_TRUE(AbrirCambiado({{"<TipoVentilacion2 name=\"\"/>", "<TipoVentilacion2 name=\"Forzada\"/>"},
-                             {"<UA_deposito name=\"0,00\"/>", "<UA_deposito name=\"-5,00\"/>"},
-                             {"<TimpACS name=\"0\"/>", "<TimpACS name=\"99\"/>"},
-                             {"<CombCalor1 name=\"GasNatural\"/>", "<CombCalor1 name=\"Gas Natural\"/>"},
-                             {"<CombCalor2 name=\"\"/>", "<CombCalor2 name=\"Leña\"/>"},
-                             {"\"renovh=0.\"", "\"renovh=0,5\""},
-                             {"<Ancho_m name=\"1,20\"/>", "<Ancho_m name=\"-1,2\"/>"}}));
-  ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto,
-            "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-            "Renovacion_Buhardilla: \"renovh=0,5\", se toma renovh=05\n"
-            "TipoVentilacion2: \"Forzada\", se toma Hibrida\n"
-            "La longitud (Ancho_m): \"-1,2\", se toma 2\n"
-            "La pérdida de calor (UA_deposito): \"-5\", se toma 0\n"
-            "La temperatura de impulsion del sistema de ACS (TimpACS): \"99\", se toma 50\n"
-            "CombCalor1: \"Gas Natural\", se toma GasNatural\n"
-            "CombCalor2: \"Leña\", no se conoce");
-  const Instalaciones& equipo = *gestor.Viejo->ObtenerSistema(0)->ObtenerInstalacion(0);
-  EXPECT_EQ(equipo.UA_deposito, 0);
-  EXPECT_EQ(equipo.CombCalor1, COMB_GAS);
-  EXPECT_EQ(equipo.CombCalor2, "Leña"); // nothing can stand for it
-  EXPECT_EQ(gestor.Viejo->ObtenerConstruccion().Renovacion_Buhardilla1, 1);
-  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Ancho_m, 2);
-}
-
-TEST_F(Abrir, ConUnaRelacionDeMasasImposibleSeSigueRecuperando) { // with 0 nothing is recovered
-  for (const char* valor : {"7,00", "-1,00", "0,00"}) {
-    ASSERT_TRUE(
-        AbrirCambiado({{"<ERelaMasa name=\"1,00\"/>", "<ERelaMasa name=\"" + std::string(valor) + "\"/>"}}));
-    EXPECT_EQ(Generales().ERelaMasa, 1) << valor;
-  }
-}
-
-TEST_F(Abrir, TodoLoQueSePuedeElegirVuelve) {
-  using Textos = std::vector<const char*>;
-  const std::pair<const char*, Textos> elecciones[] = {
-      {"Modo_trabajo", {TRABAJO_NUEVO, TRABAJO_EXISTENTE}},
-      {"Tiposimulacion", {SIM_CERTIFICACION, SIM_CERTIFICACION_SOLO, SIM_SIMULACION, SIM_NO_EXISTE}},
-      {"TipoCalculoHE",
-       {HE_AMPLIACION, HE_CAMBIO, HE_MAS_CLIMA_ACS, HE_MENOS_CLIMA_ACS, HE_MAS_CLIMA, HE_MENOS_CLIMA,
-        HE_MAS_ACS, HE_MENOS_ACS, HE_MAS, HE_MENOS}},
-      {"TipoVentilacion2", {VENT_HIBRIDA, VENT_MECANICA}},
-      {"ManejoVentanas2", {VENTANAS_ABIERTAS, VENTANAS_CERRADAS}},
-      {"Recuperador", {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO, REC_ENTALPICO_BP}},
-      {"Tipo_sistema",
-       {SERV_ACS, SERV_CALEFACCION, SERV_REFRIGERACION, SERV_CALREF, SERV_ACSCAL, SERV_ACSCALREF}},
-      {"TipoInstalacionesG", {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA}},
-      {"TipoGenerador1", {CALDERA_CONVENCIONAL, CALDERA_BAJA, CALDERA_CONDENSACION, CALDERA_BIOMASA}},
-      {"TipoBC12", {BC_MONOBLOCK, BC_PARTIDA}},
-      {"Distribucion",
-       {DIS_INTERCAMB_DEPOSITO, DIS_INTERACU_GENERADOR, DIS_INTERACU_SOLAR, DIS_DEPOSITO, DIS_INTERACUMULADOR,
-        DIS_INTERCAMBIADOR, DIS_DIRECTO, DIS_CON_COLECTOR, DIS_SIN_COLECTOR}},
-      {"Alimentacion3",
-       {ALI_RED, ALI_DIR_INTERCAMBIADOR, ALI_DIR_INTERACUMULADOR, ALI_REC_SOLAR, ALI_REC_INTERCAMBIADOR_S,
-        ALI_REC_INTERACUMULADOR_S, ALI_REC_INTERCAMBIADOR, ALI_REC_INTERACUMULADOR,
-        ALI_REC_DEPINTERCAMBIADOR}},
-      {"Retorno", {RET_SIN, RET_CON}},
-      {"Emisor",
-       {EMI_RADIADORES, EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO, EMI_SUELO_REFRESCANTE, EMI_INTERIOR,
-        EMI_RADIADORES_SV, EMI_FANCOIL_SV, EMI_CONDUCTOS_SV, EMI_SUELO_SV, EMI_INTERIOR_SV, EMI_SV}},
-      {"ConsumoEmisor", {VENT_INCLUIDO, VENT_ANADIR}},
-      {"controlRET", {BOMBA_CTE, BOMBA_P_CTE, BOMBA_P_MEDIA, BOMBA_DT_CTE}},
-      {"CombEst",
-       {COMB_ELECTRICIDAD, COMB_GASOLEO, COMB_GLP, COMB_GAS, COMB_CARBON, COMB_BIO_OTROS, COMB_BIO_PELLET}},
-  };
-  for (const auto& [elemento, textos] : elecciones)
-    for (const char* texto : textos) {
-      const std::string apertura = "<" + std::string(elemento) + " name=\"";
-      const std::size_t desde = original.find(apertura) + apertura.size();
-      original.replace(desde, original.find('"', desde) - desde,
-                       Sustituir(Sustituir(texto, "<", "&lt;"), ">", "&gt;"));
-      ASSERT_TRUE(AbrirCambiado({}));
-      EXPECT_TRUE(servicios.Mensajes.empty()) << elemento << " " << texto;
-      EXPECT_EQ(DecodificarTexto(Guardar("otra.xml")), original) << elemento;
-    }
+      "Volumen_total_m3: \"mil\", se toma 0\n"
+      "Ancho_m: \"1,2 m\", se toma 1,2\n"
+      "Numero_ventanas_norte: \"-3\", se toma 0\n"
+      "Numero_ventanas_sur: \"2000000000\", se toma 999"));
 }
 
 TEST_F(Abrir, UnaImagenIlegibleVuelveAlFichero) {
@@ -307,7 +203,9 @@ TEST_F(Abrir, UnaImagenIlegibleVuelveAlFichero) {
 }
 
 TEST_F(Abrir, AnadirDejaLoQueHabia) {
-  datos.BytesImagen = Bitmap(2, 2).CodificarBMP();
+  datos.BytesPlano = Bitmap(2, 2).CodificarBMP();
+  original = DecodificarTexto(Guardar("con plano.xml"));
+  std::swap(datos.BytesImagen, datos.BytesPlano); // the project has a photo and no plan
   const DatosProyecto antes = datos;
   Edificio* const base = gestor.Viejo;
   ASSERT_TRUE(
@@ -320,8 +218,10 @@ TEST_F(Abrir, AnadirDejaLoQueHabia) {
   ASSERT_TRUE(gestor.Rehab_1);
   EXPECT_EQ(gestor.Rehab_1->ObtenerDatosGenerales().Edificio_Titulo.find("Añadido"), 0u);
   EXPECT_EQ(datos.BytesImagen, antes.BytesImagen);
+  EXPECT_TRUE(datos.BytesPlano.empty());
   EXPECT_EQ(datos.FechaCertificado, antes.FechaCertificado);
-  EXPECT_FALSE(gestor.Rehab_1->ObtenerLocalizacion().ZonaElegida); // it stands where the others do
+  EXPECT_TRUE(gestor.Rehab_1->ObtenerLocalizacion().ZonaElegida);
+  EXPECT_TRUE(servicios.Mensajes.empty());
 }
 
 TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {

@@ -336,22 +336,21 @@ TEST_F(Antiguos, SinUnaSeccionSeAbreElResto) {
 TEST_F(Antiguos, LoIncorrectoSeDiceEnUnMensaje) {
   const std::pair<std::string, std::string> sinAviso{"SinFreecooling", "No"};
   ASSERT_TRUE(AbrirCambiado({sinAviso,
-                             {"<Espesor_forjado name=\"0,25\"/>", "<Espesor_forjado name=\"25\"/>"},
+                             {"<Espesor_forjado name=\"0,25\"/>", "<Espesor_forjado name=\"2,5e12\"/>"},
                              {"\"1,33\"", "\"uno\""},
                              {"\"renovh=5\"", "\"RENOVH=5\""},
                              {"\"Se falicita U\"", "\"Se facilita U\""},
-                             {"<asnm name=\"1002\"/>", "<asnm name=\"-1002\"/>"},
+                             {"<Indice_marco name=\"2\"/>", "<Indice_marco name=\"20\"/>"},
                              {"<TimpACS name=\"60\"/>", "<TimpACS name=\"600\"/>"}}));
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
       "Hay valores en el fichero que el programa no admite. Revíselos:\n"
-      "El coeficiente de transferencia de calor (U_Muro_ext_W_m2K): \"uno\", se toma 0\n"
-      "Renovacion_Otro_Local: \"RENOVH=5\", se toma renovh=5\n"
-      "Tipo_de_U_Caja_persiana: \"Se facilita U\", se toma 1-2 cm aislamiento\n"
-      "La cota (asnm): \"-1.002\", se toma 0\n"
-      "El espesor del forjado (Espesor_forjado): \"25\", se toma 0,2\n"
-      "La temperatura de impulsion del sistema de ACS (TimpACS): \"600\", se toma 50"));
-  EXPECT_EQ(Base().ObtenerConstruccion().Renovacion_Otro_Local1, 3);
+      "Espesor_forjado: \"2,5e12\", se toma 0\n"
+      "U_Muro_ext_W_m2K: \"uno\", se toma 0\n"
+      "Renovacion_Otro_Local: \"RENOVH=5\", se toma renovh=0.\n"
+      "Indice_marco: \"20\", se toma 7\n"
+      "Tipo_de_U_Caja_persiana: \"Se facilita U\", se toma 1-2 cm aislamiento"));
+  EXPECT_EQ(Base().ObtenerSistema(0)->ObtenerInstalacion(0)->TimpACS, 600); // whatever it is
 }
 
 TEST_F(Antiguos, LasVersionesDistintas) {

@@ -3,10 +3,8 @@
 #include "proyecto.h"
 #include <ctime>
 #include <fstream>
-#include <functional>
 #include <malloc.h>
 #include <random>
-#include <set>
 
 namespace {
 std::size_t enUso = 0, maximo = 0; // bytes
@@ -153,68 +151,4 @@ TEST_F(Danos, FicherosAntiguosAlterados) {
     SCOPED_TRACE("file " + std::to_string(i));
     Probar(i % 10 ? Danar(antiguo) : antiguo.substr(0, Hasta(antiguo.size())));
   }
-}
-
-// Everything that the writer makes, taken out of a sample one by one. Other texts don't count in the letter.
-TEST_F(Danos, LoQueFaltaSeDicePorSuNombre) {
-  const std::set<std::string> sinNombre = {// texts, and lists that hold no values
-                                           DATOS_GENERALES.nombre, "Composiciones", "MedidasMejora",
-                                           "Pruebas", "Mejoras",
-                                           // read elsewhere, or by nobody
-                                           "Version", "Indice_capa_material", "ComunidadAutonoma",
-                                           "WRecuperadorr", "Teminrec", "Temaxrec", "TminImp", "HRmin"};
-  ASSERT_TRUE(AbrirFichero(CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", Apertura::Nuevo, datos));
-  const XMLNode raiz = XMLNode::Analizar(Texto(), RAIZ_PROYECTO);
-  const auto dicho = [&] {
-    servicios.Mensajes.clear();
-    Lectura lectura;
-    try {
-      LeerListaEdificios(raiz, lectura);
-    } catch (const ErrorProyecto& error) { // a place without altitude has no climate
-      return std::string(error.what());
-    }
-    lectura.avisos.Mostrar();
-    return servicios.Mensajes.empty() ? std::string() : servicios.Mensajes[0].texto;
-  };
-  ASSERT_EQ(dicho(), "");
-  XMLNode variante = raiz.Hijo(0).Hijo(0);
-  const auto sellar = [&] {
-    variante.Hijo(HUELLA).Quitar();
-    variante.AnadirHijo(HUELLA).AnadirAtributo("name", Huella(variante));
-  };
-  int vistos = 0;
-  const std::function<void(XMLNode, bool)> quitar = [&](XMLNode padre, bool conNombre) {
-    for (int i = 0; i < padre.NumeroHijos(); ++i) {
-      XMLNode hijo = padre.Hijo(i);
-      const std::string nombre = hijo.Nombre();
-      if (nombre == HUELLA) continue;
-      const bool suyo = conNombre && !sinNombre.contains(nombre);
-      quitar(hijo, suyo);
-      hijo.Quitar();
-      const std::string texto = dicho();
-      EXPECT_NE(texto, "") << nombre;
-      EXPECT_TRUE(!suyo || hijo.NumeroHijos() > 0 || texto.find(nombre) != std::string::npos)
-          << nombre << ": " << texto;
-      // The program that wrote the file didn't know it yet.
-      if (suyo && hijo.NumeroHijos() == 0) {
-        sellar();
-        EXPECT_EQ(dicho(), "") << nombre;
-      }
-      padre.Insertar(hijo, i);
-      sellar();
-      ++vistos;
-    }
-  };
-  quitar(variante, true);
-  EXPECT_GT(vistos, 500);
-}
-
-TEST_F(Danos, FaltaUnaVarianteEntera) {
-  const XMLNode raiz = XMLNode::Analizar(Texto(), RAIZ_PROYECTO);
-  raiz.Hijo(0).Hijo(1).Quitar();
-  Lectura lectura;
-  LeerListaEdificios(raiz, lectura);
-  lectura.avisos.Mostrar();
-  ASSERT_FALSE(servicios.Mensajes.empty());
-  EXPECT_NE(servicios.Mensajes[0].texto.find("tenía 2 variantes y le quedan 1"), std::string::npos);
 }

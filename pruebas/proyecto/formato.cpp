@@ -32,7 +32,7 @@ TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
     for (int dia = 1; dia <= 9; ++dia)
       for (int hora = 1; hora <= 24; ++hora)
         ASSERT_EQ(d.Perfil(familia, dia)[hora], 1000 * (familia + 1) + 100 * dia + hora);
-  for (int dia = 1; dia <= 365; ++dia) ASSERT_EQ(d.CalendarioDias[dia], dia);
+  for (int dia = 1; dia <= 365; ++dia) ASSERT_EQ(d.CalendarioDias[dia], (dia + dia / 10) % 10);
   EXPECT_EQ(d.AccionMes[12], "mes 12");
 
   const Construccion& c = e.ObtenerConstruccion();

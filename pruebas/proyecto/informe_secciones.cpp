@@ -170,7 +170,7 @@ TEST_F(InformeSuelto, TiposDeVivienda) {
     int uso;
   } casos[] = {{"<t codigo='B' numero='3'/><t codigo='B' numero='2'/>", {0, 5}, 1},
                {"<t codigo='C' numero='1'/><t codigo='A' numero='0.5'/>", {1}, 0},
-               {"<t codigo='A' numero='1e30'/><t codigo='B' numero='-4'/>", {9999, 0}, 1},
+               {"<t codigo='A' numero='1e9'/><t codigo='B' numero='-4'/>", {9999, 0}, 1},
                {"<t codigo='a' numero='8' superficie='10'/>", {1}, 0}};
   for (const auto& c : casos) {
     const auto informe = Leer("<datos_generales><datos_edificio><tipos_vivienda>" + c.tipos +
@@ -209,7 +209,7 @@ TEST_F(InformeSuelto, Lugares) {
 
 TEST_F(InformeSuelto, CuentasDesmedidas) {
   const auto informe =
-      Leer("<huecos><h Fachada='' orientacion='N' grupos_iguales='1e30' num_huecos='1e30' "
+      Leer("<huecos><h Fachada='' orientacion='N' grupos_iguales='1e9' num_huecos='1e9' "
            "carpinteria_permeabilidad='-7' sombra_elementos='88'/><h/><h grupos_iguales='-3'/></huecos>");
   ASSERT_EQ(informe.edificio->NumeroHuecos(), 999);
   const Huecos& h = *informe.edificio->ObtenerHuecos(998);

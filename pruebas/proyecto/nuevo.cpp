@@ -95,8 +95,8 @@ TEST(Usos, Residencial) {
 TEST(Usos, Terciarios) {
   const struct {
     int tipologia, horasLaborable;
-    float flujo, lux;
-  } casos[] = {{3, 8, 150, 50}, {7, 12, 450, 150}, {11, 16, 750, 250}, {14, 24, 750, 250}};
+    float flujo, lux, limiteLuz;
+  } casos[] = {{3, 8, 150, 50, 5}, {7, 12, 450, 150, 8}, {11, 16, 750, 250, 10}, {14, 24, 750, 250, 10}};
   for (const auto& c : casos) {
     ProyectoNuevo p;
     AplicarUsoModo(p.edificio(), UsoDe(c.tipologia).horario);
@@ -106,7 +106,7 @@ TEST(Usos, Terciarios) {
     EXPECT_EQ(Suma(d.Perfil(PERFIL_CNR, DOMINGO)), 0) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Ventilacion, c.flujo) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Lux, c.lux) << c.tipologia;
-    EXPECT_EQ(d.VEIIMax, 3) << c.tipologia; // of an office, until its kind is chosen
+    EXPECT_EQ(d.VEIIMax, c.limiteLuz) << c.tipologia;
   }
   ProyectoNuevo p;
   AplicarUsoModo(p.edificio(), "12hM");

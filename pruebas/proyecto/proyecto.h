@@ -7,11 +7,9 @@
 #include "proyecto/demandas.h"
 #include "proyecto/guardar.h"
 #include "proyecto/lectura.h"
-#include "proyecto/revisar.h"
 #include "proyecto/tablas.h"
 #include <filesystem>
 #include <gtest/gtest.h>
-#include <regex>
 
 class Proyecto : public testing::Test, protected ProyectoPrueba {
 protected:
@@ -29,10 +27,9 @@ protected:
 
   std::string Ruta(const std::string& nombre) const { return carpeta + "/" + nombre; }
 
-  // Its text without the marks that tell a changed one.
   std::string Guardar(const std::string& nombre) {
     EXPECT_TRUE(EscribirDocumentoXML(Ruta(nombre), datos));
-    return std::regex_replace(LeerFichero(Ruta(nombre)).value_or(""), std::regex("\t+<Huella [^\n]*\n"), "");
+    return LeerFichero(Ruta(nombre)).value_or("");
   }
   bool Abrir(const std::string& nombre, Apertura modo = Apertura::Nuevo) {
     return AbrirFichero(Ruta(nombre), modo, datos);

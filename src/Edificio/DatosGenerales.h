@@ -66,8 +66,7 @@ struct DatosGenerales : SolarTermica {
   std::string Proyectista_Fax; // designer's fax, old text files only
   std::string Proyectista_email, Proyectista_Empresa, Proyectista_N_Colegiado,
       Proyectista_Colegio_Profesional, Proyectista_Profesion;
-  std::string NExpediente_ICE; // file number of the building evaluation report
-  int Inmueble = 0; // variants of one building have the same; those that joined the project, others
+  std::string NExpediente_ICE;                   // file number of the building evaluation report
   std::string ReferenciaCatastral;               // cadastral reference
   std::string AnoConstruccion, NormativaVigente; // year of construction; regulation then in force
   std::string Certificador_Empresa;              // certifier's company

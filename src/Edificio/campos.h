@@ -5,7 +5,6 @@
 //                                             {"latitud", dato<&Localizacion::latitud>, 2}};
 //   for (const auto& c : CAMPOS) std::visit([&](auto* v) { ... *v ... }, c.valor(registro, 0));
 #include "Edificio/Edificio.h"
-#include <limits>
 #include <span>
 #include <type_traits>
 #include <variant>
@@ -20,15 +19,7 @@ enum MarcaCampo : unsigned {
   ENTERO_ESTRICTO = 16, // any other text stops the reading
   COMO_EL_PRIMERO = 32, // older files name it after the first type in all types
   CODIGO_O_NADA = 64,   // an int without a text is left out, not written as an empty one
-  SIN_REPUESTO = 128,   // no other choice can stand for an unknown text: it stays
-  SI_ES_OTRO = 256      // written only when it isn't what stands for a missing one
-};
-
-// What a number may be, and what stands for any other.
-struct Limites {
-  float minimo = -std::numeric_limits<float>::infinity(), maximo = std::numeric_limits<float>::infinity();
-  float defecto = 0;
-  const char* campo = nullptr; // what the window's field is for: "El espesor del forjado"
+  SI_ES_OTRO = 128      // written only when it isn't what stands for a missing one
 };
 
 // How a file holds a value.
@@ -36,10 +27,9 @@ struct FormaCampo {
   int decimales = 0;
   unsigned marcas = 0;
   const char* defecto = ""; // read when the file has none; null: the value stays
-  // Of an int that is written as a text: by code, null where there is none. Of a text: all that it may be;
-  // the first stands for an unknown one.
+  // Of an int that is written as a text: by code, null where there is none.
   std::span<const char* const> textos = {};
-  Limites limites = {};
+  int ultimo = -1; // of a position or a count, which begin with 0; -1: any number
 };
 
 template <class R> struct Campo {

@@ -1,6 +1,6 @@
 #pragma once
-// Every input field by its key: what it takes, and what stands for a value that it refuses. Project files
-// keep to the same limits, and what the program proposes for a building lies within them.
+// Every input field by its key: what it takes, and what stands for a value that it refuses. What the
+// program proposes for a building lies within these limits.
 #include <limits>
 #include <optional>
 #include <string>

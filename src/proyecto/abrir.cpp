@@ -6,11 +6,12 @@
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
 #include "plataforma/texto.h"
+#include "proyecto/demandas.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
-#include "proyecto/revisar.h"
 #include "proyecto/tablas.h"
 #include "proyecto/zona.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 constexpr int VARIANTES_MAXIMAS = 6;
@@ -97,7 +98,10 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
   lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
   try {
     Leer(fichero, lectura);
-    for (const auto& edificio : lectura.edificios) RevisarEdificio(*edificio, lectura.avisos);
+    for (const auto& edificio : lectura.edificios) {
+      CuadrarViviendas(*edificio);
+      TFunBas::EstimarLongitudesPuentesTermicos(*edificio);
+    }
     RevisarLugares(lectura);
   } catch (const ErrorXML& error) {
     servicios().Mensaje(error.what(), "XML Parsing error");
@@ -116,20 +120,8 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
     gestor.EliminarTodos();
     proyecto = std::move(lectura.proyecto);
     proyecto.Corregido = lectura.antigua || lectura.oficial || lectura.avisos.Hay();
-  } else {
-    if (TomarImagenes(proyecto, lectura.proyecto))
-      lectura.avisos.Avisar("El certificado lleva la foto y el plano que ya tenía el proyecto, no los del "
-                            "edificio añadido.",
-                            "AVISO");
-    Numerar(lectura.edificios);
   }
-  for (auto& edificio : lectura.edificios) {
-    if (modo == Apertura::Anadir && Reunir(*edificio))
-      lectura.avisos.Avisar("El edificio añadido pasa a " + edificio->ObtenerLocalizacion().Ciudad +
-                                ", donde están los demás.",
-                            "AVISO");
-    gestor.Anadir(std::move(edificio));
-  }
+  for (auto& edificio : lectura.edificios) gestor.Anadir(std::move(edificio));
   CrearCalculos();
   gestor.Activar(VAR_VIEJO);
   if (mostrar) mostrar();

@@ -165,10 +165,6 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
   XMLNode instalaciones = EscribirSeccion(variante, INSTALACIONES, ficha);
   EscribirSistemas(instalaciones, edificio);
   EscribirMejoras(variante, ficha, edificio.ObtenerEstudioModificaciones());
-  const std::string huella = Huella(variante);
-  XMLNode marca = variante.AnadirHijo(HUELLA);
-  marca.AnadirAtributo("name", huella);
-  marca.AnadirAtributo(CUANTAS_VARIANTES, std::to_string(entorno.GestorEdificios->Variantes().size()));
 }
 
 constexpr std::string_view CERTIFICADO = "_certi"; // ends the names of official files

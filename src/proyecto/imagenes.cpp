@@ -33,20 +33,6 @@ void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto) {
   }
 }
 
-bool TomarImagenes(DatosProyecto& proyecto, const DatosProyecto& anadido) {
-  bool otra = false;
-  for (const Imagen& i : IMAGENES) {
-    const Bytes &suya = anadido.*i.bmp, &hay = proyecto.*i.bmp;
-    if (hay.empty() && (proyecto.*i.ilegible).empty()) {
-      proyecto.*i.bmp = suya;
-      proyecto.*i.ilegible = anadido.*i.ilegible;
-    } else {
-      otra |= !suya.empty() && suya != hay;
-    }
-  }
-  return otra;
-}
-
 void LectorImagenes::LeerImagenesXML(const XMLNode& padre, AvisosLectura& avisos) {
   for (std::size_t k = 0; k < std::size(IMAGENES); ++k) {
     const Imagen& i = IMAGENES[k];

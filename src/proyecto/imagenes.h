@@ -16,9 +16,6 @@ struct DatosProyecto {
 // Adds "Imagen" and "Plano"; one that no other program will show is told.
 void EscribirImagenesXML(XMLNode padre, const DatosProyecto& proyecto);
 
-// Where the project has none, it takes those of what joins it; true: it has others.
-bool TomarImagenes(DatosProyecto& proyecto, const DatosProyecto& anadido);
-
 // One reading, variant after variant: the first picture of each kind counts.
 class LectorImagenes {
 public:

@@ -10,7 +10,6 @@
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "proyecto/demandas.h"
-#include "proyecto/revisar.h"
 #include "Ufunbas/puentes_termicos.h"
 
 namespace {
@@ -190,8 +189,7 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
         "AVISO");
   ficha.Guardar(edificio);
   LeerHuecosIEE(expediente, edificio, informe.avisos);
-  RevisarEdificio(edificio, informe.avisos);
-
+  TFunBas::EstimarLongitudesPuentesTermicos(edificio);
   TFunBas::UPorDefectoZona(edificio);
   AplicarUsoModo(edificio, HORARIO_VIVIENDA);
   SeguirDatos(edificio, 0);

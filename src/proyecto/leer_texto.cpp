@@ -248,11 +248,7 @@ template <class T> const T* LectorTexto::Buscar(std::span<const T> tabla) {
 
 template <class T>
 void LectorTexto::Poner(const Campo<T>& campo, std::type_identity_t<T>& registro, int tipo) {
-  static T nuevo;
-  const Valor destino = campo.valor(registro, tipo);
-  PonerValor(valor, campo.nombre, campo.forma, destino, avisos);
-  // Now, since a sum of zones hides what one of them has wrong.
-  RevisarValor(campo.nombre, tipo, campo.forma, destino, campo.valor(nuevo, tipo), avisos);
+  PonerValor(valor, campo.nombre, campo.forma, campo.valor(registro, tipo), avisos);
 }
 
 int LectorTexto::Entero() const {

@@ -1,7 +1,6 @@
 // The variants of a project file, section by section.
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/mejoras/medidas.h"
-#include "Edificio/clases_generador.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
@@ -10,7 +9,6 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/predeterminados.h"
 #include "proyecto/tablas.h"
-#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 #include <cmath>
 
@@ -44,11 +42,8 @@ public:
   void Leer();
 
 private:
-  void RevisarApartados();
   XMLNode LeerSeccion(const SeccionFichero& seccion);
-  XMLNode Parte(const XMLNode& padre, const std::string& nombre);
   std::string DeSerie(const XMLNode& serie, int posicion);
-  int Entero(const XMLNode& padre, const char* nombre);
   void LeerGenerales();
   void LeerUso();
   void LeerIluminacion(const XMLNode& iluminacion);
@@ -57,7 +52,6 @@ private:
   void LeerComposiciones();
   void LeerInstalaciones();
   void LeerSistema(const XMLNode& elemento);
-  void ContarConocidos();
   void LeerMejoras();
 
   const XMLNode variante;
@@ -74,25 +68,13 @@ XMLNode LectorVariante::LeerSeccion(const SeccionFichero& seccion) {
   const XMLNode elemento = variante.Hijo(seccion.nombre);
   LeerCampos(elemento, seccion.campos, ficha, avisos);
   for (const FamiliaFichero& familia : seccion.familias) {
-    const XMLNode contenedor = Parte(elemento, familia.contenedor);
+    const XMLNode contenedor = elemento.Hijo(familia.contenedor);
     const int tipos = avisos.Limitar(contenedor.NumeroHijos(), familia.tipos, familia.elemento);
     ficha.*familia.ultimo = tipos - 1;
     for (int tipo = 1; tipo <= tipos; ++tipo)
       LeerCampos(contenedor.Hijo(tipo - 1), familia.campos, ficha, avisos, tipo);
   }
   return elemento;
-}
-
-XMLNode LectorVariante::Parte(const XMLNode& padre, const std::string& nombre) {
-  const XMLNode hijo = padre.Hijo(nombre);
-  if (padre && !hijo) avisos.Falta(nombre);
-  return hijo;
-}
-
-int LectorVariante::Entero(const XMLNode& padre, const char* nombre) {
-  const XMLNode valor = padre.Hijo(nombre);
-  if (!valor.TieneAtributo("name")) avisos.Falta(nombre);
-  return AEntero(ANumero(valor.Atributo("name"), nombre, avisos));
 }
 
 void LectorVariante::LeerGenerales() {
@@ -105,9 +87,7 @@ void LectorVariante::LeerGenerales() {
 // A value of a series, whose attribute older files name by the number alone.
 std::string LectorVariante::DeSerie(const XMLNode& serie, int posicion) {
   const std::string numero = std::to_string(posicion), nombre = "C" + numero;
-  if (serie.TieneAtributo(nombre)) return serie.Atributo(nombre);
-  if (serie && !serie.TieneAtributo(numero)) avisos.Falta(serie.Nombre());
-  return serie.Atributo(numero);
+  return serie.Atributo(serie.TieneAtributo(nombre) ? nombre : numero);
 }
 
 void LectorVariante::LeerUso() {
@@ -115,30 +95,30 @@ void LectorVariante::LeerUso() {
   hayUso = uso.Hijo("Tipo").TieneAtributo("name");
   DefectosTratamientoAire(ficha);
   if (!hayUso) {
-    avisos.Falta(uso ? "Tipo" : DATOS_USO.nombre);
     ficha.Tiposimulacion = SIM_CERTIFICACION;
     ficha.Tipo = ficha.EsTerciario() ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
     return;
   }
   LeerSeccion(DATOS_USO);
-  LeerCampos(Parte(uso, USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
-  LeerIluminacion(Parte(uso, USO_ILUMINACION.nombre));
-  LeerCampos(Parte(uso, USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
+  LeerCampos(uso.Hijo(USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
+  LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
+  LeerCampos(uso.Hijo(USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
   if (ficha.TipoCO2 == "Caudal definido en coef. operacionales") ficha.TipoCO2 = CO2_COEF;
 
   for (FamiliaPerfil familia : PERFILES_FICHERO)
     for (int dia = 1; dia <= 9; ++dia) {
       const std::string nombre = std::string(FAMILIAS_PERFIL[familia]) + TIPOS_DIA[dia];
-      const XMLNode serie = Parte(uso, nombre);
+      const XMLNode serie = uso.Hijo(nombre);
       PerfilHorario& perfil = ficha.Perfil(familia, dia);
       for (int hora = 1; hora <= 24; ++hora) perfil[hora] = ANumero(DeSerie(serie, hora), nombre, avisos);
     }
   for (const MesFichero& mes : MESES_FICHERO) {
-    const XMLNode serie = Parte(uso, mes.nombre);
+    const XMLNode serie = uso.Hijo(mes.nombre);
     for (int dia = 1; dia <= mes.dias; ++dia)
-      ficha.CalendarioDias[mes.anteriores + dia] = AEntero(ANumero(DeSerie(serie, dia), mes.nombre, avisos));
+      PonerValor(DeSerie(serie, dia), mes.nombre, indice(int(std::size(TIPOS_DIA)) - 1),
+                 &ficha.CalendarioDias[mes.anteriores + dia], avisos);
   }
-  const XMLNode acciones = Parte(uso, "AccionMes");
+  const XMLNode acciones = uso.Hijo("AccionMes");
   for (int mes = 1; mes <= 12; ++mes) ficha.AccionMes[mes] = DeSerie(acciones, mes);
 }
 
@@ -158,8 +138,9 @@ void LectorVariante::LeerGlobales() {
   // They counted single bedrooms, and the wet rooms without the kitchen.
   const FamiliaFichero& familia = DATOS_GLOBALES.familias[0];
   for (int tipo = 1; tipo <= std::min(tipologias.NumeroHijos(), familia.tipos); ++tipo) {
-    const XMLNode tipologia = tipologias.Hijo(tipo - 1);
-    *std::get<int*>(familia.campos[1].valor(ficha, tipo)) = Entero(tipologia, "N_dormitorios_simples");
+    const char* simples = "N_dormitorios_simples";
+    PonerValor(tipologias.Hijo(tipo - 1).Hijo(simples).Atributo("name"), simples, CUENTA,
+               familia.campos[1].valor(ficha, tipo), avisos);
     ++*std::get<int*>(familia.campos[3].valor(ficha, tipo));
   }
 }
@@ -174,10 +155,10 @@ void LectorVariante::LeerHuecos() {
     LeerCampos(hueco, CAMPOS_HUECOS, grupo, avisos);
     for (const ColumnaFichero& c : COLUMNAS_HUECOS) {
       ColumnaHuecos& columna = grupo.Columnas[c.posicion];
-      const int ventanas = Entero(hueco, c.cuenta);
-      if (ventanas < 0) avisos.Incorrecto(c.cuenta, std::to_string(ventanas), "0");
-      columna.AnadirVentanas(avisos.Limitar(ventanas, VENTANAS_MAXIMAS, "ventanas en una orientación"),
-                             edificio.ObtenerRecinto(0));
+      int ventanas = 0;
+      PonerValor(hueco.Hijo(c.cuenta).Atributo("name"), c.cuenta, indice(VENTANAS_MAXIMAS), &ventanas,
+                 avisos);
+      columna.AnadirVentanas(ventanas, edificio.ObtenerRecinto(0));
       LeerCampos(hueco, c.campos, columna, avisos);
     }
   }
@@ -222,7 +203,7 @@ void LectorVariante::LeerComposiciones() {
 
 void LectorVariante::LeerInstalaciones() {
   const XMLNode instalaciones = LeerSeccion(INSTALACIONES);
-  if (ficha.Tipon50.empty()) ficha.Tipon50 = N50_TEORICO;
+  if (ficha.Tipon50 != N50_MEDIDO) ficha.Tipon50 = N50_TEORICO;
   if (ficha.ERelaMasa == 0) ficha.ERelaMasa = 1;
   if (ficha.NVBloqueF == 0) ficha.NVBloqueF = 1;
   if (const bool sin = ficha.Recuperador == MODO_SIN_FREE; sin || ficha.Recuperador == MODO_CON_FREE) {
@@ -250,28 +231,6 @@ void LectorVariante::LeerInstalaciones() {
     if (instalaciones.Hijo(i).NumeroHijos() > 1) sistemas.push_back(instalaciones.Hijo(i));
   sistemas.resize(avisos.Limitar(int(sistemas.size()), ELEMENTOS_MAXIMOS, "sistemas"));
   for (const XMLNode& sistema : sistemas) LeerSistema(sistema);
-  if (!variante.Hijo(HUELLA)) ContarConocidos();
-}
-
-// Of equipment that is known by its efficiency alone, other programs write one for a whole block.
-void LectorVariante::ContarConocidos() {
-  if (!ficha.EsBloque()) return;
-  const auto unico = [&](const SistemaResidencial& s) {
-    for (const char* servicio : {SERV_CALEFACCION, SERV_REFRIGERACION})
-      for (int i = 0; i < edificio.NumeroSistemas(); ++i)
-        if (const SistemaResidencial& otro = *edificio.ObtenerSistema(i);
-            &otro != &s && s.Tipo_sistema.find(servicio) != std::string::npos &&
-            otro.Tipo_sistema.find(servicio) != std::string::npos)
-          return false;
-    return !s.Tipo_sistema.starts_with(SERV_ACS);
-  };
-  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
-    SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    Instalaciones& e = *s.ObtenerInstalacion(0);
-    if (ClaseDe(e.Seleccion).Conocida() && e.TipoInstalacionesG == TIPOL_INDIVIDUAL && e.NEquipos == 1 &&
-        unico(s))
-      e.NEquipos = std::max(ficha.Viviendas(), 1);
-  }
 }
 
 void LectorVariante::LeerSistema(const XMLNode& elemento) {
@@ -284,12 +243,10 @@ void LectorVariante::LeerSistema(const XMLNode& elemento) {
       sistema->Tipo_sistema == SERV_CALEFACCION)
     equipo.Seleccion = GEN_EST;
   if (entorno.UsarCurvasEquipos) {
-    if (elemento.Hijo("Fabricante").TieneAtributo("name")) {
+    if (elemento.Hijo("Fabricante").TieneAtributo("name"))
       LeerCampos(elemento, CAMPOS_CATALOGO, equipo, avisos);
-    } else {
-      avisos.Falta("Fabricante");
+    else
       AsignarCurvasDefecto(equipo);
-    }
     // The default set was written with this sign wrong.
     if (std::abs(equipo.eR4 - 0.0000342756f) < 1e-8f) equipo.eR4 = -equipo.eR4;
   }
@@ -328,41 +285,7 @@ void LectorVariante::LeerMejoras() {
   edificio.AsignarEstudioModificaciones(estudio);
 }
 
-// A use section is missing in files older than it. One that stands twice is of another variant: the lines
-// between both are lost.
-void LectorVariante::RevisarApartados() {
-  using enum AvisosLectura::Fichero;
-  const XMLNode huella = variante.Hijo(HUELLA);
-  const bool intacta = huella.Atributo("name") == Huella(variante);
-  avisos.fichero = formato != Formato::Variantes || !version.EsActual() ? Antiguo
-                   : intacta                                            ? Intacto
-                                                                        : Dudoso;
-  if (huella && !intacta)
-    avisos.Avisar("El fichero no está como se guardó: está dañado o lo ha cambiado otro programa. Compruebe "
-                  "todo el edificio antes de calificarlo.",
-                  "AVISO");
-  std::string faltan, repetidos;
-  for (const char* nombre :
-       {DATOS_GENERALES.nombre, DATOS_GEOGRAFICOS.nombre, DATOS_GLOBALES.nombre, PUENTES_TERMICOS.nombre,
-        CUBIERTAS.nombre, MUROS.nombre, SUELOS.nombre, "Huecos", "Composiciones", INSTALACIONES.nombre}) {
-    int veces = 0;
-    for (int i = 0; i < variante.NumeroHijos(); ++i) veces += IgualSinCaja(variante.Hijo(i).Nombre(), nombre);
-    if (veces == 1) continue;
-    std::string& lista = veces ? repetidos : faltan;
-    lista += std::string(lista.empty() ? "" : ", ") + nombre;
-  }
-  if (!faltan.empty() && !intacta)
-    avisos.Avisar("Al fichero le faltan apartados enteros: " + faltan +
-                      ". Compruebe que el edificio está completo.",
-                  "AVISO");
-  if (!repetidos.empty())
-    avisos.Avisar("El fichero está dañado y repite apartados dentro de un edificio: " + repetidos +
-                      ". Sólo se lee el primero de cada uno: puede faltar una variante entera.",
-                  "AVISO");
-}
-
 void LectorVariante::Leer() {
-  RevisarApartados();
   LeerGenerales();
   LeerUso();
   LeerSeccion(DATOS_GEOGRAFICOS);
@@ -376,10 +299,7 @@ void LectorVariante::Leer() {
   LeerInstalaciones();
   LeerMejoras();
   ficha.Guardar(edificio);
-  TFunBas::EstimarLongitudesPuentesTermicos(edificio);
-  if (hayUso) return;
-  const bool conocido = ficha.Tipologia_edificio < int(USOS_EDIFICIO.size());
-  AplicarUsoModo(edificio, UsoDe(conocido ? ficha.Tipologia_edificio : 0).horario); // as the review takes it
+  if (!hayUso) AplicarUsoModo(edificio, ficha.SuUso().horario);
 }
 } // namespace
 
@@ -395,14 +315,6 @@ void LeerVariante(const XMLNode& raiz, const XMLNode& variante, Formato formato,
 void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura) {
   const XMLNode variantes = raiz.Hijo("DatosPersonalizados");
   lectura.Caben(variantes.NumeroHijos());
-  int habia = 0;
-  for (int i = 0; i < variantes.NumeroHijos(); ++i)
-    habia = std::max(habia, LeerEntero(variantes.Hijo(i).Hijo(HUELLA).Atributo(CUANTAS_VARIANTES)));
-  if (habia > variantes.NumeroHijos())
-    lectura.avisos.Avisar("El fichero está dañado: tenía " + std::to_string(habia) +
-                              " variantes y le quedan " + std::to_string(variantes.NumeroHijos()) +
-                              ". Busque una copia antes de guardarlo.",
-                          "AVISO");
   for (int i = 0; i < variantes.NumeroHijos(); ++i) {
     lectura.edificios.push_back(std::make_unique<Edificio>());
     LeerVariante(raiz, variantes.Hijo(i), Formato::Variantes, *lectura.edificios.back(), lectura);

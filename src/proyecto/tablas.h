@@ -2,8 +2,6 @@
 // The format of the project file: the values of each section in the order of the file, with the members that
 // hold them. Writer and readers loop over these tables.
 #include "Edificio/campos.h"
-#include "Ufunbas/entrada.h"
-#include <string_view>
 
 inline constexpr const char* RAIZ_PROYECTO = "DatosEnergeticosDelEdificio";
 inline constexpr const char* VERSION_FORMATO = "DASNOPLUS v6.1";
@@ -19,29 +17,9 @@ struct FichaVariante : FichaEdificio {
       : FichaEdificio(e), Cambio_zona_temperatura(ZonaElegida ? "SI" : "NO") {}
 };
 
-// A number that a window takes in the field of this key; one within limits of its own; a position in a list;
-// a text out of a list.
-consteval Limites limites(std::string_view clave) {
-  for (const entrada::Campo& c : entrada::CAMPOS)
-    if (clave == c.clave) return {c.minimo, c.maximo, c.defecto, c.nombre};
-  throw "no such field";
-}
-consteval FormaCampo numero(int decimales, std::string_view clave) {
-  return {.decimales = decimales, .limites = limites(clave)};
-}
-consteval FormaCampo numero(int decimales, float minimo, float maximo, float defecto = 0) {
-  return {.decimales = decimales, .limites = {minimo, maximo, defecto}};
-}
-// Read only where the file has it.
-consteval FormaCampo opcional(FormaCampo forma) {
-  forma.defecto = nullptr;
-  return forma;
-}
-consteval FormaCampo indice(int ultimo) { return numero(0, 0, float(ultimo)); }
-constexpr FormaCampo eleccion(std::span<const char* const> textos, unsigned marcas = 0,
-                              const char* defecto = "") {
-  return {.marcas = marcas, .defecto = defecto, .textos = textos};
-}
+// A position in a list, and a number of things.
+constexpr FormaCampo indice(int ultimo) { return {.ultimo = ultimo}; }
+constexpr FormaCampo CUENTA = indice(1000000000);
 
 using CamposVariante = std::span<const Campo<FichaVariante>>;
 

@@ -13,8 +13,6 @@ namespace {
 using R = FichaVariante;
 using C = Construccion;
 
-constexpr FormaCampo AREA = numero(1, "Area"), LONGITUD = numero(1, "Long"), COEF_U = numero(2, "CoefU");
-constexpr const char* AISLAMIENTOS[] = {AISL_SIN, AISL_CONTINUO, AISL_PERIFERICO};
 constexpr const char* ORIENTACIONES_FICHERO[] = {"norte", "oeste", "sur_oeste", "sur", "sur_este", "este"};
 
 // What only one element has.
@@ -28,22 +26,20 @@ constexpr Campo<R> LOCAL[] = {
      std::span(NOMBRES_ORIENTACION).first(MURO_EXT.orientaciones)}};
 constexpr Campo<R> ENTERRADO[] = {{"Profundidad_muro_enterrado_m",
                                    dato<&C::Profundidad_muro_enterrado_m1, &C::Profundidad_muro_enterrado_m2>,
-                                   LONGITUD}};
+                                   1}};
 constexpr Campo<R> SOLERA[] = {
     {"Profundidad_suelo_enterrado_m",
      dato<&C::Profundidad_suelo_enterrado_m1, &C::Profundidad_suelo_enterrado_m2,
           &C::Profundidad_suelo_enterrado_m3>,
-     LONGITUD},
+     1},
     {"Tipo_aislamiento_suelo",
-     dato<&C::Tipo_aislamiento_suelo1, &C::Tipo_aislamiento_suelo2, &C::Tipo_aislamiento_suelo3>,
-     eleccion(AISLAMIENTOS)},
+     dato<&C::Tipo_aislamiento_suelo1, &C::Tipo_aislamiento_suelo2, &C::Tipo_aislamiento_suelo3>},
     {"D_Longitud_aislamiento_m",
-     dato<&C::D_Longitud_aislamiento_m1, &C::D_Longitud_aislamiento_m2, &C::D_Longitud_aislamiento_m3>,
-     numero(2, "Long")},
+     dato<&C::D_Longitud_aislamiento_m1, &C::D_Longitud_aislamiento_m2, &C::D_Longitud_aislamiento_m3>, 2},
     {"Ra_Resitencia_aislante_m2K_W",
      dato<&C::Ra_Resitencia_aislante_m2K_W1, &C::Ra_Resitencia_aislante_m2K_W2,
           &C::Ra_Resitencia_aislante_m2K_W3>,
-     numero(2, "Resist")}};
+     2}};
 constexpr Campo<R> LOCAL_SUELO[] = {{"Renovacion_Otro_Local_suelo",
                                      dato<&C::Renovacion_Otro_Local_suelo1, &C::Renovacion_Otro_Local_suelo2>,
                                      0, 0, "", NIVELES_RENOVACION}};
@@ -74,22 +70,22 @@ constexpr auto VALORES = []<std::size_t... I>(std::index_sequence<I...>) {
 std::vector<Campo<R>> Campos(int C::*ultimo) {
   static std::deque<std::string> nombres;
   std::vector<Campo<R>> campos;
-  const auto areas = [&](const FamiliaAreas* familia, const FormaCampo& forma) {
+  const auto areas = [&](const FamiliaAreas* familia, int decimales) {
     if (!familia) return;
     const auto i = std::ranges::find(FAMILIAS_AREAS, familia) - FAMILIAS_AREAS;
     for (int o = familia == &MURO_EXT_VAR ? OESTE : NORTE; o < familia->orientaciones; ++o)
       campos.push_back(
           {nombres.emplace_back(Sustituir(familia->nombre, "*", ORIENTACIONES_FICHERO[o])).c_str(),
-           METROS[6 * i + o], forma});
+           METROS[6 * i + o], decimales});
   };
   std::vector<const FamiliaCerramientos*> filas;
   for (const FamiliaCerramientos& f : CERRAMIENTOS)
     if (f.ultimo == ultimo) filas.push_back(&f);
 
-  for (const auto* f : filas) areas(f->areas, AREA), areas(f->porcion, AREA);
-  for (const auto* f : filas) areas(f->perimetro, LONGITUD);
+  for (const auto* f : filas) areas(f->areas, 1), areas(f->porcion, 1);
+  for (const auto* f : filas) areas(f->perimetro, 1);
   for (const auto* f : filas) {
-    campos.push_back({f->u, VALORES[f - CERRAMIENTOS].first, COEF_U});
+    campos.push_back({f->u, VALORES[f - CERRAMIENTOS].first, 2});
     for (const auto& a : APARTE)
       if (a.ranura == f->ranuras[0]) campos.insert(campos.end(), a.campos.begin(), a.campos.end());
   }

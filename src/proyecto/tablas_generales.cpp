@@ -5,29 +5,12 @@
 namespace {
 using R = FichaVariante;
 
-// The first of each list is what a new building has.
-constexpr const char* trabajos[] = {TRABAJO_EXISTENTE, TRABAJO_NUEVO};
-constexpr const char* siNo[] = {"SI", "NO"};
-constexpr const char* obras[] = {HE_MAS_CLIMA_ACS, HE_AMPLIACION,  HE_CAMBIO,  HE_MENOS_CLIMA_ACS,
-                                 HE_MAS_CLIMA,     HE_MENOS_CLIMA, HE_MAS_ACS, HE_MENOS_ACS,
-                                 HE_MAS,           HE_MENOS};
-constexpr const char* visiones[] = {VISION_SIMPLIFICADO, VISION_COMPLETO};
-constexpr const char* simulaciones[] = {SIM_CERTIFICACION, SIM_CERTIFICACION_SOLO, SIM_SIMULACION,
-                                        SIM_NO_EXISTE};
-constexpr const char* manejos[] = {AIRE_TOMAUT, AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP, AIRE_UTA};
-constexpr const char* modulaciones[] = {CO2_COEF, CO2_COEF_FREE, CO2_SONDA, CO2_SONDA_FREE};
-constexpr const char* controles[] = {FAN_COMPUERTAS, FAN_VARIADOR};
-constexpr const char* freecooling[] = {FREE_TERMICO, FREE_ENTALPICO};
-constexpr const char* humectaciones[] = {HUM_NO, HUM_VAPOR, HUM_AGUA};
-constexpr const char* noSi[] = {"No", "Si"};
-constexpr const char* longitudes[] = {PT_ESTIMADOS, PT_FACILITADOS};
-
 constexpr Campo<R> generales[] = {
     CAMPO(Tipologia_edificio, indice(int(USOS_EDIFICIO.size()) - 1)),
-    CAMPO(Modo_trabajo, eleccion(trabajos)),
-    CAMPO(Equipos_Defecto, eleccion(siNo)),
-    CAMPO(TipoCalculoHE, eleccion(obras)),
-    CAMPO(Modo_Vision, eleccion(visiones)),
+    CAMPO(Modo_trabajo),
+    CAMPO(Equipos_Defecto),
+    CAMPO(TipoCalculoHE),
+    CAMPO(Modo_Vision),
     CAMPO(Fecha),
     CAMPO(Edificio_Titulo, 0, SI_HAY),
     CAMPO(ReferenciaCatastral, 0, SI_HAY),
@@ -65,11 +48,7 @@ constexpr Campo<R> generales[] = {
     CAMPO(Proyectista_Profesion, 0, SI_HAY),
 };
 
-constexpr FormaCampo LONGITUD = numero(2, "Long"), PSI = numero(2, "Puente");
-constexpr FormaCampo PERIMETRO = numero(2, 0, entrada::INFINITO); // the program estimates them
-constexpr FormaCampo FRSI = numero(2, -1, 100, 0.3f); // 100 stands for a junction that isn't there
-
-constexpr Campo<R> uso[] = {CAMPO(Tipo), CAMPO(Tiposimulacion, eleccion(simulaciones))};
+constexpr Campo<R> uso[] = {CAMPO(Tipo), CAMPO(Tiposimulacion)};
 
 constexpr Campo<R> maximos[] = {
     CAMPO(Sensibleocupantes, 2),
@@ -80,59 +59,50 @@ constexpr Campo<R> maximos[] = {
     CAMPO(QOCUPSSimple, 2),
     CAMPO(QOCUPLSimple, 2),
     CAMPO(Actividad),
-    CAMPO(CriterioACS, eleccion(CRITERIOS_ACS)),
+    CAMPO(CriterioACS),
     CAMPO(Nm2_p),
 };
 
-constexpr Campo<R> iluminacion[] = {CAMPO(VEII, 2),
-                                    CAMPO(Lux, 2),
-                                    CAMPO(EPotIluMax, 2),
-                                    CAMPO(Qescaparates),
-                                    CAMPO(VEIIMax, numero(2, "EVEIIMax")),
-                                    CAMPO(TipoVEIIMax)};
+constexpr Campo<R> iluminacion[] = {CAMPO(VEII, 2),      CAMPO(Lux, 2),     CAMPO(EPotIluMax, 2),
+                                    CAMPO(Qescaparates), CAMPO(VEIIMax, 2), CAMPO(TipoVEIIMax)};
 
 constexpr Campo<R> varios[] = {
-    CAMPO(WRecuperadorr, opcional(numero(0, "DWVent"))),
-    CAMPO(Teminrec, opcional(numero(1, "Teminrec"))),
-    CAMPO(Temaxrec, opcional(numero(1, "Temaxrec"))),
-    CAMPO(TminImp, opcional(numero(1, "TminImp"))),
-    CAMPO(HRmin, opcional(numero(0, "HRmin"))),
-    CAMPO(NEquiposVent, opcional(numero(0, "NEquiposVent"))),
-    CAMPO(ManejoVentilacion, eleccion(manejos, VACIO_ES_FALTA, nullptr)),
-    CAMPO(TipoCO2, eleccion(modulaciones, 0, nullptr)),
-    CAMPO(ControlVent, eleccion(controles, 0, nullptr)),
-    CAMPO(UTAFreeCooling, eleccion(freecooling, 0, nullptr)),
-    CAMPO(UTAHumectacion, eleccion(humectaciones, 0, nullptr)),
-    CAMPO(TminFreeCooling, opcional(numero(0, "TminFreeCooling"))),
+    CAMPO(WRecuperadorr, 0, 0, nullptr),
+    CAMPO(Teminrec, 1, 0, nullptr),
+    CAMPO(Temaxrec, 1, 0, nullptr),
+    CAMPO(TminImp, 1, 0, nullptr),
+    CAMPO(HRmin, 0, 0, nullptr),
+    CAMPO(NEquiposVent, 0, 0, nullptr),
+    CAMPO(ManejoVentilacion, 0, VACIO_ES_FALTA, nullptr),
+    CAMPO(TipoCO2, 0, 0, nullptr),
+    CAMPO(ControlVent, 0, 0, nullptr),
+    CAMPO(UTAFreeCooling, 0, 0, nullptr),
+    CAMPO(UTAHumectacion, 0, 0, nullptr),
+    CAMPO(TminFreeCooling, 0, 0, nullptr),
     CAMPO(CaudalUTA, 0, 0, nullptr),
-    CAMPO(RendVentToma, opcional(numero(2, "RendV"))),
-    CAMPO(PerdPresionToma, opcional(numero(0, "DPVent2"))),
-    CAMPO(SuperficieTotalHE5, opcional(numero(2, "Area"))),
-    CAMPO(SuperficieCubiertaHE5, opcional(numero(2, "Area"))),
-    CAMPO(SuperficieCaptadorestermHE5, opcional(numero(2, "Area"))),
-    CAMPO(RehabIntegralHE5, eleccion(noSi, 0, nullptr)),
-    CAMPO(Inmueble, 0, SI_ES_OTRO, "0"),
+    CAMPO(RendVentToma, 2, 0, nullptr),
+    CAMPO(PerdPresionToma, 0, 0, nullptr),
+    CAMPO(SuperficieTotalHE5, 2, 0, nullptr),
+    CAMPO(SuperficieCubiertaHE5, 2, 0, nullptr),
+    CAMPO(SuperficieCaptadorestermHE5, 2, 0, nullptr),
+    CAMPO(RehabIntegralHE5, 0, 0, nullptr),
 };
 
 constexpr Campo<R> geograficos[] = {
     CAMPO(Provincia),
     CAMPO(Ciudad),
-    CAMPO(asnm, 0, ENTERO_ESTRICTO, "", {}, limites("Cota")),
-    CAMPO(Pt, 0, ENTERO_ESTRICTO, "101325", {}, {50000, 110000, 101325}),
-    CAMPO(mesmin, 0, ENTERO_ESTRICTO, "6", {}, {0, 13, 6}),
-    CAMPO(mesmax, 0, ENTERO_ESTRICTO, "9", {}, {0, 13, 9}),
-    CAMPO(latitud, numero(2, "Latitud")),
+    CAMPO(asnm, 0, ENTERO_ESTRICTO),
+    CAMPO(Pt, 0, ENTERO_ESTRICTO, "101325"),
+    CAMPO(mesmin, 0, ENTERO_ESTRICTO, "6"),
+    CAMPO(mesmax, 0, ENTERO_ESTRICTO, "9"),
+    CAMPO(latitud, 2),
     CAMPO(zona_temperatura),
     CAMPO(Cambio_zona_temperatura),
     CAMPO(zona_radiante),
     CAMPO(ComunidadAutonoma, 0, SOLO_SE_ESCRIBE),
 };
 
-constexpr FormaCampo OBSTACULO = [] {
-  FormaCampo forma = opcional(LONGITUD);
-  forma.marcas = SI_HAY; // orientations without any are left out
-  return forma;
-}();
+constexpr FormaCampo OBSTACULO{2, 0, nullptr}; // orientations without any are left out
 constexpr Campo<R> obstaculos[] = {
     CAMPO(Oeste_Altura, OBSTACULO),    CAMPO(Oeste_Distancia, OBSTACULO),
     CAMPO(SurOeste_Altura, OBSTACULO), CAMPO(SurOeste_Distancia, OBSTACULO),
@@ -141,10 +111,12 @@ constexpr Campo<R> obstaculos[] = {
     CAMPO(Este_Altura, OBSTACULO),     CAMPO(Este_Distancia, OBSTACULO),
 };
 
-constexpr Campo<R> globales[] = {
-    CAMPO(Suelo_habitable_m2, numero(1, "Area")), CAMPO(Volumen_total_m3, numero(1, "Volumen")),
-    CAMPO(NPlantasSobreRasante, indice(50)),      CAMPO(NPlantasBajoRasante, indice(9)),
-    CAMPO(nrenovventilacion, numero(2, "Renov")), CAMPO(Calcular_Renov_h_segun_HS3)};
+constexpr Campo<R> globales[] = {CAMPO(Suelo_habitable_m2, 1),
+                                 CAMPO(Volumen_total_m3, 1),
+                                 CAMPO(NPlantasSobreRasante, indice(50)),
+                                 CAMPO(NPlantasBajoRasante, indice(9)),
+                                 CAMPO(nrenovventilacion, 2),
+                                 CAMPO(Calcular_Renov_h_segun_HS3)};
 
 // The first typology stands apart in the record; columns in the order of its members.
 template <int COLUMNA> Valor tipologia(FichaVariante& f, int tipo) {
@@ -153,10 +125,10 @@ template <int COLUMNA> Valor tipologia(FichaVariante& f, int tipo) {
   return tipo == 1 ? primera[COLUMNA] : &f.Tipologias[tipo - 2][COLUMNA];
 }
 
-constexpr Campo<R> tipologias[] = {{"N_viviendas", tipologia<0>, numero(0, "NViviendas")},
-                                   {"N_dormitorios_dobles", tipologia<1>, numero(0, "DormitoriosDobles")},
-                                   {"N_salas_estar_comedor", tipologia<2>, numero(0, "EstarComedor")},
-                                   {"N_cuartos_de_banyo", tipologia<3>, numero(0, "CuartoBano")}};
+constexpr Campo<R> tipologias[] = {{"N_viviendas", tipologia<0>, CUENTA},
+                                   {"N_dormitorios_dobles", tipologia<1>, CUENTA},
+                                   {"N_salas_estar_comedor", tipologia<2>, CUENTA},
+                                   {"N_cuartos_de_banyo", tipologia<3>, CUENTA}};
 constexpr FamiliaFichero familiasGlobales[] = {
     {"Tipologias", "Tipologia", 6, &FichaVariante::UltimaTipologia, tipologias}};
 
@@ -167,44 +139,43 @@ constexpr const char* existenciaPilares[] = {"Con pilares", "Sin pilares"};
 constexpr const char* defVentanas[] = {"Sin aislamiento", "Aislamiento en contacto marco",
                                        "Aislamiento sin contacto marco"};
 constexpr const char* higrometria[] = {"3", "4", "5"};
-constexpr const char* realesSiNo[] = {"Si", "No"};
 
 constexpr Campo<R> puentes[] = {
-    CAMPO(Espesor_forjado, numero(2, "Forjado")),
-    CAMPO(Anchura_pilar, numero(2, "AnchuraPilar")),
+    CAMPO(Espesor_forjado, 2),
+    CAMPO(Anchura_pilar, 2),
     CAMPO(Def_Puentes_termicos, 0, CODIGO_O_NADA, "", defPuentes),
     CAMPO(Def_Puentes_termicos_pilares, 0, CODIGO_O_NADA, "", defPilares),
     CAMPO(Existencia_pilares, 0, CODIGO_O_NADA, "", existenciaPilares),
     CAMPO(Def_Puentes_termicos_ventanas, 0, CODIGO_O_NADA, "", defVentanas),
-    CAMPO(U_L_Puentes_forjados, PSI),
-    CAMPO(U_L_Puentes_cubiertas, PSI),
-    CAMPO(U_L_Puentes_suelo_exterior, PSI),
-    CAMPO(U_L_Puentes_esquina_saliente, PSI),
-    CAMPO(U_L_Puentes_ventanas, PSI),
-    CAMPO(U_L_Puentes_pilares, PSI),
-    CAMPO(U_L_Puentes_suelo_terreno, PSI),
-    CAMPO(fi_Puentes_forjados, FRSI),
-    CAMPO(fi_Puentes_cubiertas, FRSI),
-    CAMPO(fi_Puentes_suelo_exterior, FRSI),
-    CAMPO(fi_Puentes_esquina_saliente, FRSI),
-    CAMPO(fi_Puentes_ventanas, FRSI),
-    CAMPO(fi_Puentes_pilares, FRSI),
-    CAMPO(fi_Puentes_suelo_terreno, FRSI),
+    CAMPO(U_L_Puentes_forjados, 2),
+    CAMPO(U_L_Puentes_cubiertas, 2),
+    CAMPO(U_L_Puentes_suelo_exterior, 2),
+    CAMPO(U_L_Puentes_esquina_saliente, 2),
+    CAMPO(U_L_Puentes_ventanas, 2),
+    CAMPO(U_L_Puentes_pilares, 2),
+    CAMPO(U_L_Puentes_suelo_terreno, 2),
+    CAMPO(fi_Puentes_forjados, 2),
+    CAMPO(fi_Puentes_cubiertas, 2),
+    CAMPO(fi_Puentes_suelo_exterior, 2),
+    CAMPO(fi_Puentes_esquina_saliente, 2),
+    CAMPO(fi_Puentes_ventanas, 2),
+    CAMPO(fi_Puentes_pilares, 2),
+    CAMPO(fi_Puentes_suelo_terreno, 2),
     CAMPO(Clase_de_higrometria, 0, 0, "", higrometria),
-    CAMPO(Longitud_puentes_termicos_modo, eleccion(longitudes)),
-    CAMPO(Long_pilares_Norte, PERIMETRO),
-    CAMPO(Long_pilares_Oeste, PERIMETRO),
-    CAMPO(Long_pilares_SurOeste, PERIMETRO),
-    CAMPO(Long_pilares_Sur, PERIMETRO),
-    CAMPO(Long_pilares_SurEste, PERIMETRO),
-    CAMPO(Long_pilares_Este, PERIMETRO),
-    CAMPO(Perimetro_forjados, PERIMETRO),
-    CAMPO(Perimetro_cubiertas, PERIMETRO),
-    CAMPO(Longitud_esquinas_sal_menos_ent, PERIMETRO),
-    CAMPO(Perimetro_suelo_ext, PERIMETRO),
-    CAMPO(Perimetro_huecos, PERIMETRO),
-    CAMPO(Perimetro_suelo_terreno, PERIMETRO),
-    {"U_reales", dato<&Construccion::TextoSi>, eleccion(realesSiNo, SI_ES_OTRO, "Si")},
+    CAMPO(Longitud_puentes_termicos_modo),
+    CAMPO(Long_pilares_Norte, 2),
+    CAMPO(Long_pilares_Oeste, 2),
+    CAMPO(Long_pilares_SurOeste, 2),
+    CAMPO(Long_pilares_Sur, 2),
+    CAMPO(Long_pilares_SurEste, 2),
+    CAMPO(Long_pilares_Este, 2),
+    CAMPO(Perimetro_forjados, 2),
+    CAMPO(Perimetro_cubiertas, 2),
+    CAMPO(Longitud_esquinas_sal_menos_ent, 2),
+    CAMPO(Perimetro_suelo_ext, 2),
+    CAMPO(Perimetro_huecos, 2),
+    CAMPO(Perimetro_suelo_terreno, 2),
+    {"U_reales", dato<&Construccion::TextoSi>, 0, SI_ES_OTRO, "Si"},
 };
 } // namespace
 

@@ -8,20 +8,15 @@ constexpr const char* uCajaPersiana[] = {"Sin aislamiento", "1-2 cm aislamiento"
 constexpr const char* vinfCajaPersiana[] = {"Estanco", "1 mm rendija", "2 mm rendija", "Se facilita V"};
 constexpr const char* tiposHueco[] = {"Ventana", "Puerta", "Lucernario", "Escaparate"};
 
-constexpr FormaCampo LONGITUD = numero(2, "Long");
-
 namespace grupo {
 using R = DatosHuecos;
-// No field shows them. Of the sun nothing may be left, of the heat something always passes.
-constexpr FormaCampo PARTE_SOL = numero(2, 0, 10, 1), PARTE_U = numero(2, 0.1f, 10, 1);
-constexpr FormaCampo COEF_U = numero(2, 0, 10); // those of some skylights lie above what the field takes
 constexpr Campo<R> campos[] = {
     CAMPO(Nombre_hueco),
-    CAMPO(Ancho_m, LONGITUD),
-    CAMPO(Alto_m, LONGITUD),
-    CAMPO(Retranqueo_m, LONGITUD),
-    CAMPO(Distancia_alero_m, LONGITUD),
-    CAMPO(Longitud_alero_m, LONGITUD),
+    CAMPO(Ancho_m, 2),
+    CAMPO(Alto_m, 2),
+    CAMPO(Retranqueo_m, 2),
+    CAMPO(Distancia_alero_m, 2),
+    CAMPO(Longitud_alero_m, 2),
     CAMPO(Indice_tipo_cristal, indice(5)),
     CAMPO(Indice_cristal_concreto),
     CAMPO(Indice_marco, indice(7)),
@@ -30,19 +25,19 @@ constexpr Campo<R> campos[] = {
     CAMPO(Indice_tipo_sombra_movil, indice(13)),
     CAMPO(Indice_tipo_control_Verano, indice(9)),
     CAMPO(Indice_tipo_control_Invierno, indice(3)),
-    CAMPO(U_cristal_W_m2K, COEF_U),
-    CAMPO(HuecoReh, indice(1)),
-    CAMPO(FS_cristal_tanto_por_uno, numero(2, 0, 1)),
-    CAMPO(U_marco_W_m2K, COEF_U),
-    CAMPO(Fraccion_marco_tanto_por_cien, numero(2, "FMarco")),
-    CAMPO(Valor_multiplicativo_FS_verano, PARTE_SOL),
-    CAMPO(Valor_multiplicativo_FS_invierno, PARTE_SOL),
-    CAMPO(Valor_multiplicativo_U_verano, PARTE_U),
-    CAMPO(Valor_multiplicativo_U_invierno, PARTE_U),
-    CAMPO(U_Caja_de_persiana_W_m2K, numero(2, "CoefUCaja")),
-    CAMPO(Altura_Caja_de_persiana_m, numero(2, 0, 9999)),
-    CAMPO(Vinf_Caja_de_persiana_m3_h, numero(2, "CoefVinfCaja")),
-    CAMPO(Permeabilidad_Ventanas, numero(2, "Permeabilidad")),
+    CAMPO(U_cristal_W_m2K, 2),
+    CAMPO(HuecoReh),
+    CAMPO(FS_cristal_tanto_por_uno, 2),
+    CAMPO(U_marco_W_m2K, 2),
+    CAMPO(Fraccion_marco_tanto_por_cien, 2),
+    CAMPO(Valor_multiplicativo_FS_verano, 2),
+    CAMPO(Valor_multiplicativo_FS_invierno, 2),
+    CAMPO(Valor_multiplicativo_U_verano, 2),
+    CAMPO(Valor_multiplicativo_U_invierno, 2),
+    CAMPO(U_Caja_de_persiana_W_m2K, 2),
+    CAMPO(Altura_Caja_de_persiana_m, 2),
+    CAMPO(Vinf_Caja_de_persiana_m3_h, 2),
+    CAMPO(Permeabilidad_Ventanas, 2),
     CAMPO(Existe_Caja_persiana, 0, 0, "", cajaPersiana),
     CAMPO(Tipo_de_U_Caja_persiana, 0, 0, "", uCajaPersiana),
     CAMPO(Tipo_de_Vinf_Caja_persiana, 0, 0, "", vinfCajaPersiana),
@@ -55,35 +50,35 @@ using R = DatosColumna;
 
 // Obstacle of a column toward an orientation: anterior, propio or siguiente.
 #define OBSTACULO(columna, direccion, cual)                                                                  \
-  {"Ventana_" #columna "_altura_obstaculo_" #direccion, dato<&R::Altura_obstaculo_##cual>, LONGITUD}, {      \
-    "Ventana_" #columna "_distancia_obstaculo_" #direccion, dato<&R::Distancia_obstaculo_##cual>, LONGITUD   \
+  {"Ventana_" #columna "_altura_obstaculo_" #direccion, dato<&R::Altura_obstaculo_##cual>, 2}, {             \
+    "Ventana_" #columna "_distancia_obstaculo_" #direccion, dato<&R::Distancia_obstaculo_##cual>, 2          \
   }
 
 constexpr Campo<R> oeste[] = {
-    {"Separacion_ventanas_vertical_oeste", dato<&R::Separacion_ventanas_vertical>, LONGITUD},
+    {"Separacion_ventanas_vertical_oeste", dato<&R::Separacion_ventanas_vertical>, 2},
     OBSTACULO(oeste, oeste, propio),
     OBSTACULO(oeste, sur_oeste, siguiente),
 };
 constexpr Campo<R> surOeste[] = {
-    {"Separacion_ventanas_vertical_sur_oeste", dato<&R::Separacion_ventanas_vertical>, LONGITUD},
+    {"Separacion_ventanas_vertical_sur_oeste", dato<&R::Separacion_ventanas_vertical>, 2},
     OBSTACULO(sur_oeste, oeste, anterior),
     OBSTACULO(sur_oeste, sur_oeste, propio),
     OBSTACULO(sur_oeste, sur, siguiente),
 };
 constexpr Campo<R> sur[] = {
-    {"Separacion_ventanas_vertical_sur", dato<&R::Separacion_ventanas_vertical>, LONGITUD},
+    {"Separacion_ventanas_vertical_sur", dato<&R::Separacion_ventanas_vertical>, 2},
     OBSTACULO(sur, sur_oeste, anterior),
     OBSTACULO(sur, sur, propio),
     OBSTACULO(sur, sur_este, siguiente),
 };
 constexpr Campo<R> surEste[] = {
-    {"Separacion_ventanas_vertical_sur_este", dato<&R::Separacion_ventanas_vertical>, LONGITUD},
+    {"Separacion_ventanas_vertical_sur_este", dato<&R::Separacion_ventanas_vertical>, 2},
     OBSTACULO(sur_este, sur, anterior),
     OBSTACULO(sur_este, sur_este, propio),
     OBSTACULO(sur_este, este, siguiente),
 };
 constexpr Campo<R> este[] = {
-    {"Separacion_ventanas_vertical_este", dato<&R::Separacion_ventanas_vertical>, LONGITUD},
+    {"Separacion_ventanas_vertical_este", dato<&R::Separacion_ventanas_vertical>, 2},
     OBSTACULO(este, sur_este, anterior),
     OBSTACULO(este, este, propio),
 };
@@ -101,18 +96,16 @@ constexpr ColumnaFichero columnas[] = {
 
 namespace capa {
 using R = material;
-constexpr FormaCampo MEDIDA =
-    numero(3, 0, entrada::INFINITO); // a thin layer has a thickness of 0 in the file
 constexpr Campo<R> campos[] = {
     CAMPO(Material),
     CAMPO(Nombre_material),
-    CAMPO(Espesor, MEDIDA),
-    CAMPO(Conductividad, MEDIDA),
-    CAMPO(Densidad, MEDIDA),
-    CAMPO(CalorEspecifico, MEDIDA),
+    CAMPO(Espesor, 3),
+    CAMPO(Conductividad, 3),
+    CAMPO(Densidad, 3),
+    CAMPO(CalorEspecifico, 3),
     CAMPO(Iniciales),
-    CAMPO(Resistencia_termica, MEDIDA),
-    CAMPO(Resisvidad_relativa_vapor, MEDIDA),
+    CAMPO(Resistencia_termica, 3),
+    CAMPO(Resisvidad_relativa_vapor, 3),
     CAMPO(Grupo),
     CAMPO(Pertenece_a_base_de_datos_CTE),
     CAMPO(Aplicacion),

@@ -16,49 +16,31 @@ public:
   void Avisar(const std::string& texto, const std::string& titulo);
   // A value that the program doesn't take, and what stands for it; all go into one message.
   void Incorrecto(const std::string& nombre, const std::string& dice, const std::string& tomado);
-  // A value that a file of today always has.
-  void Falta(const std::string& nombre);
-  enum class Fichero {
-    Antiguo, // lacks what its generation hadn't
-    Intacto, // as it was written: what it lacks is newer, and stays as in a new building
-    Dudoso   // changed since, or without a mark: what it lacks is told
-  } fichero = Fichero::Antiguo;
   // The number of things to read when the file gives `hay` of them.
   int Limitar(int hay, int maximo, const char* que);
-  bool Hay() const { return !avisos.empty() || !incorrectos.empty() || !faltan.empty(); }
+  bool Hay() const { return !avisos.empty() || !incorrectos.empty(); }
   void Mostrar();
 
 private:
   std::vector<std::pair<std::string, std::string>> avisos;
   std::vector<std::string> incorrectos; // the first ones
   int masIncorrectos = 0;
-  std::vector<std::string> faltan;
 };
 
-// Outside input as a number; a text that is none is told and read as far as it goes.
+// Outside input as a number; a text that is none is told and read as far as it goes, a number beyond all
+// sense as 0.
 float ANumero(const std::string& texto, const std::string& nombre, AvisosLectura& avisos);
 int AEntero(float valor); // truncated
 
 enum class Sitio { Elementos, Atributos };
 
-// Of all names and values below an element, but for its own mark: a file that says another one isn't as it
-// was written.
-inline constexpr const char* HUELLA = "Huella";
-inline constexpr const char* CUANTAS_VARIANTES = "variantes"; // beside it: how many buildings the file has
-std::string Huella(const XMLNode& elemento);
-
 void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
                    Valor valor);
-// A file's text as the value of a field; what the field can't hold is told.
+// A file's text as the value of a field, whatever it is; what can't be one is told.
 void PonerValor(std::string texto, const std::string& nombre, const FormaCampo& forma, Valor valor,
                 AvisosLectura& avisos);
 void LeerValor(const XMLNode& padre, Sitio sitio, const char* nombre, int tipo, const FormaCampo& forma,
                Valor valor, AvisosLectura& avisos);
-
-// Corrects a value outside its limits or its list. `nuevo`: the same one of a new building, which always
-// passes.
-void RevisarValor(const char* nombre, int tipo, const FormaCampo& forma, Valor valor, Valor nuevo,
-                  AvisosLectura& avisos);
 
 template <class R>
 void EscribirCampos(XMLNode padre, std::span<const Campo<R>> campos, std::type_identity_t<R>& registro,
@@ -72,11 +54,4 @@ void LeerCampos(const XMLNode& padre, std::span<const Campo<R>> campos, std::typ
                 AvisosLectura& avisos, int tipo = 1, Sitio sitio = Sitio::Elementos) {
   for (const Campo<R>& c : campos)
     LeerValor(padre, sitio, c.nombre, tipo, c.forma, c.valor(registro, tipo), avisos);
-}
-
-template <class R>
-void RevisarCampos(std::span<const Campo<R>> campos, std::type_identity_t<R>& registro,
-                   std::type_identity_t<R>& nuevo, AvisosLectura& avisos, int tipo = 1) {
-  for (const Campo<R>& c : campos)
-    RevisarValor(c.nombre, tipo, c.forma, c.valor(registro, tipo), c.valor(nuevo, tipo), avisos);
 }

@@ -7,8 +7,7 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "Ufunbas/puentes_termicos.h"
-#include <algorithm>
-#include <map>
+#include <vector>
 
 namespace {
 using D = DatosGenerales;
@@ -32,20 +31,19 @@ constexpr std::string D::*COMUNES[] = {&D::Edificio_Direccion,
                                        &D::Certificador_Profesion,
                                        &D::Certificador_Colegio_Profesional};
 
-bool Simula(const Edificio& e) { return e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION; }
-
-// Of one building and its variants.
-void TomarComunes(D& suyos, const D& nuevos, auto cual) {
-  for (auto campo : COMUNES)
-    if (cual(campo)) suyos.*campo = nuevos.*campo;
-}
-
-// The active building, and those that go with it.
-std::vector<Edificio*> Reunidos() {
-  std::vector<Edificio*> edificios;
+// A correction of place, address or certifier reaches the variants of the active building that tell them
+// alike. A free simulation and the climate of another year have a place of their own.
+std::vector<Edificio*> MismoEdificio() {
   Edificio* const activo = EdificioActivo();
-  for (Edificio* e : entorno.GestorEdificios->Variantes())
-    if (e == activo || (!Simula(*e) && !Simula(*activo))) edificios.push_back(e);
+  const D& datos = activo->ObtenerDatosGenerales();
+  if (datos.Tiposimulacion == SIM_SIMULACION || !OtroClima(*activo).empty()) return {activo};
+  std::vector<Edificio*> edificios = entorno.GestorEdificios->Variantes();
+  std::erase_if(edificios, [&](const Edificio* e) {
+    const D& suyos = e->ObtenerDatosGenerales();
+    return e->ObtenerLocalizacion() != activo->ObtenerLocalizacion() ||
+           suyos.ReferenciaCatastral != datos.ReferenciaCatastral ||
+           suyos.Edificio_Direccion != datos.Edificio_Direccion;
+  });
   return edificios;
 }
 } // namespace
@@ -61,63 +59,18 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
 }
 
 void Trasladar(const Localizacion& nueva) {
-  for (Edificio* e : Reunidos()) PonerLocalizacion(*e, nueva);
+  for (Edificio* e : MismoEdificio()) PonerLocalizacion(*e, nueva);
 }
 
 void AsignarDatosActivo(const DatosGenerales& nuevos) {
   const D antes = EdificioActivo()->ObtenerDatosGenerales();
-  EdificioActivo()->AsignarDatosGenerales(nuevos);
-  if (antes.Edificio_CP.starts_with('-')) return; // comes from a free simulation, on a climate of its own
-  for (Edificio* e : Reunidos()) {
+  for (Edificio* e : MismoEdificio()) {
     D suyos = e->ObtenerDatosGenerales();
-    if (suyos.Inmueble != nuevos.Inmueble) continue;
-    TomarComunes(suyos, nuevos, [&](auto campo) { return suyos.*campo == antes.*campo; });
+    for (auto campo : COMUNES) // a postcode with a minus is a climate
+      if (suyos.*campo == antes.*campo && !(nuevos.*campo).starts_with('-')) suyos.*campo = nuevos.*campo;
     e->AsignarDatosGenerales(suyos);
   }
-}
-
-bool Reunir(Edificio& edificio) {
-  if (Simula(edificio)) return false;
-  for (const Edificio* otro : entorno.GestorEdificios->Variantes())
-    if (otro != &edificio && !Simula(*otro)) {
-      const std::string ciudad = edificio.ObtenerLocalizacion().Ciudad;
-      PonerLocalizacion(edificio, otro->ObtenerLocalizacion());
-      return ciudad != otro->ObtenerLocalizacion().Ciudad;
-    }
-  return false;
-}
-
-void PonerAlDia(Edificio& edificio) {
-  D suyos = edificio.ObtenerDatosGenerales();
-  const std::string& referencia = suyos.ReferenciaCatastral;
-  for (const Edificio* otro : entorno.GestorEdificios->Variantes())
-    if (const D& datos = otro->ObtenerDatosGenerales();
-        otro != &edificio && !Simula(*otro) && datos.Inmueble == suyos.Inmueble &&
-        (referencia.empty() || datos.ReferenciaCatastral == referencia)) { // older files don't number them
-      TomarComunes(suyos, datos, [&](auto campo) { return !(datos.*campo).empty(); });
-      edificio.AsignarDatosGenerales(suyos);
-      return;
-    }
-}
-
-void Numerar(std::span<const std::unique_ptr<Edificio>> nuevos) {
-  std::map<int, int> numeros; // in their file, in the project
-  int ultimo = 0;
-  const auto presentes = entorno.GestorEdificios->Variantes();
-  for (const Edificio* e : presentes) ultimo = std::max(ultimo, e->ObtenerDatosGenerales().Inmueble);
-  for (const auto& nuevo : nuevos) {
-    D datos = nuevo->ObtenerDatosGenerales();
-    const auto [numero, primero] = numeros.try_emplace(datos.Inmueble, 0);
-    if (primero) {
-      const auto mismo = std::ranges::find_if(presentes, [&](const Edificio* e) {
-        return !datos.ReferenciaCatastral.empty() &&
-               e->ObtenerDatosGenerales().ReferenciaCatastral == datos.ReferenciaCatastral;
-      });
-      numero->second = mismo == presentes.end() ? ++ultimo : (*mismo)->ObtenerDatosGenerales().Inmueble;
-    }
-    datos.Inmueble = numero->second;
-    nuevo->AsignarDatosGenerales(datos);
-  }
+  EdificioActivo()->AsignarDatosGenerales(nuevos);
 }
 
 std::string ZonaDelLugar(const Edificio& edificio) {

@@ -73,57 +73,44 @@ TEST_F(Ficheros, AlAnadirQuedanLaZonaElegidaYLaFecha) {
   EXPECT_EQ(lugar().zona_temperatura, "E1");
 }
 
-// Two flats in one project: what is corrected in one is so in its variants, but never in the other.
+// A house, its variant and a flat of another town: what is corrected in the house is so in its variant, but
+// never in the flat.
 TEST_F(Ficheros, CadaEdificioUnidoGuardaLoSuyo) {
-  const auto escribir = [&](const char* ano, const char* referencia) {
-    usuario::Escribir(Form1->EAnoConstruccion, ano);
-    usuario::Escribir(Form1->ERefCatastral, referencia);
+  const auto corregir = [&](const char* variante, const char* provincia, const char* direccion,
+                            const char* certificador) {
+    usuario::Elegir(Form1->RGEdificio, variante);
+    ASSERT_TRUE(usuario::Elegir(Form1->CBProvinciaxml, provincia));
+    usuario::Escribir(Form1->EEdifDireccion, direccion);
+    usuario::Escribir(Form1->ECertificadorNombre, certificador);
     usuario::Enfocar(Form1->EEdifTitulo);
   };
-  const auto referencias = [&] {
-    std::string todas;
-    for (const Edificio* e : Form1->GestorEdificios->Variantes())
-      todas +=
-          e->ObtenerDatosGenerales().AnoConstruccion + e->ObtenerDatosGenerales().ReferenciaCatastral + " ";
-    return todas;
+  const auto todos = [&] {
+    std::string todos;
+    for (const Edificio* e : Form1->GestorEdificios->Variantes()) {
+      const DatosGenerales& d = e->ObtenerDatosGenerales();
+      todos +=
+          e->ObtenerLocalizacion().Provincia + "," + d.Edificio_Direccion + "," + d.Certificador_Nombre + " ";
+    }
+    return todos;
   };
   HacerCasa(edificio());
-  Guardar("piso.xml"); // nothing of its own yet: alike, and yet another flat
+  usuario::Elegir(Form1->CBProvinciaxml, "Soria");
+  Guardar("piso.xml");
+  usuario::Elegir(Form1->CBProvinciaxml, "Burgos");
   usuario::Pulsar(Form1->SBDuplicar);
   servicios.Ficheros = {carpeta + "/piso.xml"};
   usuario::Pulsar(Form1->SpeedButton4);
-  ASSERT_EQ(Form1->GestorEdificios->NumeroEdificios(), 3);
-  escribir("1970", "A");
-  EXPECT_EQ(referencias(), "1970A 1970A  ");
-  usuario::Elegir(Form1->RGEdificio, "Rehab_2");
-  escribir("1970", "B");
-  EXPECT_EQ(referencias(), "1970A 1970A 1970B ");
-
-  // Older files don't tell them apart: another purpose, a simulation too, is no reason to mix them.
-  std::string viejo = Guardar("los dos.xml");
-  const std::string numero = " Inmueble=\"1\"";
-  ASSERT_NE(viejo.find(numero), viejo.npos);
-  viejo.erase(viejo.find(numero), numero.size());
-  ASSERT_FALSE(EscribirFichero(carpeta + "/viejo.xml", viejo));
-  Abrir(carpeta + "/viejo.xml");
-  for (const char* variante : {"Rehab_2", "Base"}) {
-    usuario::Elegir(Form1->RGEdificio, variante);
-    for (TObject* fin : std::initializer_list<TObject*>{&Form1->RBCertificacionSolo, &Form1->RBSimulacion,
-                                                        &Form1->RBCertificacion})
-      usuario::Pulsar(*fin);
-    EXPECT_EQ(referencias(), "1970A 1970A 1970B ");
-  }
-
-  servicios.Respuestas = {Respuesta::No}; // another purpose was chosen, though it is as before
-  Abrir(carpeta + "/los dos.xml");
-  servicios.Mensajes.clear();
-  escribir("1971", "C");
-  EXPECT_EQ(referencias(), "1971C 1971C 1970B ");
-  servicios.Ficheros = {carpeta + "/los dos.xml"}; // again: the second flat of that file is known
-  usuario::Pulsar(Form1->SpeedButton4);
-  usuario::Elegir(Form1->RGEdificio, "Rehab_2");
-  escribir("1970", "D");
-  EXPECT_EQ(referencias(), "1971C 1971C 1970D 1970A 1970A 1970D ");
+  EXPECT_EQ(todos(), "Burgos,, Burgos,, Soria,, ");
+  corregir("Base", "León", "Mayor", "Ana");
+  EXPECT_EQ(todos(), "León,Mayor,Ana León,Mayor,Ana Soria,, ");
+  corregir("Rehab_2", "León", "Menor", "Ana"); // next door
+  EXPECT_EQ(todos(), "León,Mayor,Ana León,Mayor,Ana León,Menor,Ana ");
+  Guardar("los tres.xml");
+  Abrir(carpeta + "/los tres.xml");
+  corregir("Rehab_1", "Zamora", "Ancha", "Luz");
+  EXPECT_EQ(todos(), "Zamora,Ancha,Luz Zamora,Ancha,Luz León,Menor,Ana ");
+  corregir("Rehab_2", "Lugo", "Nueva", "Eva");
+  EXPECT_EQ(todos(), "Zamora,Ancha,Luz Zamora,Ancha,Luz Lugo,Nueva,Eva ");
   EXPECT_EQ(Titulos(), "");
 }
 

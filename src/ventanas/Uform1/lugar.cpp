@@ -106,11 +106,11 @@ void TForm1::CBCiudadxmlChange(TObject*) {
   GuardarPestanaTitulo();
 }
 
-// In a free simulation a negative postcode is the year of a climate data set other than the official one.
+// A negative postcode is the year of a climate data set other than the official one.
 void TForm1::EEdifCPChange(TObject*) {
   const std::string& cp = EEdifCP.Text();
   if (cp.empty() || cp == "-") return;
-  const bool otroClima = RBSimulacion.Checked() && LeerRealEstricto(cp).value_or(0) < 0;
+  const bool otroClima = LeerRealEstricto(cp).value_or(0) < 0;
   CBDatabase.Visible(otroClima);
   Label11.Visible(otroClima);
   if (otroClima) Label11.Caption(TituloMet(RutaClima(*EdificioActivo())));

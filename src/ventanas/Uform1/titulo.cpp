@@ -163,13 +163,7 @@ void TForm1::CambiarModo(const char* modo) {
   e.AsignarDatosGenerales(d);
   if (repone) AplicarUsoModo(e, HORARIO_VIVIENDA);
   PonerVeranoOficial(e);
-  Reunir(e);
-  if (vuelve) PonerAlDia(e);
   CargarPestanaTitulo();
-  if (vuelve && !OtroClima(e).empty()) {
-    CBDatabase.ItemIndex(0);
-    CBDatabaseChange(nullptr);
-  }
   TFunBas::InvalidarResultados(&e);
 }
 
