@@ -7,15 +7,10 @@ namespace {
 using Capas = std::array<double, 5>;
 constexpr double MINUTO = 60; // s
 
-// (x - 1 + exp(-x)) / x2. Nearly always all x are small, and the flows change every minute of a draw.
-Capas Resto2(const Capas& x) {
-  Capas r;
-  if (std::ranges::max(x) > 0.2)
-    for (int i = 0; i < 5; ++i) r[i] = (x[i] - 1 + std::exp(-x[i])) / (x[i] * x[i]);
-  else
-    for (int i = 0; i < 5; ++i)
-      r[i] = 1 / 2. - x[i] * (1 / 6. - x[i] * (1 / 24. - x[i] * (1 / 120. - x[i] * (1 / 720.))));
-  return r;
+// (x - 1 + exp(-x)) / x2. Nearly always x is small, and the flows change every minute of a draw.
+double Resto2(double x) {
+  if (x > 0.2) return (x - 1 + std::exp(-x)) / (x * x);
+  return 1 / 2. - x * (1 / 6. - x * (1 / 24. - x * (1 / 120. - x * (1 / 720.))));
 }
 
 // Warm water rises until no layer is warmer than the one above.
@@ -59,7 +54,7 @@ void DepositoACS::Serpentin::Calentar(Capas& fuentes, double entrada, const Capa
 }
 
 double DepositoACS::Serpentin::Salida(double entrada, const Capas& t) const {
-  return f * f * f * entrada + e * (f * f * t[2] + f * t[3] + t[4]);
+  return w > 0 ? f * f * f * entrada + e * (f * f * t[2] + f * t[3] + t[4]) : t[4];
 }
 
 void DepositoACS::Preparar(const CaudalesDeposito& q) {
@@ -81,13 +76,12 @@ void DepositoACS::Preparar(const CaudalesDeposito& q) {
     k[i + 1] += baja[i + 1] = conduccion + std::max(-asciende, 0.0);
   }
   const double c = MINUTO / capacidad;
-  for (double& x : k) x *= c;
-  const Capas dos = Resto2(k);
   for (int i = 0; i < 5; ++i) {
-    medio[i] = 1 - k[i] * dos[i];
-    resto[i] = 1 - k[i] * medio[i];
+    const double x = k[i] * c, dos = Resto2(x);
+    medio[i] = 1 - x * dos;
+    resto[i] = 1 - x * medio[i];
     final[i] = medio[i] * c;
-    promedio[i] = dos[i] * c;
+    promedio[i] = dos * c;
   }
 }
 
@@ -134,7 +128,7 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
     cambio += capacidad * (t[i] - inicio[i]);
   }
   const auto cedido = [&](const Serpentin& c, double entrada) {
-    return c.w > 0 ? c.w * (entrada - c.Salida(entrada, media)) : 0;
+    return c.w * (entrada - c.Salida(entrada, media));
   };
   const double w1 = e.CaudalEntrada1 * cp * (e.TemperaturaEntrada1 - media[4]),
                w2 = e.CaudalEntrada2 * cp * (e.TemperaturaEntrada2 - media[4]),
@@ -157,7 +151,6 @@ SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
   if (parte > 0.5 && parte < 1.5)
     for (int i = 0; i < 5; ++i) t[i] = inicio[i] + (t[i] - inicio[i]) * parte;
   for (int i = 0; i < 5; ++i) r.TD[i] = float(t[i]);
-  r.TSalidaSerpentin1 = float(serpentin1.Salida(e.TemperaturaEntrada1, t));
   r.TSalidaSerpentin2 = float(serpentin2.Salida(e.TemperaturaEntrada2, t));
   return r;
 }

@@ -22,7 +22,7 @@ struct EntradaDepositoACS : CaudalesDeposito { // C; W
 
 struct SalidaDepositoACS { // C at the end of the minute; J, positive when heat enters the store
   std::array<float, 5> TD{};
-  float TSalidaSerpentin1 = 0, TSalidaSerpentin2 = 0;
+  float TSalidaSerpentin2 = 0;
   float EnergiaEntrada1 = 0, EnergiaEntrada2 = 0, EnergiaConsumo = 0, EnergiaRecirculacion = 0;
   float EnergiaSerpentin1 = 0, EnergiaSerpentin2 = 0, EnergiaAmbiente = 0, EnergiaResistencia = 0;
 };

@@ -1,5 +1,4 @@
 // The solar half of a hot-water installation, minute by minute: collectors, their pipes and their store.
-#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/hora_acs.h"
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "Ufunbas/captadores.h"
