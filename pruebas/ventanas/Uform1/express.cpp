@@ -73,14 +73,10 @@ TEST_F(Express, UnaCifraImposibleSeDiceUnaVez) {
   usuario::Enfocar(Form1->AMUROSO1_2);
   EXPECT_EQ(servicios.Mensajes.size(), 1u);
   Casa();
-  usuario::Escribir(Form1->EVAcond_2, "1.234,5"); // no building of the former figure
+  usuario::Escribir(Form1->EVAcond_2, "1.234,5");
   usuario::Pulsar(Form1->BitBtnBaseDatos);
   EXPECT_EQ(servicios.Mensajes.size(), 2u);
-  EXPECT_TRUE(Form1->GBMagico.Visible() && Form1->EVAcond_2.Focused());
-  usuario::Escribir(Form1->EVAcond_2, "x");
-  usuario::Pulsar(Form1->BitBtn8); // given up
-  EXPECT_EQ(servicios.Mensajes.size(), 2u);
-  EXPECT_EQ(Form1->EVAcond_2.Text(), "270");
+  EXPECT_EQ(edificio().ObtenerRecinto(0)->Volumen_total_m3, 270); // which the message told
 }
 
 TEST_F(Express, LoQueSeVeEsLoQueCuenta) {

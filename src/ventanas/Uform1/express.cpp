@@ -130,17 +130,11 @@ void TForm1::RadioButton3Click(TObject*) { OpcionesInstalacionExpress(); }
 
 void TForm1::DatoExpressEnter(TObject* Sender) { antesExpress = static_cast<TEdit*>(Sender)->Text(); }
 
-// Who goes to "Aceptar" with a figure that is refused is sent back before a building is made of the former
-// one.
 void TForm1::AMURON1_2Exit(TObject* Sender) {
   auto* campo = dynamic_cast<TEdit*>(Sender);
   if (campo && campo->Text() != antesExpress) {
-    if (ActiveControl() == &BitBtn8 && !TFunBas::Admite(campo->Text(), Clave(*this, campo)))
-      campo->Text(antesExpress); // given up
-    else if (const auto valor = LeerCampo(*campo, Clave(*this, campo), antesExpress))
+    if (const auto valor = LeerCampo(*campo, Clave(*this, campo), antesExpress))
       campo->Text(FormatearExacto(*valor, 0));
-    else if (ActiveControl() == &BitBtnBaseDatos)
-      campo->SetFocus();
     antesExpress = campo->Text();
   }
   CalcularMurosNetos();
@@ -148,11 +142,7 @@ void TForm1::AMURON1_2Exit(TObject* Sender) {
 
 void TForm1::CalcularMurosNetos() {
   const DatosExpres d = Leer(*this);
-  for (int o = 0; o < 6; ++o) {
-    TEdit& neta = this->*NETAS[o];
-    MostrarCampo(neta, d.MuroNeto(o), 2);
-    neta.Color(d.MuroNeto(o) < 0 ? clRed : clSilver);
-  }
+  for (int o = 0; o < 6; ++o) MostrarCampo(this->*NETAS[o], d.MuroNeto(o), 2);
 }
 
 void TForm1::ConstruirEdificioExpress() {
