@@ -142,15 +142,13 @@ TEST(Definicion, UnaDiferenciaUnaLinea) {
   }
 }
 
-// What the air of an office costs, also where its units only prepare the outdoor air.
 TEST(Definicion, ElAireDeUnaOficina) {
   Edificio a;
   Datos(a, [](auto& d) {
-    d.Tipologia_edificio = 4, d.Ventilacion = 900, d.WRecuperador = 300;
-    d.ManejoVentilacion = AIRE_PRIMARIO_INDEP, d.Recuperador = REC_SENSIBLE, d.ControlVent = FAN_COMPUERTAS;
+    d.Tipologia_edificio = 4, d.WRecuperador = 300;
+    d.ManejoVentilacion = AIRE_UTA, d.Recuperador = REC_SENSIBLE, d.ControlVent = FAN_COMPUERTAS;
   });
   const std::pair<void (*)(DatosGenerales&), const char*> casos[] = {
-      {[](auto& d) { d.Ventilacion = 1250; }, "Aire exterior = 1250 m3/h"},
       {[](auto& d) { d.WRecuperador = 500; }, "Consumo ventilador = 500 W"},
       {[](auto& d) { d.ControlVent = FAN_VARIADOR; }, "Control caudal = Variador de frecuencia"},
       {[](auto& d) { d.Recuperador = REC_NO; }, "Recuperador = No"}};

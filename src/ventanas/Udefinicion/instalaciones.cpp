@@ -81,11 +81,11 @@ SI(CON_BYPASS, a.TipoVentilacion2 == VENT_MECANICA && a.Recuperador == REC_SENSI
 SI(TOMA, a.ManejoVentilacion == AIRE_TOMAUT)
 SI(UNIDADES, Es(a.ManejoVentilacion, {AIRE_UTA, AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP}))
 SI(UTA, a.ManejoVentilacion == AIRE_UTA)
-SI(HUMECTA, UNIDADES(a, a) && Es(a.UTAHumectacion, {HUM_VAPOR, HUM_AGUA}))
-SI(ENTALPICO, UNIDADES(a, a) && Es(a.Recuperador, {REC_ENTALPICO, REC_ENTALPICO_BP}))
-SI(BYPASS, UNIDADES(a, a) && Es(a.Recuperador, {REC_SENSIBLE_BP, REC_ENTALPICO_BP}))
-SI(CON_RECUPERADOR, ENTALPICO(a, a) || BYPASS(a, a) || (UNIDADES(a, a) && a.Recuperador == REC_SENSIBLE))
-SI(FREECOOLING, UNIDADES(a, a) && Es(a.TipoCO2, {CO2_COEF_FREE, CO2_SONDA_FREE}))
+SI(HUMECTA, UTA(a, a) && Es(a.UTAHumectacion, {HUM_VAPOR, HUM_AGUA}))
+SI(ENTALPICO, UTA(a, a) && Es(a.Recuperador, {REC_ENTALPICO, REC_ENTALPICO_BP}))
+SI(BYPASS, UTA(a, a) && Es(a.Recuperador, {REC_SENSIBLE_BP, REC_ENTALPICO_BP}))
+SI(CON_RECUPERADOR, ENTALPICO(a, a) || BYPASS(a, a) || (UTA(a, a) && a.Recuperador == REC_SENSIBLE))
+SI(FREECOOLING, UTA(a, a) && Es(a.TipoCO2, {CO2_COEF_FREE, CO2_SONDA_FREE}))
 #undef SI
 
 constexpr Renglon<R> VENTILACION_VIVIENDAS[] = {
@@ -105,11 +105,11 @@ constexpr Renglon<R> VENTILACION_TERCIARIO[] = {
     {"Rendimiento Ventilador", valor<&D::RendVentToma>, {" ", 2}, TOMA},
     {"Nº equipos ventilación", valor<&D::NEquiposVent>, {" "}, UNIDADES},
     {"Caudal UTA", valor<&D::CaudalUTA>, {" m3/h"}, UTA},
-    {"Recuperador", valor<&D::Recuperador>, {}, UNIDADES},
-    {"Control CO2", valor<&D::TipoCO2>, {}, UNIDADES},
-    {"Consumo ventilador", valor<&D::WRecuperador>, VATIOS, UNIDADES},
-    {"Control caudal", valor<&D::ControlVent>, {}, UNIDADES},
-    {"Control Humedad", valor<&D::UTAHumectacion>, {}, UNIDADES},
+    {"Recuperador", valor<&D::Recuperador>, {}, UTA},
+    {"Control CO2", valor<&D::TipoCO2>, {}, UTA},
+    {"Consumo ventilador", valor<&D::WRecuperador>, VATIOS, UTA},
+    {"Control caudal", valor<&D::ControlVent>, {}, UTA},
+    {"Control Humedad", valor<&D::UTAHumectacion>, {}, UTA},
     {"umedad relativa mínima", valor<&D::HRmin>, PORCIENTO, HUMECTA},
     {"Eficiencia recuperador sensible", valor<&D::Eficiencia_recuperador>, PORCIENTO, CON_RECUPERADOR},
     {"Eficiencia recuperador entálpico", valor<&D::Eficiencia_recuperador_Ental>, PORCIENTO, ENTALPICO},

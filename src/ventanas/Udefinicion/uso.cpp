@@ -13,7 +13,6 @@ using D = DatosGenerales;
 constexpr Renglon<R> CARGAS[] = {
     {"Nº m2 max/persona", valor<&D::Nm2_p>, {" m2/per"}},
     {"Actividad", valor<&D::Actividad>},
-    {"Aire exterior", valor<&D::Ventilacion>, {" m3/h"}},
     {"Calor sensible/persona", valor<&D::QOCUPSSimple>, {" W/per", 2}},
     {"Calor latente/persona", valor<&D::QOCUPLSimple>, {" W/per", 2}},
     {"       lo que produce un Calor Sensible/m2", valor<&D::Sensibleocupantes>, {" W/m2", 2}},

@@ -40,7 +40,7 @@ public:
   std::string GrupoComposicion;                          // of the element under edit
   std::array<std::string, 10> SeleccionGraficasHorarias; // variables of the chart with two axes; "": none
   std::array<int, 366> CalendarioTiposDia{};
-  bool ElegirMarcaEquipos = false, MostrarRecordatorioCertificado = true, ComparacionPreparada = false;
+  bool ElegirMarcaEquipos = false, MostrarRecordatorioCertificado = true;
   DatosProyecto Proyecto; // date and pictures
 
   // Start and end (Uform1.cpp)
@@ -106,7 +106,7 @@ public:
   void TBDefinicionDShow(TObject*) override;
   void CBEdificioAChange(TObject*);
   void CBTipoCompa2Change(TObject*);
-  void RefrescarDefinicion(); // the one in sight
+  void RefrescarDefinicion(); // of the active building, when in sight
 
   // Place and climate (lugar.cpp). clase: "Edificio" or "Certificador"
   void CargarProvincias();

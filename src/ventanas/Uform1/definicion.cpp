@@ -17,18 +17,14 @@ void TForm1::TBDefinicionDShow(TObject*) {
 void TForm1::CBTipoCompa2Change(TObject*) {
   TFDefinicion listado(*EdificioActivo());
   listado.RellenarListadoDefinicion(CBTipoCompa2.Text());
-  Mostrar(MemoD, listado.MemoD, "Edificio " + GestorEdificios->TituloDe(*EdificioActivo()), 11);
+  Mostrar(MemoD, listado.MemoD, "Edificio", 11);
 }
 
 void TForm1::TSDefinicionShow(TObject*) {
-  ComparacionPreparada = false;
-  const int a = CBEdificioA.ItemIndex(), b = CBEdificioB.ItemIndex(), n = int(RGEdificio.Items().size());
-  const bool siguen = a >= 0 && b >= 0 && a < n && b < n;
   CBEdificioA.Items(RGEdificio.Items());
   CBEdificioB.Items(RGEdificio.Items());
-  CBEdificioA.ItemIndex(siguen ? a : 0);
-  CBEdificioB.ItemIndex(siguen ? b : 1);
-  ComparacionPreparada = true;
+  CBEdificioA.ItemIndex(0);
+  CBEdificioB.ItemIndex(1);
   CBEdificioAChange(nullptr);
 }
 
@@ -38,7 +34,6 @@ void TForm1::CBEdificioAChange(TObject*) {
     const int i = lista.ItemIndex();
     return *variantes[i > 0 && i < int(variantes.size()) ? i : 0];
   };
-  if (!ComparacionPreparada) return;
   TFDefinicion listado(elegida(CBEdificioA), elegida(CBEdificioB));
   listado.RellenarListadoDefinicion(CBTipoCompa.Text());
   const std::string &deA = CBEdificioA.Text(), &deB = CBEdificioB.Text();
@@ -48,5 +43,4 @@ void TForm1::CBEdificioAChange(TObject*) {
 
 void TForm1::RefrescarDefinicion() {
   if (PageControl1.ActivePage() == &TBDefinicionD) CBTipoCompa2Change(nullptr);
-  if (PageControl1.ActivePage() == &TSDefinicion) TSDefinicionShow(nullptr);
 }

@@ -221,6 +221,7 @@ void TForm1::ActualizarListaEdificios() {
   TSComparacion.TabVisible(varios);
   TSDefinicion.TabVisible(varios);
   RefrescarDefinicion();
+  if (PageControl1.ActivePage() == &TSDefinicion) TSDefinicionShow(nullptr);
 }
 
 void TForm1::SBNuevoClick(TObject*) {
