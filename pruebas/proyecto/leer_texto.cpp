@@ -495,6 +495,12 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
                           "*[S] Longitud pilares modo: Estimados/Facilitados.",
                           "A ojo",
                           "** Seccion.",
+                          "Suelos.",
+                          "*[I] Numero Suelo Terreno.",
+                          "1",
+                          "*[S] Tipo aislamiento suelo: Continuo/Periferico.",
+                          "No",
+                          "** Seccion.",
                           "Otra.",
                           "*[F] Muro ext. norte m2.",
                           "50"}));
@@ -504,6 +510,8 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
   EXPECT_EQ(z.Muro_ext_m2(3, 0), 7.5f);
   EXPECT_EQ(Leido().ObtenerConstruccion().UltimoMuroExt, 2); // the file counts none
   EXPECT_EQ(Leido().ObtenerConstruccion().Def_Puentes_termicos, 5);
+  EXPECT_EQ(Leido().ObtenerConstruccion().Longitud_puentes_termicos_modo, PT_ESTIMADOS);
+  EXPECT_EQ(Leido().ObtenerConstruccion().Tipo_aislamiento_suelo1, AISL_SIN);
   EXPECT_GT(Leido().ObtenerConstruccion().fi_Puentes_forjados, 0);
   EXPECT_EQ(Leido().ObtenerDatosGenerales().CalendarioDias[1], 1); // a building in use
   EXPECT_TRUE(SeDijo("Muro_ext_este_m2: \"20 m\", se toma 20"));

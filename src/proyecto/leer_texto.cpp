@@ -2,6 +2,7 @@
 // keys are the names that the values have in the present file, with blanks, dots and accents; here stand the
 // others.
 #include "proyecto/leer_texto.h"
+#include "Edificio/cerramientos.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
@@ -548,6 +549,11 @@ void LectorTexto::Guardar() {
   ficha.Certificador_Nombre = Unir({&ficha.Certificador_Nombre, &ficha.Certificador_Apellidos});
   for (float* m : {&ficha.Profundidad_muro_enterrado_m1, &ficha.Profundidad_muro_enterrado_m2})
     if (!(*m > 0)) *m = 1;
+  for (const Solera& s : SOLERAS)
+    if (std::string& tipo = ficha.*s.aislamiento; tipo != AISL_CONTINUO && tipo != AISL_PERIFERICO)
+      tipo = AISL_SIN;
+  if (ficha.Longitud_puentes_termicos_modo != PT_FACILITADOS)
+    ficha.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
   const bool terciario = ficha.EsTerciario();
   ficha.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
   if (terciario) {
