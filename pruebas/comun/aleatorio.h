@@ -86,7 +86,6 @@ private:
     f.VEIIMax = float(Entero(50, 1000)) / 100;
     f.Qescaparates = Real(0);
     f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];
-    f.WRecuperadorr += 0.25f; // one section has its decimals, another one counts
     f.ERelaMasa = std::max(f.ERelaMasa, 0.01f);
     f.NVBloqueF = std::max(f.NVBloqueF, 1.0f);
     f.Tipon50 = Entero(0, 1) ? N50_MEDIDO : N50_TEORICO;

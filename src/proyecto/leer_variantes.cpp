@@ -3,7 +3,6 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
@@ -214,10 +213,6 @@ void LectorVariante::LeerInstalaciones() {
           "«Instalaciones», línea \"Ventilación\"",
           "AVISO");
   }
-  // The use section, which counts, gives it without decimals.
-  const float consumo =
-      ANumero(instalaciones.Hijo("WRecuperadorr").Atributo("name"), "WRecuperadorr", avisos);
-  if (FormatearDecimal(consumo, 0) == FormatearDecimal(ficha.WRecuperadorr, 0)) ficha.WRecuperadorr = consumo;
   if (version.Es4()) EnmendarInstalaciones4(ficha);
 
   if (formato == Formato::Variantes && !version.ConSistemas()) {
