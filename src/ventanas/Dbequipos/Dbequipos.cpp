@@ -265,7 +265,6 @@ void TbdEquipos::BitBtn74Click(TObject*) {
   original->TeCambio = equipo.TeCambio;
   TFunBas::InvalidarResultados(EdificioActivo());
   cambiado = false;
-  servicios().Nota("El equipo tiene las curvas nuevas");
 }
 
 void TbdEquipos::FormCloseQuery(TObject*, bool&) {
