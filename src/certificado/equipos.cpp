@@ -108,8 +108,7 @@ void ListarConsumos(Modelo& modelo, const Edificio& e) {
       ListarConsumosSistema(modelo, s);
   if (d.N_colec_term > 0) {
     float sol = 0;
-    for (int m = 1; m <= 12; ++m)
-      sol += c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
+    for (int m = 1; m <= 12; ++m) sol += AporteSolar(c, m);
     modelo.ListaConsumos.push_back({"Inst.solar termica", "MEDIOAMBIENTE", "ACS", Kwh(sol)});
   }
   for (const Servicio* s : {&ACS, &CALEFACCION, &REFRIGERACION})

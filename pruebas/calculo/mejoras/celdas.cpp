@@ -52,7 +52,6 @@ TEST(Celdas, ValoresAhorrosYLetras) {
     SCOPED_TRACE(c.tabla + std::to_string(c.dato));
     EXPECT_EQ(CeldasMejoras(e, c.tabla, c.dato)[c.numero], c.celda);
   }
-  EXPECT_TRUE(CeldasMejoras(e, "CombSistema", 0).empty());
   EXPECT_TRUE(CeldasMejoras(e, "TodoSistema", 8).empty());
   EXPECT_TRUE(CeldasMejoras(e, "TodoDemanda", -1).empty());
 }

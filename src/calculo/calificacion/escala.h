@@ -3,7 +3,6 @@
 #include <string>
 
 class calculo;
-class Edificio;
 
 void CargarValoresReferencia(calculo& c);
 

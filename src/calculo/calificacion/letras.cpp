@@ -8,13 +8,6 @@
 namespace {
 using S = ServicioEnergia;
 
-// In the order of the columns of LimitesClase.
-constexpr const char* INDICADORES[12] = {
-    "EmisionesTotales",     "DemandaCalefaccion",     "DemandaRefrigeracion",
-    "EmisionesCalefaccion", "EmisionesRefrigeracion", "EmisionesACS",
-    "EPriNoRCalefaccion",   "EPriNoRRefrigeracion",   "EPriNoRACS",
-    "EPriNoRTotales",       "EmisionesIlu",           "EPriNoRIlu"};
-
 using C = BaseCalculo;
 constexpr struct {
   const char* indicador;
@@ -34,7 +27,9 @@ constexpr struct {
 std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::string& clave, float valor) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
-  int columna = int(std::find(std::begin(INDICADORES), std::end(INDICADORES), clave) - INDICADORES);
+  int columna =
+      int(std::find(std::begin(INDICADORES_CALIFICACION), std::end(INDICADORES_CALIFICACION), clave) -
+          INDICADORES_CALIFICACION);
   if (columna == 12) columna = 0;
 
   // Dwellings in zones without summer are not rated for cooling.

@@ -5,6 +5,13 @@
 class calculo;
 class Edificio;
 
+// In the order of the columns of LimitesClase.
+inline constexpr const char* INDICADORES_CALIFICACION[12] = {
+    "EmisionesTotales",     "DemandaCalefaccion",     "DemandaRefrigeracion",
+    "EmisionesCalefaccion", "EmisionesRefrigeracion", "EmisionesACS",
+    "EPriNoRCalefaccion",   "EPriNoRRefrigeracion",   "EPriNoRACS",
+    "EPriNoRTotales",       "EmisionesIlu",           "EPriNoRIlu"};
+
 void CalcularLetras(calculo& c);
 void Calificar(calculo& c); // the same, where the gate lets the variant through; no letter elsewhere
 void OlvidarLetras(calculo& c);

@@ -27,9 +27,3 @@ float CalcularConsumoIluminacion(calculo& c) {
   c.EnergiaFinal[ServicioEnergia::Iluminacion][0] = float(total);
   return superficie > 0 ? float(total / superficie) : 0;
 }
-
-float IndiceEscaparates(const Edificio& edificio) {
-  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  float superficie = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
-  return superficie > 0 ? datos.Qescaparates / superficie + datos.Iluminacion : datos.Iluminacion;
-}

@@ -1,6 +1,7 @@
 // How much of the hot water's heat is renewable.
 #include "calculo/calculo.h"
 #include "calculo/calificacion/conversion.h"
+#include "calculo/calificacion/totales.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/Edificio.h"
@@ -17,12 +18,11 @@ CuadroMensual Renovable(const calculo& c) {
       "",
       {{"Medio Ambiente"}, {"Solar Térmica"}, {"Solar Fotovoltáica"}, {"Biomasa"}, {"Total"}}};
   for (int m = 1; m <= 12; ++m) {
-    const float solar = c.EnergiaCaptada[m] - c.PerdidasTuberiasCampo[m] - c.PerdidasDepositoSolar[m];
     float biomasa = 0;
     for (const Portador& f : COMBUSTIBLES)
       if (f.clase == Portador::Biomasa) biomasa += ConvertirEPR(c, f.nombre, c.Consumo[f.vector][S::ACS][m]);
     const float aportes[] = {ConvertirEPR(c, COMB_AMBIENTE, c.ConsumoMedioAmbiente[S::ACS][m]),
-                             ConvertirEPR(c, COMB_SOLAR_TERMICA, solar),
+                             ConvertirEPR(c, COMB_SOLAR_TERMICA, AporteSolar(c, m)),
                              ConvertirEPR(c, COMB_FOTOVOLTAICA, c.FV[S::ACS][m]), biomasa};
     for (int i = 0; i < 4; ++i)
       for (FilaMensual* f : {&cuadro.filas[i], &cuadro.filas[4]}) {

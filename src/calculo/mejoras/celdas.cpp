@@ -30,7 +30,7 @@ constexpr struct {
 std::vector<CeldaMejora> CeldasMejoras(const E& estudio, const std::string& tabla, int dato,
                                        bool escalaEstimada) {
   if (tabla == "TodoSistema" && dato >= 0) dato += 2;
-  if (tabla == "CombSistema" || dato < 0 || dato >= int(std::size(DATOS))) return {};
+  if (dato < 0 || dato >= int(std::size(DATOS))) return {};
   const auto& d = DATOS[dato];
   const ColumnaMedidas& columna = estudio.*d.columna;
   const float base = columna[1];

@@ -12,9 +12,8 @@ struct CeldaMejora {
   TColor color;
 };
 
-// By measure number; [1] is the base case. `tabla`: "TodoDemanda", "CombDemanda", "CombDemandaSistema" or
-// "TodoSistema", `dato` the item of its group "Tipo de datos". Empty when there is nothing to choose: the
-// cells stay.
+// By measure number; [1] is the base case. `tabla`: "TodoDemanda", "CombDemanda" or "TodoSistema", `dato`
+// the item of its group "Tipo de datos". Empty when nothing is chosen.
 std::vector<CeldaMejora> CeldasMejoras(const EstudioModificaciones& estudio, const std::string& tabla,
                                        int dato, bool escalaEstimada = false);
 

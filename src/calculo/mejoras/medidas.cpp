@@ -1,7 +1,6 @@
 #include "calculo/mejoras/medidas.h"
-#include "Edificio/Edificio.h"
+#include "Edificio/EstudioModificaciones.h"
 #include "Edificio/textos.h"
-#include <algorithm>
 
 namespace {
 using E = ServicioEnergia;
@@ -160,10 +159,4 @@ std::vector<int> MedidasSeleccionadas(const EstudioModificaciones& estudio) {
   for (int m = 0; m < int(estudio.MedidaSeleccionada.size()); ++m)
     if (estudio.MedidaSeleccionada[m] == 1) lista.push_back(m);
   return lista;
-}
-
-void ReiniciarEstudioModificaciones(Edificio& edificio) {
-  EstudioModificaciones estudio = edificio.ObtenerEstudioModificaciones();
-  std::fill(estudio.MedidaSeleccionada.begin() + 2, estudio.MedidaSeleccionada.begin() + 286, 0.0f);
-  edificio.AsignarEstudioModificaciones(estudio);
 }

@@ -9,7 +9,6 @@
 #include "calculo/BaseCalculo.h"
 #include <vector>
 
-class Edificio;
 struct EstudioModificaciones;
 
 struct BloqueMedidas {
@@ -45,4 +44,3 @@ inline constexpr std::size_t MAXIMO_MEDIDAS = 3; // in one analysis
 inline constexpr const char* AVISO_MAXIMO_MEDIDAS =
     "Como máximo sólo se pueden indicar 3 mejoras, debe desticar alguna para realizar los cálculos";
 std::vector<int> MedidasSeleccionadas(const EstudioModificaciones& estudio); // ascending
-void ReiniciarEstudioModificaciones(Edificio& edificio);                     // none is chosen

@@ -51,9 +51,6 @@ private:
   float Convertir(const char* portador, float energia) const {
     return ConvertirEnergia(c, portador, clase, energia);
   }
-  float Solar(int mes) const { // thermal, what reaches the hot water
-    return c.EnergiaCaptada[mes] - c.PerdidasTuberiasCampo[mes] - c.PerdidasDepositoSolar[mes];
-  }
 
   const Edificio& edificio;
   const calculo& c;
@@ -92,7 +89,8 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
     for (const Portador& f : COMBUSTIBLES) // what the default equipment burns is among them
       fila(f.nombre, f.nombre,
            [&](S s, int m) { return c.Consumo[f.vector][s][m] + defecto(s, f.nombre, m); });
-    fila("Solar Termica", COMB_SOLAR_TERMICA, [&](S s, int m) { return s == S::ACS ? Solar(m) : 0; });
+    fila("Solar Termica", COMB_SOLAR_TERMICA,
+         [&](S s, int m) { return s == S::ACS ? AporteSolar(c, m) : 0; });
   }
   fila("Fotovoltaica", COMB_FOTOVOLTAICA, [&](S s, int m) { return c.FV[s][m]; });
   if (!fuentes)
@@ -131,7 +129,7 @@ std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
                              Fila("E.captada captadores", c.EnergiaCaptada),
                              Fila("Perd.tuberias campo", c.PerdidasTuberiasCampo),
                              Fila("Perd.deposito solar", c.PerdidasDepositoSolar),
-                             Fila("Total Energia aportada", [&](int m) { return Solar(m); })}};
+                             Fila("Total Energia aportada", [&](int m) { return AporteSolar(c, m); })}};
 
   acs.rotulo = "ACS";
   return {instalacion,

@@ -84,8 +84,13 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
       {"Demanda ACS", "kWh", c.Demanda[E::ACS][0], c.Demanda[E::ACS][0], {}, "", ""},
       {}};
   if (terciario)
-    filas[3] = {
-        "Energía iluminación", "kWh", ConsumoIluminacionM2(c), c.RefDemanda[E::Iluminacion], {}, "", ""};
+    filas[3] = {"Energía iluminación",
+                "kWh",
+                ConsumoIluminacionM2(c),
+                datos.VEII > 0 ? std::optional(c.RefDemanda[E::Iluminacion]) : std::nullopt,
+                {},
+                "",
+                ""};
   filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinal[E::Ventilacion][0], 0.0f, {}, "", ""});
 
   for (const Bloque& b : BLOQUES) {

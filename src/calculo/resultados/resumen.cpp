@@ -27,15 +27,11 @@ enum Columna {
   CO2Luz,
   NoRLuz
 };
-constexpr const char* CLAVES[] = {"EmisionesTotales",     "DemandaCalefaccion",     "DemandaRefrigeracion",
-                                  "EmisionesCalefaccion", "EmisionesRefrigeracion", "EmisionesACS",
-                                  "EPriNoRCalefaccion",   "EPriNoRRefrigeracion",   "EPriNoRACS",
-                                  "EPriNoRTotales",       "EmisionesIlu",           "EPriNoRIlu"};
 
 EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int decimalesLimite = 1,
                    int decimalesValor = 2) {
   const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
-  const std::string letra = TFunBas::LetraCalificacion(edificio, CLAVES[columna], valor);
+  const std::string letra = TFunBas::LetraCalificacion(edificio, INDICADORES_CALIFICACION[columna], valor);
   EscalaLetra e;
   if (letra.size() != 1) return e; // not rated
   e.visible = true;

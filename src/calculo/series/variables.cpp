@@ -1,4 +1,5 @@
 #include "calculo/series/variables.h"
+#include "calculo/calificacion/totales.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/aire_humedo.h"
@@ -43,8 +44,7 @@ float RadiacionPaneles(const F& f, int h) {
 
 bool HaySolar(const F& f) {
   float aporte = 0;
-  for (int m = 1; m <= 12; ++m)
-    aporte += f.c.EnergiaCaptada[m] - f.c.PerdidasTuberiasCampo[m] - f.c.PerdidasDepositoSolar[m];
+  for (int m = 1; m <= 12; ++m) aporte += AporteSolar(f.c, m);
   return aporte > 0;
 }
 bool HayDepositoSolar(const F& f) { return HaySolar(f) && f.Tiene("PDS"); }
