@@ -141,8 +141,6 @@ inline constexpr Campo CAMPOS[] = {
     {"HoraPorcentaje", "El porcentaje", REAL, 0, 100, 0, " %"},
     {"HoraTemperatura", "La temperatura", REAL, -50, 100, 0, " ºC"},
     {"HoraCarga", "La carga", REAL, 0, 100000, 0, " W/m2"},
-    {"Coste", "El coste", REAL, 0, 1e9f, 0, " euros"},
-    {"Amortizacion", "La amortización", REAL, 0, 1000, 0, " años"},
     {"Coeficiente", "El coeficiente", REAL, -1e9f, 1e9f, 0, " "}, // beyond, the curve would run to infinity
     {"MaterialEspesor", "El espesor", REAL, 0.0001f, 1, 0.1f, " m"},
     {"MaterialK", "La conductividad", REAL, 0.001f, 500, 1, " W/mK"},

@@ -5,9 +5,8 @@
 #include "plataforma/texto.h"
 
 std::string FicheroTexto(const std::string& elegido) {
-  const std::size_t corte = Minusculas(NombreDe(elegido)).rfind(".txt");
-  if (corte == std::string::npos) return elegido + ".txt";
-  return elegido.substr(0, elegido.size() - NombreDe(elegido).size() + corte) + ".txt";
+  const std::string nombre = NombreDe(elegido);
+  return elegido.substr(0, elegido.size() - nombre.size()) + nombre.substr(0, nombre.rfind(".txt")) + ".txt";
 }
 
 bool ExportarTexto(const std::string& texto) {

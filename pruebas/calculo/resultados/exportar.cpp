@@ -29,7 +29,7 @@ TEST(Exportar, PreguntaAntesDeReemplazar) {
   for (const auto& [elegido, escrito] : {std::pair{"a/mensual", "a/mensual.txt"},
                                          {"mensual.txt", "mensual.txt"},
                                          {"a.txt/mensual.txt.bak", "a.txt/mensual.txt"},
-                                         {"MENSUAL.TXT", "MENSUAL.txt"}})
+                                         {"MENSUAL.TXT", "MENSUAL.TXT.txt"}})
     EXPECT_EQ(FicheroTexto(elegido), escrito);
 }
 } // namespace

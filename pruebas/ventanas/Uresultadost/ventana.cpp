@@ -128,8 +128,7 @@ TEST_F(Resultados, MejorasConSuCoste) {
   usuario::Escribir(v().ECoste, "mucho");
   usuario::DejarCelda(v().ECoste, 1, 0);
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
-      "Coste, debe estar entre 0 euros y 1000000000 euros, se toma un valor de: 0 euros"));
+  EXPECT_EQ(servicios.Mensajes[0].texto, "Coste, debe ser un número, se toma un valor de: 0 euros");
   servicios.Mensajes.clear();
   usuario::ElegirCelda(g, 11, 2);
   usuario::Enfocar(v().ECoste);
@@ -248,7 +247,8 @@ TEST_F(Resultados, LasHorasDelAno) {
   usuario::Pulsar(v().TabSheet18);
   EXPECT_TRUE(v().Chart6.series.empty());
   usuario::Elegir(v().CBIzq3, "****Exterior");
-  usuario::Elegir(v().CBIzq1, "Temp.seca TSE(ºC)");
+  usuario::Elegir(v().CBIzq1, "Temp.agua red TWR(ºC)");
+  EXPECT_LE(v().Chart6.RangoVertical(LadoEje::Izquierdo).minimo, 0);
   usuario::Elegir(v().CBDer1, "Demanda calef+refrig. DT(kWh)");
   EXPECT_EQ(v().Chart6.series.size(), 2u);
   EXPECT_EQ(v().Chart6.izquierda.titulo, "(ºC)");

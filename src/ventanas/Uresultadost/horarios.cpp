@@ -180,6 +180,7 @@ void TResultadosT::DibujarGraficaDobleEje() {
   Vaciar(Chart6, p.Texto());
   std::string unidades[2];
   bool distintas = false;
+  double extremos[2][2]{}; // every axis shows zero
   for (std::size_t i = 0; i < std::size(DOBLE_EJE); ++i) {
     const auto& [variable, trazo, color] = DOBLE_EJE[i];
     const TList& lista = this->*variable;
@@ -198,11 +199,21 @@ void TResultadosT::DibujarGraficaDobleEje() {
     serie.trazo = trazo;
     serie.lado = derecha ? LadoEje::Derecho : LadoEje::Izquierdo;
     const SerieHoraria& valores = series->Leer(lista.Text());
-    for (int h = p.Desde(); h <= p.Hasta(); ++h) serie.AddXY(h, valores[h]);
+    auto& [minimo, maximo] = extremos[derecha];
+    for (int h = p.Desde(); h <= p.Hasta(); ++h) {
+      serie.AddXY(h, valores[h]);
+      minimo = std::min<double>(minimo, valores[h]);
+      maximo = std::max<double>(maximo, valores[h]);
+    }
     Chart6.series.push_back(std::move(serie));
   }
-  Chart6.izquierda.titulo = unidades[0];
-  Chart6.derecha.titulo = unidades[1];
+  for (const bool derecha : {false, true}) {
+    const auto [minimo, maximo] = extremos[derecha];
+    const double holgura = 0.05 * (maximo - minimo);
+    EjeGrafica& eje = derecha ? Chart6.derecha : Chart6.izquierda;
+    eje.titulo = unidades[derecha];
+    eje.SetMinMax(minimo - holgura, maximo + holgura);
+  }
   const bool una = Chart6.series.size() == 1;
   if (una) Chart6.titulo = {p.Texto() + "    " + Chart6.series[0].titulo};
   Chart6.leyenda = una ? LugarLeyenda::Ninguno : LugarLeyenda::Abajo;

@@ -230,8 +230,8 @@ void TResultadosT::ECosteExit(TObject*) {
   const Silencio silencio(this);
   const bool coste = CeldaDe(col) == Coste;
   if (coste) ECoste.Text(SinMillares(ECoste.Text()));
-  const auto valor = TFunBas::LeerCampo(ECoste.Text(), coste ? "Coste" : "Amortizacion",
-                                        coste ? "Coste" : "Amortización", g->Cells(col, fila));
+  const auto valor = TFunBas::LeerCampo(ECoste.Text(), "Cualquiera", coste ? "Coste" : "Amortización",
+                                        g->Cells(col, fila), coste ? " euros" : " años");
   if (!valor) return ECoste.Text(g->Cells(col, fila));
   EstudioModificaciones estudio = Estudio();
   (coste ? estudio.precio : estudio.amortizacion)[MedidaEn(*g, col, fila)] = *valor;

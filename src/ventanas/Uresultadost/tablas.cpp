@@ -5,6 +5,17 @@
 #include "proyecto/exportar.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
+#include <algorithm>
+
+namespace {
+using V = TResultadosT;
+
+// Of each choice, from top to bottom.
+constexpr std::array<TGrid V::*, 3> TABLAS[] = {
+    {&V::SGMensual_Cale, &V::SGDefecto},
+    {&V::SGMensual_Cale, &V::SGMensual_Solar, &V::SGDemanda_Mensual},
+    {&V::SGMensual_Cale, &V::SGDemanda_Mensual}};
+} // namespace
 
 void TResultadosT::RellenarTablasMensuales() {
   const auto seleccion = SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0));
@@ -16,13 +27,15 @@ void TResultadosT::RellenarTablasMensuales() {
   const std::vector<CuadroMensual> cuadros =
       CuadrosMensuales(*EdificioActivo(), seleccion, std::max(RGServicioMes.ItemIndex(), 0),
                        std::max(RGTipoResultado.ItemIndex(), 0));
-  TGrid* const tablas[] = {&SGMensual_Cale, &SGMensual_Solar, &SGDefecto, &SGDemanda_Mensual};
-  for (std::size_t i = 0; i < std::size(tablas); ++i) {
-    tablas[i]->Visible(i < cuadros.size());
+  const auto& suyas = TABLAS[int(seleccion)];
+  for (TGrid V::*grid : {&V::SGMensual_Cale, &V::SGMensual_Solar, &V::SGDefecto, &V::SGDemanda_Mensual}) {
+    const auto i = std::size_t(std::ranges::find(suyas, grid) - suyas.begin());
+    TGrid& g = this->*grid;
+    g.Visible(i < cuadros.size());
     if (i >= cuadros.size()) continue;
-    tablas[i]->DefaultColWidth(69);
-    tablas[i]->ColWidth(0, 290);
-    Rellenar(*tablas[i], CeldasCuadro(cuadros[i]));
+    g.DefaultColWidth(69);
+    g.ColWidth(0, 290);
+    Rellenar(g, CeldasCuadro(cuadros[i]));
   }
 }
 
