@@ -126,17 +126,16 @@ TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
   EXPECT_TRUE(p.servicios.Mensajes[0].texto.starts_with("Rehab_1, Rehab_3: El depósito"));
 }
 
-// The base building cools with a broken unit. Its reference building has none, the variants have sound ones.
+// The base building has a water heater without power. Its reference building has none, the variants a sound
+// one.
 TEST(Paralelo, LosAvisosSonDeSuVariante) {
   Proyecto p("oficina");
   Edificio& base = *p.gestor.Viejo;
-  std::vector<std::pair<Instalaciones*, float>> equipos;
-  for (int i = 0; i < base.NumeroSistemas(); ++i) {
-    Instalaciones& e = *base.ObtenerSistema(i)->ObtenerInstalacion(0);
-    equipos.emplace_back(&e, e.WeFrio1);
-  }
+  Instalaciones& termo = *base.ObtenerSistema(0)->ObtenerInstalacion(0);
+  ASSERT_EQ(termo.Seleccion, GEN_TERMO);
+  const float potencia = termo.QApoyoEquipo;
   const auto calcular = [&](bool roto) {
-    for (const auto& [e, potencia] : equipos) e->WeFrio1 = roto ? 0 : potencia;
+    termo.QApoyoEquipo = roto ? 0 : potencia;
     p.servicios.Mensajes.clear();
     for (Edificio* e : p.gestor.Variantes()) TFunBas::InvalidarResultados(e);
     EXPECT_TRUE(CalcularVariantes(p.gestor.Variantes()));

@@ -422,4 +422,5 @@ TEST_P(Documentos, DicenLoMismo) {
   Sumas();
   if (estudiado) Mejoras();
 }
+
 } // namespace

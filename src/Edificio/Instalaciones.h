@@ -115,7 +115,6 @@ struct SumasInstalacion {
   float EnergiaProducidaAcumulada = 0;            // energy produced, all services (cooling: total heat)
   float EnergiaCubiertaAcumulada = 0;             // load covered; for "ACS+Calefaccion" heating only
   std::array<std::array<float, 13>, 3> Servido{}; // cooling, heating and hot water by month
-  float ACSSinCubrir = 0, CalorSinCubrir = 0, FrioSinCubrir = 0; // load that it was given and left
 };
 
 class Instalaciones : public DatosInstalacion, public EstadoDeposito, public SumasInstalacion {

@@ -247,7 +247,6 @@ void SimularEdificio(calculo& c, valores_type& mapa) {
   simulacion.Preparar();
   simulacion.Cargas();
   simulacion.Sistemas();
-  AnotarSistemasSinEfecto(c);
   TotalizarServicios(c);
 }
 } // namespace

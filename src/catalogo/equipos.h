@@ -13,7 +13,6 @@ struct ModeloEquipo {
   float COP() const { return ConCal > 0 ? PotCal / ConCal : 0; }
 };
 
-inline constexpr const char* MARCA_GENERICA = "Genérico"; // usual models of today
 // "Defecto", which stands for the default curves, then the brands with a model of that kind.
 std::vector<std::string> MarcasEquipo(const std::string& generador);
 std::vector<ModeloEquipo> ModelosEquipo(const std::string& marca, const std::string& generador);

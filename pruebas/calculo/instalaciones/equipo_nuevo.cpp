@@ -62,160 +62,85 @@ TEST(EquipoNuevo, PotenciasDeLaZona) {
   EXPECT_FLOAT_EQ(CaudalUTAZona(c.edificio()), 8 * c.edificio().ObtenerRecinto(0)->Volumen_total_m3);
 }
 
-TEST(EquipoNuevo, Tamanos) {
+// A house that asks for 5.5 kW of heat, 5 / 0.7 = 7.14 of cold and 3.14 for 120 litres of hot water.
+TEST(EquipoNuevo, LoDeCadaClase) {
+  const struct {
+    const char *servicio, *clase, *emisor;
+    int unidades;
+    float calor, consumo, frio, consumoFrio, caldera; // kW of one; 0: it has none
+    float generador, zonas;                           // l/h
+  } casos[] = {
+      {SERV_CALREF, GEN_VENTANA, EMI_FANCOIL, 4, 2, 1, 2, 0.9f, 0, 0, 0},
+      {SERV_CALREF, GEN_SPLIT, EMI_FANCOIL, 4, 2, 1, 2, 0.9f, 0, 0, 0},
+      {SERV_CALREF, GEN_CONDUCTOS, EMI_FANCOIL, 1, 7.143f, 2.857f, 7.143f, 2.857f, 0, 0, 0},
+      {SERV_CALREF, GEN_VRV, EMI_INTERIOR, 1, 7.143f, 2.857f, 7.143f, 2.857f, 0, 0, 0},
+      {SERV_CALREF, GEN_ROOFTOP, EMI_SV, 1, 2.143f, 0.857f, 2.143f, 0.857f, 0, 0, 0},
+      {SERV_CALREF, GEN_BC, EMI_FANCOIL, 1, 7.143f, 2.857f, 7.143f, 2.857f, 0, 1230, 1230},
+      {SERV_REFRIGERACION, GEN_SPLIT, EMI_FANCOIL, 4, 0, 0, 2, 0.9f, 0, 0, 0},
+      {SERV_REFRIGERACION, GEN_ROOFTOP, EMI_SV, 1, 0, 0, 7.143f, 2.857f, 0, 0, 0},
+      {SERV_REFRIGERACION, GEN_ENFRIADORA, EMI_FANCOIL, 1, 0, 0, 7.143f, 2.857f, 0, 1230, 1230},
+      {SERV_CALEFACCION, GEN_CALDERA, EMI_FANCOIL, 1, 0, 0, 0, 0, 16, 919, 2756},
+      {SERV_CALEFACCION, GEN_BC, EMI_FANCOIL, 1, 5.5f, 1.833f, 0, 0, 0, 947, 947},
+      {SERV_CALEFACCION, GEN_HIBRIDO, EMI_FANCOIL, 1, 2.2f, 0.733f, 0, 0, 16, 379, 379},
+      {SERV_CALEFACCION, GEN_RADIADORES, EMI_FANCOIL, 2, 0, 0, 0, 0, 0, 0, 0},
+      {SERV_CALEFACCION, GEN_EST_AGUA, EMI_FANCOIL, 1, 0, 0, 0, 0, 0, 947, 947},
+      {SERV_CALEFACCION, GEN_EST, EMI_INTERIOR, 1, 0, 0, 0, 0, 0, 0, 0},
+      {SERV_ACSCAL, GEN_CALDERA_MIXTA, EMI_FANCOIL, 1, 0, 0, 0, 0, 16, 919, 947},
+      {SERV_ACSCAL, GEN_BC, EMI_FANCOIL, 1, 8.635f, 2.878f, 0, 0, 0, 1487, 947},
+      {SERV_ACSCAL, GEN_HIBRIDO, EMI_FANCOIL, 1, 3.454f, 1.151f, 0, 0, 16, 595, 947},
+      {SERV_ACS, GEN_CALENTADOR, EMI_FANCOIL, 1, 0, 0, 0, 0, 10, 0, 0},
+      {SERV_ACS, GEN_CALDERA, EMI_FANCOIL, 1, 0, 0, 0, 0, 10, 431, 0},
+      {SERV_ACS, GEN_BC, EMI_FANCOIL, 1, 3.135f, 1.045f, 0, 0, 0, 540, 0},
+      {SERV_ACS, GEN_HIBRIDO, EMI_FANCOIL, 1, 1.254f, 0.418f, 0, 0, 10, 216, 0},
+  };
   Caso c;
   c.Describir(0, 100, "D3", 1, 120);
-  Instalaciones e = c.Nuevo(SERV_ACS, GEN_CALDERA);
+  for (const auto& x : casos) {
+    SCOPED_TRACE(std::string(x.servicio) + ", " + x.clase);
+    const Instalaciones e = c.Nuevo(x.servicio, x.clase);
+    EXPECT_EQ(e.Emisor, x.emisor);
+    EXPECT_EQ(e.NEquipos, x.unidades);
+    const std::pair<float, float> cifras[] = {{x.calor, e.QcalorBC1},
+                                              {x.consumo, e.WeCalor1},
+                                              {x.frio, e.QFrioTot1},
+                                              {x.consumoFrio, e.WeFrio1},
+                                              {x.caldera, e.QcalorCaldera1}};
+    for (const auto& [pedida, suya] : cifras)
+      if (pedida > 0) {
+        EXPECT_NEAR(suya, pedida, 0.001);
+      }
+    for (const auto& [pedido, suyo] : {std::pair(x.generador, e.CaudalGEN1), {x.zonas, e.CaudalSBZ}})
+      if (pedido > 0) {
+        EXPECT_NEAR(suyo, pedido, 0.5);
+      }
+  }
+  c.Datos([](DatosGenerales& d) { d.Modo_trabajo = TRABAJO_EXISTENTE; });
+  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_CALDERA).CaudalGEN1, 689, 0.5);
+}
+
+TEST(EquipoNuevo, DepositosYViviendas) {
+  Caso c;
+  c.Describir(0, 100, "D3", 1, 120);
+  const Instalaciones e = c.Nuevo(SERV_ACS, GEN_CALDERA);
   EXPECT_EQ(e.Volumen, 120);
   EXPECT_EQ(e.QApoyoTermo, 2);
   EXPECT_NEAR(e.AintermbD, 0.691036, 1e-5);
   EXPECT_NEAR(e.UA_deposito, 1.428, 1e-3);
-  EXPECT_EQ(e.QcalorCaldera1, 10); // one bathroom
+  EXPECT_EQ(e.Long_tuberias, 30);
   EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA, TIPOL_CENTRALIZADA).Volumen, 60);
+  c.Describir(0, 100, "D3", 1, 0); // nobody has said yet: 28 litres a person, 1.5 where there is no bedroom
+  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA).Volumen, 42);
   c.Banos(3);
   EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALENTADOR).QcalorCaldera1, 16);
 
-  // 5 kW of heat and 5 / 0.7 of cold
-  EXPECT_NEAR(c.Nuevo(SERV_CALREF, GEN_BC).QcalorBC1, 7.142857, 1e-5);
-  EXPECT_EQ(c.Nuevo(SERV_CALREF, GEN_SPLIT).NEquipos, 4);
-  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_CALDERA).QcalorCaldera1, 16);
-  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_HIBRIDO).QcalorBC1, 2.2, 1e-5);
-  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_BC).CaudalGEN1, 5.5 * 3600 / (4.18 * 5), 0.01);
-  EXPECT_NEAR(c.Nuevo(SERV_CALEFACCION, GEN_BC).DTGEN1, 5, 1e-4);
-
-  // A block needs them in each dwelling.
+  // A block of 20: one of 100 m2 in each dwelling, or one for all.
   c.Describir(1, 2000, "C2", 20, 2000);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC).NEquipos, 20);
+  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC).QcalorBC1, 5);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC, TIPOL_CENTRALIZADA).NEquipos, 1);
+  EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_BC, TIPOL_CENTRALIZADA).QcalorBC1, 100);
   EXPECT_EQ(c.Nuevo(SERV_CALEFACCION, GEN_RADIADORES).NEquipos, 20 * 2);
-  for (const int tipo : {0, 5}) { // ten dwellings of each
-    auto s = SistemaNuevo(c.edificio(), SERV_ACS, TIPOL_INDIVIDUAL, GEN_CALENTADOR);
-    EXPECT_EQ(s->ObtenerInstalacion(0)->Nradiadores, tipo);
-    EXPECT_EQ(s->ObtenerInstalacion(0)->NEquipos, 10);
-    c.edificio().AnadirSistema(s.release());
-  }
-}
-
-// A hotel of 5,000 litres a day draws half of them in an hour: 131 kW.
-TEST(EquipoNuevo, AguaDeUnHotel) {
-  Caso c;
-  c.Describir(12, 3000, "D3", 1, 5000);
-  EXPECT_NEAR(c.Nuevo(SERV_ACS, GEN_CALENTADOR).QcalorCaldera1, 131, 1);
-  EXPECT_NEAR(c.Nuevo(SERV_ACS, GEN_TERMO).QApoyoEquipo, 131, 1);
-}
-
-// A block of 20: what others leave, or one in each dwelling.
-TEST(EquipoNuevo, JuntoAOtros) {
-  const struct {
-    const char *hay, *tipologia;
-    int cuantas;
-    const char *servicio, *clase;
-    int propuestas;
-  } casos[] = {{SERV_ACSCAL, TIPOL_CENTRALIZADA, 1, SERV_CALREF, GEN_SPLIT, 20},
-               {SERV_ACSCAL, TIPOL_CENTRALIZADA, 1, SERV_REFRIGERACION, GEN_SPLIT, 60},
-               {SERV_ACSCAL, TIPOL_INDIVIDUAL, 20, SERV_CALREF, GEN_CONDUCTOS, 20},
-               {SERV_ACSCAL, TIPOL_INDIVIDUAL, 12, SERV_CALREF, GEN_CONDUCTOS, 8},
-               {SERV_ACSCAL, TIPOL_INDIVIDUAL, 12, SERV_CALEFACCION, GEN_RADIADORES, 16},
-               {SERV_ACS, TIPOL_INDIVIDUAL, 20, SERV_CALEFACCION, GEN_BC, 20}};
-  for (const auto& caso : casos) {
-    SCOPED_TRACE(std::string(caso.hay) + ", " + caso.clase);
-    Caso c;
-    c.Describir(1, 2000, "C2", 20, 2000);
-    auto s = SistemaNuevo(c.edificio(), caso.hay, caso.tipologia, GEN_CALDERA);
-    s->ObtenerInstalacion(0)->NEquipos = caso.cuantas;
-    c.edificio().AnadirSistema(s.release());
-    c.edificio().AnadirSistema(
-        SistemaNuevo(c.edificio(), caso.servicio, TIPOL_INDIVIDUAL, caso.clase).release());
-    Instalaciones& e = *c.edificio().ObtenerSistema(1)->ObtenerInstalacion(0);
-    EXPECT_EQ(e.NEquipos, caso.propuestas);
-    const DatosInstalacion antes = e; // and it isn't its own neighbour
-    e.QcalorBC1 = 3;
-    RellenarEquipo(e, antes, caso.servicio, c.edificio());
-    EXPECT_EQ(e.NEquipos, caso.propuestas);
-  }
-}
-
-// Several units in a few dwellings leave the others without any; one in each leaves nobody served.
-TEST(EquipoNuevo, JuntoAEquiposDeSala) {
-  const struct {
-    int uso;
-    const char *hay, *clase;
-    int cuantas;
-    const char *servicio, *otra;
-    int propuestas;
-  } casos[] = {{1, SERV_CALEFACCION, GEN_RADIADORES, 10, SERV_CALEFACCION, GEN_CALDERA, 15}, // 2 in each of 5
-               {1, SERV_CALREF, GEN_SPLIT, 20, SERV_CALEFACCION, GEN_CALDERA, 20},
-               {1, SERV_CALEFACCION, GEN_EST, 1, SERV_CALEFACCION, GEN_CALDERA, 20},
-               {0, SERV_CALEFACCION, GEN_EST, 1, SERV_CALEFACCION, GEN_RADIADORES, 2},
-               {0, SERV_CALEFACCION, GEN_RADIADORES, 2, SERV_CALEFACCION, GEN_EST, 1},
-               {3, SERV_ACSCAL, GEN_CALDERA, 1, SERV_CALREF, GEN_SPLIT, 3}};
-  for (const auto& caso : casos) {
-    SCOPED_TRACE(std::string(caso.clase) + ", " + caso.otra);
-    Caso c;
-    c.Describir(caso.uso, caso.uso == 1 ? 2000 : 100, "C2", caso.uso == 1 ? 20 : 1, 2000);
-    c.edificio().AnadirSistema(SistemaNuevo(c.edificio(), caso.hay, TIPOL_INDIVIDUAL, caso.clase).release());
-    c.edificio().ObtenerSistema(0)->ObtenerInstalacion(0)->NEquipos = caso.cuantas;
-    EXPECT_EQ(c.Nuevo(caso.servicio, caso.otra).NEquipos, caso.propuestas);
-  }
-}
-
-// A dwelling of 5.5 kW takes the air for that, whatever its generators could give and however many they are.
-TEST(RellenarEquipo, ElAireEsElQueHaceFalta) {
-  Caso c;
-  c.Describir(0, 100, "D3", 1, 120);
-  const float necesario = 5.5f * 3600 / 14.4f;
-  for (const char* servicio : {SERV_CALEFACCION, SERV_ACSCAL})
-    for (const char* clase : {GEN_CALDERA, GEN_BC, GEN_HIBRIDO, GEN_EST_AGUA}) {
-      SCOPED_TRACE(std::string(servicio) + ", " + clase);
-      Instalaciones e = c.Nuevo(servicio, clase);
-      const auto cambiar = [&](auto cambio) {
-        const DatosInstalacion antes = e;
-        cambio();
-        RellenarEquipo(e, antes, servicio, c.edificio());
-      };
-      cambiar([&] { e.Emisor = EMI_FANCOIL; });
-      for (const float kW : {2.75f, 4.0f, 5.5f, 8.0f, 11.0f}) {
-        cambiar([&] { e.QcalorBC1 = e.QcalorCaldera1 = kW; });
-        EXPECT_LE(e.CaudalVent, necesario + 0.1f) << kW;
-        if (kW >= 5.5f) {
-          EXPECT_NEAR(e.CaudalVent, necesario, 0.1) << kW;
-        }
-      }
-      cambiar([&] { e.NEquipos = 2; });
-      EXPECT_NEAR(e.CaudalVent, necesario / 2, 0.1);
-    }
-}
-
-// What such a building usually has.
-TEST(EquipoNuevo, LoUsual) {
-  Caso c;
-  c.Describir(2, 100, "D3", 1, 28); // a flat of one person: 5.5 kW, and boilers from 16 kW
-  EXPECT_EQ(c.Nuevo(SERV_ACSCAL, GEN_CALDERA_MIXTA).Emisor, EMI_RADIADORES);
-  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA).Volumen, 50);
-  EXPECT_LE(c.Nuevo(SERV_ACSCAL, GEN_CALDERA, TIPOL_CENTRALIZADA).CaudalDEP, 300);
-
-  c.Describir(4, 100, "D3", 1, 100);
-  Instalaciones caldera = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
-  EXPECT_EQ(caldera.Emisor, EMI_FANCOIL);
-  EXPECT_NEAR(caldera.CaudalVent, 5.5 * 3600 / 14.4, 0.1);
-  float anterior = caldera.RendCalor1;
-  for (const char* tecnologia : {CALDERA_BAJA, CALDERA_CONVENCIONAL, CALDERA_BIOMASA}) {
-    const DatosInstalacion antes = caldera;
-    caldera.TipoGenerador1 = tecnologia;
-    RellenarEquipo(caldera, antes, SERV_CALEFACCION, c.edificio());
-    EXPECT_LT(caldera.RendCalor1, anterior) << tecnologia;
-    anterior = caldera.RendCalor1;
-  }
-
-  // 5 kW of cold at a sensible share of 0.7, unless others serve the rooms.
-  c.Datos([](DatosGenerales& d) { d.ManejoVentilacion = AIRE_PRIMARIO_INDEP; });
-  EXPECT_NEAR(c.Nuevo(SERV_CALREF, GEN_ROOFTOP).QFrioTot1, 5 / 0.7, 1e-4);
-  EXPECT_EQ(c.Nuevo(SERV_REFRIGERACION, GEN_ROOFTOP).Emisor, EMI_CONDUCTOS);
-  c.edificio().AnadirSistema(
-      SistemaNuevo(c.edificio(), SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_VRV).release());
-  EXPECT_NEAR(c.Nuevo(SERV_CALREF, GEN_ROOFTOP).QFrioTot1, 5 / 0.7, 1e-4); // nobody heats
-  EXPECT_EQ(c.Nuevo(SERV_REFRIGERACION, GEN_ROOFTOP).Emisor, EMI_SV);
-  EXPECT_NEAR(c.Nuevo(SERV_REFRIGERACION, GEN_ROOFTOP).QFrioTot1, 0.3 * 5 / 0.7, 1e-4);
+  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_TERMO).Volumen, 100);
 }
 
 // In whole buildings it covers what they ask, for the energy that its kind takes.
@@ -223,14 +148,12 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
   const struct {
     const char *muestra, *servicio, *tipologia, *clase;
     double minimo, maximo; // heat for each kWh, emission included
-    const char* letra;
-  } casos[] = {{"piso-en-bloque", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "C"},
-               {"piso-en-bloque", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "C"},
-               {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "A"},
-               {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.94, 1.04, "D"},
-               {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.94, 1.04, "D"},
-               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_ROOFTOP, 0.98, 1.01,
-                "B"}}; // heat from outside air counts too
+  } casos[] = {{"piso-en-bloque", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.9, 1.04},
+               {"piso-en-bloque", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.9, 1.04},
+               {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.9, 1.04},
+               {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.9, 1.04},
+               {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.9, 1.04},
+               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_VRV, 1.8, 3}};
   for (const auto& caso : casos) {
     SCOPED_TRACE(std::string(caso.muestra) + ", " + caso.clase);
     Muestra m(caso.muestra);
@@ -243,14 +166,11 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     const bool daACS = std::string(caso.servicio) == SERV_ACSCAL;
     anadir(daACS ? SERV_REFRIGERACION : SERV_ACS, TIPOL_INDIVIDUAL, daACS ? GEN_MULTISPLIT : GEN_TERMO);
     const calculo& c = m.Calcular();
-    const Instalaciones& e = m.equipo();
-    EXPECT_LT(e.ACSSinCubrir + e.CalorSinCubrir + e.FrioSinCubrir, 0.015 * e.EnergiaCubiertaAcumulada);
     EXPECT_LT(c.HorasFueraConsignaCalefaccion, 0.01 * m.zona().HorasUso);
     const double rendimiento =
         c.Demanda[ServicioEnergia::Calefaccion][0] / c.EnergiaFinal[ServicioEnergia::Calefaccion][0];
     EXPECT_GE(rendimiento, caso.minimo);
     EXPECT_LE(rendimiento, caso.maximo);
-    EXPECT_EQ(c.LetraEmisionesTotales, caso.letra);
   }
 }
 
@@ -273,63 +193,7 @@ TEST(EquipoNuevo, SiempreFinitoYPositivo) {
                 }
               }
               EXPECT_GE(e.NEquipos, 1) << clase;
-              EXPECT_TRUE(servicio != std::string(SERV_ACS) || e.Volumen > 0);
             }
-}
-
-TEST(EquipoNuevo, ElCombustibleTraeSuTecnologia) {
-  Caso c;
-  const auto nuevo = [&](const char* clase, const char* combustible) {
-    return EquipoNuevo(c.edificio(), SERV_CALEFACCION, TIPOL_INDIVIDUAL, clase, combustible);
-  };
-  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_GASOLEO).CombCalor1, COMB_GASOLEO);
-  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_BIO_OTROS).TipoGenerador1, CALDERA_BIOMASA);
-  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_BIO_OTROS).CombCalorBio1, COMB_BIO_OTROS);
-  EXPECT_EQ(nuevo(GEN_CALDERA, COMB_BIO_OTROS).cC0, 0.7159f); // with its curves
-  EXPECT_EQ(nuevo(GEN_HIBRIDO, COMB_GLP).CombCalor1, COMB_ELECTRICIDAD);
-  EXPECT_EQ(nuevo(GEN_HIBRIDO, COMB_GLP).CombCalor2, COMB_GLP);
-  EXPECT_EQ(nuevo(GEN_EST, COMB_GAS).RendCalorEst, 0.9f); // no heat for free
-}
-
-// What is bought today is as good as the catalogue has it; an old one isn't, whether it also cools or not.
-TEST(EquipoNuevo, RendimientosDeHoyYDeAntes) {
-  Caso c;
-  c.Describir(0, 100, "D3", 1, 120);
-  const auto COP = [&](const char* servicio, const char* clase) {
-    const Instalaciones e = c.Nuevo(servicio, clase);
-    return e.QcalorBC1 / e.WeCalor1;
-  };
-  const Instalaciones split = c.Nuevo(SERV_CALREF, GEN_SPLIT);
-  EXPECT_NEAR(split.QcalorBC1 / split.WeCalor1, 4.1, 0.01); // 3,2 kW for 0,78
-  EXPECT_NEAR(split.QFrioTot1 / split.WeFrio1, 3.85, 0.01); // 2,5 kW for 0,65
-  EXPECT_NEAR(COP(SERV_CALEFACCION, GEN_BC), 4.46, 0.01);
-  c.Datos([](DatosGenerales& d) { d.Modo_trabajo = TRABAJO_EXISTENTE; });
-  EXPECT_NEAR(COP(SERV_CALREF, GEN_SPLIT), 2, 1e-4);
-  EXPECT_NEAR(COP(SERV_CALEFACCION, GEN_BC), 3, 1e-4);
-  EXPECT_NEAR(COP(SERV_CALREF, GEN_BC), 3, 1e-4);
-}
-
-TEST(RellenarEquipo, ElEmisorElegidoSeQueda) {
-  Caso c;
-  c.Describir(0, 100, "D3", 1, 120);
-  Instalaciones e = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
-  const auto cambiar = [&](auto cambio) {
-    const DatosInstalacion antes = e;
-    cambio();
-    RellenarEquipo(e, antes, SERV_CALEFACCION, c.edificio());
-  };
-  cambiar([&] { e.Emisor = EMI_SUELO; });
-  cambiar([&] { e.Seleccion = GEN_BC; });
-  EXPECT_EQ(e.Emisor, EMI_SUELO);
-  EXPECT_EQ(e.TimpCalor, 40);
-  cambiar([&] { e.Seleccion = GEN_EST_REFRIGERANTE; }); // which has none
-  EXPECT_EQ(e.Emisor, EMI_INTERIOR);
-
-  // Radiators as large as the boiler that somebody chose.
-  e = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
-  cambiar([&] { e.QcalorCaldera1 = 90; });
-  EXPECT_NEAR(e.DTSBZ, e.saltoZona, 0.01);
-  EXPECT_NEAR(e.CaudalSBZ, 5.5 * 90 / 16 * 3600 / (4.18 * e.saltoZona), 0.5);
 }
 
 TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
@@ -346,9 +210,8 @@ TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
   EXPECT_EQ(e.TimpCalor, 60);
   EXPECT_EQ(e.CombCalor1, COMB_GASOLEO);
   e.TimpCalor = 55; // typed
-  const float caudal = e.CaudalGEN1;
-  cambiar(SERV_CALEFACCION, [&] { e.QcalorCaldera1 *= 2; });
-  EXPECT_NEAR(e.CaudalGEN1, 2 * caudal, 0.1);
+  cambiar(SERV_CALEFACCION, [&] { e.QcalorCaldera1 = 32; });
+  EXPECT_NEAR(e.CaudalGEN1, 32 * 3600 / (4.18 * 20), 0.1);
   EXPECT_EQ(e.TimpCalor, 55);
   cambiar(SERV_CALEFACCION, [&] { e.TipoGenerador1 = CALDERA_BAJA; });
   EXPECT_EQ(e.cC0, 1);
@@ -357,11 +220,17 @@ TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
   EXPECT_NEAR(e.CaudalGEN1, 5.5 * 3600 / (4.18 * 5), 0.01);
   cambiar(SERV_CALEFACCION, [&] { e.TipoBC1 = BC_PARTIDA; });
   EXPECT_EQ(e.Distanciaext_int, 10);
-  cambiar(SERV_CALEFACCION, [&] { e.Seleccion = GEN_RADIADORES; });
-  EXPECT_EQ(e.NEquipos, 2);
+  e.NEquipos = 3;
+  e.Emisor = EMI_SUELO;
   cambiar(SERV_CALEFACCION, [&] { e.Seleccion = GEN_CALDERA; });
   EXPECT_EQ(e.CombCalor1, COMB_GAS);
-  EXPECT_EQ(e.NEquipos, 1);
+  EXPECT_EQ(e.QcalorCaldera1, 32);
+  EXPECT_EQ(e.NEquipos, 3);
+  EXPECT_EQ(e.Emisor, EMI_SUELO);
+  cambiar(SERV_CALEFACCION, [&] { e.Seleccion = GEN_EST_REFRIGERANTE; });
+  EXPECT_EQ(e.Emisor, EMI_INTERIOR); // which has no other
+  cambiar(SERV_CALEFACCION, [&] { e.CombEst = COMB_GAS; });
+  EXPECT_EQ(e.RendCalorEst, 0.9f); // no heat for free
 
   e = c.Nuevo(SERV_ACS, GEN_CALENTADOR);
   e.UA_deposito = 5; // typed
@@ -377,71 +246,4 @@ TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
   EXPECT_LT(e.TbajaD, e.TaltaD);
 }
 
-// Three machines share what one was proposed for; a typed power is that of each.
-TEST(RellenarEquipo, MasUnidadesSeReparten) {
-  Caso c;
-  c.Describir(0, 200, "D3", 1, 120); // 11 kW
-  Instalaciones e;
-  const char* servicio = SERV_CALEFACCION;
-  const auto unidades = [&](int n) {
-    const DatosInstalacion antes = e;
-    e.NEquipos = n;
-    RellenarEquipo(e, antes, servicio, c.edificio());
-  };
-  for (const char* clase : {GEN_BC, GEN_CALDERA}) {
-    SCOPED_TRACE(clase);
-    e = c.Nuevo(servicio, clase);
-    const Instalaciones una = e;
-    for (const int n : {3, 4, 3}) {
-      unidades(n);
-      EXPECT_NEAR(e.QcalorBC1, 11.0 / n, 1e-4);
-      EXPECT_NEAR(e.QcalorBC1 / e.WeCalor1, una.QcalorBC1 / una.WeCalor1, 0.3); // as the catalogue's
-      EXPECT_EQ(e.QcalorCaldera1, 16);                                          // the smallest that there is
-      EXPECT_NEAR(e.CaudalSBZ * n, una.CaudalSBZ, 1);
-      EXPECT_NEAR(e.CaudalVent * n, una.CaudalVent, 1);
-    }
-    unidades(1);
-    EXPECT_TRUE(static_cast<DatosInstalacion&>(e) == una);
-  }
-  e = c.Nuevo(servicio, GEN_BC);
-  e.QcalorBC1 = 8, e.WeCalor1 = 2;
-  for (const int n : {3, 1}) {
-    unidades(n);
-    EXPECT_EQ(e.QcalorBC1, 8);
-    EXPECT_EQ(e.WeCalor1, 2);
-  }
-  e = c.Nuevo(servicio, GEN_BC);
-  e.WeCalor1 = 2.2f; // a better one
-  unidades(2);
-  EXPECT_NEAR(e.QcalorBC1 / e.WeCalor1, 5, 1e-4);
-
-  // One for each room or dwelling stays as large as that needs.
-  servicio = SERV_CALREF;
-  e = c.Nuevo(servicio, GEN_SPLIT);
-  unidades(e.NEquipos + 2);
-  EXPECT_EQ(e.QFrioTot1, 2);
-  c.Describir(1, 2000, "D3", 20, 2000);
-  e = c.Nuevo(servicio, GEN_CONDUCTOS);
-  const float entera = e.QFrioTot1;
-  unidades(10);
-  EXPECT_EQ(e.QFrioTot1, entera);
-  unidades(40);
-  EXPECT_NEAR(e.QFrioTot1, entera / 2, 1e-4);
-  e.Seleccion = GEN_SPLIT; // another kind stands in as many places as are usual for it
-  const DatosInstalacion antes = [&] {
-    DatosInstalacion d = e;
-    d.Seleccion = GEN_CONDUCTOS;
-    return d;
-  }();
-  RellenarEquipo(e, antes, servicio, c.edificio());
-  EXPECT_EQ(e.NEquipos, 20 * UnidadesPorVivienda(c.edificio(), servicio, GEN_SPLIT));
-
-  // Two heaters of a hotel hold and heat half each.
-  c.Describir(8, 2000, "D3", 1, 5000);
-  servicio = SERV_ACS;
-  e = c.Nuevo(servicio, GEN_INTERACUMULADOR);
-  unidades(2);
-  EXPECT_EQ(e.Volumen, 2500);
-  EXPECT_NEAR(e.QApoyoEquipo, 131 / 2.0, 0.5);
-}
 } // namespace

@@ -37,22 +37,22 @@ protected:
 };
 } // namespace
 
-// 40 m2 each of 100; one is too weak for its part.
+// 40 m2 each of 100: half of what they serve, and no more than the first leaves of it; one is too weak.
 TEST_F(Despacho, LoQueNadieSirveVaAlEquipoPorDefecto) {
   SistemaResidencial &uno = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 100, "", 40),
                      &dos = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 1.5f, "", 40);
   Hora(10);
-  EXPECT_FLOAT_EQ(Calor(uno), 4);
+  EXPECT_FLOAT_EQ(Calor(uno), 5);
   EXPECT_FLOAT_EQ(Calor(dos), 1.5f);
-  EXPECT_FLOAT_EQ(c.NoCubierta[ServicioEnergia::Calefaccion], 2.5f);
+  EXPECT_FLOAT_EQ(c.NoCubierta[ServicioEnergia::Calefaccion], 1.5f);
   EXPECT_FLOAT_EQ(c.SinSistema[ServicioEnergia::Calefaccion], 2);
-  EXPECT_FLOAT_EQ(c.ConsumoDefecto[ServicioEnergia::Calefaccion][1], 9);
-  EXPECT_FLOAT_EQ(zona.DCALD[100], 4500);
+  EXPECT_FLOAT_EQ(c.ConsumoDefecto[ServicioEnergia::Calefaccion][1], 7);
+  EXPECT_FLOAT_EQ(zona.DCALD[100], 3500);
 
   p.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
   Hora(10);
-  EXPECT_FLOAT_EQ(c.ConsumoDefecto[ServicioEnergia::Calefaccion][1], 9);
-  EXPECT_FLOAT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 4.5f);
+  EXPECT_FLOAT_EQ(c.ConsumoDefecto[ServicioEnergia::Calefaccion][1], 7);
+  EXPECT_FLOAT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 3.5f);
 }
 
 // 6 kW of heat or cold, of which the ventilation air takes 0 or 2. All of it is served or left to default
@@ -74,9 +74,9 @@ TEST_F(Despacho, SalasYAire) {
        {{SERV_CALREF, GEN_BC, EMI_FANCOIL, 50, {6, 6, 4}},
         {SERV_REFRIGERACION, GEN_ENFRIADORA, EMI_SV, 50, {0, 0, 2}}}},
       {"nadie en las salas", AIRE_PRIMARIO_INDEP, {{SERV_CALREF, GEN_BC, EMI_SV, 50, {0, 2, 2}}}},
-      {"un rooftop no necesita a nadie",
+      {"un rooftop mueve el aire de ventilación",
        AIRE_PRIMARIO_INDEP,
-       {{SERV_REFRIGERACION, GEN_ROOFTOP, EMI_SV, 50, {0, 0, 6}},
+       {{SERV_REFRIGERACION, GEN_ROOFTOP, EMI_CONDUCTOS, 50, {0, 0, 2}},
         {SERV_CALEFACCION, GEN_RADIADORES, "", 50, {6, 6, 0}}}},
       {"todo por una climatizadora",
        AIRE_UTA,
@@ -111,24 +111,8 @@ TEST_F(Despacho, SalasYAire) {
     }
 }
 
-// Default gas is cheaper than their electricity, so that weak ones would better the letter unseen.
-TEST(SistemaSinEfecto, RadiadoresDebilesSeDicen) {
-  Casa casa;
-  casa.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "SI"; });
-  auto* s = new SistemaResidencial("", 0, 100, 0, SERV_CALEFACCION);
-  s->AnadirInstalacion(EquipoUsual(SERV_CALEFACCION, GEN_RADIADORES));
-  casa.edificio().AnadirSistema(s);
-  ASSERT_TRUE(casa.Calcular());
-  EXPECT_TRUE(casa.servicios.Mensajes.empty());
-  s->ObtenerInstalacion(0)->RadiadorElectrico /= 10;
-  ASSERT_TRUE(casa.Calcular());
-  ASSERT_EQ(casa.servicios.Mensajes.size(), 1u);
-  EXPECT_NE(casa.servicios.Mensajes[0].texto.find("Radiadores eléctricos: los equipos por defecto dan"),
-            std::string::npos);
-}
-
-// Told once by its name, and the load goes to default equipment.
-TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
+// Equipment that gives nothing takes nothing, and leaves its load to default equipment.
+TEST(SistemaSinEfecto, LoSuyoVaAlEquipoPorDefecto) {
   const struct {
     const char *servicio, *clase;
     void (*estropear)(Instalaciones&);
@@ -150,23 +134,15 @@ TEST(SistemaSinEfecto, UnAvisoPorCalculo) {
     auto* s = new SistemaResidencial("El malo", 100, 100, 100, caso.servicio);
     s->AnadirInstalacion(e);
     casa.edificio().AnadirSistema(s);
-    ASSERT_TRUE(casa.Calcular());
-    const bool ajena = !SirveServicio(caso.clase, caso.servicio);
-    EXPECT_EQ(casa.servicios.Mensajes.size(), ajena ? 1u : 0u);
-
-    casa.servicios.Mensajes.clear();
     caso.estropear(*s->ObtenerInstalacion(0));
-    for (int vez = 0; vez < 2; ++vez) {
-      ASSERT_TRUE(casa.Calcular()) << casa.servicios.Mensajes.back().texto;
-      EXPECT_TRUE(std::isfinite(casa.c().EmisionesTotales));
-      EXPECT_EQ(s->ObtenerInstalacion(0)->ConsumoAcumulado, 0);
-    }
+    ASSERT_TRUE(casa.Calcular()) << casa.servicios.Mensajes.back().texto;
+    EXPECT_TRUE(std::isfinite(casa.c().EmisionesTotales));
+    EXPECT_EQ(s->ObtenerInstalacion(0)->ConsumoAcumulado, 0);
     if (std::string(caso.servicio).starts_with(SERV_ACS)) {
       const double demanda = casa.c().DemandaACSAnual * 100;
       EXPECT_NEAR(AnoInstalacion::Ano(casa.c().ConsumoDefecto[ServicioEnergia::ACS]) *
                       casa.c().RendimientoDefecto[ServicioEnergia::ACS],
                   demanda, 0.01 * demanda);
     }
-    EXPECT_EQ(casa.servicios.Mensajes.size(), ajena ? 0u : 1u); // told before
   }
 }

@@ -188,7 +188,7 @@ TEST(Analisis, ComoUnEquipoDeEseRendimiento) {
     Muestra editada("oficina");
     while (editada.edificio().NumeroSistemas() > 0) editada.edificio().EliminarSistema(0);
     auto sistema = SistemaNuevo(editada.edificio(), frio ? SERV_REFRIGERACION : SERV_CALEFACCION,
-                                TIPOL_INDIVIDUAL, frio ? GEN_EST_REFRIGERANTE : GEN_EST, g.combustible);
+                                TIPOL_INDIVIDUAL, frio ? GEN_EST_REFRIGERANTE : GEN_EST);
     Instalaciones& equipo = *sistema->ObtenerInstalacion(0);
     equipo.CombEst = g.combustible;
     equipo.RendCalorEst = g.rendimiento;

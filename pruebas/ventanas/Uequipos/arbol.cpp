@@ -42,75 +42,50 @@ TEST_F(Arbol, DiceQueHay) {
 
 TEST_F(Arbol, QueSistemasVanJuntos) {
   const struct {
-    const char *servicio, *tipologia; // the one that is there
-    const char *otroServicio, *otraTipologia;
-    int objeciones;
+    const char *servicio, *tipologia, *clase; // the one that is there
+    const char *otroServicio, *otraTipologia, *otraClase;
+    const char* objecion; // of the only message
   } casos[] = {
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, SERV_CALEFACCION, TIPOL_INDIVIDUAL, 0},
-      {SERV_CALREF, TIPOL_INDIVIDUAL, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, 0},
-      {SERV_ACS, TIPOL_CENTRALIZADA, SERV_ACSCAL, TIPOL_INDIVIDUAL, 1},
-      {SERV_ACS, TIPOL_CENTRALIZADA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, 0},
-      {SERV_ACS, TIPOL_INDIVIDUAL, SERV_ACS, TIPOL_INDIVIDUAL, 0},
-      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, SERV_CALEFACCION, TIPOL_CENTRALIZADA, 1},
-      {SERV_CALEFACCION, TIPOL_CENTRALIZADA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, 1},
-      {SERV_REFRIGERACION, TIPOL_CENTRALIZADA, SERV_CALREF, TIPOL_INDIVIDUAL, 1},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_BC, nullptr},
+      {SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT, nullptr},
+      {SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_EST_REFRIGERANTE,
+       "un equipo de refrigeración, no"},
+      {SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST,
+       "un equipo de calefacción, no"},
+      {SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_EST_AGUA,
+       "un equipo de calefacción/refrigeración, no"},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA,
+       "conocido para calefacción."},
+      {SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_EST_AGUA, SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_SPLIT,
+       "conocido para refrigeración."},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT,
+       "conocido para refrigeración y/o calefacción."},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA, nullptr},
+      {SERV_ACS, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA,
+       "una tipología de equipos de ACS"},
+      {SERV_ACS, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_EST, nullptr},
+      {SERV_ACS, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_ACS, TIPOL_INDIVIDUAL, GEN_CALDERA, nullptr},
+      {SERV_CALEFACCION, TIPOL_INDIVIDUAL, GEN_CALDERA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA,
+       "instalación individual de calefacción"},
+      {SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA, SERV_CALEFACCION, TIPOL_CENTRALIZADA, GEN_CALDERA,
+       "instalación centralizada de calefacción."},
+      {SERV_REFRIGERACION, TIPOL_CENTRALIZADA, GEN_BC, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT,
+       "instalación centralizada de refrigeración."},
+      {SERV_REFRIGERACION, TIPOL_INDIVIDUAL, GEN_BC, SERV_CALREF, TIPOL_CENTRALIZADA, GEN_BC,
+       "instalación individual de refrigeración"},
   };
   for (const auto& c : casos) {
+    SCOPED_TRACE(std::string(c.servicio) + ", " + c.clase + " + " + c.otroServicio + ", " + c.otraClase);
     Edificio e;
     Instalaciones equipo;
-    equipo.TipoInstalacionesG = c.tipologia;
+    equipo.TipoInstalacionesG = c.tipologia, equipo.Seleccion = c.clase;
     e.AnadirSistema(new SistemaResidencial("", 0, 0, 0, c.servicio));
     e.ObtenerSistema(0)->AnadirInstalacion(equipo);
-    EXPECT_EQ(ObjecionesSistema(e, c.otroServicio, c.otraTipologia).size(), std::size_t(c.objeciones))
-        << c.servicio << " + " << c.otroServicio;
-  }
-}
-
-// Whoever does what a refusal says gets the system.
-TEST_F(Arbol, CadaObjecionTieneSalida) {
-  TTEquipos& v = (Abrir("bloque-existente.xml"), *TEquipos);
-  const auto pedir = [&](const std::string& servicio, const std::string& tipologia) {
-    usuario::Elegir(v.LVSistemas, 0);
-    EXPECT_TRUE(usuario::Elegir(v.RGTipoServicio, servicio)) << servicio;
-    EXPECT_TRUE(usuario::Elegir(v.RGTipologiaInstalacion, tipologia)) << tipologia;
-    EXPECT_TRUE(usuario::Pulsar(v.BitBtn3));
-    return std::exchange(servicios.Mensajes, {});
-  };
-  constexpr const char *INDIVIDUAL = "Individual/Vivienda", *COMO = "Añádalo como «";
-  for (const int uso : {1, 3}) {
-    DatosGenerales d = datos();
-    d.Tipologia_edificio = uso;
-    edificio().AsignarDatosGenerales(d);
-    v.RefrescarInstalaciones();
-    for (const std::string& hay : v.RGTipoServicio.Items())
-      for (const std::string tipologia : {"Centralizada/Edificio", INDIVIDUAL})
-        for (const std::string& otro : v.RGTipoServicio.Items())
-          for (std::string suya : {"Centralizada/Edificio", INDIVIDUAL}) {
-            SCOPED_TRACE(hay + " " + tipologia + " + " + otro + " " + suya);
-            EliminarTodos();
-            ASSERT_TRUE(pedir(hay, tipologia).empty());
-            std::string servicio = otro;
-            bool creado = false;
-            for (int intento = 0; intento < 4 && !creado; ++intento) {
-              const auto mensajes = pedir(servicio, suya);
-              creado = mensajes.empty();
-              for (const auto& m : mensajes) {
-                if (const std::size_t i = m.texto.find(COMO); i != std::string::npos) {
-                  const std::size_t desde = i + std::string_view(COMO).size();
-                  servicio = m.texto.substr(desde, m.texto.find("»", desde) - desde);
-                } else if (m.texto.find("Elija la tipología Individual") != std::string::npos) {
-                  suya = INDIVIDUAL;
-                } else {
-                  EXPECT_NE(m.texto.find("Elim"), std::string::npos) << m.texto;
-                  EliminarTodos();
-                  if (m.texto.find("créela") != std::string::npos) {
-                    EXPECT_TRUE(pedir(hay, INDIVIDUAL).empty());
-                  }
-                }
-              }
-            }
-            EXPECT_TRUE(creado);
-          }
+    const auto objeciones = ObjecionesSistema(e, c.otroServicio, c.otraTipologia, c.otraClase);
+    ASSERT_EQ(objeciones.size(), c.objecion ? 1u : 0u);
+    if (c.objecion) {
+      EXPECT_NE(objeciones[0].find(c.objecion), std::string::npos) << objeciones[0];
+    }
   }
 }
 
@@ -232,7 +207,7 @@ TEST_F(Arbol, Editar) {
   TTEquipos& v = *TEquipos;
   Crear("Calefacción", "", GEN_CALDERA);
   edificio().ObtenerCalculo()->EmisionesTotales = 7;
-  EXPECT_EQ(v.LVSistemas.Items(1).Text, "Calefacción (Radiadores)");
+  EXPECT_EQ(v.LVSistemas.Items(1).Text, "Calefacción (Fancoil)");
   EXPECT_TRUE(usuario::Elegir(v.RGEmisorCale, "Suelo radiante"));
   EXPECT_EQ(v.LVSistemas.Items(1).Text, "Calefacción (Suelo radiante)");
   EXPECT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, 0);
@@ -245,9 +220,12 @@ TEST_F(Arbol, Editar) {
 
   Crear("Refrigeración", "", GEN_SPLIT);
   Crear("Refrigeración", "", GEN_SPLIT);
+  const DatosInstalacion split = Equipo(2);
   EXPECT_TRUE(usuario::Elegir(v.CBRaizRefri, GEN_EST_REFRIGERANTE));
-  EXPECT_EQ(Titulos(), "");
-  EXPECT_EQ(Equipo(2).Seleccion, GEN_EST_REFRIGERANTE);
+  EXPECT_EQ(Titulos(), "AVISO/"); // known by its efficiency alone, beside another one
+  EXPECT_EQ(v.CBRaizRefri.Text(), GEN_SPLIT);
+  EXPECT_TRUE(static_cast<DatosInstalacion&>(Equipo(2)) == split);
+  EXPECT_TRUE(usuario::Elegir(v.CBRaizRefri, GEN_MULTISPLIT));
 
   Crear("ACS", "", GEN_CALDERA);
   EXPECT_FALSE(v.TabSheet3.TabVisible());
@@ -256,58 +234,6 @@ TEST_F(Arbol, Editar) {
   EXPECT_TRUE(v.IMAGESEmiACS2.Visible());
   usuario::Elegir(v.LVSistemas, 1);
   EXPECT_TRUE(v.TabSheet3.TabVisible());
-}
-
-// A file holds of an equipment only what its kind needs.
-TEST_F(Arbol, OtroGeneradorTieneTodosSusDatos) {
-  Abrir();
-  Instalaciones pobre;
-  pobre.Seleccion = GEN_RADIADORES, pobre.TipoInstalacionesG = TIPOL_INDIVIDUAL, pobre.NEquipos = 5;
-  pobre.RadiadorElectrico = 2;
-  edificio().AnadirSistema(new SistemaResidencial("", 0, 100, 0, SERV_CALEFACCION));
-  edificio().ObtenerSistema(0)->AnadirInstalacion(pobre);
-  TEquipos->RefrescarInstalaciones();
-  usuario::Elegir(TEquipos->LVSistemas, 2);
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CBRaizCale, GEN_CALDERA));
-  EXPECT_FLOAT_EQ(Equipo().RendCalor1, 0.95f);
-  EXPECT_GE(Equipo().QcalorCaldera1, 16);
-  EXPECT_EQ(Equipo().CombCalor1, COMB_GAS);
-  EXPECT_EQ(Equipo().TipoGenerador1, CALDERA_CONDENSACION);
-  EXPECT_EQ(Equipo().NEquipos, 1);
-  Equipo().CombCalorBio1.clear();
-  EXPECT_TRUE(usuario::Elegir(TEquipos->CBTipoCalderaCale, CALDERA_BIOMASA));
-  EXPECT_EQ(Equipo().CombCalorBio1, TEquipos->RGRadCombCaleBio.Text());
-}
-
-// The same file, and somebody who adds a return pipe and other emitters: neither runs for nothing. What is
-// typed stays when the next field is left.
-TEST_F(Arbol, OtroTrazadoTieneSusDatos) {
-  Abrir();
-  Crear("ACS", "", GEN_CALDERA);
-  Instalaciones& agua = Equipo();
-  for (float DatosInstalacion::*x :
-       {&DatosInstalacion::CaudalRET, &DatosInstalacion::PRET, &DatosInstalacion::RendRET,
-        &DatosInstalacion::Long_tuberias, &DatosInstalacion::Pot_perdida_m_tub})
-    agua.*x = 0;
-  EXPECT_TRUE(usuario::Elegir(TEquipos->RGRetornoACS, RET_CON));
-  EXPECT_GE(agua.CaudalRET, 250);
-  EXPECT_GT(agua.RendRET, 0.3f);
-  EXPECT_GE(agua.Long_tuberias, 15);
-  const auto teclear = [](TObject& campo, const char* texto) {
-    EXPECT_TRUE(usuario::Enfocar(campo) && usuario::Escribir(campo, texto)) << campo.Name;
-  };
-  teclear(TEquipos->EditUAACS, "0,9");
-  teclear(TEquipos->EditLDACS, "2,5");
-  usuario::Enfocar(TEquipos->PageControl2);
-  EXPECT_FLOAT_EQ(agua.UA_deposito, 0.9f);
-  EXPECT_FLOAT_EQ(agua.LD_deposito, 2.5f);
-
-  Crear("Calefacción", "", GEN_CALDERA);
-  Instalaciones& calor = Equipo(1);
-  calor.CaudalVent = calor.SaltoPVent = 0, calor.NEmisores = 0;
-  EXPECT_TRUE(usuario::Elegir(TEquipos->RGEmisorCale, EMI_FANCOIL));
-  EXPECT_GT(PotenciaVentiladoresEmisores(calor.NEmisores, calor.CaudalVent, calor.SaltoPVent, calor.rendVent),
-            0);
 }
 
 TEST_F(Arbol, Ayuda) {

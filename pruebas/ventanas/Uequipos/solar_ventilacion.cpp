@@ -127,8 +127,7 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
 }
 
-// Its store could take the sun, but nobody has said that there are collectors. They go with the feed from
-// them.
+// Its store could take the sun, but nobody has said that there are collectors.
 TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
   Abrir("casa-nueva.xml");
   Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_SIMPLIFICADO; });
@@ -139,13 +138,9 @@ TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
   TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
   Escribir(TEquipos->EditNcolectores, "3");
   EXPECT_EQ(datos().Volumen_Dep_ST, 450); // 6 m2
-  EXPECT_EQ(datos().Incli_colec_term, 50);
-  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
-  EliminarTodos();
-  EXPECT_EQ(datos().N_colec_term, 0);
 }
 
-// They came with the first system's choice; the second goes on with them when that is taken back.
+// They came with the first system's choice, and stay when it is taken back.
 TEST_F(PaginasEquipos, LosCaptadoresQuedanParaElOtroSistema) {
   Abrir("bloque-existente.xml");
   EliminarTodos();
@@ -158,9 +153,8 @@ TEST_F(PaginasEquipos, LosCaptadoresQuedanParaElOtroSistema) {
   for (int i = 0; i < 2; ++i) {
     usuario::Elegir(TEquipos->LVSistemas, 1 + 2 * i);
     EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion4, ALI_RED));
-    EXPECT_EQ(datos() == puesta, i == 0);
+    EXPECT_TRUE(datos() == puesta);
   }
-  EXPECT_EQ(datos().N_colec_term, 0);
 }
 
 // A file would bring them back as 0: no exchanger, no flow.

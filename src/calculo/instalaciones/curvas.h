@@ -4,11 +4,6 @@
 
 // Maker "Defecto", no model, and the curves of the kind and boiler technology that the record holds.
 void AsignarCurvasDefecto(Instalaciones& equipo);
-// After another kind or boiler technology: `antes` is the record as it was. Curves of a chosen model and
-// edited ones stay while the kind does.
-void SeguirCurvas(Instalaciones& equipo, const DatosInstalacion& antes);
-// Usual efficiency at full load, on the lower calorific value.
-float RendimientoCaldera(const std::string& tecnologia);
 
 float FactorCargaParcialCaldera(float x, const Instalaciones& equipo);
 float FactorTemperaturaCaldera(float T, const Instalaciones& equipo);

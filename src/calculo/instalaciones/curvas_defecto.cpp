@@ -1,8 +1,6 @@
 // Default performance curves by generator kind.
 #include "calculo/instalaciones/curvas.h"
 #include "Edificio/clases_generador.h"
-#include <algorithm>
-#include <cmath>
 #include <string_view>
 
 namespace {
@@ -68,31 +66,13 @@ constexpr struct {
     {&DatosInstalacion::TeCambio, 5, 5},
 };
 
-constexpr Curva curvasCaldera[] = {&DatosInstalacion::cC0, &DatosInstalacion::cC1, &DatosInstalacion::cC2,
-                                   &DatosInstalacion::cC3, &DatosInstalacion::gC0, &DatosInstalacion::gC1,
-                                   &DatosInstalacion::gC2, &DatosInstalacion::gC3};
-
 constexpr struct {
   std::string_view tecnologia;
-  float cC0, cC1, rendimiento;
-} calderas[] = {{CALDERA_CONDENSACION, 1.0914f, -0.0914f, 0.95f},
-                {CALDERA_BAJA, 1, 0, 0.92f},
-                {CALDERA_CONVENCIONAL, 0.97f, 0.03f, 0.89f},
-                {CALDERA_BIOMASA, 0.7159f, 0.2841f, 0.87f}};
-
-// Of the boiler, in a hybrid the second generator.
-const std::string& Tecnologia(const DatosInstalacion& e) {
-  return e.Seleccion == GEN_HIBRIDO ? e.TipoGenerador2 : e.TipoGenerador1;
-}
-
-void AsignarCurvasCaldera(DatosInstalacion& equipo) {
-  for (const Curva c : curvasCaldera) equipo.*c = 0;
-  using M = ClaseGenerador::Maquina;
-  const M maquina = MaquinaDe(equipo.Seleccion);
-  if (maquina != M::Caldera && maquina != M::Hibrido) return;
-  for (const auto& c : calderas)
-    if (Tecnologia(equipo) == c.tecnologia) equipo.cC0 = c.cC0, equipo.cC1 = c.cC1, equipo.gC0 = 1;
-}
+  float cC0, cC1;
+} calderas[] = {{CALDERA_CONDENSACION, 1.0914f, -0.0914f},
+                {CALDERA_BAJA, 1, 0},
+                {CALDERA_CONVENCIONAL, 0.97f, 0.03f},
+                {CALDERA_BIOMASA, 0.7159f, 0.2841f}};
 } // namespace
 
 void AsignarCurvasDefecto(Instalaciones& equipo) {
@@ -103,22 +83,13 @@ void AsignarCurvasDefecto(Instalaciones& equipo) {
   const M maquina = MaquinaDe(equipo.Seleccion);
   const bool aireAire = maquina == M::AireAire, aireAgua = maquina == M::AireAgua || maquina == M::Hibrido;
   for (const auto& c : compresores) equipo.*c.campo = aireAire ? c.aireAire : aireAgua ? c.aireAgua : 0;
-  AsignarCurvasCaldera(equipo);
-}
 
-void SeguirCurvas(Instalaciones& equipo, const DatosInstalacion& antes) {
-  if (equipo.Seleccion != antes.Seleccion) return AsignarCurvasDefecto(equipo);
-  if (Tecnologia(equipo) == Tecnologia(antes)) return;
-  if (equipo.Fabricante.empty()) return AsignarCurvasDefecto(equipo);                // never had any
-  if (equipo.Fabricante != MARCA_DEFECTO && equipo.Seleccion != GEN_HIBRIDO) return; // of the model
-  DatosInstalacion usual = antes;
-  AsignarCurvasCaldera(usual);
-  const auto igual = [&](Curva c) { return std::abs(usual.*c - antes.*c) < 1e-6f; }; // as files round them
-  if (std::ranges::all_of(curvasCaldera, igual)) AsignarCurvasCaldera(equipo);
-}
-
-float RendimientoCaldera(const std::string& tecnologia) {
+  for (const Curva c :
+       {&DatosInstalacion::cC0, &DatosInstalacion::cC1, &DatosInstalacion::cC2, &DatosInstalacion::cC3,
+        &DatosInstalacion::gC0, &DatosInstalacion::gC1, &DatosInstalacion::gC2, &DatosInstalacion::gC3})
+    equipo.*c = 0;
+  if (maquina != M::Caldera && maquina != M::Hibrido) return;
+  const std::string& tecnologia = maquina == M::Hibrido ? equipo.TipoGenerador2 : equipo.TipoGenerador1;
   for (const auto& c : calderas)
-    if (tecnologia == c.tecnologia) return c.rendimiento;
-  return calderas[0].rendimiento;
+    if (tecnologia == c.tecnologia) equipo.cC0 = c.cC0, equipo.cC1 = c.cC1, equipo.gC0 = 1;
 }

@@ -10,26 +10,21 @@ std::vector<std::string> TiposGenerador(const std::string& servicio, const std::
 std::vector<std::string> EmisoresGenerador(const std::string& servicio, const std::string& generador,
                                            bool terciario);
 
-// Complete record. A fuel (COMB_...) other than the usual one brings the technology that burns it.
+// Complete record.
 Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio, const std::string& tipologia,
-                          const std::string& generador, const std::string& combustible = "");
+                          const std::string& generador);
 // The system around it, serving the whole floor; null for an unknown service.
 std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const std::string& servicio,
-                                                 const std::string& tipologia, const std::string& generador,
-                                                 const std::string& combustible = "");
+                                                 const std::string& tipologia, const std::string& generador);
 
 // After a change: `antes` is the record as it was. What the program had proposed for it and proposes
 // otherwise now is taken over; what somebody typed stays as long as nothing that it hangs on changes. Returns
 // what to tell the user: powers that had to be raised.
 std::vector<std::string> RellenarEquipo(Instalaciones& equipo, const DatosInstalacion& antes,
                                         const std::string& servicio, const Edificio& edificio);
-// Temperature differences of the pumps, from their flows and what the generator gives.
+// What no field asks for: temperature differences of the pumps, from their flows and what the generator
+// gives, and the sensible cold of machines that are known by the total.
 void DimensionarBombas(DatosInstalacion& equipo, const std::string& servicio, const Edificio& edificio);
-
-// Units of this kind that heat and cool a dwelling where nothing else does: splits, window units and radiators
-// stand in several of its rooms.
-int UnidadesPorVivienda(const Edificio& edificio, const std::string& servicio, const std::string& generador);
-inline constexpr double POTENCIA_APARATO = 2; // kW, of what heats or cools one room
 
 // By climate zone and floor area; kW of one installation of that typology, m3/h of all air-handling units.
 float PotenciaCalefaccionZona(const Edificio& edificio, const std::string& tipologia);

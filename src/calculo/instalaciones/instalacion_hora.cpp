@@ -219,9 +219,6 @@ CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const Ca
         instalacion.EnergiaCubiertaAcumulada = 0;
   simularServicio(h);
   cerrarHora(h);
-  instalacion.ACSSinCubrir += h.resto.acs;
-  instalacion.CalorSinCubrir += h.resto.calor;
-  instalacion.FrioSinCubrir += h.resto.frio;
   return h.resto;
 }
 

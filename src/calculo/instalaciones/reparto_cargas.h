@@ -12,7 +12,6 @@ void RepartirSuperficiesSistemas(calculo& c); // before the year, which starts f
 // alike.
 bool TrataElAire(const Edificio& edificio, const SistemaResidencial& sistema);
 void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente);
-void AnotarSistemasSinEfecto(calculo& c); // after the year: who covered nothing of what was asked
 
 void AnotarAvisoEquipos(calculo& c, std::string_view texto); // once a run
 void AvisarEquipos(calculo& c);                              // what the run before hasn't said

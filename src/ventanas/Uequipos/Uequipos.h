@@ -98,9 +98,9 @@ public:
 private:
   void AbrirOjo(bool si);
   void CambiarVentilacion(DatosGenerales nuevos);
-  void PonerCaptadores(bool elegidos = false);
+  void PonerCaptadores();
   void ColocarDetalleSolar();
-  void Seguir(const DatosInstalacion& antes);
+  void Seguir(const DatosInstalacion& antes, bool eleccion = false);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);
   std::vector<std::string> bombas; // codes, by row
   bool faltaEsquema = false;       // told once

@@ -63,7 +63,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
   Edificio& edificio = *EdificioActivo();
   const std::string servicio = PANELES[RGTipoServicio.ItemIndex()].servicio,
                     tipologia = TextoTipologiaInstalacion(RGTipologiaInstalacion);
-  const std::vector<std::string> objeciones = ObjecionesSistema(edificio, servicio, tipologia);
+  const std::vector<std::string> objeciones = ObjecionesSistema(edificio, servicio, tipologia, CBRaiz.Text());
   for (const std::string& texto : objeciones) servicios().Mensaje(texto, "AVISO");
   if (!objeciones.empty()) return;
   if (!(edificio.ObtenerRecinto(0)->Suelo_habitable_m2 > 0)) {
@@ -72,7 +72,6 @@ void TTEquipos::BitBtn3Click(TObject*) {
     return;
   }
   edificio.AnadirSistema(SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text()).release());
-  PonerCaptadores();
   EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));
@@ -88,7 +87,6 @@ void TTEquipos::BBEliminaServicioClick(TObject*) {
     return;
   edificio.EliminarSistema(SistemaEnEditor - 1);
   SistemaEnEditor = 0;
-  PonerCaptadores();
   EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(std::max(NodoEquipo(edificio.NumeroSistemas()), 1)); // without systems: the ventilation

@@ -2,9 +2,8 @@
 // disposicion_equipo.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
-#include "calculo/instalaciones/solar_nueva.h"
-#include "Edificio/textos.h"
-#include "proyecto/tablas.h"
+#include "Edificio/clases_generador.h"
+#include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
@@ -13,8 +12,6 @@ namespace {
 Panel PanelDelSistema(int sistema) {
   return sistema ? PanelDe(EdificioActivo()->ObtenerSistema(sistema - 1)->Tipo_sistema) : Panel::Ninguno;
 }
-
-using D = DatosInstalacion;
 
 // Lines on white: the darker of both pixels.
 void Continuar(TImage& imagen, const std::string& esquema, int desde) {
@@ -26,34 +23,6 @@ void Continuar(TImage& imagen, const std::string& esquema, int desde) {
       for (std::uint32_t canal : {0xffu, 0xff00u, 0xff0000u})
         b.Punto(x, y) = (b.Punto(x, y) & ~canal) | std::min(b.Punto(x, y) & canal, otro->Punto(x, y) & canal);
   imagen.Picture(std::move(b));
-}
-
-// Figures that count from the moment that a choice asks for them.
-const struct {
-  std::string D::*eleccion;
-  std::vector<float D::*> cifras;
-} TRAE[] = {{&D::Emisor, {&D::CaudalVent, &D::SaltoPVent, &D::rendVent}},
-            {&D::ConsumoEmisor, {&D::CaudalVent, &D::SaltoPVent, &D::rendVent}},
-            {&D::Retorno, {&D::CaudalRET, &D::PRET, &D::RendRET, &D::Long_tuberias, &D::Pot_perdida_m_tub}},
-            {&D::Distribucion,
-             {&D::CaudalSBZ, &D::PSBZ, &D::RendSBZ, &D::CaudalDEP, &D::PDEP, &D::RendDEP, &D::CaudalINT,
-              &D::PINT, &D::RendINT, &D::AintermbD, &D::EfiIntercamb}}};
-
-// A file may hold of an equipment only what it needs. Another kind needs more, and so does another layout.
-void Completar(D& equipo, const D& antes, D nuevo) {
-  for (const auto& [eleccion, cifras] : TRAE)
-    if (equipo.*eleccion != antes.*eleccion)
-      for (float D::*cifra : cifras)
-        if (equipo.*cifra == 0) equipo.*cifra = nuevo.*cifra;
-  if (equipo.NEmisores == 0) equipo.NEmisores = nuevo.NEmisores;
-  if (equipo.Seleccion == antes.Seleccion) return;
-  for (const Campo<D>& c : CAMPOS_EQUIPO) {
-    const Valor suyo = c.valor(equipo, 1), otro = c.valor(nuevo, 1);
-    if (const auto* real = std::get_if<float*>(&suyo); real && **real == 0)
-      **real = *std::get<float*>(otro);
-    else if (const auto* texto = std::get_if<std::string*>(&suyo); texto && (*texto)->empty())
-      **texto = *std::get<std::string*>(otro);
-  }
 }
 } // namespace
 
@@ -139,25 +108,32 @@ void TTEquipos::GuardarInstalacion() {
 void TTEquipos::CambioControlEquipo(TObject* Sender) {
   Instalaciones* equipo = EquipoEnEditor();
   if (!equipo) return;
-  const Panel panel = PanelDelSistema(SistemaEnEditor);
   const DatosInstalacion antes = *equipo;
-  if (!GuardarEleccion(*this, panel, *equipo, Sender->Name)) return;
-  Completar(*equipo, antes,
-            EquipoNuevo(*EdificioActivo(), PANELES[int(panel)].servicio, equipo->TipoInstalacionesG,
-                        equipo->Seleccion));
-  Seguir(antes);
+  if (!GuardarEleccion(*this, PanelDelSistema(SistemaEnEditor), *equipo, Sender->Name)) return;
+  if (equipo->Seleccion != antes.Seleccion && ClaseDe(equipo->Seleccion).Estacional()) {
+    const SistemaResidencial& sistema = *EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1);
+    const std::vector<std::string> objeciones = ObjecionesSistema(
+        *EdificioActivo(), sistema.Tipo_sistema, equipo->TipoInstalacionesG, equipo->Seleccion, &sistema);
+    if (!objeciones.empty()) {
+      static_cast<DatosInstalacion&>(*equipo) = antes;
+      servicios().Mensaje(objeciones[0], "AVISO");
+      return CargarInstalacion();
+    }
+  }
+  Seguir(antes, true);
 }
 
 // The record in the editor has changed: what hangs on that follows, and all of it shows.
-void TTEquipos::Seguir(const DatosInstalacion& antes) {
+void TTEquipos::Seguir(const DatosInstalacion& antes, bool eleccion) {
   Instalaciones& equipo = *EquipoEnEditor();
   Edificio& edificio = *EdificioActivo();
-  for (const std::string& aviso :
-       RellenarEquipo(equipo, antes, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio))
-    servicios().Mensaje(aviso, "AVISO");
-  const Panel panel = PanelDelSistema(SistemaEnEditor);
-  PonerCaptadores(equipo.Seleccion == antes.Seleccion &&
-                  AlimentacionVigente(panel, equipo) != AlimentacionVigente(panel, antes));
+  const std::string& servicio = edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema;
+  if (eleccion || edificio.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO)
+    for (const std::string& aviso : RellenarEquipo(equipo, antes, servicio, edificio))
+      servicios().Mensaje(aviso, "AVISO");
+  else // who sees every figure types them all
+    DimensionarBombas(equipo, servicio, edificio);
+  if (eleccion) PonerCaptadores();
   EquiposCambiados();
   RellenarArbolSistemas();
   CargarInstalacion();

@@ -70,17 +70,20 @@ std::vector<std::string> VentilacionTerciario(const DatosGenerales& d) {
   return v;
 }
 
-// What the systems of a building already do.
+// What the systems of a building already do, but for one of them.
 struct Existente {
-  bool alguno = false, central = false;
+  bool alguno = false, central = false, conocido = false; // the last: known by its efficiency alone
 };
-Existente Buscar(const Edificio& edificio, const char* servicio) {
+Existente Buscar(const Edificio& edificio, const char* servicio, const SistemaResidencial* sin) {
   Existente e;
   for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *edificio.ObtenerSistema(i);
-    if (s.Tipo_sistema.find(servicio) == std::string::npos || s.NumeroInstalaciones() == 0) continue;
+    if (&s == sin || s.Tipo_sistema.find(servicio) == std::string::npos || s.NumeroInstalaciones() == 0)
+      continue;
     e.alguno = true;
     e.central |= s.ObtenerInstalacion(0)->TipoInstalacionesG == TIPOL_CENTRALIZADA;
+    e.conocido |=
+        !s.Tipo_sistema.starts_with(SERV_ACS) && ClaseDe(s.ObtenerInstalacion(0)->Seleccion).Estacional();
   }
   return e;
 }
@@ -108,39 +111,44 @@ std::vector<TTree::Nodo> ArbolSistemas(const Edificio& edificio) {
 }
 
 std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
-                                           const std::string& tipologia) {
-  const Existente acs = Buscar(edificio, "ACS"), calor = Buscar(edificio, "Calefaccion"),
-                  frio = Buscar(edificio, "Refrigeracion");
-  const bool central = tipologia == TIPOL_CENTRALIZADA, daACS = servicio.starts_with("ACS"),
-             daCalor = servicio.find("Calefaccion") != std::string::npos,
-             daFrio = servicio.find("Refrigeracion") != std::string::npos;
+                                           const std::string& tipologia, const std::string& generador,
+                                           const SistemaResidencial* sin) {
+  const Existente acs = Buscar(edificio, SERV_ACS, sin), calor = Buscar(edificio, SERV_CALEFACCION, sin),
+                  frio = Buscar(edificio, SERV_REFRIGERACION, sin);
+  const bool central = tipologia == TIPOL_CENTRALIZADA, conocido = ClaseDe(generador).Estacional(),
+             ambos = servicio == SERV_CALREF, soloCalor = servicio == SERV_CALEFACCION,
+             soloFrio = servicio == SERV_REFRIGERACION, daACS = servicio.starts_with(SERV_ACS),
+             daCalor = ambos || soloCalor || servicio == SERV_ACSCAL, daFrio = ambos || soloFrio;
+  const struct {
+    bool regla;
+    const char* texto;
+  } REGLAS[] = {
+      {soloFrio && frio.alguno && conocido,
+       "Ya existe un equipo de refrigeración, no se puede añadir un equipo de rendimiento conocido para "
+       "refrigeración."},
+      {soloCalor && calor.alguno && conocido,
+       "Ya existe un equipo de calefacción, no se puede añadir un equipo de rendimiento conocido para "
+       "calefacción."},
+      {ambos && (calor.alguno || frio.alguno) && conocido,
+       "Ya existe un equipo de calefacción/refrigeración, no se puede añadir un equipo de rendimiento "
+       "conocido para calefacción/refrigeración."},
+      {soloCalor && calor.conocido, "Ya existe un único equipo de rendimiento conocido para calefacción."},
+      {soloFrio && frio.conocido, "Ya existe un único equipo de rendimiento conocido para refrigeración."},
+      {ambos && (frio.conocido || calor.conocido),
+       "Ya existe un único equipo de rendimiento conocido para refrigeración y/o calefacción."},
+      {daACS && acs.central, "Sólo se permite una tipología de equipos de ACS centralizado en el edificio."},
+      {daCalor && calor.central, "Ya existe una instalación centralizada de calefacción."},
+      {daCalor && central && calor.alguno && !calor.central,
+       "Ya existe una instalación individual de calefacción, no tiene sentido añadir una instalacion "
+       "centralizada de calefacción."},
+      {daFrio && frio.central, "Ya existe una instalación centralizada de refrigeración."},
+      {daFrio && central && frio.alguno && !frio.central,
+       "Ya existe una instalación individual de refrigeración, no tiene sentido añadir una instalacion "
+       "centralizada de refrigeración."}};
   std::vector<std::string> objeciones;
-  const auto si = [&](bool regla, const char* texto, const char* salida) {
-    if (regla) objeciones.push_back(std::string(texto) + " No se construye el sistema. " + salida);
-  };
-  si(daACS && acs.central, "Sólo se permite una tipología de equipos de ACS centralizado en el edificio.",
-     daCalor && !calor.central ? "Añádalo como «Calefacción»"
-                               : "Elimine antes la centralizada si cada vivienda tiene la suya");
-
-  // Individual ones of a tertiary building share it with others; in a block they would serve one dwelling.
-  const char* const repartir = edificio.ObtenerDatosGenerales().EsTerciario()
-                                   ? "Elimínela y créela como Individual/Vivienda: así admite otras"
-                                   : "Elimínela antes si no sirve a todas las viviendas";
-  constexpr const char* INDIVIDUAL = "Elija la tipología Individual/Vivienda, o elimine antes aquélla";
-  si(daCalor && calor.central, "Ya existe una instalación centralizada de calefacción.",
-     daACS && !acs.central     ? "Añádalo como «ACS»"
-     : daFrio && !frio.central ? "Añádalo como «Refrigeración»"
-                               : repartir);
-  si(daCalor && central && calor.alguno && !calor.central,
-     "Ya existe una instalación individual de calefacción, no tiene sentido añadir una instalacion "
-     "centralizada de calefacción.",
-     INDIVIDUAL);
-  si(daFrio && frio.central, "Ya existe una instalación centralizada de refrigeración.",
-     daCalor && !calor.central ? "Añádalo como «Calefacción»" : repartir);
-  si(daFrio && central && frio.alguno && !frio.central,
-     "Ya existe una instalación individual de refrigeración, no tiene sentido añadir una instalacion "
-     "centralizada de refrigeración.",
-     INDIVIDUAL);
+  for (const auto& [regla, texto] : REGLAS)
+    if (regla)
+      objeciones.push_back(std::string(texto) + " No se construye el sistema. Elimine antes el que existe.");
   return objeciones;
 }
 

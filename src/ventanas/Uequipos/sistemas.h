@@ -13,9 +13,10 @@ inline int SistemaDelNodo(int nodo, const Edificio& edificio) {
 }
 inline bool EsVentilacion(int nodo, const Edificio& edificio) { return nodo > 2 * edificio.NumeroSistemas(); }
 
-// Why a new system doesn't fit those that the building has; empty: it does.
+// Why a system doesn't fit those that the building has, but for `sin`; empty: it does.
 std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::string& servicio,
-                                           const std::string& tipologia);
+                                           const std::string& tipologia, const std::string& generador,
+                                           const SistemaResidencial* sin = nullptr);
 
 int SistemaSolar(const Edificio& edificio); // SOLAR_...: how its hot water comes from the sun
 

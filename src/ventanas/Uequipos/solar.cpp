@@ -115,20 +115,12 @@ void TTEquipos::SpeedButton17Click(TObject*) {
   RefrescarSolarTermica();
 }
 
-// A feed from the sun that somebody chose brings collectors that fit the demand, and takes them away with it.
-// One that only comes with the kind of equipment has none until they are typed.
-void TTEquipos::PonerCaptadores(bool elegidos) {
+// Who lets a system take sun gets collectors that fit the demand.
+void TTEquipos::PonerCaptadores() {
   const int sistema = SistemaSolar(*EdificioActivo());
+  if (sistema == SOLAR_NINGUNO) return;
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  if (sistema == SOLAR_NINGUNO) {
-    if (d.N_colec_term == 0) return;
-    d.N_colec_term = 0;
-    return CambiarDatosGenerales(d);
-  }
-  if (d.N_colec_term == 0) {
-    ProponerSolar(d, sistema);
-    if (!elegidos) d.N_colec_term = 0;
-  }
+  if (d.N_colec_term == 0) ProponerSolar(d, sistema);
   d.Tipo_Inst_ST = sistema;
   CambiarDatosGenerales(d);
 }
