@@ -131,7 +131,7 @@ TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
 TEST(Paralelo, LosAvisosSonDeSuVariante) {
   Proyecto p("oficina");
   Edificio& base = *p.gestor.Viejo;
-  Instalaciones& termo = *base.ObtenerSistema(0)->ObtenerInstalacion(0);
+  Instalaciones& termo = *base.ObtenerSistema(1)->ObtenerInstalacion(0);
   ASSERT_EQ(termo.Seleccion, GEN_TERMO);
   const float potencia = termo.QApoyoEquipo;
   const auto calcular = [&](bool roto) {

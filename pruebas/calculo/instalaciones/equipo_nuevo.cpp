@@ -147,13 +147,13 @@ TEST(EquipoNuevo, DepositosYViviendas) {
 TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
   const struct {
     const char *muestra, *servicio, *tipologia, *clase;
-    double minimo, maximo; // heat for each kWh, emission included
+    double minimo, maximo; // heat for each kWh, emission included and what comes from outdoors
   } casos[] = {{"piso-en-bloque", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.9, 1.04},
                {"piso-en-bloque", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.9, 1.04},
                {"casa-nueva", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.9, 1.04},
                {"bloque-existente", SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA, 0.9, 1.04},
                {"bloque-existente", SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA, 0.9, 1.04},
-               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_VRV, 1.8, 3}};
+               {"oficina", SERV_CALREF, TIPOL_INDIVIDUAL, GEN_VRV, 0.95, 1.01}};
   for (const auto& caso : casos) {
     SCOPED_TRACE(std::string(caso.muestra) + ", " + caso.clase);
     Muestra m(caso.muestra);

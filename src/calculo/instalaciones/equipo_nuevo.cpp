@@ -2,7 +2,6 @@
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "Edificio/clases_generador.h"
-#include "Edificio/portadores.h"
 #include "formulas_equipo.h"
 #include <algorithm>
 
@@ -110,7 +109,6 @@ void Dimensionar(D& e, const Necesidad& n, const std::string& servicio, const Ed
   e.NEquipos = n.iguales * (aparato                         ? int(0.5 * Q + 1)
                             : e.Seleccion == GEN_RADIADORES ? std::max(int(0.5 * Q), 1)
                                                             : 1);
-  e.RadiadorElectrico = 2;
 
   // The rooftop that heats and cools the fresh air alone, the heat pump that a boiler helps.
   const double parte = EsHibrido(e) ? 0.4 : ambos && e.Seleccion == GEN_ROOFTOP ? 0.3 : 1;
