@@ -112,9 +112,8 @@ struct SumasInstalacion {
   float CalorCubiertoAcumulado2 = 0;                          // heating covered, boiler of a hybrid
   float AmbienteACSAcumulado = 0, AmbienteCalorAcumulado = 0; // heat from outdoors
   float ConsumoAcumulado = 0;                                 // all final energy of the record
-  float EnergiaProducidaAcumulada = 0;            // energy produced, all services (cooling: total heat)
-  float EnergiaCubiertaAcumulada = 0;             // load covered; for "ACS+Calefaccion" heating only
-  std::array<std::array<float, 13>, 3> Servido{}; // cooling, heating and hot water by month
+  float EnergiaProducidaAcumulada = 0; // energy produced, all services (cooling: total heat)
+  float EnergiaCubiertaAcumulada = 0;  // load covered; for "ACS+Calefaccion" heating only
 };
 
 class Instalaciones : public DatosInstalacion, public EstadoDeposito, public SumasInstalacion {

@@ -87,9 +87,6 @@ void SimularSistemasHora(calculo& c, const AmbienteHora& ambiente) {
         const int unidades = InstalacionesACS(general, *e);
         const float acs = daACS ? float(QA * unidades * FraccionACS(edificio, *e)) : 0;
         resto = SimularInstalacionHora(c, {ambiente, *e, s.Tipo_sistema, i}, {acs, parte.calor, parte.frio});
-        e->Servido[int(S::ACS)][mes] += acs - resto.acs;
-        e->Servido[int(S::Calefaccion)][mes] += parte.calor - resto.calor;
-        e->Servido[int(S::Refrigeracion)][mes] += parte.frio - resto.frio;
         acsDada += acs;
         acsQueda += resto.acs;
       }
