@@ -66,7 +66,7 @@ void PonerRenovables(Muestra& m) {
   while (e.NumeroSistemas()) e.EliminarSistema(0);
   e.AnadirSistema(SistemaNuevo(e, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
   e.AnadirSistema(SistemaNuevo(e, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
-  m.equipo(1).NEquipos = 4;
+  m.equipo(1).NEquipos = 4, m.equipo(1).WeCalor1 = 0.5f; // good ones, which take heat from outdoors
   m.equipo().Alimentacion = ALI_DIR_INTERACUMULADOR;
   m.Datos([](DatosGenerales& d) {
     ProponerSolar(d, SOLAR_SERPENTIN);
@@ -422,5 +422,4 @@ TEST_P(Documentos, DicenLoMismo) {
   Sumas();
   if (estudiado) Mejoras();
 }
-
 } // namespace
