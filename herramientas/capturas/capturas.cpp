@@ -47,7 +47,8 @@ private:
 
 int main(int n, char** argumentos) {
   int ancho = 0, alto = 0;
-  muestra::proyecto = n == 5 ? argumentos[4] : CARPETA_PROGRAMA "/proyectos/casa-nueva.xml";
+  muestra::Preparar(CARPETA_PROGRAMA);
+  if (n == 5) muestra::proyecto = argumentos[4];
   if ((n == 4 || n == 5) && std::sscanf(argumentos[2], "%dx%d", &ancho, &alto) == 2)
     for (const auto& v : muestra::ventanas)
       if (!std::strcmp(v.nombre, argumentos[1])) {
@@ -56,7 +57,6 @@ int main(int n, char** argumentos) {
         ServiciosConsola consola; // nobody answers here
         const UsarServicios enUso(consola);
         Camara camara(ancho, alto, argumentos[3]);
-        entorno.CarpetaPrograma = CARPETA_PROGRAMA;
         v.abrir();
         return camara.cuantas > 0 ? 0 : 1;
       }

@@ -21,6 +21,13 @@ namespace muestra {
 
 inline std::string proyecto; // that fills them
 
+inline void Preparar(const char* carpetaPrograma) { // comes first
+  entorno = {};
+  entorno.CarpetaPrograma = carpetaPrograma;
+  entorno.CarpetaProyectos = entorno.CarpetaPrograma + "/proyectos";
+  proyecto = entorno.CarpetaProyectos + "/casa-nueva.xml";
+}
+
 template <class F> void Abrir(F*& puntero) { CrearVentana(puntero)->ShowModal(); }
 
 // The main window behind its title page, with the project; the other windows need it while they are open.

@@ -28,6 +28,7 @@ public:
     fs::create_directory(fs::path(ruta) / "proyectos");
     entorno = {};
     entorno.CarpetaPrograma = ruta;
+    entorno.CarpetaProyectos = ruta + "/proyectos";
   }
   // A sample project that a test may save in its place.
   std::string Copia(const std::string& muestra) const {

@@ -4,7 +4,6 @@
 #include <filesystem>
 #include <functional>
 #include <gtest/gtest.h>
-#include <set>
 #include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -108,40 +107,4 @@ TEST_F(Ruta, SoloLecturaSeRespeta) {
     EXPECT_EQ(MotivoFichero(EscribirFichero(f, "nuevo")), "no hay permiso para escribir ahí");
   }
   EXPECT_EQ(LeerFichero(f), "viejo");
-}
-
-// Versions that copied the whole program left the time of each copied file in a list.
-TEST_F(Ruta, DeLaCopiaAntiguaQuedaLoDelUsuario) {
-  const std::vector<std::string> copiados = {"bmp/Equipos/Caldera.bmp", "database/Equipos.xml",
-                                             "database/Materiales.xml", "proyectos/casa.xml",
-                                             "proyectos/oficina.xml"};
-  const auto ficheros = [&] {
-    std::set<std::string> nombres;
-    for (const auto& e : fs::recursive_directory_iterator(carpeta))
-      if (e.is_regular_file() || fs::is_empty(e)) nombres.insert(fs::relative(e, carpeta));
-    return nombres;
-  };
-  for (const bool conProyectos : {false, true}) {
-    fs::remove_all(carpeta);
-    std::string lista;
-    for (const std::string& nombre : copiados) {
-      const fs::path f = carpeta + "/" + nombre;
-      fs::create_directories(f.parent_path());
-      ASSERT_FALSE(EscribirFichero(f.string(), "del programa"));
-      lista += std::to_string(fs::last_write_time(f).time_since_epoch().count()) + "\t" + nombre + "\n";
-    }
-    ASSERT_FALSE(EscribirFichero(carpeta + "/copiado.txt", lista));
-    ASSERT_FALSE(EscribirFichero(carpeta + "/database/Materiales.xml", "del usuario"));
-    fs::last_write_time(carpeta + "/database/Materiales.xml",
-                        fs::file_time_type::clock::now() + std::chrono::hours(1));
-    std::set<std::string> quedan = {"database/Materiales.xml"};
-    if (conProyectos) {
-      ASSERT_FALSE(EscribirFichero(carpeta + "/proyectos/obra.xml", "del usuario"));
-      quedan.insert({"proyectos/casa.xml", "proyectos/oficina.xml", "proyectos/obra.xml"});
-    }
-    for (int vez = 0; vez < 2; ++vez) {
-      PrepararCarpetaUsuario(carpeta);
-      EXPECT_EQ(ficheros(), quedan);
-    }
-  }
 }

@@ -11,6 +11,7 @@
 
 static void CrearVentanaPrincipal(benchmark::State& estado) { // with the data that it fills its lists from
   entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+  entorno.CarpetaProyectos = CARPETA_PROGRAMA + "/proyectos";
   for (auto _ : estado) {
     auto v = CrearVentana(Form1);
     benchmark::DoNotOptimize(v->Controles().data());
@@ -27,6 +28,7 @@ struct EnPantalla {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     static QApplication aplicacion(n, argumentos);
     entorno.CarpetaPrograma = CARPETA_PROGRAMA;
+    entorno.CarpetaProyectos = CARPETA_PROGRAMA + "/proyectos";
     principal = CrearVentana(Form1);
     Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", Apertura::Nuevo);
     Form1->PaginaSiguiente = PAG_GLOBAL;

@@ -1,7 +1,6 @@
 #include "plataforma/ruta.h"
 
 #include <algorithm>
-#include <set>
 
 #include "plataforma/sistema.h"
 #include "plataforma/texto.h"
@@ -64,13 +63,6 @@ fs::path Destino(std::string_view ruta) {
 
 std::size_t UltimoSeparador(std::string_view ruta) { return ruta.find_last_of("/\\"); }
 
-// Time of the last change, "" when there is no such file.
-std::string Momento(const fs::path& camino) {
-  std::error_code error;
-  auto momento = fs::last_write_time(camino, error);
-  return error ? "" : std::to_string(momento.time_since_epoch().count());
-}
-
 } // namespace
 
 std::string ResolverRuta(std::string_view ruta) { return Texto(Resolver(ruta)); }
@@ -99,33 +91,11 @@ std::string ExtensionDe(std::string_view ruta) {
 
 std::string CarpetaPrograma() { return Texto(CaminoPrograma().parent_path()); }
 
-// Earlier versions copied the whole program there; "copiado.txt" has the time of each file as it was copied.
-// What the user didn't change goes, since the program's own is read. The samples stay beside projects of the
-// user's.
-void PrepararCarpetaUsuario(const std::string& carpeta) {
-  const std::string lista = carpeta + "/copiado.txt";
-  std::set<std::string> copias;
-  for (const std::string& linea : Partir(LeerFichero(lista).value_or(""), '\n'))
-    if (const std::size_t t = linea.find('\t'); t != linea.npos)
-      if (const std::string nombre = linea.substr(t + 1);
-          Momento(Camino(carpeta + "/" + nombre)) == linea.substr(0, t))
-        copias.insert(nombre);
-  const auto esProyecto = [](const std::string& nombre) { return nombre.starts_with("proyectos/"); };
-  if (std::size_t(std::ranges::count_if(copias, esProyecto)) != ListarCarpeta(carpeta + "/proyectos").size())
-    std::erase_if(copias, esProyecto);
-
-  std::error_code error;
-  for (const std::string& nombre : copias)
-    for (fs::path p = Camino(nombre); !p.empty() && fs::remove(Camino(carpeta) / p, error);)
-      p = p.parent_path();
-  BorrarFichero(lista);
-  fs::create_directories(Camino(carpeta) / "database", error);
-}
-
 std::string CarpetaUsuario() {
-  const std::string carpeta = Texto(CaminoDatosUsuario());
-  PrepararCarpetaUsuario(carpeta);
-  return carpeta;
+  const fs::path carpeta = CaminoDatosUsuario();
+  std::error_code error;
+  fs::create_directories(carpeta / "database", error);
+  return Texto(carpeta);
 }
 
 bool ExisteFichero(std::string_view ruta) {

@@ -23,7 +23,6 @@ std::string ExtensionDe(std::string_view ruta);
 // Without final separator.
 std::string CarpetaPrograma();
 std::string CarpetaUsuario();
-void PrepararCarpetaUsuario(const std::string& carpeta);
 
 bool ExisteFichero(std::string_view ruta);
 bool ExisteCarpeta(std::string_view ruta);

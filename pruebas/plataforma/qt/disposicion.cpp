@@ -147,9 +147,7 @@ public:
 TEST(Resultados, LlenanUnaPantallaGrande) {
   Aplicacion();
   Holgura holgura;
-  entorno = {};
-  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
+  muestra::Preparar(CARPETA_PROGRAMA);
   for (const auto& v : muestra::ventanas)
     if (const std::string nombre = v.nombre;
         nombre == "Uform1" || nombre == "Uresultadost" || nombre == "comparacion")
@@ -162,9 +160,7 @@ class Disposicion : public testing::TestWithParam<int> {};
 TEST_P(Disposicion, TodoCabe) {
   Aplicacion();
   Examen examen;
-  entorno = {};
-  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
+  muestra::Preparar(CARPETA_PROGRAMA);
   muestra::ventanas[GetParam()].abrir();
   EXPECT_EQ(examen.Faltas, "");
   EXPECT_GT(examen.Paginas, 0);
@@ -193,9 +189,7 @@ struct Quieto : Pantalla {
 TEST(Construcciones, LosBotonesNoSeMueven) {
   Aplicacion();
   Quieto quieto;
-  entorno = {};
-  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
+  muestra::Preparar(CARPETA_PROGRAMA);
   for (const auto& v : muestra::ventanas)
     if (v.nombre == std::string("Umuros")) v.abrir();
   EXPECT_EQ(quieto.lugares, std::set{*quieto.lugares.begin()});
@@ -207,9 +201,7 @@ TEST(PaginasDeUnaCasa, SinBarras) {
   for (const auto& v : muestra::ventanas)
     if (const std::string nombre = v.nombre; nombre == "Uedificio" || nombre == "Uequipos") {
       Examen examen;
-      entorno = {};
-      entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-      muestra::proyecto = CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml";
+      muestra::Preparar(CARPETA_PROGRAMA);
       v.abrir();
       EXPECT_EQ(examen.Largas, "") << nombre;
     }

@@ -451,7 +451,7 @@ TEST(Sucesos, SeEligeEscribiendo) {
   for (const auto& [teclas, texto] : {std::pair{"san vicente de", "San Vicente del Raspeig"},
                                       std::pair{"ropque", "San Roque"},  // a slip is passed over
                                       std::pair{"ss", "San Vicente"}}) { // one after the other
-    QTest::qWait(1010);                                                  // the search before is over
+    QTest::qWait(QApplication::keyboardInputInterval() + 10);            // the search before is over
     QTest::keyClicks(lista, teclas);
     EXPECT_EQ(v->CZona.Text(), texto) << teclas;
     EXPECT_FALSE(lista->view()->isVisible());

@@ -6,9 +6,9 @@
 #include "plataforma/qt/vista.h"
 #include "plataforma/texto.h"
 #include <QAbstractItemView>
+#include <QApplication>
 #include <QCalendarWidget>
 #include <QComboBox>
-#include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QMenu>
 #include <QPlainTextEdit>
@@ -162,8 +162,7 @@ private:
   // The item that the letters typed so far mean; -1 for a key that is no part of a search. One that fits
   // nothing is passed over, so that a slip doesn't lose the place.
   int Buscar(const QKeyEvent& e, int actual) {
-    constexpr int pausa = 1000; // ms: then another search begins
-    if (!ultima.isValid() || ultima.elapsed() > pausa) escrito.clear();
+    if (!ultima.isValid() || ultima.elapsed() > QApplication::keyboardInputInterval()) escrito.clear();
     const std::string letra = DeQ(e.text());
     if (letra.empty() || !e.text().front().isPrint() || (escrito.empty() && letra == " ") ||
         e.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier))

@@ -19,10 +19,8 @@ TForm1::~TForm1() = default;
 namespace {
 constexpr int ERROR_DE_DATOS = 255;
 
-// Projects lie where people look for them, beside the samples. Who has projects in the folder of earlier
-// versions goes on there.
+// Projects lie where people look for them, beside the samples.
 std::string BuscarProyectos() {
-  if (const std::string anterior = RutaPropia("proyectos"); ExisteCarpeta(anterior)) return anterior;
   const std::string documentos = servicios().CarpetaDocumentos(), carpeta = documentos + "/Dasno",
                     muestras = entorno.CarpetaPrograma + "/proyectos";
   if (ExisteCarpeta(carpeta)) return carpeta;
@@ -49,7 +47,7 @@ void TForm1::Iniciar() {
   RGEdificio.Columns = RGCertificacion.Columns = RGModo_Vision.Columns = 6; // in one row
   ModoBateria = CalculoInterrumpido = false;
   BuscarCarpetas();
-  CarpetaProyectos = BuscarProyectos();
+  if (CarpetaProyectos.empty()) CarpetaProyectos = BuscarProyectos();
   GestorEdificios = &gestor;
 
   MostrarProgresoAqui();
