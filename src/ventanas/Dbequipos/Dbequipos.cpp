@@ -252,7 +252,7 @@ void TbdEquipos::ECoeficienteExit(TObject*) {
 }
 
 void TbdEquipos::EditTeCambioExit(TObject*) {
-  const float tecleado = ValidarCampo(EditTeCambio, "TextCamb", 1, equipo.TeCambio);
+  const float tecleado = ValidarCampo(EditTeCambio, "Coeficiente", 1, equipo.TeCambio);
   if (tecleado == equipo.TeCambio) return;
   equipo.TeCambio = tecleado;
   cambiado = true;
