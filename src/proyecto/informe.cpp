@@ -161,8 +161,11 @@ void LeerDatosGenerales(const XMLNode& expediente, Ficha& f, AvisosLectura& avis
   const XMLNode obstaculos = generales.Hijo("obstaculos");
   for (const Obstaculo& o : OBSTACULOS) f.*o.campo = Cifra(obstaculos, o.atributo, avisos);
   const XMLNode escalera = expediente.Hijo("escaleras").Hijo("escalera");
-  f.NPlantasSobreRasante = AEntero(Cifra(escalera, "plantas_sobre_rasante", avisos));
-  f.NPlantasBajoRasante = AEntero(Cifra(escalera, "plantas_bajo_rasante", avisos));
+  const auto plantas = [&](const char* atributo, int maximo) { // as many as the page offers
+    return std::max(0, avisos.Limitar(AEntero(Cifra(escalera, atributo, avisos)), maximo, "plantas"));
+  };
+  f.NPlantasSobreRasante = plantas("plantas_sobre_rasante", 50);
+  f.NPlantasBajoRasante = plantas("plantas_bajo_rasante", 9);
 
   f.TipoVentilacion2 = VENT_HIBRIDA;
   f.nrenovventilacion = 0.63f;

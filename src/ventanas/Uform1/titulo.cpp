@@ -153,8 +153,7 @@ void TForm1::CambiarModo(const char* modo) {
   GuardarPestanaTitulo();
   DatosGenerales d = e.ObtenerDatosGenerales();
   // A free simulation may have changed the standard conditions that a certificate needs.
-  const bool vuelve = d.Tiposimulacion == SIM_SIMULACION && modo != d.Tiposimulacion,
-             repone = vuelve && !d.EsTerciario();
+  const bool repone = d.Tiposimulacion == SIM_SIMULACION && modo != d.Tiposimulacion && !d.EsTerciario();
   if (repone && PierdeHorarios(e, HORARIO_VIVIENDA) &&
       servicios().Mensaje(std::string(HORARIOS_ESCRITOS) + "de una vivienda.\n¿Dejar la simulación?", "AVISO",
                           Botones::AceptarCancelar) != Respuesta::Aceptar)
