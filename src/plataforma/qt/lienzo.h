@@ -1,5 +1,5 @@
-// Paints a whole chart: titles, legend and foot lines around a plot or a pie; on the screen, as a
-// picture and on paper.
+// Paints a whole chart: titles and legend around a plot or a pie; on the screen, as a picture and on
+// paper.
 #pragma once
 #include "plataforma/graficas/grafica.h"
 #include <functional>

@@ -1,4 +1,4 @@
-// The frame of a chart: places and paints titles, legend and foot lines, and leaves the middle free.
+// The frame of a chart: places and paints titles and legend, and leaves the middle free.
 #pragma once
 #include "plataforma/graficas/grafica.h"
 #include <QPainter>
