@@ -19,11 +19,6 @@ inline constexpr FilaDia FILAS_DIA[] = {
     {{"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}, {"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}},
     {{"Cons.ACS (%/dia)", PERFIL_CCAC, 0}, {"Cons.ACS (%/dia)", PERFIL_CCAC, 0}}};
 
-// By day type, as TIPOS_DIA.
-inline constexpr const char* NOMBRES_DIA[] = {"",           "Laborable",  "Sabado",     "Domingo",
-                                              "Especial 4", "Especial 5", "Especial 6", "Especial 7",
-                                              "Especial 8", "Especial 9"};
-
 // What an hour of this row can be: a percentage is of the greatest value, or of the whole day.
 constexpr float MaximoFila(std::string_view rotulo) {
   return rotulo.find('%') == std::string_view::npos ? FLT_MAX : 100;

@@ -137,7 +137,6 @@ inline constexpr Campo CAMPOS[] = {
     {"CalorPersona", "El calor por persona", REAL, 0, 10000, 60, " W"},
     {"TminImp", "La temperatura mínima impulsion", ENTERO, 10, 20, 14, " ºC"},
     {"FRsi", "El factor de temperatura", REAL, -1, 2, 0.3f, " "},
-    {"Profundidad", "La profundidad", REAL, 0.1f, 1000, 1, " m"},
     {"HoraPorcentaje", "El porcentaje", REAL, 0, 100, 0, " %"},
     {"HoraTemperatura", "La temperatura", REAL, -50, 100, 0, " ºC"},
     {"HoraCarga", "La carga", REAL, 0, 100000, 0, " W/m2"},

@@ -8,11 +8,7 @@
 void CuadrarViviendas(Edificio& e) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   Ventilacion v = e.ObtenerVentilacion();
-  if (d.EsUnifamiliar() || d.EsPiso()) {
-    for (int t = 1; t < 6 && v.N_viviendas == 0; ++t) // the first type that has it
-      for (int i = 0; i < 4 && v.Cuenta(t, 0) > 0; ++i) v.Cuenta(0, i) = v.Cuenta(t, i);
-    v.UltimaTipologia = 0, v.N_viviendas = 1;
-  }
+  if (d.EsUnifamiliar() || d.EsPiso()) v.UltimaTipologia = 0, v.N_viviendas = 1;
   for (int t = std::clamp(v.UltimaTipologia, 0, 5) + 1; t < 6; ++t) v.Cuenta(t, 0) = 0;
   e.AsignarVentilacion(v);
   if (d.EsTerciario()) return;

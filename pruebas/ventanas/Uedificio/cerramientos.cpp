@@ -178,7 +178,7 @@ TEST_F(Cerramientos, LoImposibleSeAvisaYSeCorrige) {
       {"AMUROO1", "10,04", "", "10,0"},
       {"AMUROO1Var", "10,02", "", "10,0"},
       {"AMUROO1Var", "10,06", "Atención. Se pone como area 1º plano la nueva area total/", "10,0"},
-      {"ProfundidadMuro1", "0,04", "Se espera un mayor o igual al mínimo/", "1,0"},
+      {"ProfundidadMuro1", "0,04", "Valor incorrecto/", "1,0"},
       {"ProfundidadMuro1", "-1", "Se espera un mayor o igual al mínimo/", "1,0"},
   };
   for (const auto& caso : casos) {

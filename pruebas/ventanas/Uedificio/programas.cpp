@@ -49,25 +49,6 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   EXPECT_EQ(datos().Tipologia_edificio, 15);
 }
 
-// Another program's file may hold it, and no day is worth a letter then.
-TEST_F(Terciario, LoImposibleNoSeCopia) {
-  DatosGenerales d = datos();
-  d.Perfil(PERFIL_CEq, LABORABLE)[9] = 150;
-  edificio().AsignarDatosGenerales(d);
-  usuario::Pulsar(v().TabSheet3);
-  const std::string sabado = v().SGUso2.Cells(9, 3);
-  usuario::Pulsar(v().Button8); // working days to Saturdays
-  ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto,
-            "El día \"Laborable\" tiene en «Equipos(%)», 9h, un valor de 150. Corríjalo antes de copiarlo");
-  EXPECT_EQ(v().SGUso2.Cells(9, 3), sabado);
-  servicios.Mensajes.clear();
-  EnCelda(v().SGUso1, 9, 4, "100");
-  usuario::Pulsar(v().Button8);
-  EXPECT_EQ(v().SGUso2.Cells(9, 3), "100");
-  EXPECT_EQ(Titulos(), "");
-}
-
 TEST_F(Terciario, ElAnoSePinta) {
   usuario::Pulsar(v().TabSheet3);
   usuario::Pulsar(v().TabSheet7);

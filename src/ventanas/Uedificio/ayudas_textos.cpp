@@ -10,8 +10,8 @@ const Parrafos AYUDA_GLOBAL = {
     "       Locales no habitables (Se suponen que llegan a una temperatura proporcional entre la exterior e "
     "interior de confort)",
     "- Escaleras, portales de entrada, pasillos, rellanos escaleras,etc.",
-    "       Locales habitables aunque no tengan equipos: cuentan en el suelo y en el volumen, y se supone "
-    "que están a la temperatura de confort",
+    "       Locales habitables aunque no tengan equipos: se supone que están a la temperatura de confort, y "
+    "en la calificación los atiende el sistema por defecto",
     "- Cocinas, cuartos de baño,y similares ",
     "       Locales habitables. Los acondicionan los equipos definidos y, donde no llegan, los equipos por "
     "defecto",
@@ -37,8 +37,10 @@ const Parrafos AYUDA_GLOBAL = {
     " ",
     "\t- Nº de renovaciones/hora",
     " ",
-    "El aire exterior que entra en una hora dividido por el volumen total, forjados y tabiques incluidos. "
-    "Con más aire se gasta más energía y la calificación empeora. Se propone el mínimo del CTE-HS3.",
+    "El aire exterior que entra en una hora dividido por el volumen total, forjados y tabiques incluidos, "
+    "como en CalenerVyP. Tiene que cumplir el CTE-HS3, cuyo mínimo se propone. Con más aire mejora su "
+    "calidad, "
+    "pero se gasta más energía y la calificación empeora.",
     "Se encuentra en la pestaña Global.",
     " ",
     "\t- Clase higrométrica",
@@ -49,7 +51,7 @@ const Parrafos AYUDA_GLOBAL = {
     "b) Clase 4: espacios en los que se prevea una alta producción de humedad, tales como cocinas "
     "industriales, restaurantes, pabellones deportivos, duchas colectivas u otros de uso similar;",
     "c) Clase 3: todos los espacios de edificios residenciales y el resto de los espacios.",
-    "Solo sirve para comprobar las condensaciones del CTE-HE1.",
+    "Las viviendas son siempre de clase 3, salvo con piscina cubierta (clase 5). Solo sirve para el CTE-HE1.",
 };
 
 const Parrafos AYUDA_ENTORNO = {

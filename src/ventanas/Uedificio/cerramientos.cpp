@@ -55,7 +55,13 @@ void GuardarMedidas(V& v, const PaginaCerramientos& p, const Cerramiento& c, int
     if (!m.campo[tipo - 1]) continue;
     TEdit& campo = v.*m.campo[tipo - 1];
     float& cifra = Cifra(f, m, tipo);
+    const float antes = cifra;
     cifra = ValidarCampo(campo, m.clave, m.decimales, cifra);
+    if (m.campo[0] == &V::ProfundidadMuro1 && cifra == 0 && antes != 0) {
+      servicios().Mensaje("El muro enterrado debe tener una profundidad > 0. Se asigna 1 m",
+                          "Valor incorrecto");
+      MostrarCampo(campo, cifra = 1, m.decimales);
+    }
     if (m.parte && cifra > *total) {
       servicios().Mensaje(NombreCampo(campo) + ": " + p.excede, p.tituloExcede);
       MostrarCampo(campo, cifra = *total, m.decimales);
@@ -89,7 +95,6 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
   nombre.Hint(solucion.Nombre);
   MostrarCampo(u, solucion.U_W_m2K, 2);
   u.ReadOnly(porCapas);
-  u.Hint(porCapas ? "Calculada con las capas de la solución" : "");
   u.Color(porCapas ? clBtnFace : clWhite);
   for (const Medida& m : c.medidas)
     if (m.campo[t]) MostrarCampo(v.*m.campo[t], Cifra(f, m, tipo), m.decimales);

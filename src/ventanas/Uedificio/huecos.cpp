@@ -153,10 +153,13 @@ void TDefEdificio::MostrarTipoHueco(const Huecos& g) {
 void TDefEdificio::OfrecerSombras(TObject*) {
   constexpr TButton V::*SOMBRAS[] = {&V::BB_O, &V::BB_SO, &V::BB_S, &V::BB_SE, &V::BB_E}; // from column 1 on
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
-  const bool caben =
-      RGTipoHueco.ItemIndex() == LUCERNARIO ? d.EsTerciario() : d.Modo_Vision != VISION_SIMPLIFICADO;
-  for (int i = 0; i < 5; ++i)
-    (this->*SOMBRAS[i]).Visible(caben && LeerReal((this->*COLUMNAS[i + 1].cuantos).Text()) > 0);
+  const bool lucernario = RGTipoHueco.ItemIndex() == LUCERNARIO,
+             caben = lucernario ? d.EsTerciario() : d.Modo_Vision != VISION_SIMPLIFICADO;
+  for (int i = 0; i < 5; ++i) {
+    TButton& boton = this->*SOMBRAS[i];
+    boton.Caption(lucernario ? "Asignar" : "Asignar/Sombra");
+    boton.Visible(caben && LeerReal((this->*COLUMNAS[i + 1].cuantos).Text()) > 0);
+  }
 }
 
 // The building's windows by orientation and group, or the other way round.

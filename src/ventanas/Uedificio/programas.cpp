@@ -234,19 +234,9 @@ void TDefEdificio::CopiarProgramaClick(TObject* Sender) {
     if (Sender->Parent() == &(this->*COPIAS[destino])) CopiarProgramaDia(int(origen) + 1, destino + 1);
 }
 
-// An older file may hold what no cell takes: that is mended where it is, not spread.
 void TDefEdificio::CopiarProgramaDia(int origen, int destino) {
   const TGrid& de = this->*TABLAS[origen - 1];
   TGrid& a = this->*TABLAS[destino - 1];
-  for (int k = 0; k < int(std::size(FILAS_DIA)); ++k)
-    for (int h = 1; h <= HORAS; ++h) {
-      const std::string &fila = de.Cells(0, k + de.FixedRows()), &valor = de.Cells(h, k + de.FixedRows());
-      if (valor == "-" || TFunBas::Admite(valor, ClaveFila(fila))) continue;
-      return void(servicios().Mensaje("El día \"" + std::string(NOMBRES_DIA[origen]) + "\" tiene en «" +
-                                          fila + "», " + std::to_string(h) + "h, un valor de " + valor +
-                                          ". Corríjalo antes de copiarlo",
-                                      "Valor incorrecto"));
-    }
   for (int k = 0; k < int(std::size(FILAS_DIA)); ++k)
     for (int h = 1; h <= HORAS; ++h) a.Cells(h, k + a.FixedRows(), de.Cells(h, k + de.FixedRows()));
   sEspesor.Hide();

@@ -47,7 +47,7 @@ void TDefEdificio::BitBtn3Click(TObject*) {
   CBGTodos.Checked(false);
   ListCopia.Clear();
   for (int i = 0; i < e.NumeroHuecos(); ++i)
-    ListCopia.Add(e.ObtenerHuecos(i)->Nombre_hueco + (i == origen ? "  (origen)" : ""), i == origen);
+    ListCopia.Add(i == origen ? "" : e.ObtenerHuecos(i)->Nombre_hueco, i == origen);
   Label218.Caption("Copiar las propiedades térmicas de los huecos grupo " +
                    e.ObtenerHuecos(origen)->Nombre_hueco + " a los grupos: ");
   AsignarPropiedades.Show();
@@ -61,20 +61,15 @@ void TDefEdificio::CBGTodosClick(TObject*) {
 void TDefEdificio::BitBtnAplicarPropGruposClick(TObject*) {
   Edificio& e = *EdificioActivo();
   const H& origen = *GrupoEnMano();
-  int copiados = 0;
   for (int i = 0; i < e.NumeroHuecos() && origen.Tipo_de_hueco == VENTANA; ++i) {
     H& destino = *e.ObtenerHuecos(i);
     if (!ListCopia.Checked(i) || &destino == &origen || destino.Tipo_de_hueco != VENTANA) continue;
-    bool recibe = false;
     for (const auto& p : PROPIEDADES)
-      if ((this->*p.marca).Checked()) p.copiar(origen, destino), recibe = true;
-    copiados += recibe;
+      if ((this->*p.marca).Checked()) p.copiar(origen, destino);
   }
   TFunBas::InvalidarResultados(EdificioActivo());
   RefrescarHuecos();
   BitBtnOcultarPropGruposClick(nullptr);
-  servicios().Nota(copiados ? "Grupos que han recibido las propiedades: " + std::to_string(copiados)
-                            : "No se ha copiado nada: se copia de ventanas a las ventanas marcadas");
 }
 
 void TDefEdificio::BitBtnOcultarPropGruposClick(TObject*) {

@@ -145,10 +145,8 @@ void TFMuros::SpeedButton1Click(TObject*) {
     servicios().Mensaje("Se debe especificar/elegir un determinado subtipo. En el se almacenará", " ");
     return;
   }
-  if (const auto suya = Asignada()) {
+  if (const auto suya = Asignada())
     Composiciones(Form1->GrupoComposicion).Anadir(subtipo, suya->nombre, suya->capas);
-    servicios().Nota("Almacenado en «" + subtipo + "»");
-  }
   CargarComposicionesSubtipo(int(soluciones.size()));
 }
 
