@@ -56,10 +56,6 @@ TEST(EquipoNuevo, PotenciasDeLaZona) {
   }
   c.Describir(3, 100, "C2", 1, 0);
   EXPECT_FLOAT_EQ(CaudalUTAZona(c.edificio()), 1000);
-  Ventilacion v = c.edificio().ObtenerVentilacion();
-  v.nrenovventilacion = 8; // of a restaurant: more than its cooling asks for
-  c.edificio().AsignarVentilacion(v);
-  EXPECT_FLOAT_EQ(CaudalUTAZona(c.edificio()), 8 * c.edificio().ObtenerRecinto(0)->Volumen_total_m3);
 }
 
 // A house that asks for 5.5 kW of heat, 5 / 0.7 = 7.14 of cold and 3.14 for 120 litres of hot water.

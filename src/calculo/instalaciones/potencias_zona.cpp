@@ -2,9 +2,7 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/textos.h"
 #include "formulas_equipo.h"
-#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 // A zone is a winter ("alfa", A to E) and a summer (1 to 4), with a "c" behind it off the mainland.
@@ -48,7 +46,5 @@ float PotenciaRefrigeracionZona(const Edificio& edificio, const std::string& tip
   return Potencia(edificio, tipologia, true);
 }
 float CaudalUTAZona(const Edificio& edificio) {
-  // For the cooling, and no less than the outdoor air.
-  return std::max(CaudalAire(edificio.ObtenerRecinto(0)->Suelo_habitable_m2 * Carga(edificio, true) * 0.001),
-                  std::ceil(CaudalAireExterior(edificio)));
+  return CaudalAire(edificio.ObtenerRecinto(0)->Suelo_habitable_m2 * Carga(edificio, true) * 0.001);
 }

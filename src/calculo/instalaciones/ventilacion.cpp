@@ -12,10 +12,8 @@ struct Recuperacion {
 };
 
 PotenciaVentiladores Viviendas(const Recuperacion& r, double caudal) { // m3/s of one unit
-  // What the ecodesign rules allow, W per m3/s of each fan. An efficiency below theirs is that of a block in
-  // which only some dwellings recover heat.
-  const double eficiencia = r.hay ? std::max(r.eficiencia * 0.01, 0.73) : r.eficiencia * 0.01,
-               especifica = 1100 + 3000 * (eficiencia - 0.73) - 300 * caudal / 2;
+  // What the ecodesign rules allow, W per m3/s of each fan.
+  const double especifica = 1100 + 3000 * (r.eficiencia * 0.01 - 0.73) - 300 * caudal / 2;
   const auto w = float(2 * especifica * caudal);
   if (!r.hay) return {w / 2, 0}; // extraction only
   return {w, r.bypass ? w / 2 : 0};

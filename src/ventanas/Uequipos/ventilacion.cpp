@@ -150,16 +150,15 @@ void TTEquipos::RGCaudalMovidoClick(TObject*) {
   CambiarVentilacion(d);
 }
 
-// Fans follow from the kind of ventilation, as long as nobody says otherwise.
+// Other fans come with another recovery unit, another way of the air, and the air that is proposed.
 void TTEquipos::CambiarVentilacion(D d) {
   const D antes = EdificioActivo()->ObtenerDatosGenerales();
   if (d == antes) return;
-  const bool otroAire = d.ManejoVentilacion != antes.ManejoVentilacion;
-  if (d.ManejoVentilacion == AIRE_UTA && (otroAire || d.CaudalUTA == 0))
-    d.CaudalUTA = std::round(CaudalUTAZona(*EdificioActivo()));
+  const bool otroAire = d.ManejoVentilacion != antes.ManejoVentilacion,
+             propuesto = d.ManejoVentilacion == AIRE_UTA && (otroAire || d.CaudalUTA == 0);
+  if (propuesto) d.CaudalUTA = std::round(CaudalUTAZona(*EdificioActivo()));
   CambiarDatosGenerales(d);
-  if (otroAire || d.Recuperador != antes.Recuperador || d.TipoVentilacion2 != antes.TipoVentilacion2)
-    EstimarVentiladores();
+  if (otroAire || propuesto || d.Recuperador != antes.Recuperador) EstimarVentiladores();
   RellenarArbolSistemas();
   RefrescarVentilacion();
 }
