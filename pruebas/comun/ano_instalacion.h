@@ -2,7 +2,7 @@
 // A year of one installation under plain loads: what a flat asks for in the climate of a zone, without its
 // building. Records are what the editor proposes for their kind.
 #include "calculo/bases_datos.h"
-#include "calculo/instalaciones/curvas.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "calculo/instalaciones/reparto_cargas.h"
 #include "Edificio/textos.h"
@@ -12,40 +12,18 @@
 #include <cmath>
 #include <numeric>
 
+// For 100 m2 in Madrid and 112 litres a day.
 inline Instalaciones EquipoUsual(const std::string& servicio, const std::string& clase) {
-  Instalaciones e;
-  e.Seleccion = clase, e.TipoInstalacionesG = TIPOL_INDIVIDUAL, e.NEquipos = 1;
-  e.TipoBC1 = BC_MONOBLOCK, e.EControlTe = 7;
-  const bool acs = servicio == SERV_ACS, acsCalor = servicio == SERV_ACSCAL;
-  const float Q = acs ? 5 : acsCalor ? 13 : 8;
-  e.Distribucion = acs ? DIS_INTERCAMB_DEPOSITO : acsCalor ? DIS_DEPOSITO : DIS_CON_COLECTOR;
-  e.Distribucion2 = DIS_DIRECTO, e.Retorno = RET_SIN;
-  e.Alimentacion = e.Alimentacion4 = ALI_RED;
-  e.Emisor = EMI_FANCOIL, e.ConsumoEmisor = VENT_ANADIR, e.NEmisores = 1;
-  e.CaudalVent = 250 * Q, e.SaltoPVent = 125, e.rendVent = 0.6f;
-  e.TipoGenerador1 = e.TipoGenerador2 = CALDERA_CONDENSACION;
-  e.CombCalor1 = e.CombCalor2 = COMB_GAS, e.CombCalorBio1 = e.CombCalorBio2 = COMB_BIO_PELLET;
-  e.RendCalor1 = e.RendCalor2 = 0.95f, e.QcalorCaldera1 = e.QcalorCaldera2 = 16;
-  e.QcalorBC1 = Q, e.WeCalor1 = Q / 3, e.SCOP = 2.65f, e.RadiadorElectrico = 8;
-  if (clase == GEN_HIBRIDO) e.QcalorBC1 *= 0.4f, e.WeCalor1 *= 0.4f;
-  e.QFrioTot1 = Q, e.QFrioSen1 = 0.7f * Q, e.WeFrio1 = 0.4f * Q;
-  e.RendCalorEst = 3.6f, e.RendFrioEst = 3, e.CombEst = COMB_ELECTRICIDAD;
-  e.Distanciaext_int = 4, e.Perdida_m_tub_ext_int = 0.3f;
-  e.TimpCalor = 50, e.TimpFrio = 7, e.TimpACS = 60;
-  e.Volumen = 150, e.LD_deposito = 2, e.UA_deposito = 1.6f, e.AintermbD = e.AintermbD2 = 1,
-  e.EfiIntercamb = 80;
-  e.Alimentacion2 = ALI_REC_SOLAR, e.Alimentacion3 = ALI_REC_INTERCAMBIADOR;
-  e.TaltaD = clase == GEN_CALDERA ? 60 : 53, e.TbajaD = 45;
-  e.QApoyoTermo = e.QApoyoEquipo = 2;
-  e.Long_tuberias = 20, e.Pot_perdida_m_tub = 0.2f, e.NHretorno = 1;
-  e.CaudalGEN1 = clase == GEN_CALDERA ? 690 : 860 * e.QcalorBC1 / 5, e.CaudalGEN2 = 690;
-  e.CaudalDEP = e.CaudalINT = 0.5f * e.CaudalGEN1, e.CaudalRET = 100, e.CaudalSBZ = 1380;
-  if (acs) e.CaudalINT = e.CaudalGEN1;
-  e.PSBZ = 3.2f, e.PGEN1 = e.PGEN2 = e.PDEP = e.PINT = e.PRET = 2, e.DTGEN1 = 5;
-  e.RendSBZ = e.RendGEN1 = e.RendGEN2 = e.RendDEP = e.RendINT = e.RendRET = 0.55f;
-  e.controlSBZ = e.controlGEN1 = e.controlGEN2 = e.controlDEP = e.controlINT = e.controlRET = BOMBA_CTE;
-  AsignarCurvasDefecto(e);
-  return e;
+  Edificio e;
+  e.AnadirRecinto(new Recinto);
+  e.ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+  Localizacion l;
+  l.zona_temperatura = "D3";
+  e.AsignarLocalizacion(l);
+  DatosGenerales d;
+  d.ConsumoAgua_litros_dia = 112;
+  e.AsignarDatosGenerales(d);
+  return EquipoNuevo(e, servicio, TIPOL_INDIVIDUAL, clase);
 }
 
 // Provinces by the zone of their capital, with its altitude.

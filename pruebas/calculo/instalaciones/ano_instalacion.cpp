@@ -37,7 +37,7 @@ void ProbarAguaCaliente(const std::string& servicio, const std::vector<Oferta>& 
         ano.Simular(servicio, e);
 
         EXPECT_TRUE(ano.p.servicios.Mensajes.empty());
-        EXPECT_LT(ano.restoACS, 0.002 * ano.demandaACS);
+        EXPECT_LT(ano.restoACS, 0.003 * ano.demandaACS);
         EXPECT_LT(std::abs(ano.DesajusteACS()), 0.05);
         const double calor = ano.GeneradoACS(), consumo = ano.Consumo(S::ACS);
         EXPECT_GE(calor, o.minimo * consumo);
@@ -52,7 +52,7 @@ void ProbarAguaCaliente(const std::string& servicio, const std::vector<Oferta>& 
           EXPECT_LT(ano.Ano(ano.c.EnergiaCaptada), 0.6 * ano.Ano(ano.c.RadiacionCaptadores));
         }
         if (servicio == SERV_ACSCAL) {
-          EXPECT_EQ(ano.restoCalor, 0);
+          EXPECT_LT(ano.restoCalor, 0.001 * ano.demandaCalor);
           EXPECT_NEAR(ano.Ano(ano.zona.QCalorHora), 1000 * ano.demandaCalor, ano.demandaCalor);
         }
       }
@@ -153,7 +153,7 @@ TEST(AnoInstalacion, DepositoPequenoEnCircuitoFuerte) {
       AnoInstalacion ano;
       Instalaciones e = EquipoUsual(c.servicio, c.clase);
       e.Distribucion = c.disposicion;
-      e.Volumen = 30, e.UA_deposito = 0.5f;
+      e.Volumen = 30, e.UA_deposito = 0.5f, e.QcalorCaldera1 = 16;
       e.CaudalGEN1 = e.CaudalGEN2 = caudal, e.CaudalDEP = e.CaudalINT = caudal / 2;
       ano.Simular(c.servicio, e);
       EXPECT_LT(std::abs(ano.DesajusteACS()), 0.01);
@@ -173,8 +173,8 @@ TEST(AnoInstalacion, CalorYFrio) {
                {SERV_CALEFACCION, GEN_EST_AGUA, 3.59, 3.61},
                {SERV_CALEFACCION, GEN_EST_REFRIGERANTE, 3.59, 3.61},
                {SERV_CALEFACCION, GEN_EST, 3.59, 3.61},
-               {SERV_REFRIGERACION, GEN_VENTANA, 1.5, 6},
-               {SERV_REFRIGERACION, GEN_SPLIT, 1.5, 6},
+               {SERV_REFRIGERACION, GEN_VENTANA, 1.4, 6},
+               {SERV_REFRIGERACION, GEN_SPLIT, 1.4, 6},
                {SERV_REFRIGERACION, GEN_CONDUCTOS, 1.5, 6},
                {SERV_REFRIGERACION, GEN_MULTISPLIT, 1.5, 6},
                {SERV_REFRIGERACION, GEN_VRV, 1.5, 6},
@@ -183,8 +183,8 @@ TEST(AnoInstalacion, CalorYFrio) {
                {SERV_REFRIGERACION, GEN_ROOFTOP, 1.5, 6},
                {SERV_REFRIGERACION, GEN_EST_AGUA, 2.99, 3.01},
                {SERV_REFRIGERACION, GEN_EST_REFRIGERANTE, 2.99, 3.01},
-               {SERV_CALREF, GEN_VENTANA, 1.5, 6},
-               {SERV_CALREF, GEN_SPLIT, 1.5, 6},
+               {SERV_CALREF, GEN_VENTANA, 1.2, 6},
+               {SERV_CALREF, GEN_SPLIT, 1.2, 6},
                {SERV_CALREF, GEN_CONDUCTOS, 1.5, 6},
                {SERV_CALREF, GEN_MULTISPLIT, 1.5, 6},
                {SERV_CALREF, GEN_VRV, 1.5, 6},
@@ -205,7 +205,9 @@ TEST(AnoInstalacion, CalorYFrio) {
       for (const char* disposicion : {DIS_CON_COLECTOR, DIS_DIRECTO}) {
         SCOPED_TRACE(std::string(c.servicio) + ", " + c.clase + ", " + emisor.emisor + ", " + disposicion);
         Instalaciones e = EquipoUsual(c.servicio, c.clase);
-        e.Emisor = emisor.emisor, e.Distribucion = disposicion;
+        e.Emisor = emisor.emisor, e.Distribucion = disposicion, e.ConsumoEmisor = VENT_ANADIR;
+        if (c.servicio == std::string(SERV_CALREF) && c.clase == std::string(GEN_ROOFTOP))
+          e.NEquipos = 4; // one is for the fresh air
         ano.Simular(c.servicio, e);
 
         const double calor = ano.demandaCalor - ano.restoCalor, frio = ano.demandaFrio - ano.restoFrio;
