@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr double POTENCIAS[] = {1e0, 1e1, 1e2, 1e3, 1e4, 1e5, 1e6, 1e7, 1e8, 1e9, 1e10};
+
 std::string NoFinito(double valor) {
   return std::string(std::signbit(valor) ? "-" : "") + (std::isnan(valor) ? "NAN" : "INF");
 }
@@ -16,7 +18,8 @@ std::string NoFinito(double valor) {
 std::string Fijo(double valor, int decimales) {
   if (!std::isfinite(valor)) return NoFinito(valor);
   char texto[400];
-  char* const fin = std::to_chars(texto, texto + sizeof texto, valor, std::chars_format::fixed, decimales).ptr;
+  char* const fin =
+      std::to_chars(texto, texto + sizeof texto, valor, std::chars_format::fixed, decimales).ptr;
   if (decimales > 0) texto[fin - texto - decimales - 1] = ',';
   const bool esCero = std::all_of(texto, fin, [](char c) { return c == '0' || c == ',' || c == '-'; });
   return std::string(texto + (esCero && texto[0] == '-'), fin);
@@ -42,8 +45,10 @@ template <class Numero> Leido<Numero> Leer(const char* inicio, const char* fin) 
   const auto [resto, error] = std::from_chars(inicio, fin, valor);
   if (error == std::errc::invalid_argument) return {};
   if (error != std::errc()) { // too large, or too small for a double
-    if constexpr (std::is_integral_v<Numero>) valor = *inicio == '-' ? INT_MIN : INT_MAX;
-    else return {};
+    if constexpr (std::is_integral_v<Numero>)
+      valor = *inicio == '-' ? INT_MIN : INT_MAX;
+    else
+      return {};
   }
   return {valor, error == std::errc() && std::all_of(resto, fin, EsBlanco)};
 }
@@ -51,7 +56,8 @@ template <class Numero> Leido<Numero> Leer(const char* inicio, const char* fin) 
 Leido<double> LeerDecimal(std::string_view texto) {
   texto = Limpio(texto);
   const std::size_t primera = texto.find_first_not_of('-');
-  if (primera == texto.npos || std::string_view("0123456789,.").find(texto[primera]) == std::string_view::npos)
+  if (primera == texto.npos ||
+      std::string_view("0123456789,.").find(texto[primera]) == std::string_view::npos)
     return {}; // "inf" and "nan" are no numbers here
   const std::size_t coma = texto.find(',');
   if (coma == texto.npos) return Leer<double>(texto.data(), texto.data() + texto.size());
@@ -79,11 +85,20 @@ std::string FormatearExacto(float valor, int decimales) {
 
 std::string FormatearCincoCifras(double valor, int decimales) {
   decimales = std::clamp(decimales, 0, 10);
-  return Fijo(RedondearCincoCifras(valor, decimales), decimales);
+  valor = RedondearCincoCifras(valor, decimales);
+  const double unidades = std::fabs(valor) * POTENCIAS[decimales];
+  if (!(unidades < 1e15)) return Fijo(valor, decimales);
+  // Whole numbers are written several times faster, and the hourly files hold a million figures.
+  char texto[32];
+  char* fin = std::to_chars(texto + decimales + 1, texto + sizeof texto, std::llround(unidades)).ptr;
+  char* inicio = std::min(texto + decimales + 1, fin - decimales - 1);
+  std::fill(inicio, texto + decimales + 1, '0');
+  std::string numero(inicio, fin);
+  if (decimales > 0) numero.insert(numero.size() - decimales, 1, ',');
+  return valor < 0 ? "-" + numero : numero;
 }
 
 double RedondearCincoCifras(double valor, int decimales) {
-  constexpr double POTENCIAS[] = {1e0, 1e1, 1e2, 1e3, 1e4, 1e5, 1e6, 1e7, 1e8, 1e9, 1e10};
   const double magnitud = std::fabs(valor);
   if (!(magnitud < 1e15)) return valor;
   int significativos = 4; // decimals that five digits leave
