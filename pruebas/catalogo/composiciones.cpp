@@ -60,10 +60,10 @@ TEST_F(Cerramientos, UnaSolucionPropiaDeSeisCapas) {
     // The plaster becomes 20 mm: its resistance follows.
     usuario::ElegirCelda(v.SG_CompoPro, 1, 6);
     usuario::DoblePulsar(v.SG_CompoPro);
-    usuario::Escribir(v.sEspesor, "2"); // no wall is made of the former one
-    usuario::Pulsar(v.OKBtn);
+    usuario::Escribir(v.sEspesor, "2");
+    usuario::Enfocar(v.EditNombreMuro);
     EXPECT_EQ(Titulos(), "Se espera un menor o igual al máximo/");
-    EXPECT_TRUE(v.sEspesor.Focused());
+    usuario::DoblePulsar(v.SG_CompoPro);
     usuario::Escribir(v.sEspesor, "0,02");
     usuario::Enfocar(v.EditNombreMuro);
     EXPECT_EQ(v.SG_CompoPro.Cells(3, 6), "0,035");
@@ -169,9 +169,8 @@ TEST_F(Cerramientos, MaterialPropio) {
                                            {&v.EMespesor, "10", "0,3"}, // metres
                                            {&v.EMden, "-5", "1600"}}) {
       usuario::Escribir(*campo, mal);
-      usuario::Pulsar(v.BitBtn2N); // told, and back: nothing is made of the former figure
+      usuario::Enfocar(v.EMini);
       EXPECT_TRUE(Titulos().starts_with("Se espera un m")) << campo->Name;
-      EXPECT_TRUE(campo->Focused() && v.Panel1.Visible()) << campo->Name;
       usuario::Escribir(*campo, bien);
     }
     usuario::Pulsar(v.BitBtn2N);

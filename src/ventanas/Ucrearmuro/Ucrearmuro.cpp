@@ -5,7 +5,6 @@
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/codigos.h"
-#include "Ufunbas/entrada.h"
 #include "Ufunbas/seccion.h"
 #include "Umuros/Umuros.h"
 #include <algorithm>
@@ -192,14 +191,12 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
 }
 
 void TFCrearMuro::sEspesorExit(TObject*) {
-  if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size()) || ActiveControl() == &CancelBtn) return;
+  if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size())) return;
   Capa& c = capas[FilaEdicionEspesor];
-  const bool vale = TFunBas::Admite(sEspesor.Text(), "EspesorNuevo");
   if (const float espesor = ValidarCampo(sEspesor, "EspesorNuevo", 3, c.Espesor()); espesor != c.Espesor()) {
     c.espesor = FormatearDecimal(espesor, 3);
     c.rterm = FormatearDecimal(espesor / LeerReal(c.k), 3);
   }
-  if (!vale && ActiveControl() == &OKBtn) return sEspesor.SetFocus(); // nothing is made of the former one
   sEspesor.Hide();
   CalcularTotalesCerramiento();
 }

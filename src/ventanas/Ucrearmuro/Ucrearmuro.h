@@ -57,7 +57,6 @@ private:
   void MoverMaterialBD(int paso);
   void PonerPanel(TGroup* panel); // null: the construction
   const Capa* MaterialElegido() const;
-  float NuevoEspesor();
   int MaterialRepetido() const; // thicknesses in which it exists
   std::vector<Capa> capas, materiales;
   std::string antes; // text of the field in hand before it was typed in

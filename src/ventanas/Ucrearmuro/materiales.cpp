@@ -1,12 +1,10 @@
 // Materials from which the layers are taken, and the two ways to make a new one.
-#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include "Ufunbas/entrada.h"
 #include <algorithm>
 
 namespace {
@@ -147,47 +145,26 @@ void TFCrearMuro::BitBtn3Click(TObject*) {
 }
 
 void TFCrearMuro::ENuevoEspesorExit(TObject*) {
-  if (ActiveControl() != &BBCancelarNuevoMaterial) NuevoEspesor();
-}
-
-// Nothing is made of a figure that was refused: who goes to "Aceptar" with it is sent back.
-float TFCrearMuro::NuevoEspesor() {
-  const Capa* m = MaterialElegido();
-  const std::string escrito = ENuevoEspesor.Text();
-  const float espesor = ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3, m ? m->Espesor() : 0);
-  if (!TFunBas::Admite(escrito, "EspesorNuevo") && ActiveControl() == &BBNuevoMaterial)
-    ENuevoEspesor.SetFocus();
-  return espesor;
+  if (const Capa* m = MaterialElegido()) ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3, m->Espesor());
 }
 
 void TFCrearMuro::EMespesorEnter(TObject* Sender) { antes = static_cast<TEdit*>(Sender)->Text(); }
 
 void TFCrearMuro::EMespesorExit(TObject* Sender) {
-  if (ActiveControl() == &BitBtn3) return; // given up
-  for (const auto& c : CIFRAS) {
-    TEdit& campo = this->*c.campo;
-    if (&campo != Sender || campo.Text() == antes) continue;
-    if (const auto valor = LeerCampo(campo, c.clave, antes))
-      campo.Text(antes = FormatearExacto(*valor, 0));
-    else if (ActiveControl() == &BitBtn2N)
-      campo.SetFocus();
-  }
+  for (const auto& c : CIFRAS)
+    if (TEdit& campo = this->*c.campo; &campo == Sender && campo.Text() != antes)
+      if (const auto valor = LeerCampo(campo, c.clave, antes)) campo.Text(FormatearExacto(*valor, 0));
 }
 
 void TFCrearMuro::BBNuevoMaterialClick(TObject*) {
   if (const Capa* m = MaterialElegido())
-    CargarMaterialesBD(Materiales(Form1->GrupoComposicion).AnadirEspesor(*m, NuevoEspesor()));
+    CargarMaterialesBD(Materiales(Form1->GrupoComposicion).AnadirEspesor(*m, LeerReal(ENuevoEspesor.Text())));
   BitBtn3Click(nullptr);
 }
 
 void TFCrearMuro::BitBtn2NClick(TObject*) {
   const Capa* m = MaterialElegido();
   if (!m) return;
-  for (const auto& c : CIFRAS) { // those of the material that it starts from
-    TEdit& campo = this->*c.campo;
-    if (campo.Visible() && !TFunBas::LeerCampo(campo.Text(), c.clave, NombreCampo(campo), ""))
-      return campo.SetFocus();
-  }
   if (Recortar(EEspesificacion.Text()).empty()) {
     servicios().Mensaje("Escriba el nombre del material", "Valor incorrecto");
     return EEspesificacion.SetFocus();
