@@ -187,6 +187,17 @@ TEST_F(Series, LasEntradasSeRedondean) {
   EXPECT_EQ(c->QOCUPShT[8760], 1.23456f);
 }
 
+// Without sun they all have the same weather, whatever way they slope.
+TEST_F(Series, LasCubiertasGuardanElCalorPorIgual) {
+  auto horas = std::vector(8760, HORA);
+  horas[4000] = "7\t1\t1\t40\t20\t0\t0\t0.01\t40\t3\t225\t0\t95";
+  Escribir("databaseCTE/ZonaB3.met", "Una hora", "", horas);
+  ASSERT_TRUE(GenerarClimaHorario(*c));
+  GenerarCargasInternas(*c);
+  for (SerieHoraria calculo::*serie : {&calculo::CLIGEROS, &calculo::CLIGEROE, &calculo::CLIGERON})
+    EXPECT_TRUE(c->*serie == c->CLIGEROH);
+}
+
 TEST_F(Series, MediasMensuales) {
   auto horas = std::vector(8760, HORA);
   for (int h = 181 * 24; h < 212 * 24; h++) horas[h] = "7\t1\t1\t30\t20\t0\t0\t0.01\t40\t3\t225\t0\t95";

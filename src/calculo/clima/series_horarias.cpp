@@ -38,7 +38,7 @@ constexpr ColumnaHoraria columnas[] = {
     {"CLIGERON", &calculo::CLIGERON, true, CUBIERTA},
     {"CLIGEROO", &calculo::CLIGEROO, true, CUBIERTA},
     {"CLIGEROSO", &calculo::CLIGEROSO, true, CUBIERTA},
-    {"CLIGEROSS", &calculo::CLIGEROS, true, CUBIERTA},
+    {"CLIGEROSS", &calculo::CLIGEROS},
     {"SUELOEXT", &calculo::SUELOEXT, true, SUELO},
     {"COND", &calculo::COND, true, CONDUCCION},
     {"IRADS", &calculo::IRADS},
