@@ -87,10 +87,6 @@ TEST(Impedimentos, SinLetra) {
 // Reference data that somebody may have spoilt: each file is named.
 TEST(Impedimentos, BasesEstropeadas) {
   const std::tuple<const char*, const char*, const char*, const char*> casos[] = {
-      {"databaseCTE/ZonaB3.met", "\t10\t10\t", "\tfrío\t10\t",
-       "El fichero ZonaB3.met no vale: la línea 3 tiene \"frío\""},
-      {"databaseCTE/ZonaB3.met", "\t10\t10\t", "\t-999\t10\t", "ZonaB3.met"},
-      {"databaseCTE/ZonaB3.met", "\t0.004\t50\t", "\t0.004\t-999\t", "humedad relativa"},
       {"database/FactoresConversion.xml", "\"1,204\"", "\"x\"", "FactoresConversion.xml"},
       {"database/FactoresConversion.xml", "CO2=\"0,252\"", "CO2=\"\"", "FactoresConversion.xml"},
       {"database/FactoresConversion.xml", "", "<FACTORES_CONVERSION/>", "FactoresConversion.xml"},

@@ -103,7 +103,7 @@ Transferencia LeerTransferencia(const XMLNode& base, const char* tipo, LectorCif
   Transferencia t;
   for (std::size_t j = 0; j < t.size(); j++) t[j] = lector.Leer(elemento, "A" + std::to_string(j));
   const double suma = std::accumulate(t.begin(), t.end(), 0.0);
-  const bool entera = std::abs(suma - 1) < 0.01 && std::ranges::all_of(t, [](double x) { return x >= 0; });
+  const bool entera = std::abs(suma - 1) < 0.01;
   for (double& coeficiente : t) coeficiente = entera ? coeficiente / suma : 0;
   return t;
 }

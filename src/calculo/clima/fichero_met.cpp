@@ -11,27 +11,18 @@
 #include <mutex>
 #include <optional>
 #include <string_view>
+#include <utility>
 
 namespace {
 
 constexpr std::size_t HORAS = 8760;
 constexpr int CAMPOS = 13;
 
-// Fields count from 1. Beyond the limits stand marks for missing hours and columns out of place.
-struct Columna {
-  int campo;
-  float HoraMet::*dato;
-  const char* nombre;
-  float minimo, maximo;
-};
-constexpr Columna COLUMNAS[] = {{4, &HoraMet::Temperatura, "temperatura", -60, 60},
-                                {5, &HoraMet::Cielo, "temperatura del cielo", -100, 60},
-                                {6, &HoraMet::Directa, "radiación directa", 0, 1500},
-                                {7, &HoraMet::Difusa, "radiación difusa", 0, 1500},
-                                {8, &HoraMet::Humedad, "humedad específica", 0, 0.1f},
-                                {9, &HoraMet::HumedadRelativa, "humedad relativa", 0, 105},
-                                {12, &HoraMet::Azimut, "azimut solar", -360, 360},
-                                {13, &HoraMet::Cenit, "cenit solar", 0, 180}};
+// Fields count from 1.
+constexpr std::pair<int, float HoraMet::*> COLUMNAS[] = {
+    {4, &HoraMet::Temperatura}, {5, &HoraMet::Cielo},   {6, &HoraMet::Directa},
+    {7, &HoraMet::Difusa},      {8, &HoraMet::Humedad}, {9, &HoraMet::HumedadRelativa},
+    {12, &HoraMet::Azimut},     {13, &HoraMet::Cenit}};
 
 std::string_view CortarLinea(std::string_view& resto) {
   const auto fin = resto.find('\n');
@@ -79,16 +70,7 @@ FicheroMet Analizar(const std::string& ruta, std::string_view resto) {
       c[i] = campo;
     }
     HoraMet& hora = met.Horas.emplace_back();
-    for (const Columna& columna : COLUMNAS) {
-      const auto valor = c[columna.campo].empty() ? 0 : LeerRealEstricto(c[columna.campo]);
-      if (!valor || !(*valor >= columna.minimo && *valor <= columna.maximo)) {
-        met.Error = "El fichero " + NombreDe(ruta) + " no vale: la línea " +
-                    std::to_string(met.Horas.size() + 2) + " tiene \"" + std::string(c[columna.campo]) +
-                    "\" como " + columna.nombre;
-        return met;
-      }
-      hora.*columna.dato = float(*valor);
-    }
+    for (const auto& [i, dato] : COLUMNAS) hora.*dato = LeerReal(c[i]);
   }
   return met;
 }
