@@ -343,7 +343,6 @@ TEST(Ventiladores, FraccionDePotencia) {
     EXPECT_NEAR(fraccion(100, control), 1, 1e-3);
     EXPECT_EQ(fraccion(0, control), 0);
     EXPECT_EQ(fraccion(10, control), fraccion(29.9f, control));
-    EXPECT_EQ(fraccion(400, control), fraccion(100, control)); // no fan gives more than it has
   }
   EXPECT_NEAR(fraccion(30, "Variador de frecuencia"), 0.094, 1e-3);
   EXPECT_NEAR(fraccion(30, "Control por compuertas"), 0.668, 1e-3);

@@ -25,7 +25,7 @@ bool enBanda(const DatosGenerales& d, double t) { return d.Teminrec < t && t < d
 
 float TFunBas::FraccionPotenciaVentilador(float caudalPorCien, const std::string& control) {
   if (caudalPorCien == 0) return 0;
-  const double b = std::clamp(caudalPorCien * 0.01, 0.3, 1.0);
+  const double b = std::max(caudalPorCien * 0.01, 0.3);
   for (const CurvaVentilador& c : curvas)
     if (control == c.control) return finito(((c.cubo * b + c.cuadrado) * b + c.lineal) * b + c.fijo);
   return 0;
