@@ -20,7 +20,7 @@ constexpr Campo CAMPOS[] = {
     {"Lux", false, "Lux, debe estar entre 1 Lux y 2000 Lux, se toma un valor de: 400 Lux"},
     {"EVEIIMax", false, "VEIIMax, debe estar entre 0,5 VEIIMax y 10 VEIIMax, se toma un valor de: 5 VEIIMax"},
     {"Cota", true, "La cota, debe estar entre -300 m y 4000 m, se toma un valor de: 0 m"},
-    {"Entero1", true, "El nº de viviendas, debe estar entre 1  y 4000 , se toma un valor de: 1 "},
+    {"Entero1", true, "El paso, debe estar entre 1  y 4000 , se toma un valor de: 1 "},
     {"Area", false, "El area, debe estar entre 0 m2 y 900000 m2, se toma un valor de: 0 m2"},
     {"Latitud", false, "La latitud, debe estar entre -90 º y 90 º, se toma un valor de: 40 º"},
     {"Long", false, "La longitud, debe estar entre 0 m y 1000000 m, se toma un valor de: 50 m"},

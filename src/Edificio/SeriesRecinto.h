@@ -8,7 +8,7 @@ struct SeriesRecinto {
   SerieHoraria CargaACS{};             // kWh, +; the same value, read by the systems
   SerieHoraria DREF{};                 // kWh, ≥ 0; sensible cooling demand
   SerieHoraria DCAL{};                 // kWh, ≤ 0; sensible heating demand
-  SerieHoraria DemandaRefrigeracion{}; // W, then kWh; +; asked of the systems, with what they missed before
+  SerieHoraria DemandaRefrigeracion{}; // W, then kWh; +; at the set point, asked of the systems
   SerieHoraria DemandaCalefaccion{};   // the same of heating; -
   SerieHoraria DACSD{};                // Wh, +; hot water left to default equipment, also where there is none
   SerieHoraria DREFD{};                // Wh, +; sensible cooling by default equipment

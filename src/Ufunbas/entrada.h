@@ -29,7 +29,7 @@ inline constexpr Campo CAMPOS[] = {
     {"EVEIIMax", "VEIIMax", REAL, 0.5f, 10, 5, " VEIIMax"},
     {"Cota", "La cota", ENTERO, -300, 4000, 0, " m"},
     {"Altitud", "La altitud", ENTERO, 0, 3000, 0, " m"},
-    {"Entero1", "El nº de viviendas", ENTERO, 1, 4000, 1, " "},
+    {"Entero1", "El paso", ENTERO, 1, 4000, 1, " "},
     {"Area", "El area", REAL, 0, 900000, 0, " m2"},
     {"Latitud", "La latitud", REAL, -90, 90, 40, " º"},
     {"Long", "La longitud", REAL, 0, 1000000, 50, " m"},
