@@ -108,7 +108,7 @@ void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, co
     texto = FormatearExacto(**real, forma.decimales);
   } else if (auto entero = std::get_if<int*>(&valor)) {
     if (forma.textos.empty()) {
-      texto = FormatearDecimal(float(**entero), forma.decimales);
+      texto = std::to_string(**entero); // a float would round the largest
     } else {
       const char* codigo = TextoDeCodigo(forma, **entero);
       hay = codigo;
