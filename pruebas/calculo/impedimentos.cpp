@@ -96,17 +96,20 @@ TEST(Impedimentos, BasesEstropeadas) {
       {"database/Localidades.xml", "", "<Base_Datos/>", "valores de referencia"},
       {"database/CoefTransf.xml", "", "<CoefTransf/>", "CoefTransf.xml"},
       {"database/Capitales.xml", "", "<CAPITALES/>", "\"Valencia/València\""}};
+  const ClimaPropio clima([](int) { return ClimaPropio::Hora{10}; });
   for (const auto& [fichero, antes, despues, dicho] : casos) {
-    const ClimaPropio clima([](int) { return ClimaPropio::Hora{10}; });
-    const std::string ruta = (clima.carpeta / fichero).string();
-    std::string texto = *LeerFichero(ruta);
+    std::string texto = std::string_view(fichero).ends_with(".met")
+                            ? clima.fichero
+                            : *LeerFichero(CARPETA_PROGRAMA + "/" + fichero);
     if (const std::string buscado = antes; buscado.empty())
       texto = despues;
     else {
       ASSERT_NE(texto.find(buscado), texto.npos) << fichero;
       texto.replace(texto.find(buscado), buscado.size(), despues);
     }
-    ASSERT_FALSE(EscribirFichero(ruta, texto));
-    ProbarRechazo(dicho, [&](CasaCompleta& c) { clima.Usar(c); });
+    ProbarRechazo(dicho, [&](CasaCompleta& c) {
+      c.programa.Escribir(fichero, texto);
+      c.Lugar("B3", "Valencia/València");
+    });
   }
 }

@@ -117,7 +117,6 @@ TEST(Paralelo, UnaVarianteRechazadaNoDetieneALasOtras) {
     p.gestor.Activar(mala);
     p.equipo().Volumen = 0;
   }
-  entorno.CarpetaUsuario = testing::TempDir(); // hourly files
   EXPECT_FALSE(CalcularTodasVariantes());
   std::string letras;
   for (const Edificio* e : p.gestor.Variantes()) letras += e->ObtenerCalculo()->LetraEmisionesTotales + ",";

@@ -243,21 +243,18 @@ TEST_F(Cerramientos, DosVentanasSobreLaBiblioteca) {
 
 // What the user added is set aside if it can't be read, and the work goes on with the program's.
 TEST_F(Cerramientos, BasePropiaDanada) {
-  const std::string propia = programa.ruta + "/mio";
-  ASSERT_FALSE(CrearCarpeta(propia + "/database"));
-  entorno.CarpetaUsuario = propia;
   for (int vez = 1; vez <= 2; ++vez) {
-    ASSERT_FALSE(EscribirFichero(propia + "/database/Composiciones.xml", "<Compo" + std::to_string(vez)));
+    programa.Escribir("database/Composiciones.xml", "<Compo" + std::to_string(vez));
     ConElector("Anterior a 1979", [](TFMuros& v) { EXPECT_GT(v.SG_Compo.RowCount(), 5); });
     EXPECT_EQ(Titulos(), "AVISO/");
   }
-  EXPECT_EQ(ListarCarpeta(propia + "/database"),
+  EXPECT_EQ(ListarCarpeta(programa.ruta + "/database"),
             (std::vector<std::string>{"Composiciones (dañado 1).xml", "Composiciones (dañado 2).xml"}));
 }
 
 // Neither its damaged file nor what somebody is making is lost, and the window opens.
 TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
-  const std::string propio = RutaPropia("database/Composiciones.xml"), original = *LeerFichero(propio);
+  const std::string propio = RutaPropia("database/Composiciones.xml");
   pantalla.Pasos.push_back([&](TForm&) {
     TFCrearMuro& v = *FCrearMuro;
     usuario::Escribir(v.EditNombreMuro, "La mía");
@@ -266,17 +263,14 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
       usuario::Pulsar(v.OKBtn);
     }
     EXPECT_EQ(Titulos(), "Error/");
-    EXPECT_EQ(LeerFichero(propio), original);
+    EXPECT_FALSE(ExisteFichero(propio));
     EXPECT_TRUE(v.Showing());
     usuario::Pulsar(v.OKBtn);
     EXPECT_NE(LeerFichero(propio)->find("La mía"), std::string::npos);
   });
   ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
 
-  entorno.CarpetaUsuario = programa.ruta + "/usuario";
-  ASSERT_FALSE(CrearCarpeta(entorno.CarpetaUsuario + "/database"));
-  const std::string danado = RutaPropia("database/Composiciones.xml");
-  ASSERT_FALSE(EscribirFichero(danado, "<Compo"));
+  programa.Escribir("database/Composiciones.xml");
   const DiscoLleno lleno;
   ConElector("Anterior a 1979", [&](TFMuros& v) {
     EXPECT_EQ(Titulos(), "AVISO/");
@@ -284,7 +278,7 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
     usuario::Pulsar(v.SBMoverDatoCerramientoAbajo);
     EXPECT_EQ(Titulos(), "Error/");
   });
-  EXPECT_EQ(LeerFichero(danado), "<Compo");
+  EXPECT_EQ(LeerFichero(propio), "<");
 }
 
 TEST_F(Cerramientos, SinNombreNoSeGuarda) {
@@ -308,9 +302,10 @@ TEST_F(Cerramientos, SinNombreNoSeGuarda) {
 // A damaged or missing file is told and its window stays closed; nothing of the project is lost.
 TEST_F(Cerramientos, BaseDanada) {
   Muro().Nombre = "La de antes";
+  entorno.CarpetaPrograma = programa.ruta; // nothing else can take their place
   for (const char* nombre : {"Materiales.xml", "Composiciones.xml"}) {
     const std::string fichero = programa.ruta + "/database/" + nombre;
-    ASSERT_FALSE(EscribirFichero(fichero, "<Compo"));
+    programa.Escribir(std::string("database/") + nombre);
     for (const char* estado : {"damaged", "missing"}) {
       pantalla.Pasos = {[=](TForm&) { ADD_FAILURE() << "opened with " << nombre << " " << estado; }};
       ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });

@@ -1,17 +1,15 @@
 // Models of the equipment catalogue in a record.
 #include "catalogo/equipos.h"
 #include "calculo/instalaciones/curvas.h"
-#include "comun/programa.h"
+#include "comun/carpeta_prueba.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include <gtest/gtest.h>
 
 namespace {
 struct CatalogoEquipos : testing::Test {
-  CarpetaProgramaPrueba programa;
-  void Escribir(std::string_view xml) {
-    ASSERT_FALSE(EscribirFichero(programa.ruta + "/database/Equipos.xml", xml));
-  }
+  CarpetaPrueba programa;
+  void Escribir(std::string_view xml) { programa.Escribir("database/Equipos.xml", xml); }
   static Instalaciones Equipo(const char* generador) {
     Instalaciones e;
     e.Seleccion = generador;
@@ -75,6 +73,7 @@ TEST_F(CatalogoEquipos, DeOtraMano) {
 }
 
 TEST_F(CatalogoEquipos, SinCatalogo) {
+  entorno.CarpetaPrograma = programa.ruta; // nothing else can take its place
   for (const char* xml : {"<EquiposDasno><Marca", "<Otro/>"}) {
     Escribir(xml);
     EXPECT_THROW(MarcasEquipo(GEN_SPLIT), ErrorXML) << xml;

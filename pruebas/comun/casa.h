@@ -1,11 +1,10 @@
 #pragma once
-// A detached house of 100 m2, and a program folder whose climate the test writes.
+// A detached house of 100 m2, and a climate that the test writes.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "programa.h"
-#include <filesystem>
-#include <fstream>
 #include <functional>
+#include <sstream>
 
 struct Casa : ProyectoNuevo {
   valores_type mapa;
@@ -39,29 +38,25 @@ struct Casa : ProyectoNuevo {
   }
 };
 
-// The assembled databases beside a climate of one's own for the zone B3.
+// A climate of one's own for the zone B3, in place of the program's.
 struct ClimaPropio {
   struct Hora {
     double temperatura, directa = 0, difusa = 0, azimut = 0, cenit = 90; // C; W/m2 on the horizontal; degrees
   };
-  std::filesystem::path carpeta;
+  std::string fichero;
 
   explicit ClimaPropio(const std::function<Hora(int horaDia)>& clima) {
-    std::string plantilla = (std::filesystem::temp_directory_path() / "dasnoXXXXXX").string();
-    carpeta = mkdtemp(plantilla.data());
-    std::filesystem::create_directories(carpeta / "databaseCTE");
-    CopiarBasesDatos(carpeta / "database");
-    std::ofstream met(carpeta / "databaseCTE" / "ZonaB3.met");
+    std::ostringstream met;
     met << "Prueba\n40\t-\t0\t-\n";
     for (int h = 0; h < 8760; ++h) {
       const Hora x = clima(h % 24 + 1);
       met << "1\t1\t" << h % 24 + 1 << '\t' << x.temperatura << '\t' << x.temperatura << '\t' << x.directa
           << '\t' << x.difusa << "\t0.004\t50\t0\t0\t" << x.azimut << '\t' << x.cenit << '\n';
     }
+    fichero = met.str();
   }
-  ~ClimaPropio() { std::filesystem::remove_all(carpeta); }
   void Usar(Casa& casa) const {
-    entorno.CarpetaPrograma = carpeta.string();
+    casa.programa.Escribir("databaseCTE/ZonaB3.met", fichero);
     casa.Lugar("B3", "Valencia/València");
   }
 };

@@ -7,7 +7,9 @@
 #include "Edificio/textos.h"
 #include "muestras.h"
 #include "proyecto/abrir.h"
+#include "proyecto/nuevo.h"
 #include "proyecto_prueba.h"
+#include <functional>
 #include <gtest/gtest.h>
 
 struct Muestra : ProyectoPrueba {
@@ -17,6 +19,7 @@ struct Muestra : ProyectoPrueba {
     EXPECT_TRUE(AbrirFichero(CARPETA_PROGRAMA + "/proyectos/" + nombre + ".xml", Apertura::Nuevo, proyecto));
   }
 
+  const EstudioModificaciones& estudio() { return edificio().ObtenerEstudioModificaciones(); }
   Instalaciones& equipo(int sistema = 0) {
     return *edificio().ObtenerSistema(sistema)->ObtenerInstalacion(0);
   }
@@ -25,5 +28,22 @@ struct Muestra : ProyectoPrueba {
     EXPECT_TRUE(CalcularVariantes({&edificio()}));
     for (const auto& m : servicios.Mensajes) ADD_FAILURE() << m.texto;
     return *edificio().ObtenerCalculo();
+  }
+};
+
+// The sample with five improved variants, each with one thing more than the one before.
+struct ProyectoConMejoras : Muestra {
+  explicit ProyectoConMejoras(const std::string& nombre) : Muestra(nombre) {
+    const std::function<void()> mejoras[] = {
+        [&] { edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K *= 0.5f; },
+        [&] { edificio().ObtenerHuecos(0)->U_cristal_W_m2K = 1; },
+        [&] { edificio().ObtenerHuecos(0)->Permeabilidad_Ventanas = 3; },
+        [&] { Datos([](DatosGenerales& d) { d.PotPico_FV += 2; }); },
+        [&] { edificio().ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K *= 0.5f; }};
+    for (const auto& mejora : mejoras) {
+      DuplicarVariante();
+      mejora();
+    }
+    gestor.Activar("Rehab_2");
   }
 };

@@ -1,20 +1,18 @@
 #pragma once
 // A project with one new building, active, on the assembled program folder; messages are recorded. What a
-// test needs more (a calculation, a house, a sample, a folder to write into) derives from it.
+// test needs more (a calculation, a house, a sample) derives from it.
 #include "calculo/calculo.h"
-#include "comun/carpetas.h"
+#include "comun/carpeta_prueba.h"
 #include "comun/servicios_prueba.h"
-#include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
 
 struct ProyectoPrueba {
+  const CarpetaPrueba programa;
   ServiciosPrueba servicios;
   GestorEdifActivo gestor;
 
   ProyectoPrueba() {
-    entorno = {};
     entorno.GestorEdificios = &gestor;
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     gestor.Reiniciar();
   }
   ~ProyectoPrueba() {

@@ -1,15 +1,15 @@
 #pragma once
 // The main window without a display, past its start panel, on a program folder that a test may write to.
 // Other windows' tests start from it as well: they need Form1 and a project.
+#include "carpeta_prueba.h"
 #include "pantalla_guion.h"
-#include "programa.h"
 #include "servicios_prueba.h"
 #include "Uform1/Uform1.h"
 #include <gtest/gtest.h>
 
 class VentanaPrincipal : public testing::Test {
 protected:
-  CarpetaProgramaPrueba programa;
+  CarpetaPrueba programa;
   ServiciosPrueba servicios;
   PantallaGuion pantalla;
   decltype(CrearVentana(Form1)) ventana = CrearVentana(Form1);

@@ -15,12 +15,8 @@ using S = ServicioEnergia;
 
 class Cargadores : public testing::Test, protected ProyectoConCalculo {
 protected:
-  void SetUp() override {
-    entorno.CarpetaPrograma = testing::TempDir() + "cargadores";
-    ASSERT_FALSE(CrearCarpeta(entorno.CarpetaPrograma + "/database"));
-  }
   void Escribir(const std::string& nombre, const std::string& xml) {
-    ASSERT_FALSE(EscribirFichero(entorno.CarpetaPrograma + "/database/" + nombre, xml));
+    programa.Escribir("database/" + nombre, xml);
   }
 
   Edificio* edificio = gestor.EdificioActivo;
@@ -111,7 +107,6 @@ TEST_F(Cargadores, AguaDeRedSegunLaAltitud) {
 // The shipped files through the program's own loaders: no message, and a scale in every zone.
 TEST_F(Cargadores, LasBasesDelPrograma) {
   servicios.Mensajes.clear(); // a new building has no place yet, so no climate either
-  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
   CargarFactoresConversion(*c);
   EXPECT_EQ(c->FactorCO2[8], 0.252f) << "natural gas";
   for (int tipo = 0; tipo < 4; ++tipo)

@@ -1,6 +1,6 @@
 #pragma once
 // A screen of its own, the program itself on it, and a person who clicks and types from outside.
-#include "comun/programa.h"
+#include "comun/carpeta_prueba.h"
 #include <chrono>
 #include <csignal>
 #include <fcntl.h>

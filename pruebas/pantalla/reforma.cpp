@@ -1,7 +1,7 @@
 // The program itself on a screen: started, clicked and typed at from outside, judged by the file it leaves.
-#include "pantalla/pantalla.h"
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
+#include "pantalla/pantalla.h"
 #include "proyecto/nuevo.h"
 #include <fstream>
 
@@ -19,7 +19,7 @@ double SegundosDeProcesador(pid_t pid) {
 }
 
 TEST(Pantalla, UnaReformaDePrincipioAFin) {
-  CarpetaProgramaPrueba programa;
+  CarpetaPrueba programa;
   const std::string casa = programa.ruta + "/proyectos/casa.xml",
                     reforma = programa.ruta + "/proyectos/reforma";
   ServiciosPrueba servicios;

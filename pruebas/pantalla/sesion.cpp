@@ -109,7 +109,7 @@ private:
 };
 
 TEST(Sesion, PreguntaComoAlCerrar) {
-  CarpetaProgramaPrueba carpeta;
+  CarpetaPrueba carpeta;
   const Monitor monitor(carpeta.ruta);
   Sesion sesion;
   Proceso programa({CARPETA_PROGRAMA + "/dasno"});

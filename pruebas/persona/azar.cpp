@@ -105,7 +105,6 @@ TEST_P(Azar, NadaFalla) {
   }
   GestorEdifActivo gestor;
   entorno.GestorEdificios = &gestor;
-  entorno.CarpetaPrograma = programa.ruta;
   DatosProyecto proyecto;
   EXPECT_TRUE(AbrirFichero(fichero, Apertura::Nuevo, proyecto)) << mano.diario;
   entorno = {};

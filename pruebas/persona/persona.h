@@ -1,6 +1,6 @@
 #pragma once
 // A person at the screen: key presses and clicks on the real widgets of the window in front.
-#include "comun/programa.h"
+#include "comun/carpeta_prueba.h"
 #include "plataforma/controles/controles.h"
 #include "plataforma/qt/aplicacion.h"
 #include "plataforma/qt/ventana.h"
@@ -18,7 +18,7 @@
 namespace persona {
 
 // The program before the person, in a folder of the test's own.
-struct Programa : CarpetaProgramaPrueba {
+struct Programa : CarpetaPrueba {
   int n = (qputenv("QT_QPA_PLATFORM", "offscreen"), 1);
   char nombre[6] = "dasno", *argumentos[2] = {nombre, nullptr};
   AplicacionQt aplicacion{n, argumentos};

@@ -33,7 +33,6 @@ protected:
   bool sigue = false; // the intact project is open
 
   Danos() {
-    entorno.CarpetaPrograma = carpeta; // without climate files a building opens faster
     LlenarEdificio(*gestor.Viejo);
     Completar(*gestor.Viejo);
     gestor.DuplicarActivo();

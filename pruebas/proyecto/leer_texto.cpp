@@ -546,11 +546,6 @@ TEST_F(Texto, MilCopiasDanadas) {
   auto hasta = [&](std::size_t limite) {
     return std::uniform_int_distribution<std::size_t>(0, limite)(azar);
   };
-  // With the places but without climate files a building opens faster.
-  std::filesystem::create_directories(carpeta + "/database");
-  for (const char* tabla : {"/database/Capitales.xml", "/database/ZONACLIMATICATEMPYRAD.xml"})
-    std::filesystem::copy_file(entorno.CarpetaPrograma + tabla, carpeta + tabla);
-  entorno.CarpetaPrograma = carpeta;
   int abiertos = 0;
   for (int i = 0; i < 1000 && !HasFailure(); ++i) {
     SCOPED_TRACE("file " + std::to_string(i));

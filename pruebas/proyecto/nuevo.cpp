@@ -133,12 +133,9 @@ TEST(Usos, Terciarios) {
 }
 
 TEST(Certificador, SeGuardaYVuelve) {
-  const std::string carpeta = testing::TempDir() + "certificador";
-  std::filesystem::remove_all(carpeta);
-  std::filesystem::create_directories(carpeta + "/database");
-  const std::string fichero = carpeta + "/database/Certificador.xml";
-  ASSERT_FALSE(EscribirFichero(fichero, "<CERTIFICADOR><Nombre/><Telefono name=\"961\"/></CERTIFICADOR>"));
-  entorno.CarpetaPrograma = carpeta;
+  const CarpetaPrueba programa;
+  const char* fichero = "database/Certificador.xml";
+  programa.Escribir(fichero, "<CERTIFICADOR><Nombre/><Telefono name=\"961\"/></CERTIFICADOR>");
 
   DatosGenerales escrito, leido;
   escrito.Certificador_Nombre = "Íñigo \"Peña\" & Cía";
@@ -153,13 +150,14 @@ TEST(Certificador, SeGuardaYVuelve) {
   EXPECT_EQ(leido.Certificador_CIF, "");
 
   // Half a file is told once, and kept.
-  ASSERT_FALSE(EscribirFichero(fichero, "<CERTIFICADOR><Nomb"));
+  programa.Escribir(fichero, "<CERTIFICADOR><Nomb");
   ServiciosPrueba servicios;
   const UsarServicios usar(servicios);
-  for (int inicio = 1; inicio <= 2; ++inicio) EXPECT_FALSE(LeerCertificador(leido));
-  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_FALSE(LeerCertificador(leido));
   EXPECT_EQ(leido.Certificador_Movil, "600");
-  EXPECT_EQ(LeerFichero(carpeta + "/database/Certificador (dañado 1).xml"), "<CERTIFICADOR><Nomb");
+  EXPECT_FALSE(LeerCertificador(leido)); // the program's has no name
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  EXPECT_EQ(LeerFichero(programa.ruta + "/database/Certificador (dañado 1).xml"), "<CERTIFICADOR><Nomb");
   ASSERT_FALSE(EscribirCertificador(escrito));
   LeerCertificador(leido);
   EXPECT_EQ(leido.Certificador_Movil, "600");

@@ -1,7 +1,6 @@
 // A project of 2 MB: six variants full of values, a photo and a plan.
 #include "comun/aleatorio.h"
-#include "comun/carpetas.h"
-#include "Edificio/entorno.h"
+#include "comun/carpeta_prueba.h"
 #include "plataforma/ruta.h"
 #include "proyecto/abrir.h"
 #include "proyecto/guardar.h"
@@ -10,13 +9,13 @@
 
 namespace {
 struct ProyectoGrande {
+  const CarpetaPrueba programa;
   GestorEdifActivo gestor;
   DatosProyecto datos;
   std::string fichero = (std::filesystem::temp_directory_path() / "dasno-grande.xml").string();
 
   ProyectoGrande() {
     entorno.GestorEdificios = &gestor;
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
     Azar azar(1);
     gestor.Reiniciar();
     while (true) {

@@ -2,7 +2,7 @@
 // buildings) or 0,5 s (the block), ten hourly series in under 0,3 s.
 #include "calculo/variantes.h"
 #include "calculo/series/series.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include <benchmark/benchmark.h>
 
 static void SeisVariantes(benchmark::State& estado, const char* muestra) {
@@ -22,7 +22,7 @@ BENCHMARK_CAPTURE(SeisVariantes, oficina, "oficina")
     ->Unit(benchmark::kMillisecond);
 
 static void DiezSeries(benchmark::State& estado) {
-  ProyectoMuestra m("bloque-existente");
+  Muestra m("bloque-existente");
   if (!CalcularVariante(m.edificio())) estado.SkipWithError("no calcula");
   for (auto _ : estado) {
     SeriesHorarias series(m.edificio());

@@ -1,5 +1,5 @@
 // Opening a window must not be felt, and neither must a keystroke.
-#include "comun/carpetas.h"
+#include "comun/carpeta_prueba.h"
 #include "plataforma/controles/usuario.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
@@ -10,8 +10,7 @@
 #include <QApplication>
 
 static void CrearVentanaPrincipal(benchmark::State& estado) { // with the data that it fills its lists from
-  entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-  entorno.CarpetaProyectos = CARPETA_PROGRAMA + "/proyectos";
+  const CarpetaPrueba programa;
   for (auto _ : estado) {
     auto v = CrearVentana(Form1);
     benchmark::DoNotOptimize(v->Controles().data());
@@ -21,14 +20,13 @@ BENCHMARK(CrearVentanaPrincipal)->Unit(benchmark::kMicrosecond);
 
 // On a screen, with the block of flats.
 struct EnPantalla {
+  const CarpetaPrueba programa;
   decltype(CrearVentana(Form1)) principal;
   EnPantalla() {
     static int n = 1;
     static char nombre[] = "rendimiento", *argumentos[] = {nombre, nullptr};
     qputenv("QT_QPA_PLATFORM", "offscreen");
     static QApplication aplicacion(n, argumentos);
-    entorno.CarpetaPrograma = CARPETA_PROGRAMA;
-    entorno.CarpetaProyectos = CARPETA_PROGRAMA + "/proyectos";
     principal = CrearVentana(Form1);
     Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", Apertura::Nuevo);
     Form1->PaginaSiguiente = PAG_GLOBAL;

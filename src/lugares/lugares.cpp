@@ -14,7 +14,7 @@ struct Provincia {
 };
 
 struct Tablas {
-  std::string carpeta;
+  std::string fichero;
   std::vector<Provincia> provincias;
 };
 
@@ -37,9 +37,10 @@ constexpr std::pair<const char*, const char*> ANTERIORES[] = {
 // Read once: a window asks for them at every field it fills, and nobody writes them.
 const Tablas& Leer() {
   static Tablas tablas;
-  if (!tablas.provincias.empty() && tablas.carpeta == entorno.CarpetaPrograma) return tablas;
-  Tablas nuevas{entorno.CarpetaPrograma, {}};
-  const XMLNode capitales = XMLNode::Abrir(RutaDatos("database/Capitales.xml"), "CAPITALES");
+  const std::string fichero = RutaDatos("database/Capitales.xml");
+  if (!tablas.provincias.empty() && tablas.fichero == fichero) return tablas;
+  Tablas nuevas{fichero, {}};
+  const XMLNode capitales = XMLNode::Abrir(fichero, "CAPITALES");
   for (int i = 0, n = capitales.NumeroHijos(); i < n; ++i) {
     const XMLNode c = capitales.Hijo(i);
     nuevas.provincias.push_back({c.Atributo("P"), c.Atributo("C"), c.Atributo("CA"), {}});

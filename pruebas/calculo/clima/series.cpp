@@ -5,22 +5,12 @@
 #include "calculo/clima/clima.h"
 #include "calculo/clima/fichero_met.h"
 #include "calculo/clima/series_horarias.h"
-#include "comun/carpetas.h"
-#include "comun/programa.h"
-#include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
-#include "plataforma/servicios.h"
-#include "plataforma/xml.h"
 
 #include <cmath>
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
-#include <random>
-
-namespace fs = std::filesystem;
 
 namespace {
 
@@ -29,25 +19,18 @@ const std::string HORA = "1\t1\t1\t10,0\t0.0\t0\t0\t0.00400\t52.6\t3\t225\t0.0\t
 class Series : public testing::Test, protected ProyectoPrueba {
 protected:
   void SetUp() override {
-    for (const char* c : {"database", "databaseCTE", "database2012"}) fs::create_directories(carpeta / c);
-    for (const char* f : {"CoefTransf.xml", "NuevoUsoControl.xml"})
-      fs::copy(fs::path(CARPETA_PROGRAMA.ruta) / "database" / f, carpeta / "database" / f);
     Escribir("databaseCTE/ZonaB3.met", "Constante", "", std::vector(8760, HORA));
-    entorno.CarpetaPrograma = carpeta.string();
     Localizar([](Localizacion& l) { l.zona_temperatura = "B3", l.mesmin = 6, l.mesmax = 9; });
     c = new calculo(&edificio());
   }
-  void TearDown() override { fs::remove_all(carpeta); }
 
   void Escribir(const std::string& fichero, const std::string& titulo, const std::string& lugar,
                 const std::vector<std::string>& horas, const char* fin = "\n") {
-    std::ofstream salida(carpeta / fichero, std::ios::binary);
-    salida << titulo << fin << lugar << fin;
-    for (const std::string& h : horas) salida << h << fin;
+    std::string texto = titulo + fin + lugar + fin;
+    for (const std::string& h : horas) texto += h + fin;
+    programa.Escribir(fichero, texto);
   }
 
-  const fs::path carpeta =
-      fs::temp_directory_path() / ("dasno_series_" + std::to_string(std::random_device()()));
   calculo* c = nullptr;
 };
 
@@ -94,7 +77,7 @@ TEST_F(Series, UnClimaIncompletoNoSeCalcula) {
   horas[99] = "1\t1\t1\t10.0";
   Escribir("databaseCTE/ZonaB3.met", "Roto", "", horas);
   EXPECT_FALSE(GenerarClimaHorario(*c));
-  fs::remove(carpeta / "databaseCTE/ZonaB3.met");
+  Localizar([](Localizacion& l) { l.zona_temperatura = "F1"; }); // there is none
   EXPECT_FALSE(LeerFicheroMet(*c));
   const char* esperados[] = {
       "El fichero ZonaB3.met está incompleto: la línea 8762 no tiene 13 campos. No se calcula",
@@ -202,7 +185,6 @@ TEST_F(Series, MediasMensuales) {
   auto horas = std::vector(8760, HORA);
   for (int h = 181 * 24; h < 212 * 24; h++) horas[h] = "7\t1\t1\t30\t20\t0\t0\t0.01\t40\t3\t225\t0\t95";
   Escribir("databaseCTE/ZonaB3.met", "Julio", "", horas);
-  CopiarBasesDatos(carpeta / "database");
   c->RecargarClima();
   CargarDatosHorarios(*c);
   EXPECT_FLOAT_EQ(c->TemperaturaMediaMensual[7], 30);

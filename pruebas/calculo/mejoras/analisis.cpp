@@ -4,7 +4,7 @@
 #include "calculo/instalaciones/solar_nueva.h"
 #include "calculo/mejoras/medidas.h"
 #include "comun/edificios.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
 #include "plataforma/xml.h"
@@ -12,14 +12,12 @@
 #include <cstring>
 #include <map>
 
-namespace fs = std::filesystem;
-
 namespace {
 using S = ServicioEnergia;
 using E = EstudioModificaciones;
 
-struct Estudio : ProyectoMuestra {
-  using ProyectoMuestra::ProyectoMuestra;
+struct Estudio : Muestra {
+  using Muestra::Muestra;
   bool Simular(const std::vector<int>& medidas) { return SimularMejoras(edificio(), medidas); }
   const E& operator()() { return estudio(); }
 };
@@ -325,22 +323,22 @@ TEST(Analisis, DejaElEdificioComoEstaba) {
 }
 
 // Measures keep the climate of the building's own run. The one that closes the study finds a database or the
-// climates gone: it is in no table, and nothing is left in the building, the gauge or the caption.
+// climate damaged: it is in no table, and nothing is left in the building, the gauge or the caption.
 TEST(Analisis, UnCalculoQueFallaNoSeGuarda) {
   constexpr int cierre = 286;
   for (bool sinBase : {false, true}) {
     SCOPED_TRACE(sinBase);
     Estudio m("piso-en-bloque");
-    const auto estropear = [&] {
-      fs::remove(m.programa.ruta + (sinBase ? "/database/Defecto.xml" : "/databaseCTE")); // a link
-    };
+    const std::string fichero =
+        sinBase ? "database/Defecto.xml"
+                : "databaseCTE/Zona" + m.edificio().ObtenerLocalizacion().zona_temperatura + ".met";
     int barra = -1;
     entorno.AvanzarProgreso = [&](int p) { barra = p; };
     std::vector<std::string> titulos;
     const auto simular = [&] {
       return SimularMejoras(m.edificio(), {9, 32}, [&](const std::string& texto) {
         titulos.push_back(texto);
-        if (titulos.size() == 2) estropear();
+        if (titulos.size() == 2) m.programa.Escribir(fichero);
       });
     };
     if (sinBase)

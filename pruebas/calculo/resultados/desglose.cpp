@@ -1,7 +1,7 @@
 // Where the energy goes: the slices add up to the demand and to the totals.
 #include "calculo/resultados/desglose.h"
 #include "calculo/variantes.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 #include <algorithm>
 

@@ -1,12 +1,13 @@
 // Tables saved as text.
 #include "proyecto/exportar.h"
-#include "comun/programa.h"
+#include "comun/carpeta_prueba.h"
+#include "comun/servicios_prueba.h"
 #include "plataforma/ruta.h"
 #include <gtest/gtest.h>
 
 namespace {
 TEST(Exportar, PreguntaAntesDeReemplazar) {
-  const CarpetaProgramaPrueba programa;
+  const CarpetaPrueba programa;
   ServiciosPrueba dicho;
   const std::string fichero = programa.ruta + "/proyectos/datos.txt";
   dicho.Ficheros = {"", fichero, programa.ruta + "/proyectos/datos.txt.bak", fichero};

@@ -1,6 +1,6 @@
 // The monthly tables: they show what the run left, and add up.
 #include "calculo/resultados/mensuales.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "plataforma/texto.h"
 
 namespace {

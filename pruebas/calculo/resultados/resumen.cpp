@@ -1,7 +1,7 @@
 // The first page of results, and the building beside its reference.
 #include "calculo/resultados/resumen.h"
 #include "calculo/resultados/objeto_referencia.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "calculo/resultados/comparacion.h"
 #include "calculo/resultados/desglose.h"
 #include "calculo/resultados/resumen.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 
 namespace {
@@ -25,6 +25,7 @@ TEST(Variantes, CadaUnaConLoSuyo) {
       SCOPED_TRACE(i);
       const calculo& c = C(variantes[i]);
       // Alone, as the batch run gives it.
+      const Entorno deTodas = entorno;
       Muestra sola(nombre);
       sola.gestor.EliminarTodos();
       sola.gestor.Anadir(std::make_unique<Edificio>(*variantes[i]));
@@ -38,8 +39,7 @@ TEST(Variantes, CadaUnaConLoSuyo) {
           DesglosePorElemento(*variantes[i], Magnitud::Demanda, AnalisisDetalle::Elementos, false);
       for (const Porcion& p : desglose[0].porciones) suma += p.valor;
       EXPECT_NEAR(suma, c.Demanda[S::Calefaccion][0], 1e-3);
-      entorno.GestorEdificios = &m.gestor;
-      entorno.CarpetaPrograma = m.programa.ruta;
+      entorno = deTodas;
     }
   }
 }

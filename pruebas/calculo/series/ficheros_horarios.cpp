@@ -2,7 +2,7 @@
 #include "calculo/series/ficheros_horarios.h"
 #include "calculo/clima/series_horarias.h"
 #include "comun/dicho.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "proyecto/nuevo.h"
@@ -10,7 +10,7 @@
 namespace fs = std::filesystem;
 
 TEST(FicherosHorarios, LasHorasDeCadaVariante) {
-  ProyectoMuestra m("oficina");
+  Muestra m("oficina");
   DuplicarVariante();
   const std::string carpeta = m.programa.ruta + "/database/";
   ASSERT_TRUE(CalcularVariante(m.edificio()));
@@ -45,7 +45,7 @@ TEST(FicherosHorarios, LasHorasDeCadaVariante) {
 
 // What waits when the next run comes is written once, with the hours of the last one.
 TEST(FicherosHorarios, OtroCalculoSustituyeLoQueEspera) {
-  ProyectoMuestra m("piso-en-bloque");
+  Muestra m("piso-en-bloque");
   std::vector<std::function<void()>> aparte;
   const auto alMomento = std::exchange(EscribirAparte, [&](auto tarea) { aparte.push_back(tarea); });
   const auto calcular = [&](float litros) {
@@ -80,7 +80,7 @@ TEST(FicherosHorarios, OtroCalculoSustituyeLoQueEspera) {
 }
 
 TEST(FicherosHorarios, UnaCarpetaSinPermisoNoImpideCalcular) {
-  ProyectoMuestra m("piso-en-bloque");
+  Muestra m("piso-en-bloque");
   fs::create_directory(m.programa.ruta + "/database/Prueba.xml"); // no file can take its place
   fs::create_directory(m.programa.ruta + "/database/PruebaBis.xml");
   TFunBas::InvalidarResultados(&m.edificio());

@@ -2,7 +2,7 @@
 #include "calculo/series/series.h"
 #include "calculo/series/periodo.h"
 #include "calculo/variantes.h"
-#include "comun/proyecto_muestra.h"
+#include "comun/muestra.h"
 #include "plataforma/numero.h"
 #include <numeric>
 
@@ -12,8 +12,8 @@ using S = ServicioEnergia;
 double Suma(const SerieHoraria& s) { return std::accumulate(s.begin() + 1, s.begin() + 8761, 0.0); }
 double Suma(const TablaMensual& t) { return std::accumulate(t.begin() + 1, t.end(), 0.0); }
 
-struct Anyo : ProyectoMuestra {
-  using ProyectoMuestra::ProyectoMuestra;
+struct Anyo : Muestra {
+  using Muestra::Muestra;
   const calculo& Simular() {
     TFunBas::InvalidarResultados(&edificio());
     EXPECT_TRUE(CalcularVariante(edificio()));

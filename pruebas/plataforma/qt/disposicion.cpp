@@ -2,7 +2,7 @@
 // and nobody has to scroll sideways.
 #include "../../../herramientas/capturas/paginas.h"
 #include "../../../herramientas/capturas/ventanas.h"
-#include "comun/carpetas.h"
+#include "comun/carpeta_prueba.h"
 #include "comun/servicios_prueba.h"
 #include "plataforma/qt/ventana.h"
 #include "plataforma/qt/vista.h"
@@ -17,6 +17,14 @@
 QApplication& Aplicacion();
 
 namespace {
+
+// The windows show it; what they write goes with the test.
+struct CasaNueva : CarpetaPrueba {
+  CasaNueva() {
+    muestra::Preparar(CARPETA_PROGRAMA);
+    entorno.CarpetaUsuario = ruta;
+  }
+};
 
 QWidget* De(const TObject& c) {
   QWidget* w = c.vista ? static_cast<VistaQt*>(c.vista)->widget.data() : nullptr;
@@ -147,7 +155,7 @@ public:
 TEST(Resultados, LlenanUnaPantallaGrande) {
   Aplicacion();
   Holgura holgura;
-  muestra::Preparar(CARPETA_PROGRAMA);
+  const CasaNueva casa;
   for (const auto& v : muestra::ventanas)
     if (const std::string nombre = v.nombre;
         nombre == "Uform1" || nombre == "Uresultadost" || nombre == "comparacion")
@@ -160,7 +168,7 @@ class Disposicion : public testing::TestWithParam<int> {};
 TEST_P(Disposicion, TodoCabe) {
   Aplicacion();
   Examen examen;
-  muestra::Preparar(CARPETA_PROGRAMA);
+  const CasaNueva casa;
   muestra::ventanas[GetParam()].abrir();
   EXPECT_EQ(examen.Faltas, "");
   EXPECT_GT(examen.Paginas, 0);
@@ -189,7 +197,7 @@ struct Quieto : Pantalla {
 TEST(Construcciones, LosBotonesNoSeMueven) {
   Aplicacion();
   Quieto quieto;
-  muestra::Preparar(CARPETA_PROGRAMA);
+  const CasaNueva casa;
   for (const auto& v : muestra::ventanas)
     if (v.nombre == std::string("Umuros")) v.abrir();
   EXPECT_EQ(quieto.lugares, std::set{*quieto.lugares.begin()});
@@ -201,7 +209,7 @@ TEST(PaginasDeUnaCasa, SinBarras) {
   for (const auto& v : muestra::ventanas)
     if (const std::string nombre = v.nombre; nombre == "Uedificio" || nombre == "Uequipos") {
       Examen examen;
-      muestra::Preparar(CARPETA_PROGRAMA);
+      const CasaNueva casa;
       v.abrir();
       EXPECT_EQ(examen.Largas, "") << nombre;
     }

@@ -227,11 +227,9 @@ TEST_F(Cerramientos, LoQuePasaDelLimiteEsRojo) {
 }
 
 TEST_F(Cerramientos, SinTablaDeLimitesSeAvisaUnaVezYSeSigue) {
-  const std::string tabla = programa.ruta + "/database/ValorMaximoU.xml";
   const struct {
     const char *contenido, *avisos, *limite;
   } casos[] = {
-      {nullptr, "XML Parsing error/", ""},
       {"<VALORMAXIMOU><L HE1=", "XML Parsing error/", ""},
       {"<OTRA/>", "XML Parsing error/", ""},
       {"<VALORMAXIMOU><L HE1='E1' MuroMax='0,3'/></VALORMAXIMOU>", "", ""},
@@ -240,8 +238,7 @@ TEST_F(Cerramientos, SinTablaDeLimitesSeAvisaUnaVezYSeSigue) {
        "mucho"},
   };
   for (const auto& caso : casos) {
-    std::filesystem::remove(tabla);
-    if (caso.contenido) std::ofstream(tabla) << caso.contenido;
+    programa.Escribir("database/ValorMaximoU.xml", caso.contenido);
     Abrir(PAG_MUROS);
     Teclear(DefEdificio->TSMuros, {{"UMURO1", "0,6"}, {"AMURON1", "20"}, {"AMUROS1", "30"}});
     Teclear(DefEdificio->TSCubiertas, {{"ACUBIERTAH1", "40"}});

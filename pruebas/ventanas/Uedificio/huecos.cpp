@@ -409,7 +409,7 @@ TEST_F(PaginaHuecos, LimitesYN50) {
   EXPECT_EQ(datos().Valorn50, 4.5f);
 
   // A broken table is told once.
-  std::ofstream(programa.ruta + "/database/Klimite.xml") << "<Klimite><L";
+  programa.Escribir("database/Klimite.xml");
   Poner({{"EAncho", "1"}, {"EAlto", "2"}, {"EAncho", "2"}});
   EXPECT_EQ(Titulos(), "XML Parsing error/");
   EXPECT_EQ(v.EKlimmaxCTEEdificio.Text(), "");

@@ -281,7 +281,8 @@ TEST_F(Arbol, DatosImposibles) {
   EXPECT_EQ(Equipo().LD_deposito, 2);
 
   // Without pictures the window tells it once and works on.
-  std::filesystem::remove(programa.ruta + "/bmp");
+  for (const std::string& imagen : ListarCarpeta(CARPETA_PROGRAMA + "/bmp/Equipos"))
+    programa.Escribir("bmp/Equipos/" + imagen);
   usuario::Elegir(v.LVSistemas, 1);
   Crear("Calefacción", "", GEN_BC);
   EXPECT_EQ(Titulos(), "AVISO/");

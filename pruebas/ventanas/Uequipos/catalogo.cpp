@@ -57,9 +57,9 @@ TEST_F(Catalogo, ElModeloElegidoLlenaElEquipo) {
 TEST_F(Catalogo, SinCatalogoQuedanLasCurvasPorDefecto) {
   Crear("ACS", "Individual/Vivienda", GEN_CALDERA);
   EXPECT_TRUE(Lista("ACS").Visible());
-  std::filesystem::remove(programa.ruta + "/database/Equipos.xml");
+  entorno.CarpetaPrograma = programa.ruta; // without pictures either
   for (int i = 0; i < 3; ++i) TEquipos->MostrarNodoSeleccionado();
-  EXPECT_EQ(Titulos(), "XML Parsing error/");
+  EXPECT_EQ(Titulos(), "XML Parsing error/AVISO/");
   EXPECT_TRUE(TEquipos->Buscar("GeneradorACS")->Visible());
 }
 

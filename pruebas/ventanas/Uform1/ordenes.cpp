@@ -236,7 +236,8 @@ TEST_F(Ordenes, AyudasSobreLaVentana) {
 }
 
 TEST_F(Ordenes, AyudaSinImagen) {
-  std::filesystem::remove(programa.ruta + "/bmp");
+  for (const char* imagen : {"AplicacionHE0", "caratulaglobal", "Dibujo"})
+    programa.Escribir("bmp/" + std::string(imagen) + ".bmp");
   usuario::Pulsar(Form1->BitBtn3);
   EXPECT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_FALSE(Form1->Panel44.Visible());
@@ -248,9 +249,9 @@ TEST_F(Ordenes, AyudaSinImagen) {
 }
 
 TEST(Arranque, SinBasesDeDatosTermina) {
-  CarpetaProgramaPrueba programa;
+  CarpetaPrueba programa;
   ServiciosPrueba servicios;
-  std::filesystem::remove(programa.ruta + "/database/Capitales.xml");
+  programa.Escribir("database/Capitales.xml");
   try {
     const auto ventana = CrearVentana(Form1);
     FAIL() << "goes on without its data";

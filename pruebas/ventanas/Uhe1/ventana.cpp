@@ -148,7 +148,7 @@ TEST_F(Cumplimiento, LoQueSoloSeSimulaNoCumpleNada) {
 // A damaged table is told and leaves the other sections at work.
 TEST_F(Cumplimiento, TablaDanada) {
   AbrirMuestra("casa-nueva");
-  std::ofstream(programa.ruta + "/database/Klimite.xml") << "<Klim";
+  programa.Escribir("database/Klimite.xml");
   Abrir();
   EXPECT_EQ(Titulos(), "XML Parsing error/");
   EXPECT_FALSE(v().TGeneral.TabVisible()); // what wasn't checked doesn't pass
