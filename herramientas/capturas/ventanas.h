@@ -241,7 +241,7 @@ inline const struct {
          v->MostrarNodoSeleccionado();
          if (!v->EquipoEnEditor()) return;
          const std::string servicio = EdificioActivo()->ObtenerSistema(v->SistemaEnEditor - 1)->Tipo_sistema;
-         auto& marcas = v->Control<TCombo>(NombreControl("CBElecMarca*", PanelDe(servicio)));
+         auto& marcas = v->Control<TList>(NombreControl("CBElecMarca*", PanelDe(servicio)));
          marcas.ItemIndex(1);
          v->CBElecMarcaChange(&marcas);
        };

@@ -80,14 +80,8 @@ void Mono::Tocar(TObject& c) {
     usuario::Enfocar(c);
     usuario::Escribir(c, Texto());
     break;
-  case Clase::Combo:
-    if (Al(3) == 0)
-      usuario::Escribir(c, Texto());
-    else
-      usuario::Elegir(c, int(Al(static_cast<TCombo&>(c).Items().size())));
-    break;
   case Clase::List:
-    usuario::Elegir(c, int(Al(static_cast<TCombo&>(c).Items().size())));
+    usuario::Elegir(c, int(Al(static_cast<TList&>(c).Items().size())));
     break;
   case Clase::Radios:
     usuario::Elegir(c, int(Al(static_cast<TRadios&>(c).Items().size())));

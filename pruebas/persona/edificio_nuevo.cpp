@@ -204,7 +204,7 @@ void Comprobar(TForm& v, const std::vector<Dato>& datos) {
       EXPECT_TRUE(campo->Text() == d.texto ||
                   (LeerRealEstricto(d.texto) && LeerReal(campo->Text()) == LeerReal(d.texto)))
           << d.control << " " << campo->Text();
-    } else if (auto* lista = dynamic_cast<TCombo*>(c)) {
+    } else if (auto* lista = dynamic_cast<TList*>(c)) {
       EXPECT_TRUE(lista->Text().starts_with(d.texto)) << d.control << " " << lista->Text();
     }
   }

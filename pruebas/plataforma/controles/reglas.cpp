@@ -31,8 +31,8 @@ using V = TPrueba&;
 const Caso porCodigo[] = {
     {"a different text", [](V v) { v.EArea.Text("90"); }, "EArea.change"},
     {"the same text", [](V v) { v.EArea.Text("85,0"); }, ""},
-    {"combo",
-     [](V v) { v.CLibre.ItemIndex(0), v.CLibre.Text("2020"), v.CUso.ItemIndex(1), v.CUso.Items({}); }, ""},
+    {"list", [](V v) { v.CLibre.ItemIndex(0), v.CLibre.Text("2020"), v.CUso.ItemIndex(1), v.CUso.Items({}); },
+     ""},
     {"radio group", [](V v) { v.RGrupo.ItemIndex(1); }, "RGrupo.click"},
     {"radio group, the same item", [](V v) { v.RGrupo.ItemIndex(0); }, ""},
     {"radio group cleared, then set",
@@ -87,10 +87,8 @@ const Caso porUsuario[] = {
      "GDatos.enter EZona.enter EZona.exit GDatos.exit"},
     {"within the group", [](V v) { usuario::Enfocar(v.EArea), usuario::Enfocar(v.ENombre); },
      "GDatos.enter EArea.enter EArea.exit ENombre.enter"},
-    {"combo, the item already chosen", [](V v) { usuario::Elegir(v.CLibre, "2006"); },
+    {"list, the item already chosen", [](V v) { usuario::Elegir(v.CLibre, "2006"); },
      "CLibre.click CLibre.change"},
-    {"typing into a free list", [](V v) { usuario::Escribir(v.CLibre, "20"); },
-     "CLibre.change CLibre.change"},
     {"a list takes no typing", [](V v) { EXPECT_FALSE(usuario::Escribir(v.CUso, "Ter")); }, ""},
     {"radio group, also the chosen item",
      [](V v) { usuario::Elegir(v.RGrupo, 1), usuario::Elegir(v.RGrupo, 1); }, "RGrupo.click RGrupo.click"},
@@ -117,13 +115,10 @@ const Caso porUsuario[] = {
      [](V v) {
        v.Libro.ActivePage(&v.HojaDos);
        v.Notas();
-       TPrueba::hacer["Tabla.select"] = [](TPrueba& w) { EXPECT_EQ(w.Tabla.Row(), 1); }; // before it moves
        usuario::ElegirCelda(v.Tabla, 1, 1), usuario::ElegirCelda(v.Tabla, 1, 1);
        EXPECT_FALSE(usuario::ElegirCelda(v.Tabla, 1, 0));
-       usuario::ElegirCelda(v.Tabla, 2, 4); // refused
-       TPrueba::hacer.clear();
      },
-     "Tabla.select Tabla.click Tabla.select Tabla.click Tabla.select"},
+     "Tabla.click Tabla.click"},
     {"mouse over a chart",
      [](V v) {
        v.Libro.ActivePage(&v.HojaDos);
@@ -156,21 +151,17 @@ TEST(Controles, LimitesDeLasListas) {
   grupo.ItemIndex(7);
   EXPECT_EQ(grupo.ItemIndex(), 1);
 
-  TCombo combo;
-  combo.Items({"a", "b"});
-  combo.ItemIndex(1);
-  combo.Items({});
-  EXPECT_EQ(combo.Text(), "b"); // the text outlives its item
-  EXPECT_EQ(combo.ItemIndex(), -1);
-  combo.Items({"a", "b"});
-  combo.ItemIndex(2);
-  EXPECT_EQ(combo.Text(), "");
-
   TList lista; // never shows a text that is none of its items
   lista.Items({"a", "b"});
   lista.Text("b");
   EXPECT_EQ(lista.ItemIndex(), 1);
   lista.Text("c");
+  EXPECT_EQ(lista.Text(), "");
+  lista.ItemIndex(1);
+  lista.ItemIndex(2);
+  EXPECT_EQ(lista.Text(), "");
+  lista.ItemIndex(1);
+  lista.Items({"c", "b"});
   EXPECT_EQ(lista.Text(), "");
 }
 

@@ -17,10 +17,6 @@ public:
   void AlEntrar(TObject* c) { Nota(c, ".enter"); }
   void AlSalir(TObject* c) { Nota(c, ".exit"); }
   void AlMostrar(TObject* c) { Nota(c, ".show"); }
-  void AlElegirCelda(TObject* c, int, int fila, bool& permitido) {
-    permitido = fila < 4;
-    Nota(c, ".select");
-  }
   void AlPintar(TObject*, int, int fila, EstiloCelda& estilo) { estilo.negrita = fila == 0; }
   void AlSenalar(TObject* c, const PuntoEjes& donde) {
     Nota(c, ("." + std::to_string(int(donde.izquierda))).c_str());

@@ -51,17 +51,17 @@ private:
   PantallaGuion& pantalla;
   void Pulsar(TObject& c) override { usuario::Pulsar(c); }
   void Escribir(TObject& c, const char* texto) override {
-    if (c.clase != Clase::Combo) usuario::Pulsar(c);
+    usuario::Pulsar(c);
     usuario::Escribir(c, texto);
   }
   void Elegir(TObject& lista, int i) override {
-    if (lista.clase == Clase::Combo || lista.clase == Clase::List) usuario::Pulsar(lista); // opens
+    if (lista.clase == Clase::List) usuario::Pulsar(lista); // opens
     usuario::Elegir(lista, i);
   }
   void Celda(TGrid& c, int col, int fila) override { usuario::ElegirCelda(c, col, fila); }
   void Bajar(TObject& c) override {
     if (auto* tabla = dynamic_cast<TGrid*>(&c)) usuario::ElegirCelda(*tabla, tabla->Col(), tabla->Row() + 1);
-    if (auto* combo = dynamic_cast<TCombo*>(&c)) usuario::Elegir(c, combo->ItemIndex() + 1);
+    if (auto* combo = dynamic_cast<TList*>(&c)) usuario::Elegir(c, combo->ItemIndex() + 1);
     if (auto* grupo = dynamic_cast<TRadios*>(&c)) usuario::Elegir(c, grupo->ItemIndex() + 1);
     if (auto* arbol = dynamic_cast<TTree*>(&c)) usuario::Elegir(c, arbol->Selected() + 1);
     if (auto* lista = dynamic_cast<TCheckList*>(&c)) usuario::Elegir(c, lista->ItemIndex() + 1);
@@ -190,7 +190,6 @@ void Escenario(TVentanaPrueba& v, Persona& p) {
   p.Bajar(v.CZona);
   p.Elegir(v.CZona, 3);
   p.Elegir(v.CProvincia, 0);
-  p.Escribir(v.CProvincia, "Ja");
   p.DiaSiguiente(v.Fecha);
   titulo("clicks on fields, texts and pictures; a group is entered and left with its field");
   p.Pulsar(v.ESuperficie);
@@ -395,9 +394,8 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
     auto* dentro = w->findChild<QLineEdit*>();
     return dentro ? dentro : static_cast<QLineEdit*>(w);
   };
-  for (const auto& [control, escrito] : {std::pair<TObject*, const char*>{&v->ESuperficie, "61,2"},
-                                         {&v->CProvincia, "Jaen"},
-                                         {&v->Fecha, "01/02/2026"}}) {
+  for (const auto& [control, escrito] :
+       {std::pair<TObject*, const char*>{&v->ESuperficie, "61,2"}, {&v->Fecha, "01/02/2026"}}) {
     QLineEdit* w = linea(*control);
     QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(w->width() - 12, 11));
     QTest::keyClicks(QApplication::focusWidget(), escrito);

@@ -123,7 +123,7 @@ void TVentanaPrueba::AnotarTexto(TObject* Sender) {
   std::string texto;
   if (auto* e = dynamic_cast<TEdit*>(Sender))
     texto = e->Text();
-  else if (auto* c = dynamic_cast<TCombo*>(Sender))
+  else if (auto* c = dynamic_cast<TList*>(Sender))
     texto = c->Text();
   else if (auto* d = dynamic_cast<TDate*>(Sender))
     texto = FormatearFecha(d->Date());

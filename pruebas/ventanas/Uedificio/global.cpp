@@ -100,7 +100,7 @@ TEST_F(Global, CadaCampoVuelveDelFichero) {
       std::string todos;
       for (TObject* c : campos()) {
         if (c->clase == Clase::Edit) todos += static_cast<TEdit*>(c)->Text() + " ";
-        if (c->clase == Clase::List) todos += static_cast<TCombo*>(c)->Text() + " ";
+        if (c->clase == Clase::List) todos += static_cast<TList*>(c)->Text() + " ";
       }
       return todos + std::to_string(v().RGClaseHigro.ItemIndex());
     };

@@ -12,8 +12,8 @@ protected:
     Abrir("casa-nueva.xml");
     EliminarTodos();
   }
-  static TCombo& Lista(const char* sufijo) {
-    return TEquipos->Control<TCombo>(std::string("CBElecMarca") + sufijo);
+  static TList& Lista(const char* sufijo) {
+    return TEquipos->Control<TList>(std::string("CBElecMarca") + sufijo);
   }
   static float& Emisiones() { return edificio().ObtenerCalculo()->EmisionesTotales; }
 };
@@ -21,7 +21,7 @@ protected:
 TEST_F(Catalogo, ElModeloElegidoLlenaElEquipo) {
   TTEquipos& v = *TEquipos;
   Crear("Calefacción + Refrigeración", "Individual/Vivienda", GEN_SPLIT);
-  TCombo& marcas = Lista("CaleRefri");
+  TList& marcas = Lista("CaleRefri");
   const DatosInstalacion antes = Equipo();
   Emisiones() = 7;
 

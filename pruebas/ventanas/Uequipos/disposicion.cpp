@@ -15,7 +15,7 @@ struct Ventana : testing::Test {
   TTEquipos ventana;
   Ventana() { ventana.Construir(); }
   std::vector<std::string> Items(Panel panel, const char* patron) {
-    return ventana.Control<TCombo>(NombreControl(patron, panel)).Items();
+    return ventana.Control<TList>(NombreControl(patron, panel)).Items();
   }
 };
 
@@ -30,7 +30,7 @@ TEST_F(Ventana, CadaNombreTieneSuControl) {
       }
     for (const auto& c : EleccionesEquipo())
       if (Tiene(c.paneles, panel)) {
-        EXPECT_TRUE(dynamic_cast<TCombo*>(ventana.Buscar(NombreControl(c.control, panel)))) << c.control;
+        EXPECT_TRUE(dynamic_cast<TList*>(ventana.Buscar(NombreControl(c.control, panel)))) << c.control;
       }
     const DisposicionEquipo d = DisponerEquipo(panel, {}, {});
     for (const auto& [nombre, _] : d.visibles) EXPECT_TRUE(ventana.Buscar(nombre)) << nombre;

@@ -48,7 +48,7 @@ TEST_F(EquiposNuevos, TodosLosQueSeOfrecen) {
           EXPECT_EQ(TEquipos->LVSistemas.Selected(), 2);
           for (const TObject* lista : TEquipos->Controles())
             if (lista->clase == Clase::List && lista->Alcanzable()) {
-              EXPECT_FALSE(static_cast<const TCombo*>(lista)->Text().empty()) << lista->Name;
+              EXPECT_FALSE(static_cast<const TList*>(lista)->Text().empty()) << lista->Name;
             }
           creados.push_back(std::make_unique<SistemaResidencial>(*edificio().ObtenerSistema(0)));
           EXPECT_EQ(ValidarProyecto(edificio()), "");

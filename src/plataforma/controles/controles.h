@@ -33,7 +33,7 @@
 // Open it:   auto v = CrearVentana(Ventana); v->ShowModal();
 // Test it:   usuario::Escribir(v->EArea, "90"); usuario::Pulsar(v->BAceptar);   (usuario.h)
 // Which handlers code sets off: edits OnChange, radio buttons and groups and check boxes OnClick, both on a
-// real change; combos, grids, trees, dates none. Silencio s(this) keeps all of them quiet.
+// real change; lists, grids, trees, dates none. Silencio s(this) keeps all of them quiet.
 #include "plataforma/controles/formulario.h"
 #include "plataforma/controles/listas.h"
 #include "plataforma/controles/opciones.h"

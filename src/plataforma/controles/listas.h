@@ -13,7 +13,6 @@ struct EstiloCelda {
 class TGrid : public TObject {
 public:
   TGrid() : TObject(Clase::Grid) {}
-  std::function<void(TObject* Sender, int col, int fila, bool& permitido)> OnSelectCell;
   // Says how a cell looks; replaces painting by hand.
   std::function<void(TObject* Sender, int col, int fila, EstiloCelda& estilo)> OnDrawCell;
   Evento OnDblClick;

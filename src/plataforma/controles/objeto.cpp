@@ -131,7 +131,6 @@ bool TObject::TomaFoco() const {
   case Clase::Button:
   case Clase::Edit:
   case Clase::Memo:
-  case Clase::Combo:
   case Clase::List:
   case Clase::Check:
   case Clase::Radio:

@@ -24,7 +24,6 @@ enum class Clase : std::uint8_t {
   Label,
   Edit,
   Memo,
-  Combo,
   List,
   Check,
   Radio,

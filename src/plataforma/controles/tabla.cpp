@@ -23,7 +23,7 @@ void PonerEleccion(TObject& c, int indice) {
   if (auto* grupo = dynamic_cast<TRadios*>(&c))
     grupo->ItemIndex(indice), puesto = grupo->ItemIndex();
   else
-    Como<TCombo>(c, "ItemIndex").ItemIndex(indice), puesto = static_cast<TCombo&>(c).ItemIndex();
+    Como<TList>(c, "ItemIndex").ItemIndex(indice), puesto = static_cast<TList&>(c).ItemIndex();
   if (puesto != indice)
     throw std::logic_error(std::string(c.Name) + " has no item " + std::to_string(indice));
 }
@@ -42,7 +42,6 @@ void PonerPropias(TForm& form, TObject& c, const FilaControl& fila) {
   if (fila.Show) Enlazar(form, fila.Show, Como<TTab>(c, "Show").OnShow);
   if (fila.DblClick) Enlazar(form, fila.DblClick, Como<TGrid>(c, "DblClick").OnDblClick);
   if (fila.Draw) Enlazar(form, fila.Draw, Como<TGrid>(c, "Draw").OnDrawCell);
-  if (fila.SelectCell) Enlazar(form, fila.SelectCell, Como<TGrid>(c, "SelectCell").OnSelectCell);
   if (fila.MouseMove) Enlazar(form, fila.MouseMove, Como<TChart>(c, "MouseMove").OnMouseMove);
 }
 

@@ -71,7 +71,7 @@ struct FilaControl {
   // "Base|Mejorado". In a container, heads of its columns, which make it a table ("": one without heads):
   // each row has its height, also where nothing stands or is shown, and tables side by side share it.
   const char* Items = nullptr;
-  int ItemIndex = -1;     // starting item by its position: radio groups, lists, combos
+  int ItemIndex = -1;     // starting item by its position: radio groups, lists
   int Columnas = 0;       // of a radio group's buttons; characters a line of a memo that wraps
   Cuadricula Celdas = {}; // .Celdas = {15, 12, 1, 1}: columns, rows, how many of them are heads
   const char* Unidad = nullptr;
@@ -88,7 +88,6 @@ struct FilaControl {
             DblClick = nullptr;
   ManejadorCon<int, int, EstiloCelda&> Draw =
       nullptr; // grid: (Sender, int col, int fila, EstiloCelda& estilo)
-  ManejadorCon<int, int, bool&> SelectCell = nullptr; // grid: (Sender, int col, int fila, bool& permitido)
   ManejadorCon<const PuntoEjes&> MouseMove = nullptr; // chart: (Sender, const PuntoEjes& donde)
 };
 

@@ -45,31 +45,28 @@ void TMemo::Lines(const std::vector<std::string>& lineas) {
   Text(std::move(todo));
 }
 
-int TCombo::IndexOf(std::string_view item) const {
+int TList::IndexOf(std::string_view item) const {
   const auto i = std::find(items.begin(), items.end(), item);
   return i == items.end() ? -1 : int(i - items.begin());
 }
 
-void TCombo::Items(std::vector<std::string> nuevos) {
+void TList::Items(std::vector<std::string> nuevos) {
   items = std::move(nuevos);
   indice = -1;
-  if (clase == Clase::List) texto.clear();
   Avisar(Cambio::Contenido);
 }
 
-void TCombo::Add(std::string item) {
+void TList::Add(std::string item) {
   items.push_back(std::move(item));
   Avisar(Cambio::Contenido);
 }
 
-void TCombo::ItemIndex(int nuevo) {
+void TList::ItemIndex(int nuevo) {
   indice = nuevo >= 0 && nuevo < int(items.size()) ? nuevo : -1;
-  texto = indice < 0 ? "" : items[indice];
   Avisar(Cambio::Seleccion);
 }
 
-void TCombo::Text(std::string nuevo) {
-  if (indice < 0 || items[indice] != nuevo) indice = IndexOf(nuevo);
-  texto = clase == Clase::List && indice < 0 ? "" : std::move(nuevo);
-  Avisar(Cambio::Seleccion);
+const std::string& TList::Text() const {
+  static const std::string vacio;
+  return indice < 0 ? vacio : items[indice];
 }

@@ -25,30 +25,22 @@ public:
   void Lines(const std::vector<std::string>& lineas);
 };
 
-// List with typed text. Nothing that code does runs a handler.
-class TCombo : public TObject {
+// Drop-down: its text is always one of the items, or none. Nothing that code does runs a handler.
+class TList : public TObject {
 public:
-  TCombo() : TObject(Clase::Combo) {}
+  TList() : TObject(Clase::List) {}
   const std::vector<std::string>& Items() const { return items; }
-  void Items(std::vector<std::string> nuevos); // keeps a typed text, loses the selection
+  void Items(std::vector<std::string> nuevos); // nothing is selected then
   void Add(std::string item);
   int ItemIndex() const { return indice; }
-  void ItemIndex(int nuevo); // past the end: -1 and an empty text
-  const std::string& Text() const { return texto; }
-  void Text(std::string nuevo); // selects the item of that text, if there is one
+  void ItemIndex(int nuevo); // past the end: -1
+  const std::string& Text() const;
+  void Text(std::string_view item) { ItemIndex(IndexOf(item)); }
   int IndexOf(std::string_view item) const;
 
 protected:
-  explicit TCombo(Clase clase) : TObject(clase) {}
   void TextoInicial(const char* t) override { Text(t); }
   void ItemsIniciales(const std::vector<std::string>& nuevos) override { Items(nuevos); }
   std::vector<std::string> items;
-  std::string texto;
   int indice = -1;
-};
-
-// Drop-down without typing: its text is always one of the items, or none.
-class TList : public TCombo {
-public:
-  TList() : TCombo(Clase::List) {}
 };

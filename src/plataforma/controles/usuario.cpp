@@ -16,9 +16,8 @@ template <class F> bool Actuar(TObject& control, F&& accion) {
 
 int Contar(TObject& lista) {
   switch (lista.clase) {
-  case Clase::Combo:
   case Clase::List:
-    return int(static_cast<TCombo&>(lista).Items().size());
+    return int(static_cast<TList&>(lista).Items().size());
   case Clase::Radios:
     return int(static_cast<TRadios&>(lista).Items().size());
   case Clase::Tree:
@@ -35,9 +34,8 @@ int Contar(TObject& lista) {
 
 std::string TextoDe(TObject& lista, int i) {
   switch (lista.clase) {
-  case Clase::Combo:
   case Clase::List:
-    return static_cast<TCombo&>(lista).Items()[i];
+    return static_cast<TList&>(lista).Items()[i];
   case Clase::Radios:
     return static_cast<TRadios&>(lista).Items()[i];
   case Clase::Tree:
@@ -76,7 +74,7 @@ void PonerIndice(TObject& lista, int i) {
     static_cast<TCheckList&>(lista).ItemIndex(i);
     break;
   default:
-    static_cast<TCombo&>(lista).ItemIndex(i);
+    static_cast<TList&>(lista).ItemIndex(i);
   }
   lista.Lanzar(lista.OnClick);
   lista.Lanzar(lista.OnChange);
@@ -116,13 +114,6 @@ bool Teclear(TObject& campo, std::string texto) {
   case Clase::Edit:
   case Clase::Memo:
     return Actuar(campo, [&] { static_cast<TEdit&>(campo).Text(std::move(texto)); });
-  case Clase::Combo:
-    return Actuar(campo, [&] {
-      auto& combo = static_cast<TCombo&>(campo);
-      if (combo.Text() == texto) return;
-      combo.Text(std::move(texto));
-      combo.Lanzar(combo.OnChange);
-    });
   default:
     return false;
   }
@@ -157,10 +148,7 @@ bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla) {
       fila >= tabla.RowCount())
     return false;
   return Actuar(tabla, [&] {
-    bool permitido = true;
     tabla.PorTecla = porTecla;
-    if (tabla.OnSelectCell && !tabla.Callada()) tabla.OnSelectCell(&tabla, col, fila, permitido);
-    if (!permitido) return;
     tabla.Select(col, fila);
     tabla.Lanzar(tabla.OnClick);
   });

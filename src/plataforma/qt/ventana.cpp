@@ -146,9 +146,8 @@ void VentanaQt::PonerFoco() {
   auto* v = activo ? static_cast<VistaQt*>(activo->vista) : nullptr;
   QWidget* con = focusWidget();
   if (v && v->widget) {
-    const bool escribe = activo->clase == Clase::Edit || activo->clase == Clase::Combo;
     if (VistaQt::De(con) != v) // the tab key's reason selects what stands there
-      v->widget->setFocus(escribe ? Qt::TabFocusReason : Qt::OtherFocusReason);
+      v->widget->setFocus(activo->clase == Clase::Edit ? Qt::TabFocusReason : Qt::OtherFocusReason);
   } else if (!activo && con)
     con->clearFocus();
 }

@@ -245,7 +245,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     break;
   }
   case QEvent::Wheel: // scrolls the page; never changes a value under the pointer
-    if (control.clase == Clase::Combo || control.clase == Clase::List || control.clase == Clase::Date) {
+    if (control.clase == Clase::List || control.clase == Clase::Date) {
       suceso->ignore();
       return true;
     }
@@ -295,7 +295,6 @@ VistaQt* CrearVista(TObject& control, QWidget* padre) {
   switch (control.clase) {
   case Clase::Edit:
   case Clase::Memo:
-  case Clase::Combo:
   case Clase::List:
   case Clase::Date:
     return CrearCampo(control, padre);

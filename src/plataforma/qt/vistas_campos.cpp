@@ -101,7 +101,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
 // Its list is as wide as the longest item.
 class Desplegable : public QComboBox {
 public:
-  Desplegable(TCombo& c, QWidget* padre) : QComboBox(padre), c(c) { view()->installEventFilter(this); }
+  Desplegable(TList& c, QWidget* padre) : QComboBox(padre), c(c) { view()->installEventFilter(this); }
   void showPopup() override {
     Reenviar([&] { usuario::Pulsar(c); }); // its handler may refill it
     if (!c.Focused()) return;              // another field kept the user
@@ -123,7 +123,7 @@ protected:
     initStyleOption(&o);
     p.drawComplexControl(QStyle::CC_ComboBox, o);
     o.currentText = Recortar(fontMetrics(), o.currentText, Hueco());
-    if (!isEditable()) p.drawControl(QStyle::CE_ComboBoxLabel, o);
+    p.drawControl(QStyle::CE_ComboBoxLabel, o);
   }
   bool event(QEvent* e) override {
     if (e->type() != QEvent::ToolTip || fontMetrics().horizontalAdvance(currentText()) <= Hueco())
@@ -132,7 +132,7 @@ protected:
     return true;
   }
   void keyPressEvent(QKeyEvent* e) override {
-    const int i = isEditable() ? -1 : Buscar(*e, currentIndex());
+    const int i = Buscar(*e, currentIndex());
     if (i < 0) return QComboBox::keyPressEvent(e);
     if (i == currentIndex()) return;
     setCurrentIndex(i);
@@ -178,31 +178,21 @@ private:
     return i >= 0 ? i : std::max(actual, 0);
   }
 
-  TCombo& c;
+  TList& c;
   std::string escrito;
   QElapsedTimer ultima; // since its last letter
 };
 
-VistaQt* Combo(TCombo& c, QWidget* padre) {
+VistaQt* Lista(TList& c, QWidget* padre) {
   auto* w = new Desplegable(c, padre);
   auto* v = new VistaQt(c, w);
   w->setMaxVisibleItems(24);
-  if (c.clase == Clase::Combo) {
-    w->setEditable(true);
-    w->setInsertPolicy(QComboBox::NoInsert);
-    w->setCompleter(nullptr); // would type for the user
-    w->lineEdit()->setTextMargins(1, 0, 0, 0);
-    v->Escuchar(w->lineEdit());
-    QObject::connect(w, &QComboBox::editTextChanged, v, [&c, w](const QString& t) {
-      if (w->lineEdit()->isModified()) Reenviar([&] { usuario::Teclear(c, DeQ(t)); });
-    });
-  }
   // The items as they stand at the start give the width, so that refilling a list moves nothing. One that
   // takes what the row leaves asks for little, and leaves more to the texts beside it.
   int ancho = c.Items().empty() ? Medidas::texto : Medidas::numero;
   for (const auto& item : c.Items())
     ancho = std::max(ancho, QFontMetrics(Letra()).horizontalAdvance(Q(item)) + 36);
-  if (AnchoPedido(c) != Ancho::Normal || c.clase == Clase::Combo) ancho = std::max(ancho, AnchoDe(*v));
+  if (AnchoPedido(c) != Ancho::Normal) ancho = std::max(ancho, AnchoDe(*v));
   ancho = std::min((ancho + 7) / 8 * 8, 2 * Medidas::texto);
   v->creceX = AnchoPedido(c) == Ancho::Resto;
   if (v->creceX) ancho = Medidas::texto;
@@ -217,11 +207,6 @@ VistaQt* Combo(TCombo& c, QWidget* padre) {
       for (const auto& item : c.Items()) w->addItem(Q(item));
     }
     w->setCurrentIndex(c.ItemIndex());
-    if (w->isEditable()) {
-      w->lineEdit()->setReadOnly(c.ReadOnly());
-      if (DeQ(w->currentText()) != c.Text()) w->setEditText(Q(c.Text()));
-      if (!w->hasFocus()) w->lineEdit()->setCursorPosition(0);
-    }
   };
   QObject::connect(w, &QComboBox::activated, v, [&c, v](int i) {
     Reenviar([&] {
@@ -302,7 +287,7 @@ VistaQt* CrearCampo(TObject& c, QWidget* padre) {
   VistaQt* v = c.clase == Clase::Edit   ? Edit(static_cast<TEdit&>(c), padre)
                : c.clase == Clase::Memo ? Memo(static_cast<TMemo&>(c), padre)
                : c.clase == Clase::Date ? Calendario(static_cast<TDate&>(c), padre)
-                                        : Combo(static_cast<TCombo&>(c), padre);
+                                        : Lista(static_cast<TList&>(c), padre);
   if (v->rotulo == VistaQt::Rotulo::Ninguno)
     v->rotulo = c.Fila() && c.Fila()->Estado & tabla::RotuloArriba ? VistaQt::Rotulo::Encima
                                                                    : VistaQt::Rotulo::Izquierda;

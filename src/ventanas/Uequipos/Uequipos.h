@@ -106,7 +106,7 @@ private:
   bool faltaEsquema = false;       // told once
 
   std::string ServicioEnEditor() const;
-  TCombo& ListaMarcas() const;
+  TList& ListaMarcas() const;
   void MostrarCurvas(int generador);
   std::vector<ModeloEquipo> modelos; // in SGEquiposMarca
 };

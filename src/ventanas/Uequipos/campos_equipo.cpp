@@ -113,7 +113,7 @@ template <class T> bool Poner(T& donde, T nuevo) {
   return otro;
 }
 
-void MostrarEleccion(TCombo& lista, Valor valor, bool primero) {
+void MostrarEleccion(TList& lista, Valor valor, bool primero) {
   if (const auto* posicion = std::get_if<int*>(&valor)) return lista.ItemIndex(**posicion);
   const std::string& texto = **std::get_if<std::string*>(&valor);
   const int posicion = lista.IndexOf(texto);
@@ -142,8 +142,7 @@ void CargarEquipo(TForm& ventana, Panel panel, const DatosInstalacion& equipo) {
   DatosInstalacion copia = equipo; // the tables reach values to write them as well
   for (const EleccionEquipo& c : ELECCIONES)
     if (Tiene(c.paneles, panel))
-      MostrarEleccion(dynamic_cast<TCombo&>(Control(ventana, c.control, panel)), c.valor(copia, 0),
-                      c.primero);
+      MostrarEleccion(dynamic_cast<TList&>(Control(ventana, c.control, panel)), c.valor(copia, 0), c.primero);
   for (const NumeroEquipo& c : NUMEROS)
     if (Tiene(c.paneles, panel))
       dynamic_cast<TEdit&>(Control(ventana, c.control, panel)).Text(TextoDe(c.valor(copia, 0), c.decimales));
@@ -173,7 +172,7 @@ bool GuardarEquipo(TForm& ventana, Panel panel, DatosInstalacion& equipo) {
 bool GuardarEleccion(TForm& ventana, Panel panel, DatosInstalacion& equipo, std::string_view control) {
   for (const EleccionEquipo& c : ELECCIONES) {
     if (!Tiene(c.paneles, panel) || NombreControl(c.control, panel) != control) continue;
-    const auto& lista = dynamic_cast<TCombo&>(Control(ventana, c.control, panel));
+    const auto& lista = dynamic_cast<TList&>(Control(ventana, c.control, panel));
     const Valor valor = c.valor(equipo, 0);
     const auto* posicion = std::get_if<int*>(&valor);
     const bool cambia = posicion ? Poner(**posicion, lista.ItemIndex())

@@ -25,8 +25,8 @@ std::string TTEquipos::ServicioEnEditor() const {
   return EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema;
 }
 
-TCombo& TTEquipos::ListaMarcas() const {
-  return Control<TCombo>(NombreControl("CBElecMarca*", PanelDe(ServicioEnEditor())));
+TList& TTEquipos::ListaMarcas() const {
+  return Control<TList>(NombreControl("CBElecMarca*", PanelDe(ServicioEnEditor())));
 }
 
 void TTEquipos::RellenarMarcas() {
@@ -44,7 +44,7 @@ void TTEquipos::RellenarMarcas() {
 void TTEquipos::CBElecMarcaChange(TObject* Sender) {
   Instalaciones* equipo = EquipoEnEditor();
   if (!equipo) return;
-  const std::string marca = static_cast<TCombo*>(Sender)->Text();
+  const std::string marca = static_cast<TList*>(Sender)->Text();
   if (marca == MARCA_DEFECTO) {
     const DatosInstalacion antes = *equipo;
     AsignarCurvasDefecto(*equipo);

@@ -42,7 +42,7 @@ void TTEquipos::CargarInstalacion() {
   const std::string& servicio = PANELES[int(panel)].servicio;
   const bool terciario = EdificioActivo()->ObtenerDatosGenerales().EsTerciario();
   const auto lista = [&](const char* patron, unsigned paneles, std::vector<std::string> items) {
-    if (Tiene(paneles, panel)) Control<TCombo>(NombreControl(patron, panel)).Items(std::move(items));
+    if (Tiene(paneles, panel)) Control<TList>(NombreControl(patron, panel)).Items(std::move(items));
   };
   lista("CBRaiz*", 63, TiposGenerador(servicio, equipo->TipoInstalacionesG, terciario));
   const std::vector<std::string> emisores = EmisoresGenerador(servicio, equipo->Seleccion, terciario);

@@ -32,7 +32,7 @@ void PonerCalculado(TObject& campo, bool si) {
   campo.Color(si ? clSilver : clAutomatico);
 }
 
-void MostrarOpcion(TCombo& lista, std::span<const char* const> opciones, const std::string& elegida) {
+void MostrarOpcion(TList& lista, std::span<const char* const> opciones, const std::string& elegida) {
   std::vector<std::string> items(opciones.begin(), opciones.end());
   if (std::ranges::find(items, elegida) == items.end() && !elegida.empty()) items.push_back(elegida);
   if (lista.Items() != items) lista.Items(items);

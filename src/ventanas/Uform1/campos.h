@@ -15,7 +15,7 @@ float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardad
 void PonerCalculado(TObject& campo, bool si);
 
 // Fills a list and chooses; a stored text that it lacks is offered as well.
-void MostrarOpcion(TCombo& lista, std::span<const char* const> opciones, const std::string& elegida);
+void MostrarOpcion(TList& lista, std::span<const char* const> opciones, const std::string& elegida);
 
 template <class Ventana, class Registro> struct CampoNumero {
   TEdit Ventana::*control;

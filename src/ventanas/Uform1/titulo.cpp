@@ -48,7 +48,7 @@ template <std::size_t N> int Posicion(const char* const (&textos)[N], const std:
 template <std::size_t N> void Elegido(std::string& campo, const char* const (&textos)[N], int posicion) {
   if (posicion >= 0) campo = textos[posicion];
 }
-void Elegido(std::string& campo, const TCombo& lista) {
+void Elegido(std::string& campo, const TList& lista) {
   if (lista.ItemIndex() >= 0) campo = lista.Text();
 }
 
