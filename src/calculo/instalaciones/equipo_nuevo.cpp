@@ -295,11 +295,10 @@ std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion
 
 void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const Edificio& edificio) {
   const auto salto = [](float& dt, double kW, float caudal) {
-    constexpr double mayor = 100; // K, that a file takes
-    if (caudal > 0.01f) dt = float(std::min(kW * 3600 / (4.18 * caudal), mayor));
+    if (caudal > 0.01f) dt = float(kW * 3600 / (4.18 * caudal));
   };
   PonerSensible(e);
-  if (ClaseDe(e.Seleccion).Agua()) {
+  if (ClaseDe(e.Seleccion).Agua() && servicio != SERV_ACSCALREF) {
     const double Q = Capacidad(
         e, servicio, edificio,
         EsEstacional(e) ? PotenciaRefrigeracionZona(edificio, e.TipoInstalacionesG) / SENSIBLE : e.QFrioTot1);

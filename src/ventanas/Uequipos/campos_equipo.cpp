@@ -25,7 +25,7 @@ constexpr NumeroEquipo NUMEROS[] = {
     {"EControlTe*", CON_CALDERA, dato<&D::EControlTe>, "TextCamb", 1},
     {"ELongTub*", CON_ACS, dato<&D::Long_tuberias>, "Long", 0, FIJO},
     {"EPerCalorTub*", CON_ACS, dato<&D::Pot_perdida_m_tub>, "PerCalor_m", 2, FIJO},
-    {"ELextint*", TODOS, dato<&D::Distanciaext_int>, "Medida", 0, FIJO},
+    {"ELextint*", TODOS, dato<&D::Distanciaext_int>, "Long", 0, FIJO},
     {"EPerdextint*", TODOS, dato<&D::Perdida_m_tub_ext_int>, "Perextint_m", 1, FIJO},
 
     {"EditVolAcum*", CON_ACS, dato<&D::Volumen>, "VolumenAcu"},
