@@ -17,8 +17,6 @@ void TTEquipos::RefrescarInstalaciones() {
   const DatosGenerales& datos = EdificioActivo()->ObtenerDatosGenerales();
   RGModo_Vision2.ItemIndex(datos.Modo_Vision != VISION_SIMPLIFICADO);
   RGTipologiaInstalacion.Visible(!datos.EsUnifamiliar());
-  if (datos.EsUnifamiliar()) RGTipologiaInstalacion.ItemIndex(1);
-  ActualizarTiposGeneradorCreacion();
   RellenarArbolSistemas();
   MostrarNodoSeleccionado();
 }
@@ -45,6 +43,13 @@ void TTEquipos::MostrarNodoSeleccionado() {
   const int nodo = LVSistemas.Selected();
   SistemaEnEditor = SistemaDelNodo(nodo, *EdificioActivo());
   PCrear.Visible(nodo <= 0);
+  if (nodo <= 0) {
+    RGTipologiaInstalacion.ItemIndex(1);
+    ActualizarTiposGeneradorCreacion();
+  } else if (SistemaEnEditor > 0) { // the next one is of its kind, unless somebody chooses another
+    const Panel panel = PanelDe(EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema);
+    if (panel != Panel::Ninguno && panel != Panel::T) RGTipoServicio.ItemIndex(int(panel));
+  }
   GroupBox4.Visible(SistemaEnEditor > 0);
   GBVentilacion.Visible(EsVentilacion(nodo, *EdificioActivo()));
   if (GBVentilacion.Visible()) RefrescarVentilacion();
