@@ -9,7 +9,7 @@
 #include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "Ucrearmuro/Ucrearmuro.h"
-#include "Uequipos/campos_equipo.h"
+#include "Uequipos/Uequipos.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Uimpresor/Uimpresor.h"
 #include "Umuros/Umuros.h"
@@ -33,11 +33,20 @@ struct Rechazo : Pantalla {
            c.Name != std::string_view("ENuevoValor");    // judged by the row that it is put into
   }
 
+  // Solar data are any number.
+  static bool SinLimites(const TObject& c) {
+    for (const TObject* p = c.Parent(); p; p = p->Parent())
+      if (p->Name == std::string_view("TabSheet2") || p->Name == std::string_view("TabSheet3"))
+        return c.Form() == TEquipos;
+    return false;
+  }
+
   void Probar(TEdit& campo) {
     const std::string rotulo = NombreCampo(campo), antes = campo.Text();
     todos[campo.Name] = true;
     if (!probados.insert(campo.Name + ("|" + rotulo)).second) return;
     for (const char* malo : {"abc", "", "-7777777777"}) {
+      if (malo[0] == '-' && SinLimites(campo)) continue;
       servicios.Mensajes.clear();
       if (!campo.Visible()) usuario::DoblePulsar(*campo.Cubre().tabla);
       ASSERT_TRUE(usuario::Escribir(campo, malo)) << campo.Name;

@@ -92,17 +92,6 @@ TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
   EXPECT_GT(sur.energia[7], sur.energia[12]);
   Escribir(TEquipos->EditAzFV, "180");
   EXPECT_LT(RendimientoFotovoltaico(edificio()).energia[0], sur.energia[0] * 0.8);
-
-  // What a file wouldn't give back is refused while the user is there.
-  EXPECT_EQ(Titulos(), "");
-  for (const auto& [campo, texto] :
-       std::initializer_list<std::pair<const char*, const char*>>{{"EPotPico", "-3"},
-                                                                  {"EPotPico2", "1e38"},
-                                                                  {"EditPSuciedadFV", "340"},
-                                                                  {"EditPConversorFV", "-1"}}) {
-    Escribir(*TEquipos->Buscar(campo), texto);
-    EXPECT_NE(Titulos(), "") << campo;
-  }
 }
 
 TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
@@ -138,6 +127,7 @@ TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
   TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
   Escribir(TEquipos->EditNcolectores, "3");
   EXPECT_EQ(datos().Volumen_Dep_ST, 450); // 6 m2
+  EXPECT_EQ(datos().Tipo_Inst_ST, SOLAR_INTERCAMBIADOR_ACS);
 }
 
 // They came with the first system's choice, and stay when it is taken back.
@@ -155,22 +145,6 @@ TEST_F(PaginasEquipos, LosCaptadoresQuedanParaElOtroSistema) {
     EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion4, ALI_RED));
     EXPECT_TRUE(datos() == puesta);
   }
-}
-
-// A file would bring them back as 0: no exchanger, no flow.
-TEST_F(PaginasEquipos, LoQueNoCabeEnElFicheroNoSeAceptaEnLosCaptadores) {
-  Abrir("casa-nueva.xml");
-  usuario::Elegir(TEquipos->LVSistemas, NodoEquipo(1));
-  EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacionMixto, ALI_DIR_INTERCAMBIADOR));
-  Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_COMPLETO; });
-  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
-  const DatosGenerales antes = datos();
-  Titulos();
-  Escribir(TEquipos->EditEfiInterST, "250");
-  Escribir(TEquipos->EditCaudalColectorST, "-5");
-  EXPECT_EQ(Titulos(), "Se espera un menor o igual al máximo/Se espera un mayor o igual al mínimo/");
-  EXPECT_TRUE(datos() == antes);
-  EXPECT_EQ(TEquipos->EditEfiInterST.Text(), FormatearDecimal(antes.Efi_Inter_ST, 0));
 }
 
 // What one variant's collectors are doesn't reach the other, seen or not.

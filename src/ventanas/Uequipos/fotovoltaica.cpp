@@ -9,17 +9,17 @@ namespace {
 using D = DatosGenerales;
 using V = TTEquipos;
 constexpr CampoNumero<V, D> CAMPOS[] = {
-    {&V::EPotPico, &D::PotPico_FV, "PotPico", 2},
-    {&V::EPotPico2, &D::PotPico_FV2, "PotPico", 2},
-    {&V::EPotPico3, &D::PotPico_FV3, "PotPico", 2},
-    {&V::EditAzFV, &D::Az_FV, "Azimut", 0},
-    {&V::EditAzFV2, &D::Az_FV2, "Azimut", 0},
-    {&V::EditAzFV3, &D::Az_FV3, "Azimut", 0},
-    {&V::EditIncliFV, &D::Incli_FV, "Inclinacion", 0},
-    {&V::EditIncliFV2, &D::Incli_FV2, "Inclinacion", 0},
-    {&V::EditIncliFV3, &D::Incli_FV3, "Inclinacion", 0},
-    {&V::EditPSuciedadFV, &D::PSuciedad_FV, "Perdida", 0},
-    {&V::EditPConversorFV, &D::PConversor_FV, "Perdida", 0},
+    {&V::EPotPico, &D::PotPico_FV, "Cualquiera", 2},
+    {&V::EPotPico2, &D::PotPico_FV2, "Cualquiera", 2},
+    {&V::EPotPico3, &D::PotPico_FV3, "Cualquiera", 2},
+    {&V::EditAzFV, &D::Az_FV, "Cualquiera", 0},
+    {&V::EditAzFV2, &D::Az_FV2, "Cualquiera", 0},
+    {&V::EditAzFV3, &D::Az_FV3, "Cualquiera", 0},
+    {&V::EditIncliFV, &D::Incli_FV, "Cualquiera", 0},
+    {&V::EditIncliFV2, &D::Incli_FV2, "Cualquiera", 0},
+    {&V::EditIncliFV3, &D::Incli_FV3, "Cualquiera", 0},
+    {&V::EditPSuciedadFV, &D::PSuciedad_FV, "Cualquiera", 0},
+    {&V::EditPConversorFV, &D::PConversor_FV, "Cualquiera", 0},
 };
 constexpr TEdit V::*MESES[] = {&V::EditFVANUAL, &V::EditFVENE, &V::EditFVFEB, &V::EditFVMAR, &V::EditFVABR,
                                &V::EditFVMAY,   &V::EditFVJUN, &V::EditFVJUL, &V::EditFVAGO, &V::EditFVSEP,

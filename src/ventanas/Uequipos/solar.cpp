@@ -12,28 +12,28 @@ namespace {
 using D = DatosGenerales;
 using V = TTEquipos;
 constexpr CampoNumero<V, D> CAPTADORES[] = {
-    {&V::EditSupColector, &D::Sup_colec_term, "Area", 2},
-    {&V::EditIncliColector, &D::Incli_colec_term, "Inclinacion", 0},
-    {&V::EditAzimutColector, &D::Azimut_colec_term, "Azimut", 0},
-    {&V::EditAAColector, &D::AA_colec_term, "Var", 4},
-    {&V::EditBBColector, &D::BB_colec_term, "Positivo", 4},
-    {&V::EditCCColector, &D::CC_colec_term, "Positivo", 4},
+    {&V::EditSupColector, &D::Sup_colec_term, "Cualquiera", 2},
+    {&V::EditIncliColector, &D::Incli_colec_term, "Cualquiera", 0},
+    {&V::EditAzimutColector, &D::Azimut_colec_term, "Cualquiera", 0},
+    {&V::EditAAColector, &D::AA_colec_term, "Cualquiera", 4},
+    {&V::EditBBColector, &D::BB_colec_term, "Cualquiera", 4},
+    {&V::EditCCColector, &D::CC_colec_term, "Cualquiera", 4},
 };
 constexpr CampoNumero<V, D> INSTALACION[] = {
-    {&V::EditCaudalColectorST, &D::Caudal_Col_ST, "CaudalAgua", 0},
-    {&V::EditPerdidaPColectorST, &D::PerdP_Col_ST, "Presion", 1},
-    {&V::EditControlTmin, &D::Control_Tmin_ST, "DT", 0},
-    {&V::EditPerdCalorTuberias, &D::PerdCalor_Tub_ST, "PerCalor_m", 2},
-    {&V::EditLongitudTuberias, &D::Long_Tub_ST, "Long", 0},
-    {&V::EditAreaSerpentin, &D::Area_Serp_ST, "Area", 2},
-    {&V::EditEfiInterST, &D::Efi_Inter_ST, "EfiRecuperador", 0},
-    {&V::EditCaudalDepositoST, &D::Caudal_Dep_ST, "CaudalAgua", 0},
-    {&V::EditPerdidaPDepositoST, &D::PerdP_Dep_ST, "Presion", 1},
-    {&V::EditVolumenDS, &D::Volumen_Dep_ST, "VolumenAcu", 0},
-    {&V::EditLDDS, &D::LD_Dep_ST, "LD", 1},
-    {&V::EditUADS, &D::UA_Dep_ST, "PerDeposito", 2},
-    {&V::EditCaudalRecirST, &D::Caudal_Rec_ST, "CaudalAgua", 0},
-    {&V::EditPerdidaPRecirST, &D::PerdP_Rec_ST, "Presion", 1},
+    {&V::EditCaudalColectorST, &D::Caudal_Col_ST, "Cualquiera", 0},
+    {&V::EditPerdidaPColectorST, &D::PerdP_Col_ST, "Cualquiera", 1},
+    {&V::EditControlTmin, &D::Control_Tmin_ST, "Cualquiera", 0},
+    {&V::EditPerdCalorTuberias, &D::PerdCalor_Tub_ST, "Cualquiera", 2},
+    {&V::EditLongitudTuberias, &D::Long_Tub_ST, "Cualquiera", 0},
+    {&V::EditAreaSerpentin, &D::Area_Serp_ST, "Cualquiera", 2},
+    {&V::EditEfiInterST, &D::Efi_Inter_ST, "Cualquiera", 0},
+    {&V::EditCaudalDepositoST, &D::Caudal_Dep_ST, "Cualquiera", 0},
+    {&V::EditPerdidaPDepositoST, &D::PerdP_Dep_ST, "Cualquiera", 1},
+    {&V::EditVolumenDS, &D::Volumen_Dep_ST, "Cualquiera", 0},
+    {&V::EditLDDS, &D::LD_Dep_ST, "Cualquiera", 1},
+    {&V::EditUADS, &D::UA_Dep_ST, "Cualquiera", 2},
+    {&V::EditCaudalRecirST, &D::Caudal_Rec_ST, "Cualquiera", 0},
+    {&V::EditPerdidaPRecirST, &D::PerdP_Rec_ST, "Cualquiera", 1},
 };
 constexpr const char* ESQUEMAS[] = {"Directo_solar_intercambiador", "Directo_solar_interacumulador",
                                     "Recirculado_solar", "Recirculado_solar_interacumulador",
@@ -96,6 +96,7 @@ void TTEquipos::GuardarSolarTermica() {
   if (d == antes) return;
   if (Simplificado() && (d.N_colec_term != antes.N_colec_term || d.Sup_colec_term != antes.Sup_colec_term))
     DimensionarSolar(d);
+  d.Tipo_Inst_ST = std::max(SistemaSolar(*EdificioActivo()), 0);
   CambiarDatosGenerales(d);
   RefrescarSolarTermica();
 }
