@@ -98,6 +98,5 @@ TEST_F(Bateria, SinListaOSinInforme) {
   fs::create_directory("bateria.out"); // in the report's place
   EXPECT_FALSE(Calcular("./ piso-en-bloque.xml"));
   EXPECT_NE(UltimoMensaje().find("no se ha guardado"), std::string::npos);
-  EXPECT_FALSE(entorno.ModoBateria);
 }
 } // namespace

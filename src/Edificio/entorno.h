@@ -14,7 +14,6 @@ struct Entorno {
   std::string CarpetaPrograma;                 // what comes with the program; without final separator
   std::string CarpetaUsuario;                  // what the user or the program changes of it; "": the same
   std::string CarpetaProyectos;                // of the dialogs
-  bool ModoBateria = false;
   bool UsarCurvasEquipos = true;
   std::string CodigoCerramiento;    // slot code of the element under edit
   bool CalculoInterrumpido = false; // a run was refused; the windows that show results clear it

@@ -78,16 +78,9 @@ std::string Indicadores(const calculo& c) {
 std::string Cabecera(std::size_t caso, std::size_t casos, const std::string& fichero) {
   return "# Caso = " + std::to_string(caso) + "  de  " + std::to_string(casos) + " :\n" + fichero + " :\n";
 }
-
-class ModoBateria {
-public:
-  ModoBateria() { entorno.ModoBateria = true; }
-  ~ModoBateria() { entorno.ModoBateria = false; }
-};
 } // namespace
 
 bool CalcularBateria(DatosProyecto& proyecto) {
-  const ModoBateria modo;
   const std::optional<std::string> texto = LeerFichero("bateria.txt");
   if (!texto) {
     servicios().Mensaje("No se pudo abrir Bateria.txt", TITULO);

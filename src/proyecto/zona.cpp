@@ -73,16 +73,10 @@ void AsignarDatosActivo(const DatosGenerales& nuevos) {
   EdificioActivo()->AsignarDatosGenerales(nuevos);
 }
 
-std::string ZonaDelLugar(const Edificio& edificio) {
-  if (!OtroClima(edificio).empty()) return "";
-  const Localizacion& lugar = edificio.ObtenerLocalizacion();
-  if (lugar.ZonaElegida) return "";
-  return ZonaClimaticaPorAltitud(lugar.Provincia, lugar.asnm);
-}
-
 bool PonerZonaDelLugar(Edificio& edificio) {
   Localizacion lugar = edificio.ObtenerLocalizacion();
-  const std::string zona = ZonaDelLugar(edificio);
+  if (lugar.ZonaElegida || !OtroClima(edificio).empty()) return false;
+  const std::string zona = ZonaClimaticaPorAltitud(lugar.Provincia, lugar.asnm);
   if (zona.empty() || zona == lugar.zona_temperatura) return false;
   lugar.zona_temperatura = zona;
   PonerLocalizacion(edificio, lugar);

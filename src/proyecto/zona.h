@@ -14,7 +14,6 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva);
 void Trasladar(const Localizacion& nueva);
 void AsignarDatosActivo(const DatosGenerales& nuevos);
 
-// The zone that province and altitude give; "" where they don't decide: chosen by hand, on other climate data
-// than the official ones, and at a place that no table has.
-std::string ZonaDelLugar(const Edificio& edificio);
-bool PonerZonaDelLugar(Edificio& edificio); // false: it has that zone, or there is none
+// The zone that province and altitude give. false: it has that one, or they don't decide: chosen by hand, on
+// other climate data than the official ones, and at a place that no table has.
+bool PonerZonaDelLugar(Edificio& edificio);

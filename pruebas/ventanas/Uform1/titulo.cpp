@@ -279,6 +279,7 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   EXPECT_EQ(datos().Edificio_CP, "-2012");
   EXPECT_NE(edificio().ObtenerCalculo()->TSE[4000], antes);
   EXPECT_TRUE(Form1->Easnmxml.ReadOnly());
+  EXPECT_TRUE(Form1->CBZonaclimatica.Checked());
   EXPECT_EQ(Form1->Label11.Caption(), "Zona B3 - 2012");
 
   // Each variant has its own.
@@ -344,7 +345,7 @@ TEST_F(Titulo, ModosYUsos) {
   EXPECT_EQ(datos().Tiposimulacion, SIM_SIMULACION);
   EXPECT_EQ(Form1->TSResultados.Caption(), "Simulación");
   EXPECT_FALSE(Form1->TSHE1.TabVisible());
-  EXPECT_TRUE(Form1->CBmesmin.Visible());
+  EXPECT_TRUE(Form1->CBmesmin.Alcanzable());
 
   DatosGenerales d = datos();
   d.Perfil(PERFIL_C1, LABORABLE)[1] = 50;

@@ -45,7 +45,6 @@ void TForm1::FormCreate(TObject*) {
 void TForm1::Iniciar() {
   Maximizada = true;
   RGEdificio.Columns = RGCertificacion.Columns = RGModo_Vision.Columns = 6; // in one row
-  ModoBateria = CalculoInterrumpido = false;
   BuscarCarpetas();
   if (CarpetaProyectos.empty()) CarpetaProyectos = BuscarProyectos();
   GestorEdificios = &gestor;

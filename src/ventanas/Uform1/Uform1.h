@@ -23,12 +23,9 @@ public:
 
   // Shared with the engine, which runs without a window.
   GestorEdifActivo*& GestorEdificios = entorno.GestorEdificios;
-  std::string& CarpetaPrograma = entorno.CarpetaPrograma;   // without final separator
   std::string& CarpetaProyectos = entorno.CarpetaProyectos; // of the open and save dialogs
   std::string& CodigoCerramiento = entorno.CodigoCerramiento;
-  bool& ModoBateria = entorno.ModoBateria;
   bool& UsarCurvasEquipos = entorno.UsarCurvasEquipos;
-  bool& CalculoInterrumpido = entorno.CalculoInterrumpido;
 
   // Shared with the other windows.
   std::string PaginaPedida, PaginaSiguiente;             // paginas.h
@@ -176,7 +173,6 @@ private:
   TObject* CampoEnBlanco(); // of the certifier
   void MostrarMunicipio(const std::string& nombre, const std::string& clase);
   void PonerZonasDelLugar();
-  bool ZonaManual();
   void MostrarProyecto(const std::string& titulo);
   void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();

@@ -37,9 +37,6 @@ void TForm1::MostrarMunicipio(const std::string& nombre, const std::string& clas
   lista.ItemIndex(IndiceMunicipio(nombre, clase));
 }
 
-// By hand, and always on a climate that isn't the official one.
-bool TForm1::ZonaManual() { return CBZonaclimatica.Checked() || !OtroClima(*EdificioActivo()).empty(); }
-
 void TForm1::PonerZonasDelLugar() {
   for (Edificio* e : GestorEdificios->Variantes()) PonerZonaDelLugar(*e);
 }
@@ -56,9 +53,8 @@ void TForm1::MostrarLocalizacion() {
   EZTxml.Text(lugar.zona_temperatura);
   SeleccionarZonaClimatica(lugar.zona_temperatura);
   CBZonaclimatica.Checked(lugar.ZonaElegida);
-  const bool manual = ZonaManual();
-  CBEZT.Enabled(manual);
-  CBEZT.Color(manual ? clWhite : clSilver);
+  CBEZT.Enabled(lugar.ZonaElegida);
+  CBEZT.Color(lugar.ZonaElegida ? clWhite : clSilver);
   EZRxml.Text(lugar.zona_radiante);
   MostrarPresion(float(lugar.asnm));
   (lugar.Pt == PRESION_NORMAL ? RadioButton2 : RBPresiontotal).Checked(true);
@@ -74,7 +70,7 @@ void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::st
                                      const std::string& cota) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
   if (!::ActualizarZonaClimatica(lugar, provincia, municipio, cota == "SI" ? Cota::Tabla : Cota::Guardada,
-                                 ZonaManual() ? Zona::Manual : Zona::Calculada))
+                                 CBZonaclimatica.Checked() ? Zona::Manual : Zona::Calculada))
     return;
   lugar.Provincia = provincia;
   lugar.Ciudad = municipio;
@@ -120,7 +116,7 @@ void TForm1::CBDatabaseChange(TObject*) {
   const bool oficial = CBDatabase.ItemIndex() <= 0;
   EEdifCP.Text(oficial ? "" : "-" + CBDatabase.Text());
   GuardarPestanaTitulo();
-  if (oficial) ActualizarZonaClimatica(CBProvinciaxml.Text(), CBCiudadxml.Text(), "NO");
+  CBZonaclimatica.Checked(!oficial); // another year has no zones by altitude
   CargarPestanaTitulo();
 }
 
@@ -128,7 +124,7 @@ void TForm1::EasnmxmlChange(TObject*) {
   if (Easnmxml.Text().empty()) return;
   const float altitud = LeerReal(Easnmxml.Text());
   MostrarPresion(altitud);
-  if (ZonaManual()) return;
+  if (CBZonaclimatica.Checked()) return;
   const std::string zona = ZonaClimaticaPorAltitud(CBProvinciaxml.Text(), int(altitud));
   if (zona.empty()) return;
   EZTxml.Text(zona);

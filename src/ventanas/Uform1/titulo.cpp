@@ -129,11 +129,8 @@ void TForm1::MostrarModo() {
   for (TObject* c : std::initializer_list<TObject*>{&Image1, &BitBtn7, &BitBtn3, &BitBtn4, &BitBtn5})
     c->Visible(cumplimiento);
   RGCertificacion.Visible(!simulacion);
-  const bool obra = cumplimiento && RGCertificacion.ItemIndex() != 0;
-  GroupBox1.Visible(obra);
-  CBTipoCalculoHE.Visible(obra);
-  for (TObject* c : std::initializer_list<TObject*>{&PVerano, &CBmesmin, &CBmesmax}) c->Visible(simulacion);
-  Label13.Visible(!RBCertificacionSolo.Checked());
+  GroupBox1.Visible(cumplimiento && RGCertificacion.ItemIndex() != 0);
+  PVerano.Visible(simulacion);
 }
 
 void TForm1::TSTituloAutorShow(TObject*) {
