@@ -356,10 +356,6 @@ TEST_F(Caminos, LoQueAvisaVuelveMientrasDure) {
     servicios.Mensajes.clear();
     EXPECT_EQ(SinLetra(), "");
     EXPECT_EQ(servicios.Mensajes.size(), avisa ? 1u : 0u) << kW;
-    Form1->DuplicarEdificio(); // who copies it has read that
-    servicios.Mensajes.clear();
-    EXPECT_EQ(SinLetra(), "");
-    EXPECT_TRUE(servicios.Mensajes.empty()) << kW;
   }
 }
 

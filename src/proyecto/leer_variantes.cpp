@@ -19,16 +19,9 @@ constexpr int ELEMENTOS_MAXIMOS = 999;
 struct Version {
   std::string etiqueta;
 
-  bool Es(std::initializer_list<const char*> lista) const {
-    return std::find(lista.begin(), lista.end(), etiqueta) != lista.end();
-  }
-  bool Es4() const { return Es({"DASNOPLUS v4.1", "DASNOPLUS v4.2"}); }
-  bool ConRecuperadorActual() const {
-    return Es({"DASNOPLUS v5.09", "DASNOPLUS v5.10", "DASNOPLUS v5.11", VERSION_FORMATO});
-  }
-  // A tag that nobody wrote belongs to a damaged file of today.
-  bool EsActual() const { return !etiqueta.starts_with("DASNOPLUS v") || etiqueta == VERSION_FORMATO; }
-  bool ConSistemas() const { return EsActual() || etiqueta >= "DASNOPLUS v5"; }
+  bool Es4() const { return etiqueta == "DASNOPLUS v4.1" || etiqueta == "DASNOPLUS v4.2"; }
+  bool ConSistemas() const { return etiqueta >= "DASNOPLUS v5"; }
+  bool ConRecuperadorActual() const { return etiqueta >= "DASNOPLUS v5.09"; }
 };
 
 class LectorVariante {

@@ -117,10 +117,8 @@ void CrearCalculos() {
 }
 
 void DuplicarVariante() {
-  const calculo* original = EdificioActivo()->ObtenerCalculo();
   entorno.GestorEdificios->DuplicarActivo();
   CrearCalculos();
-  if (original) EdificioActivo()->ObtenerCalculo()->AvisosDados = original->AvisosDados; // the same equipment
 }
 
 void BorrarVariante() {
