@@ -23,16 +23,6 @@ TEST(FicheroAGuardar, ReglaDelNombre) {
     }
 }
 
-TEST(FicheroAGuardar, ElProyectoDeUnCertificado) {
-  for (const auto& [certificado, proyecto] : {std::pair{"casa_certi.xml", "casa.xml"},
-                                              {"CASA_CERTI.XML", "CASA.XML"},
-                                              {"v1.2 año_certi.xml", "v1.2 año.xml"},
-                                              {"casa_certificada.xml", "casa_certificada.xml"},
-                                              {"_certi.xml", "_certi.xml"},
-                                              {"casa.xml", "casa.xml"}})
-    EXPECT_EQ(SinCertificado(certificado), proyecto);
-}
-
 TEST_F(Proyecto, FicheroParaLaAdministracion) {
   datos.BytesImagen = Bitmap(3, 2, 0xff102030).CodificarBMP();
   ASSERT_TRUE(EscribirDocumentoXML(Ruta("casa_certi.xml"), datos, [&](XMLNode raiz) {

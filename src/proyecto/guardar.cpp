@@ -167,8 +167,6 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
   EscribirMejoras(variante, ficha, edificio.ObtenerEstudioModificaciones());
 }
 
-constexpr std::string_view CERTIFICADO = "_certi"; // ends the names of official files
-
 // Where the last `extension` begins in a file name, its length when there is none.
 std::size_t Corte(const std::string& nombre, std::string_view extension) {
   for (std::size_t i = nombre.size(); i-- > 0;)
@@ -183,14 +181,7 @@ std::string FicheroAGuardar(const std::string& elegido, bool certificado) {
   if (!certificado && IgualSinCaja(ExtensionDe(nombre), ".xml")) return elegido;
   nombre.resize(Corte(nombre, ".txt"));
   nombre.resize(Corte(nombre, ".xml"));
-  return carpeta + nombre + (certificado && !nombre.ends_with(CERTIFICADO) ? "_certi.xml" : ".xml");
-}
-
-std::string SinCertificado(const std::string& nombre) {
-  const std::string extension = ExtensionDe(nombre),
-                    base = nombre.substr(0, nombre.size() - extension.size());
-  const std::size_t corte = Corte(base, CERTIFICADO);
-  return corte > 0 && corte + CERTIFICADO.size() == base.size() ? base.substr(0, corte) + extension : nombre;
+  return carpeta + nombre + (certificado && !nombre.ends_with("_certi") ? "_certi.xml" : ".xml");
 }
 
 XMLNode EscribirRaizProyecto(const DatosProyecto& proyecto, const EscritorCertificado& certificado) {

@@ -9,7 +9,6 @@ using EscritorCertificado = std::function<void(XMLNode raiz)>;
 
 // The file that is written when a person chooses a name.
 std::string FicheroAGuardar(const std::string& elegido, bool certificado = false);
-std::string SinCertificado(const std::string& nombre); // the project's, from that of its official file
 
 // false: not written, already told; a file of that name is as it was.
 bool EscribirDocumentoXML(const std::string& fichero, const DatosProyecto& proyecto,

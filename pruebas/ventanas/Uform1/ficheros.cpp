@@ -212,7 +212,6 @@ TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
   servicios.Respuestas = {Respuesta::Cancelar};
   Guardar("casa_certi.xml");
   EXPECT_EQ(Titulos(), "AVISO/");
-  EXPECT_EQ(servicios.Dialogos.back().nombre, "casa.xml");
 
   ASSERT_FALSE(CopiarFichero(carpeta + "/casa_certi.xml", carpeta + "/registro.xml")); // by any other name
   Abrir(carpeta + "/registro.xml");

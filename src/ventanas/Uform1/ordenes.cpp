@@ -142,7 +142,7 @@ std::optional<std::string> TForm1::PedirFichero(const std::string& propuesto) {
 }
 
 bool TForm1::GuardarProyectoComo() {
-  const auto elegido = PedirFichero(SinCertificado(NombreDe(Caption())));
+  const auto elegido = PedirFichero(NombreDe(Caption()));
   if (!elegido) return false;
   const std::string fichero = FicheroAGuardar(*elegido);
   if (!PuedeReemplazarse(fichero) || !EscribirProyecto(fichero)) return false;
