@@ -425,8 +425,7 @@ TEST(CertificadoOficial, LosTextosLleganEnteros) {
   estudio.NotasVisitas[0] = {"", "Caldera en el baño ]]>"};
   m.edificio().AsignarEstudioModificaciones(estudio);
 
-  std::string carpeta = (std::filesystem::temp_directory_path() / "dasno-XXXXXX").string();
-  const std::string fichero = std::string(mkdtemp(carpeta.data())) + "/casa_certi.xml";
+  const std::string fichero = m.programa.ruta + "/casa_certi.xml";
   ASSERT_TRUE(EscribirDocumentoXML(fichero, m.proyecto, [&](XMLNode raiz) {
     EscribirCertificadoOficialXML(raiz, m.edificio(), m.proyecto);
   }));
@@ -444,6 +443,5 @@ TEST(CertificadoOficial, LosTextosLleganEnteros) {
   m.Datos([](DatosGenerales& d) { d.Edificio_Titulo.clear(); });
   EXPECT_TRUE(AbrirFichero(fichero, Apertura::Nuevo, m.proyecto));
   EXPECT_EQ(m.edificio().ObtenerDatosGenerales().Edificio_Titulo, titulo);
-  std::filesystem::remove_all(carpeta);
 }
 } // namespace

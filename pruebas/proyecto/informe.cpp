@@ -225,7 +225,7 @@ TEST(Informe, CasaConLoJusto) {
 TEST(Informe, LoQueNoEsUnInformeNoCambiaNada) {
   ProyectoNuevo p;
   const Edificio* antes = p.gestor.EdificioActivo;
-  const std::string carpeta = testing::TempDir(), cortado = carpeta + "informe_cortado.xml",
+  const std::string carpeta = p.programa.ruta + "/", cortado = carpeta + "informe_cortado.xml",
                     ajeno = carpeta + "informe_ajeno.xml";
   const std::string bueno = LeerFichero(CARPETA_CASOS + "/informe/bloque.xml").value();
   ASSERT_FALSE(EscribirFichero(cortado, bueno.substr(0, bueno.size() / 2)));

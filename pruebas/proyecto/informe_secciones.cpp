@@ -155,8 +155,7 @@ TEST(InformeSecciones, JuntaLosElementosIguales) {
 struct InformeSuelto : testing::Test {
   ProyectoNuevo proyecto;
   InformeIEE Leer(const std::string& contenido) {
-    const std::string ruta =
-        testing::TempDir() + testing::UnitTest::GetInstance()->current_test_info()->name() + ".xml";
+    const std::string ruta = proyecto.programa.ruta + "/informe.xml";
     EXPECT_FALSE(EscribirFichero(ruta, "<expediente>" + contenido + "</expediente>"));
     return LeerInformeIEE(ruta);
   }

@@ -23,10 +23,7 @@ class Propuestas : public testing::Test {
 protected:
   ProyectoNuevo proyecto;
   DatosProyecto datos;
-  const std::string fichero =
-      (std::filesystem::temp_directory_path() / ("dasno-propuestas-" + std::to_string(getpid()) + ".xml"))
-          .string();
-  ~Propuestas() override { std::filesystem::remove(fichero); }
+  const std::string fichero = proyecto.programa.ruta + "/propuestas.xml";
 
   static void Usar(Edificio& e, int uso) {
     DatosGenerales d = e.ObtenerDatosGenerales();

@@ -14,16 +14,9 @@
 class Proyecto : public testing::Test, protected ProyectoPrueba {
 protected:
   DatosProyecto datos;
-  std::string carpeta;
+  const std::string carpeta = programa.ruta + "/obras del año";
 
-  Proyecto() {
-    const testing::TestInfo& prueba = *testing::UnitTest::GetInstance()->current_test_info();
-    carpeta = (std::filesystem::temp_directory_path() /
-               ("dasno-" + std::to_string(getpid()) + "-" + prueba.name() + " año"))
-                  .string();
-    std::filesystem::create_directories(carpeta);
-  }
-  ~Proyecto() override { std::filesystem::remove_all(carpeta); }
+  Proyecto() { std::filesystem::create_directory(carpeta); }
 
   std::string Ruta(const std::string& nombre) const { return carpeta + "/" + nombre; }
 

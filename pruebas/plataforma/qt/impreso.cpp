@@ -28,7 +28,7 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
     ServiciosQt escritorio;
     const UsarServicios uso(escritorio);
     for (const Documento documento : {Documento::Certificado, Documento::Informe}) {
-      const std::string fichero = FicheroImpreso(testing::TempDir() + nombre + ".XML", documento),
+      const std::string fichero = FicheroImpreso(m.programa.ruta + "/" + nombre + ".XML", documento),
                         enPapel = PDFDe(fichero);
       EXPECT_EQ(Imprimir(m.edificio(), documento, "EXISTENTES", m.proyecto, fichero), "");
       EXPECT_NE(LeerFichero(fichero).value_or("").find("</html>"), std::string::npos) << fichero;
@@ -37,7 +37,8 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
       // None for a few lines alone: the certificate, two annexes, and the last two together; an office has
       // more to tell than a page takes.
       EXPECT_EQ(Veces(pdf, "/Type /Page\n"), documento == Documento::Informe ? 3 : 4) << fichero;
-      if (!std::getenv("VER_PDF")) BorrarFichero(fichero), BorrarFichero(enPapel); // =1 keeps them to look at
+      if (const char* carpeta = std::getenv("VER_PDF")) // =FOLDER keeps them to look at
+        std::filesystem::copy(m.programa.ruta, carpeta, std::filesystem::copy_options::overwrite_existing);
     }
     EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.html"),
               "");
@@ -56,13 +57,10 @@ TEST(Impreso, SinCapas) {
   m.Calcular();
   ServiciosQt escritorio;
   const UsarServicios uso(escritorio);
-  const std::string fichero = testing::TempDir() + "sin_capas.html";
+  const std::string fichero = m.programa.ruta + "/sin_capas.html";
   EXPECT_EQ(Imprimir(m.edificio(), Documento::Informe, "", m.proyecto, fichero), "");
-  BorrarFichero(fichero);
-  const std::string enPapel = PDFDe(fichero);
-  EXPECT_EQ(
-      escritorio.GuardarPDF("<table border=1><thead><tr><td>Sola</td></tr></thead></table>", "", "", enPapel),
-      std::error_code());
-  BorrarFichero(enPapel);
+  EXPECT_EQ(escritorio.GuardarPDF("<table border=1><thead><tr><td>Sola</td></tr></thead></table>", "", "",
+                                  PDFDe(fichero)),
+            std::error_code());
 }
 } // namespace
