@@ -1,6 +1,5 @@
 #include "lugares.h"
 #include "Edificio/entorno.h"
-#include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Ufunbas/entrada.h"
 #include <algorithm>
@@ -53,8 +52,7 @@ const Tablas& Leer() {
     const std::string nombre = m.Atributo("P");
     if (provincia == nuevas.provincias.end() || provincia->nombre != nombre)
       provincia = std::ranges::find(nuevas.provincias, nombre, &Provincia::nombre);
-    // A town without altitude would lie at the sea, in a milder zone.
-    if (provincia != nuevas.provincias.end() && LeerRealEstricto(m.Atributo("A")))
+    if (provincia != nuevas.provincias.end())
       provincia->municipios.push_back(
           {m.Atributo("C"), m.Atributo("A"), m.Atributo("LAT"), m.Atributo("RAD")});
   }
