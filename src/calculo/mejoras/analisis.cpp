@@ -158,11 +158,8 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
     return ImponerCaptadores(r, c, actual, hay, sol, g.rendimiento);
   const bool agua = g.servicio == S::ACS;
   const float demanda = agua ? hay.resto : r.Demanda[g.servicio][0], consumo = demanda / g.rendimiento;
-  // What a heat pump takes from outdoors counts as in every other one.
-  const float ambiente = g.servicio == S::Refrigeracion ? 0 : std::max(demanda - consumo, 0.0f);
   for (const auto& e : ENERGIAS)
     (r.*e.tabla)[g.servicio][0] = ConvertirEnergia(c, g.combustible, e.clase, consumo) +
-                                  ConvertirEnergia(c, COMB_AMBIENTE, e.clase, ambiente) +
                                   ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, agua ? hay.energia : 0);
   r.ConsumoConvencional[g.servicio] = consumo;
   RepartirFotovoltaica(r, c, g.servicio, edificio);
