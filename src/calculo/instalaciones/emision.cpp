@@ -4,6 +4,10 @@
 #include "Edificio/textos.h"
 
 namespace {
+bool EmisorConVentilador(const Instalaciones& e) {
+  return e.Emisor == EMI_FANCOIL || e.Emisor == EMI_CONDUCTOS || e.Emisor == EMI_FANCOIL_SV ||
+         e.Emisor == EMI_CONDUCTOS_SV;
+}
 
 // kW
 float potenciaVentiladores(const HoraInstalacion& h) {
@@ -25,25 +29,20 @@ float& bombasHora(HoraInstalacion& h) {
   return (h.frio ? h.zona.ConsumoBombasRefrigeracion : h.zona.ConsumoBombasCalefaccion)[h.hora];
 }
 
-} // namespace
-
-bool EmisorConVentilador(const Instalaciones& e) {
-  return e.Emisor == EMI_FANCOIL || e.Emisor == EMI_CONDUCTOS || e.Emisor == EMI_FANCOIL_SV ||
-         e.Emisor == EMI_CONDUCTOS_SV;
-}
-
-float PotenciaBombaGEN1(const HoraInstalacion& h, float x) {
+// W
+float PotenciaBombaGEN1(const HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
-  return h.Total(PotenciaBomba(e.CaudalGEN1, e.PGEN1, e.RendGEN1, e.controlGEN1, x) * 1000);
+  return h.Total(PotenciaBomba(e.CaudalGEN1, e.PGEN1, e.RendGEN1, e.controlGEN1, 1) * 1000);
 }
-float PotenciaBombaGEN2(const HoraInstalacion& h, float x) {
+float PotenciaBombaGEN2(const HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
-  return h.Total(PotenciaBomba(e.CaudalGEN2, e.PGEN2, e.RendGEN2, e.controlGEN2, x) * 1000);
+  return h.Total(PotenciaBomba(e.CaudalGEN2, e.PGEN2, e.RendGEN2, e.controlGEN2, 1) * 1000);
 }
 float PotenciaBombaSBZ(const HoraInstalacion& h, float x) {
   const Instalaciones& e = h.instalacion;
   return h.Total(PotenciaBomba(e.CaudalSBZ, e.PSBZ, e.RendSBZ, e.controlSBZ, x) * 1000);
 }
+} // namespace
 
 void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1) {
   // A generator that is off moves no water; what the heat pump of a hybrid leaves still goes round.
@@ -53,7 +52,7 @@ void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1) {
     anotarVentiladores(h, kW);
     escribirVentiladores(h, kW);
   }
-  const float generador = hayCarga && gen1 == BombaGEN1::Normal ? PotenciaBombaGEN1(h, 1) : 0;
+  const float generador = hayCarga && gen1 == BombaGEN1::Normal ? PotenciaBombaGEN1(h) : 0;
   h.EscribirBomba("WGEN1", generador);
   float zonas = 0;
   if (h.instalacion.Distribucion == DIS_CON_COLECTOR) {
@@ -82,7 +81,7 @@ void EmisionACSCalefaccion(HoraInstalacion& h, float calor, float x, BombaGEN1 g
   if (gen1 == BombaGEN1::SinFila) return;
   float generador = 0;
   if (gen1 == BombaGEN1::Normal && h.carga.calor > 0) {
-    generador = PotenciaBombaGEN1(h, 1);
+    generador = PotenciaBombaGEN1(h);
     bombasHora(h) += generador - h.agua.bombaGenerador; // the store has counted its share of the circuit
   } else if (gen1 == BombaGEN1::Normal && h.carga.acs > 0) {
     generador = h.agua.bombaGenerador;
@@ -98,7 +97,7 @@ void VentiladorInterior(HoraInstalacion& h) {
 }
 
 void BombaCalderaHibrido(HoraInstalacion& h, bool enMarcha) {
-  const float W = enMarcha ? PotenciaBombaGEN2(h, 1) : 0;
+  const float W = enMarcha ? PotenciaBombaGEN2(h) : 0;
   const bool conACS = h.servicio == SERV_ACSCAL;
   bombasHora(h) += conACS ? W / 2 : W;
   if (conACS) h.zona.ConsumoBombasACS[h.hora] += W / 2;

@@ -5,11 +5,7 @@
 namespace {
 // End of the codes.
 std::string_view Sufijo(std::string_view tipo, std::string_view parte) {
-  if (tipo == GEN_BC && parte == "RA") return "_RA";
-  if (tipo == GEN_HIBRIDO) return parte == "BC" ? "_BC" : parte == "CA" ? "_CA" : "";
-  if ((tipo == GEN_BC || tipo == GEN_ENFRIADORA) && !parte.empty()) return "";
-  const ClaseGenerador* clase = BuscarClase(tipo);
-  return clase ? clase->columna : "";
+  return parte == "RA" ? "_RA" : parte == "CA" ? "_CA" : ClaseDe(tipo).columna;
 }
 } // namespace
 

@@ -37,18 +37,18 @@ void calentador(HoraInstalacion& h) {
     const Generado g = SimularCaldera(h, 1, h.carga.acs, 0);
     AnotarGenerado(h, g);
     AnotarCombustible1(h, 1);
-    h.resto.acs = h.agua.noServida + g.r.restanteACS;
+    h.resto.acs = g.r.restanteACS;
   }
   cerrarACS(h);
 }
 
 void bombaDedicada(HoraInstalacion& h) {
-  h.resto.acs = h.agua.noServida + h.carga.acs;
+  h.resto.acs = h.carga.acs;
   if (h.carga.acs > 0 && h.instalacion.SCOP > 0) {
     h.cubierta.acs = h.carga.acs;
     h.consumo.acs = h.carga.acs / h.instalacion.SCOP;
     h.ambiente.acs = h.cubierta.acs - h.consumo.acs;
-    h.resto.acs = h.agua.noServida;
+    h.resto.acs = 0;
   }
   h.combustible1 = COMB_ELECTRICIDAD;
   cerrarACS(h);
@@ -128,7 +128,7 @@ void SoloACS(HoraInstalacion& h) {
                    (e.Distribucion2 == DIS_DIRECTO || e.Distribucion2 == DIS_INTERCAMBIADOR))) {
     h.SimularACS();
     h.carga.acs = h.agua.generador;
-    h.resto.acs = h.agua.noServida;
+    h.resto.acs = 0;
     if (e.Retorno == RET_CON) {
       simularRetorno(h);
       h.carga.acs += h.agua.retorno;

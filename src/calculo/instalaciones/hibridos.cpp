@@ -23,9 +23,8 @@ void cerrarCaldera(HoraInstalacion& h, const char* codigo, const Generado& g) {
   h.zona.QACSHora[h.hora] += g.r.cubiertaACS;
 }
 
-// For what the heat pump left, which becomes the load of the hour.
+// For what the heat pump left.
 Generado relevo(HoraInstalacion& h, float acs, float calor) {
-  h.carga.calor = calor;
   const Generado g = SimularCaldera(h, 2, acs, calor);
   h.cubierta2 = {g.r.cubiertaACS, g.r.cubiertaCalor};
   h.consumo2 = {g.consumoACS, g.consumoCalor};
@@ -74,7 +73,6 @@ void HibridoACSCalor(HoraInstalacion& h) {
     sumarBomba(h);
     const bool sobra = h.resto.acs > 0 || h.resto.calor > 0;
     if (sobra) {
-      h.carga.acs = h.resto.acs;
       g = relevo(h, h.resto.acs, h.resto.calor);
       h.resto.acs = g.r.restanteACS;
     }

@@ -126,11 +126,8 @@ void simularServicio(HoraInstalacion& h) {
     sumarACS(h);
     sumarTotales(h, h.consumo.acs, h.cubierta.acs, h.cubierta.acs);
   } else if (h.servicio == SERV_ACSCAL) {
-    if (!generador(Bloque::ACSCalefaccion, h.instalacion.Seleccion))
-      return; // nobody would warm what the store takes
     CabezaACSCalefaccion(h);
     generar(h, Bloque::ACSCalefaccion);
-    h.resto.acs += h.agua.noServida;
     const float calor = h.cubierta.calor + h.cubierta2.calor;
     sumarACS(h);
     sumarCalor(h);

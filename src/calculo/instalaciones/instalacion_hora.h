@@ -13,7 +13,7 @@ CargasHora SimularInstalacionHora(calculo& c, const EquipoHora& equipo, const Ca
 
 struct HoraInstalacion : EquipoHora {
   calculo& motor;   // its monthly tables take the results directly
-  CargasHora carga; // a service head or a hybrid replaces them by what is left to cover
+  CargasHora carga; // the head of a hot-water service puts in what its generator is asked for
   CargasHora resto; // the whole load until a generator covers it
 
   Recinto& zona; // zone 0: the series of the whole building
@@ -82,10 +82,6 @@ enum class BombaGEN1 {
   Apagada, // the row is written with 0
   SinFila
 };
-bool EmisorConVentilador(const Instalaciones& equipo);
-float PotenciaBombaGEN1(const HoraInstalacion& h, float x); // W
-float PotenciaBombaGEN2(const HoraInstalacion& h, float x);
-float PotenciaBombaSBZ(const HoraInstalacion& h, float x);
 // After a generator of one service through water, also without load. x = load ratio, for the zone pump.
 void EmisionAgua(HoraInstalacion& h, float x, BombaGEN1 gen1 = BombaGEN1::Normal);
 // After a generator of hot water and heating. The emission runs when `calor` > 0.

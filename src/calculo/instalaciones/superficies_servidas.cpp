@@ -27,10 +27,8 @@ void RepartirSuperficiesSistemas(calculo& c) {
   Edificio& edificio = *c.m_ptredificio;
   c.SolarHora = {};
   for (int i = 0; i < edificio.NumeroSistemas(); ++i)
-    for (auto& equipo : edificio.ObtenerSistema(i)->Instalaciones) {
+    for (auto& equipo : edificio.ObtenerSistema(i)->Instalaciones)
       static_cast<SumasInstalacion&>(*equipo) = {};
-      static_cast<EstadoDeposito&>(*equipo) = {};
-    }
 
   const float suelo = edificio.ObtenerRecinto(0)->Suelo_habitable_m2;
   for (const auto& [servicio, superficie] :
