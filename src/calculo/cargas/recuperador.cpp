@@ -32,8 +32,7 @@ EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const s
   if (!(uta || EsPrimaria(g)) ||
       !(mejora || entalpico || g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
     return eficacia;
-  // The unit of an improvement has a bypass here, or free cooling would be lost.
-  if ((mejora || conBypass) && (freecooling == MODO_CON_FREE ? uta || c.TSE[hora] > g.TminImp : enBanda))
+  if (!mejora && conBypass && (freecooling == MODO_CON_FREE ? uta || c.TSE[hora] > g.TminImp : enBanda))
     return eficacia;
   const Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
   const double caudalNominal =
