@@ -579,7 +579,7 @@ void LectorTexto::Guardar() {
   d.VEII = ficha.VEEI_proyecto;
   d.VEIIMax = ficha.VEEI_HE3;
   if (d.VEIIMax != LimiteVEEI(d.TipoVEIIMax)) d.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
-  if (d.VEII > 0) d.Lux = d.Iluminacion * 100 / d.VEII;
+  d.Lux = d.VEII > 0 ? d.Iluminacion * 100 / d.VEII : 0; // nobody knows it
   edificio.AsignarDatosGenerales(d);
   edificio.AsignarVentilacion(v);
 }
