@@ -291,6 +291,7 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   EXPECT_TRUE(Form1->CBDatabase.Visible());
   usuario::Elegir(Form1->RGEdificio, "Rehab_1");
   EXPECT_FALSE(Form1->CBDatabase.Visible());
+  EXPECT_FALSE(Form1->CBZonaclimatica.Checked()); // or the zone would no longer follow the town
   EXPECT_EQ(edificio().ObtenerCalculo()->TSE[4000], antes);
   usuario::Elegir(Form1->RGEdificio, "Base");
 

@@ -55,8 +55,6 @@ void Elegido(std::string& campo, const TList& lista) {
 constexpr const char* HORARIOS_ESCRITOS =
     "Los horarios escritos en «Global», «Coef. operacionales y funcionales» se cambiarían por los ";
 
-std::string ConjuntoClima(const std::string& cp) { return cp.starts_with('-') ? cp : ""; }
-
 } // namespace
 
 void TForm1::CargarPestanaTitulo() {
@@ -83,7 +81,7 @@ void TForm1::CargarPestanaTitulo() {
     MostrarMunicipio(d.Certificador_Localidad, "Certificador");
     ECertificadorCA.Text(ComunidadDeProvincia(d.Certificador_Provincia));
 
-    const int conjunto = CBDatabase.IndexOf(ConjuntoClima(d.Edificio_CP).erase(0, 1));
+    const int conjunto = CBDatabase.IndexOf(OtroClima(*EdificioActivo()));
     CBDatabase.ItemIndex(std::max(conjunto, 0));
     Easnmxml.ReadOnly(conjunto > 0);
     CBDatabase.Hide();
@@ -98,7 +96,7 @@ void TForm1::CargarPestanaTitulo() {
 void TForm1::GuardarPestanaTitulo() {
   Edificio& e = *EdificioActivo();
   DatosGenerales d = e.ObtenerDatosGenerales();
-  const std::string clima = ConjuntoClima(d.Edificio_CP);
+  const std::string clima = OtroClima(e);
   Elegido(d.Modo_trabajo, TRABAJOS, RGCertificacion.ItemIndex());
   Elegido(d.TipoCalculoHE, OBRAS, CBTipoCalculoHE.ItemIndex());
   Elegido(d.Modo_Vision, VISIONES, RGModo_Vision.ItemIndex());
@@ -113,8 +111,10 @@ void TForm1::GuardarPestanaTitulo() {
   Localizacion lugar = e.ObtenerLocalizacion();
   Elegido(lugar.Provincia, CBProvinciaxml);
   Elegido(lugar.Ciudad, CBCiudadxml);
+  // Another year's climate ticked it; a postcode typed over that year takes both back.
+  if (!clima.empty() && OtroClima(e).empty()) lugar.ZonaElegida = false;
   Trasladar(lugar);
-  if (ConjuntoClima(d.Edificio_CP) != clima) {
+  if (OtroClima(e) != clima) {
     PonerZonasDelLugar();
     e.ObtenerCalculo()->RecargarClima();
     TFunBas::InvalidarResultados(&e);
