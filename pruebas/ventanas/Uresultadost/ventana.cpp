@@ -304,6 +304,14 @@ TEST_F(Resultados, ElFicheroParaLaAdministracion) {
   estudio.MedidaSeleccionada = {};
   edificio().AsignarEstudioModificaciones(estudio);
 
+  int& unidades = edificio().ObtenerSistema(1)->ObtenerInstalacion(0)->NEquipos;
+  unidades = 20000; // each would be an element of the file
+  servicios.Ficheros = {elegido};
+  usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_FALSE(std::filesystem::exists(fichero));
+  unidades = 1;
+
   // On an estimated scale each letter says so, and the file is written only for who knows it.
   Localizacion lugar = edificio().ObtenerLocalizacion();
   const std::string zona = std::exchange(lugar.zona_temperatura, "A3");

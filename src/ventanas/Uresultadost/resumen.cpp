@@ -121,6 +121,15 @@ void TResultadosT::BitBtn6Click(TObject*) {
   if (!CalcularVariante(edificio) || !CompletarMejoras(edificio)) return; // told
   if (const std::string impedimento = ImpedimentoCalificacion(edificio); !impedimento.empty())
     return void(servicios().Mensaje("No se genera el fichero. " + impedimento, "AVISO"));
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    constexpr int MUCHOS = 10000; // the file describes each unit: a million of them don't fit in memory
+    const SistemaResidencial& sistema = *edificio.ObtenerSistema(i);
+    if (sistema.NumeroInstalaciones() && sistema.ObtenerInstalacion(0)->NEquipos > MUCHOS)
+      return void(servicios().Mensaje("No se genera el fichero. \"" + sistema.Rotulo() +
+                                          "\" tiene demasiados equipos para describir cada uno. Corrija «Nº "
+                                          "equipos» en «Instalaciones»",
+                                      "AVISO"));
+  }
   if (edificio.ObtenerCalculo()->EscalaEstimada &&
       servicios().Mensaje(
           std::string(AVISO_ESCALA_ESTIMADA) +
