@@ -354,21 +354,21 @@ void LectorTexto::SumarCuenta(int columna) {
 }
 
 void LectorTexto::CrearRecintos(int) {
-  const int cuantos = avisos.Limitar(std::max(Entero() + desdeCero, 1), ELEMENTOS_MAXIMOS, "recintos");
-  recintos.assign(cuantos, {});
+  const int cuantos = avisos.Limitar(std::max(Entero(), 1 - desdeCero), ELEMENTOS_MAXIMOS, "recintos");
+  recintos.assign(cuantos + desdeCero, {});
   recinto = -1; // what was read belongs to none of them
   CambiarRecinto(0);
 }
 
 void LectorTexto::ElegirRecinto(int primero) {
-  const int numero = Entero(), posicion = numero - (desdeCero ? primero : 1);
-  const bool existe = posicion >= 0 && posicion < int(recintos.size());
+  const int numero = Entero(), primera = desdeCero ? primero : 1;
+  const bool existe = numero >= primera && numero - primera < int(recintos.size());
   if (!existe)
     avisos.Avisar("El fichero tiene datos de un recinto que no existe, el " + std::to_string(numero) +
                       ". No se leen.",
                   "AVISO");
-  CambiarRecinto(existe ? posicion : -1);
-  if (existe && !primero) recintos[posicion].descrito = true;
+  CambiarRecinto(existe ? numero - primera : -1);
+  if (existe && !primero) recintos[recinto].descrito = true;
 }
 
 void LectorTexto::CambiarRecinto(int nuevo) {
