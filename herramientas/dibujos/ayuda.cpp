@@ -3,8 +3,6 @@
 #include "pagina.h"
 #include "Ufunbas/alcance.h"
 
-#include <stdexcept>
-
 using namespace Estilo;
 using namespace Pagina;
 
@@ -82,9 +80,7 @@ void HE1(Lienzo& l, const std::string& fuentes) {
        FilaDeZonas("3  Al terreno o a local no habitable", u, "CerraTerrMax"),
        FilaDeZonas("4  Ventanas y lucernarios", u, "HuecosMax"), FilaDeZonas("5  Puertas", u, "PuertasMax")},
       {26, 12.5, Acento});
-  l.Texto(Margen, y + 18,
-          "En una reforma, solo los que se marcan con «Reh.».",
-          {Nota, Gris});
+  l.Texto(Margen, y + 18, "En una reforma, solo los que se marcan con «Reh.».", {Nota, Gris});
   Rotular(l, Margen, y + 48, "Coeficiente global K máximo, W/m²K");
   y = PintarTabla(l, Margen, y + 58, anchos,
                   {Fila("Zona climática de invierno", Zonas),
@@ -131,8 +127,7 @@ void HE4(Lienzo& l) {
   barra(240, "5000 litros al día o más", 0.7, "70 %");
   l.Texto(Margen, 298, "Litros a 60 °C en todo el edificio.", {Nota, Gris});
   Rotular(l, Margen, 350, "¿Cuándo se comprueba?");
-  Lista(l, Margen, 376, 560,
-        {"Edificio nuevo o cambio de uso.", "Reforma que incluye el agua caliente."});
+  Lista(l, Margen, 376, 560, {"Edificio nuevo o cambio de uso.", "Reforma que incluye el agua caliente."});
   Rotular(l, Margen, 454, "¿Qué cuenta como renovable?");
   Lista(l, Margen, 480, 560,
         {"Solar térmica, fotovoltaica que alimenta la producción, biomasa y el calor que la bomba de calor "

@@ -1,6 +1,5 @@
 #include "simbolos.h"
 
-#include <cmath>
 #include <map>
 #include <stdexcept>
 

@@ -1,6 +1,5 @@
 #include "Ufunbas/sol.h"
-#include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
+#include "Edificio/registros.h"
 
 #include <cmath>
 #include <gtest/gtest.h>

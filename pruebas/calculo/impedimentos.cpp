@@ -5,6 +5,7 @@
 #include "comun/casa.h"
 #include "Edificio/textos.h"
 #include "plataforma/ruta.h"
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

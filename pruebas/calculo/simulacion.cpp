@@ -2,7 +2,6 @@
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/casa.h"
 #include "comun/muestra.h"
-#include "Edificio/textos.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/transmitancias.h"
 #include <cmath>

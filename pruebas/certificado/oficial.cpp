@@ -8,7 +8,6 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "proyecto/guardar.h"
-#include <filesystem>
 #include <fstream>
 #include <sstream>
 

@@ -9,7 +9,6 @@
 #include "proyecto_prueba.h"
 #include "Ufunbas/calendario.h"
 #include <algorithm>
-#include <cmath>
 #include <numeric>
 
 // For 100 m2 in Madrid and 112 litres a day.

@@ -3,11 +3,8 @@
 #include "calculo/calificacion/conversion.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/calificacion/letras.h"
-#include "comun/carpetas.h"
 #include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
-#include "plataforma/ruta.h"
-#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

@@ -2,9 +2,7 @@
 #include "base.h"
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/codigos.h"
-#include <cmath>
 #include <map>
-#include <set>
 
 namespace {
 

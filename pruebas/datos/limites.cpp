@@ -5,7 +5,6 @@
 #include "comun/carpetas.h"
 #include "Edificio/portadores.h"
 #include <map>
-#include <numeric>
 
 namespace {
 

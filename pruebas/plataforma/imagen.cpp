@@ -35,7 +35,7 @@ TEST(Imagen, Base64) {
   EXPECT_EQ(DecodificarBase64("Zm9v\r\nYmFy"), "foo");
   EXPECT_EQ(DecodificarBase64("Zg==Zm9v"), "f");
   EXPECT_EQ(DecodificarBase64("Zm9vY"), "foo");
-  EXPECT_FALSE(EsCaracterBase64('\xC1'));
+  EXPECT_EQ(DecodificarBase64("Zm9v\xC1mFy"), "foo");
 }
 
 TEST(Imagen, BMP) {

@@ -1,9 +1,7 @@
 #include "plataforma/xml.h"
 #include "comun/carpetas.h"
 
-#include <filesystem>
 #include <gtest/gtest.h>
-#include <random>
 
 #include "plataforma/ruta.h"
 

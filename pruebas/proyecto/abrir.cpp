@@ -1,12 +1,10 @@
 // What the reader makes of files of older versions, of files edited by hand and of those it cannot read.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/curvas.h"
-#include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include "proyecto.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
-#include <algorithm>
 
 namespace {
 class Abrir : public Proyecto {

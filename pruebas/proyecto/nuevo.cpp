@@ -4,7 +4,6 @@
 #include "comun/programa.h"
 #include "plataforma/ruta.h"
 #include "proyecto/certificador.h"
-#include <filesystem>
 #include <gtest/gtest.h>
 #include <numeric>
 

@@ -7,13 +7,11 @@
 #include "Dbequipos/Dbequipos.h"
 #include "Edificio/textos.h"
 #include "plataforma/controles/tabla.h"
-#include "plataforma/numero.h"
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "Uequipos/Uequipos.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Uimpresor/Uimpresor.h"
 #include "Umuros/Umuros.h"
-#include <algorithm>
 #include <map>
 #include <set>
 

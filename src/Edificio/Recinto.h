@@ -36,7 +36,10 @@ public:
   ::Edificio* Edificio = nullptr; // building that lists the zone; not owned
 
   Recinto() = default;
-  Recinto(const Recinto& o); // without owner and generator series
+  Recinto(const Recinto& o) // without owner and generator series
+      : DatosRecinto(o), SeriesRecinto(o), SeriesGeneradores(), ValoresPreparados(o) {
+    UAHuecosVerano[0] = UAHuecosInvierno[0] = 0;
+  }
   Recinto& operator=(const Recinto&) = delete;
   virtual ~Recinto() = default;
   virtual std::string NombreClase() const { return "Recinto"; }

@@ -1,6 +1,10 @@
 #pragma once
 // Results of a run kept in a zone: hourly series of the year and the values prepared before the hourly loop.
-#include "Edificio/SerieHoraria.h"
+#include <array>
+
+// One value for each hour of the climate year: [1] to [8760]. [0] belongs to no hour; [8761] takes the
+// state that a store hands on after the last hour.
+using SerieHoraria = std::array<float, 8762>;
 
 // Series that a copied variant keeps.
 struct SeriesRecinto {

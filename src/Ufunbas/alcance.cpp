@@ -1,5 +1,6 @@
 #include "Ufunbas/alcance.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include <algorithm>
 
 const ObraHE& ObraDe(const DatosGenerales& d) {
@@ -16,6 +17,10 @@ bool ComoNuevo(const DatosGenerales& d) {
 bool ExigeN50(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   return d.Modo_trabajo == TRABAJO_NUEVO && !d.EsTerciario() && e.ObtenerRecinto(0)->Suelo_habitable_m2 > 120;
+}
+
+XMLNode LimitesZona(const std::string& zona) {
+  return XMLNode::Abrir(RutaDatos("database/ValorMaximoU.xml"), "VALORMAXIMOU").Hijo("L", "HE1", zona);
 }
 
 const char* LimiteU(const DatosHuecos& g) {

@@ -5,6 +5,7 @@
 //   if (obra.HE1Kq) ...                    a section
 //   if (obra.Juzga(zona.Reh[ranura])) ...  an element: its largest U, its leakage
 #include "Edificio/textos.h"
+#include "plataforma/xml.h"
 
 class Edificio;
 struct DatosGenerales;
@@ -33,6 +34,8 @@ const ObraHE& ObraDe(const DatosGenerales& datos);
 bool ComoNuevo(const DatosGenerales& datos);
 // New dwellings of more than 120 m2.
 bool ExigeN50(const Edificio& edificio);
-// The column of database/ValorMaximoU.xml that holds for an opening; those of other elements stand in
-// CERRAMIENTOS.
+// The largest U values of a climate zone, a row of database/ValorMaximoU.xml: an empty node when the zone has
+// none; throws ErrorXML. Read afresh each time, so that a corrected file counts at once.
+XMLNode LimitesZona(const std::string& zona);
+// Its column for an opening; those of other elements stand in CERRAMIENTOS.
 const char* LimiteU(const DatosHuecos& grupo);

@@ -1,7 +1,6 @@
 #include "Ufunbas/sol.h"
 
-#include "Edificio/Edificio.h"
-#include "Edificio/entorno.h"
+#include "Edificio/registros.h"
 #include "Edificio/textos.h"
 
 namespace {

@@ -1,5 +1,4 @@
 // U values of elements against the ground, read from reference tables that end flat.
-#include "Edificio/textos.h"
 #include "Ufunbas/numerico.h"
 #include "Ufunbas/terreno.h"
 

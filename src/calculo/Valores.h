@@ -1,7 +1,7 @@
 #pragma once
 // The element map: one record for each envelope element and load component of a run, with its heat flow
 // in every hour. Look records up with find() and write them in place; they are too large to copy.
-#include "Edificio/SerieHoraria.h"
+#include "Edificio/SeriesRecinto.h"
 #include <map>
 #include <string>
 

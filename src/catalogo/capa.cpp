@@ -3,7 +3,6 @@
 #include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
-#include "plataforma/texto.h"
 
 float Capa::Espesor() const { return LeerReal(espesor); }
 float Capa::Resistencia() const { return LeerReal(rterm); }

@@ -1,6 +1,5 @@
 #include "catalogo/materiales.h"
 #include "plataforma/numero.h"
-#include <algorithm>
 
 namespace {
 

@@ -2,13 +2,11 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/totales.h"
 #include "calculo/instalaciones/rendimientos.h"
-#include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/codigos.h"
-#include <algorithm>
 
 namespace {
 using S = ServicioEnergia;

@@ -2,7 +2,6 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/mejoras/medidas.h"
-#include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"

@@ -7,7 +7,6 @@
 #include "certificado/comunes.h"
 #include "certificado/oficial_secciones.h"
 #include "Edificio/textos.h"
-#include <algorithm>
 
 namespace {
 using S = ServicioEnergia;

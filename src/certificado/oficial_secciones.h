@@ -3,7 +3,6 @@
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "proyecto/imagenes.h"
-#include <array>
 #include <span>
 
 struct Certificado {

@@ -211,5 +211,3 @@ std::string DecodificarBase64(std::string_view texto) {
   }
   return datos;
 }
-
-bool EsCaracterBase64(char c) { return Valor(c) >= 0; }

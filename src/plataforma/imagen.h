@@ -46,4 +46,3 @@ private:
 // Base64 without line breaks; decoding stops at the first other character.
 std::string CodificarBase64(const unsigned char* datos, std::size_t cuantos);
 std::string DecodificarBase64(std::string_view texto);
-bool EsCaracterBase64(char c);

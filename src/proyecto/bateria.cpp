@@ -3,7 +3,6 @@
 #include "calculo/variantes.h"
 #include "Edificio/entorno.h"
 #include "Edificio/GestorEdifActivo.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"

@@ -1,7 +1,6 @@
 // Frame of the evaluation report: identification, certifier, dwellings, place, thermal bridges.
 #include "informe.h"
 #include "Edificio/entorno.h"
-#include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
 #include "informe_secciones.h"
 #include "lugares/lugares.h"

@@ -1,5 +1,4 @@
 // Sections on the project, its use and its place.
-#include "Edificio/textos.h"
 #include "proyecto/tablas.h"
 
 namespace {

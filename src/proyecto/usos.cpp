@@ -1,6 +1,6 @@
 // Standard operating conditions of each use: hourly profiles, loads, air changes.
 #include "Edificio/textos.h"
-#include "nuevo.h"
+#include "proyecto/nuevo.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <string_view>

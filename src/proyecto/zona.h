@@ -1,7 +1,6 @@
 #pragma once
 // Place and climate zone of a variant. While nobody chose the zone by hand, it is that of the place.
 #include "Edificio/registros.h"
-#include <string>
 
 class Edificio;
 struct DatosGenerales;

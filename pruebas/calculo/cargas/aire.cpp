@@ -1,7 +1,6 @@
 // Outdoor air, heat recovery, moisture and photovoltaic production of an hour.
 #include "calculo/cargas/aire_exterior.h"
 #include "calculo/cargas/humedad.h"
-#include "calculo/cargas/infiltracion.h"
 #include "calculo/clima/clima.h"
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "comun/casa.h"

@@ -9,7 +9,6 @@
 #include "Ufunbas/sol.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <gtest/gtest.h>
 

@@ -7,7 +7,6 @@
 #include "calculo/clima/series_horarias.h"
 #include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 
 #include <cmath>
 #include <gtest/gtest.h>

@@ -4,7 +4,6 @@
 #include "calculo/envolvente/preparacion.h"
 #include "calculo/envolvente/sombras_remotas.h"
 #include "comun/casa.h"
-#include "Edificio/textos.h"
 #include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <gtest/gtest.h>

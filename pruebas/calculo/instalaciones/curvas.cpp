@@ -1,5 +1,4 @@
 #include "calculo/instalaciones/curvas.h"
-#include "calculo/calculo.h"
 #include "calculo/instalaciones/bombas.h"
 #include <gtest/gtest.h>
 

@@ -1,6 +1,7 @@
 // Records that no equipment could have: each figure in turn at zero and below. Nothing may hang, come out as
 // no number, or make heat for nothing.
 #include "comun/ano_instalacion.h"
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

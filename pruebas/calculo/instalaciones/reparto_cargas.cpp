@@ -1,6 +1,7 @@
 // Who serves which part of the building's load, and what is left for default equipment.
 #include "comun/ano_instalacion.h"
 #include "comun/casa.h"
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

@@ -6,7 +6,6 @@
 #include "plataforma/xml.h"
 #include "Umuros/Umuros.h"
 #include <ctime>
-#include <fstream>
 
 namespace {
 

@@ -1,10 +1,10 @@
-// The page "Global": use, storeys, dwellings or people, outdoor air, hot water, photo and plan.
+// The page "Global": use, storeys, dwellings or people, outdoor air, hot water, photo and plan.#include
+// <ctime>
+
 #include "calculo/calculo.h"
 #include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
-#include "plataforma/numero.h"
-#include <ctime>
 
 namespace {
 

@@ -5,7 +5,6 @@
 #include "comun/ventana_edificio.h"
 #include "plataforma/numero.h"
 #include <ctime>
-#include <fstream>
 
 namespace {
 

@@ -4,7 +4,6 @@
 #include "comun/edificios.h"
 #include "comun/ventana_equipos.h"
 #include "Uequipos/sistemas.h"
-#include <filesystem>
 
 namespace {
 using Arbol = VentanaEquipos;

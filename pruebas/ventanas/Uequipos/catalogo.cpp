@@ -2,7 +2,6 @@
 #include "calculo/calculo.h"
 #include "comun/ventana_equipos.h"
 #include "Dbequipos/Dbequipos.h"
-#include <filesystem>
 
 namespace {
 class Catalogo : public VentanaEquipos {

@@ -6,6 +6,7 @@
 #include "Uequipos/Uequipos.h"
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <map>
 #include <sstream>
 
 namespace {
@@ -276,8 +277,9 @@ TEST(DisposicionEquipo, CasosConocidos) {
     EXPECT_EQ(Juntar(esquemas), c.esquemas);
     EXPECT_EQ(Juntar(d.bombas), c.bombas);
     std::istringstream se_ven(c.se_ven), no_se_ven(c.no_se_ven);
-    for (std::string nombre; se_ven >> nombre;) EXPECT_TRUE(d.Ve(nombre)) << nombre;
-    for (std::string nombre; no_se_ven >> nombre;) EXPECT_FALSE(d.Ve(nombre)) << nombre;
+    const std::map<std::string, bool> visibles(d.visibles.begin(), d.visibles.end());
+    for (std::string nombre; se_ven >> nombre;) EXPECT_TRUE(visibles.at(nombre)) << nombre;
+    for (std::string nombre; no_se_ven >> nombre;) EXPECT_FALSE(visibles.at(nombre)) << nombre;
   }
 }
 } // namespace

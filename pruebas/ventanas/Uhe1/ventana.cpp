@@ -4,11 +4,9 @@
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 #include "plataforma/xml.h"
 #include "Uform1/paginas.h"
 #include "Uhe1/Uhe1.h"
-#include <fstream>
 
 namespace {
 

@@ -5,7 +5,6 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "proyecto/zona.h"
-#include <cmath>
 
 namespace {
 

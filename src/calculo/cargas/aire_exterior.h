@@ -15,3 +15,7 @@ struct CaudalesAire {
 };
 CaudalesAire ControlarAireExterior(calculo& c, int hora, const std::string& freecooling, float cargaLocal,
                                    float densidad); // kg/m3
+
+// Outdoor air that enters under a fixed wind when the fans draw air out of a leaky building, m3/h. n: their
+// air changes, V: m3, Cw and Cb: leaks of windows and shutter boxes, m3/h.
+float CalcularInfiltracionTeorica(const DatosGenerales& general, float n, float V, float Cw, float Cb);

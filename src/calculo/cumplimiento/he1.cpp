@@ -8,7 +8,7 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
-#include "Ufunbas/exigencia_u.h"
+#include "Ufunbas/alcance.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/transmitancias.h"
 #include "Ufunbas/u_cerramiento.h"
@@ -88,8 +88,7 @@ void ComprobarConjunto(ComprobacionHE1& r, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const ObraHE& obra = ObraDe(e.ObtenerDatosGenerales());
   const IndicadoresHE1& x = r.envolvente = CalcularIndicadoresHE1(e);
-  r.demandaBaja = obra.HE1Kq &&
-                  c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
+  r.demandaBaja = obra.HE1Kq && c.Demanda[ServicioEnergia::Calefaccion][0] < DEMANDA_MINIMA &&
                   c.Demanda[ServicioEnergia::Refrigeracion][0] < DEMANDA_MINIMA;
   r.K = Juzgar(x.K, x.KLimite, obra.HE1Kq && !r.demandaBaja);
   const bool estanca = ExigeN50(e);

@@ -7,17 +7,16 @@
 #include "Ufunbas/cargas_internas.h"
 
 namespace {
-struct LimitesZona {
+struct Limites {
   float demanda, demandaPorSuperficie;        // heating: a + b / floor area
   float nuevo[2], existente[2], terciario[2]; // non-renewable and total primary energy
 };
 // Winter zones alfa, A to E.
-constexpr LimitesZona ZONAS[6] = {
+constexpr Limites ZONAS[6] = {
     {15, 0, {25, 46}, {50, 63.25f}, {70, 165}}, {15, 0, {25, 50}, {50, 75}, {55, 155}},
     {15, 0, {28, 56}, {55, 80}, {50, 150}},     {20, 1000, {32, 64}, {65, 90}, {35, 140}},
     {27, 2000, {38, 76}, {70, 105}, {20, 130}}, {40, 3000, {43, 86}, {80, 115}, {10, 120}}};
 constexpr int ALFA = 0, C = 3;
-
 } // namespace
 
 void CalcularLimites(calculo& c) {
@@ -28,7 +27,7 @@ void CalcularLimites(calculo& c) {
   const int zona = GrupoZonaInvierno(texto);
   if (zona < 0) return;
 
-  const LimitesZona& z = ZONAS[zona];
+  const Limites& z = ZONAS[zona];
   float superficie = c.m_ptredificio->ObtenerRecinto(0)->Suelo_habitable_m2;
   c.LimiteCalefaccion =
       superficie > 0 ? float(z.demanda + double(z.demandaPorSuperficie) / superficie) : z.demanda;

@@ -1,6 +1,5 @@
 #include "calculo/envolvente/sombras_remotas.h"
 #include "Edificio/orientaciones.h"
-#include "Edificio/textos.h"
 #include "Ufunbas/sol.h"
 #include "Ufunbas/sombras.h"
 #include <algorithm>

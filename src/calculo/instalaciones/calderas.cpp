@@ -1,7 +1,6 @@
 // Boilers: one capacity and one efficiency for all that they heat in the hour.
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/instalacion_hora.h"
-#include "Edificio/textos.h"
 #include <algorithm>
 
 Generado SimularCaldera(const HoraInstalacion& h, int caldera, float acs, float calor) {

@@ -5,7 +5,6 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 struct Criterio {

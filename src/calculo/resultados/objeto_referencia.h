@@ -2,7 +2,6 @@
 // A variant beside what it is rated by: the building and its reference, indicator by indicator, and
 // the scales of the rating.
 #include "calculo/resultados/mensuales.h"
-#include "plataforma/color.h"
 #include <optional>
 
 struct FilaReferencia {

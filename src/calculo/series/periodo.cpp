@@ -3,7 +3,6 @@
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
 #include "Ufunbas/calendario.h"
-#include <algorithm>
 
 namespace {
 constexpr struct {

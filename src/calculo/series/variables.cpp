@@ -1,7 +1,6 @@
 #include "calculo/series/variables.h"
 #include "calculo/calificacion/totales.h"
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"

@@ -2,7 +2,7 @@
 // A window: creation, modal life, focus, activation, and the care taken around every handler.
 #include "plataforma/controles/objeto.h"
 #include <memory>
-#include <span>
+#include <string_view>
 
 class TTab;
 

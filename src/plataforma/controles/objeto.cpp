@@ -1,6 +1,5 @@
 #include "plataforma/controles/controles.h"
 #include "plataforma/controles/tabla.h"
-#include <algorithm>
 
 TObject::TObject(Clase clase) : clase(clase) {
   if (clase != Clase::Form) TForm::Inscribir(this);

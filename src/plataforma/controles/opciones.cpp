@@ -1,6 +1,5 @@
 #include "plataforma/controles/opciones.h"
 #include <algorithm>
-#include <cstdlib>
 
 void TCheck::Checked(bool si) {
   if (si == marcado) return;

@@ -1,5 +1,4 @@
 #include "plataforma/controles/usuario.h"
-#include <algorithm>
 
 namespace usuario {
 namespace {

@@ -6,7 +6,6 @@
 #include "plataforma/numero.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
-#include <algorithm>
 #include <cmath>
 
 TbdEquipos* bdEquipos = nullptr;

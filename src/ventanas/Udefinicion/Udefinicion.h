@@ -4,7 +4,6 @@
 #include "Edificio/campos.h"
 #include <algorithm>
 #include <string_view>
-#include <utility>
 
 using DatoRenglon = std::variant<float, std::string, const composicion*>;
 

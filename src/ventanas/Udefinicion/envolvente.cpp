@@ -1,7 +1,6 @@
 // Chapters of the envelope: walls, roofs, floors, thermal bridges.
 #include "Edificio/cerramientos.h"
 #include "Edificio/orientaciones.h"
-#include "Edificio/textos.h"
 #include "plataforma/texto.h"
 #include "Udefinicion.h"
 #include <algorithm>

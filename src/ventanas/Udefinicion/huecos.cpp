@@ -5,7 +5,6 @@
 #include "plataforma/numero.h"
 #include "Udefinicion.h"
 #include "Ufunbas/codigos.h"
-#include <algorithm>
 
 namespace {
 using H = DatosHuecos;

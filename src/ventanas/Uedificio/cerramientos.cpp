@@ -6,7 +6,6 @@
 #include "Uform1/Uform1.h"
 #include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
-#include "Ufunbas/exigencia_u.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <utility>
 

@@ -1,9 +1,9 @@
 // The page "Entorno": the highest obstacle toward each orientation, and the sun's way over them.
+#include "Edificio/entorno.h"
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
-#include "Uform1/Uform1.h"
 #include "Ufunbas/carta_solar.h"
 #include <algorithm>
 #include <cstring>

@@ -9,7 +9,6 @@
 #include "Uform1/campos.h"
 #include "Ufunbas/alcance.h"
 #include "Ufunbas/entrada.h"
-#include "Ufunbas/exigencia_u.h"
 #include "Ufunbas/indicadores_he1.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/transmitancias.h"

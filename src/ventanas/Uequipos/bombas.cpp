@@ -1,10 +1,10 @@
 // Pumps of the equipment in the editor.
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Uequipos/disposicion_equipo.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
-#include "Uform1/Uform1.h"
 #include <algorithm>
 
 namespace {

@@ -166,11 +166,6 @@ const std::string& AlimentacionVigente(Panel panel, const DatosInstalacion& e) {
   return suya ? *suya : e.Alimentacion;
 }
 
-bool DisposicionEquipo::Ve(std::string_view control) const {
-  const auto v = std::ranges::find(visibles, control, &std::pair<std::string, bool>::first);
-  return v != visibles.end() && v->second;
-}
-
 DisposicionEquipo DisponerEquipo(Panel panel, const DatosInstalacion& equipo,
                                  const ContextoEquipo& contexto) {
   const Caso c{panel, equipo, contexto, AlimentacionVigente(panel, equipo)};

@@ -26,8 +26,6 @@ struct DisposicionEquipo {
   bool verBombas = false;
   bool unidadesFijas = false; // the number of units is no choice
   int sistemaSolar = -1;      // item of RBTipoInstalacionST; -1: no collectors
-
-  bool Ve(std::string_view control) const;
 };
 DisposicionEquipo DisponerEquipo(Panel panel, const DatosInstalacion& equipo, const ContextoEquipo& contexto);
 

@@ -1,9 +1,9 @@
 // Photovoltaic arrays: what they give is shown as soon as a field is left.
 #include "calculo/instalaciones/fotovoltaica.h"
+#include "Edificio/entorno.h"
 #include "plataforma/numero.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
-#include "Uform1/Uform1.h"
 
 namespace {
 using D = DatosGenerales;

@@ -1,11 +1,11 @@
 // Collectors for hot water. The simplified view estimates the installation from them.
 #include "calculo/instalaciones/solar_nueva.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Uequipos/sistemas.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1/campos.h"
-#include "Uform1/Uform1.h"
 #include <algorithm>
 
 namespace {

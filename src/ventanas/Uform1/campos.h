@@ -2,6 +2,7 @@
 // Numbers in the fields of a window, and the tables that bind fields to a record of the model.
 #include "plataforma/controles/controles.h"
 #include <optional>
+#include <span>
 
 // At most five significant digits.
 void MostrarCampo(TEdit& campo, float valor, int decimales);

@@ -3,13 +3,11 @@
 #include "calculo/mejoras/analisis.h"
 #include "calculo/validacion.h"
 #include "calculo/variantes.h"
-#include "Edificio/textos.h"
 #include "paginas.h"
 #include "proyecto/abrir.h"
 #include "proyecto/informe.h"
 #include "proyecto/nuevo.h"
 #include "Uform1.h"
-#include <algorithm>
 
 namespace {
 

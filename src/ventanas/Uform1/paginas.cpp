@@ -1,6 +1,5 @@
 #include "paginas.h"
 #include "calculo/impedimentos.h"
-#include "Edificio/textos.h"
 #include "Uedificio/Uedificio.h"
 #include "Uequipos/Uequipos.h"
 #include "Uform1.h"

@@ -2,7 +2,6 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/fecha.h"
-#include "plataforma/texto.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
