@@ -1,6 +1,5 @@
 // The chooser and the builder of constructions on their databases.
 #include "catalogo/materiales.h"
-#include "comun/disco_lleno.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/Ranura.h"
 #include "Edificio/textos.h"
@@ -9,8 +8,25 @@
 #include "Ufunbas/codigos.h"
 #include "Umuros/Umuros.h"
 #include <algorithm>
+#include <csignal>
+#include <sys/resource.h>
 
 namespace {
+// While it lives, nothing can be written.
+class DiscoLleno {
+public:
+  DiscoLleno() {
+    std::signal(SIGXFSZ, SIG_IGN);
+    getrlimit(RLIMIT_FSIZE, &antes);
+    const rlimit nada{0, antes.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &nada);
+  }
+  ~DiscoLleno() { setrlimit(RLIMIT_FSIZE, &antes); }
+  DiscoLleno(const DiscoLleno&) = delete;
+
+private:
+  rlimit antes{};
+};
 
 class Cerramientos : public VentanaPrincipal {
 protected:

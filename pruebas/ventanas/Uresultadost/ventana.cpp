@@ -1,14 +1,31 @@
 // The results window as a certifier uses it.
 #include "calculo/calculo.h"
 #include "calculo/mejoras/medidas.h"
-#include "comun/ventana_resultados.h"
+#include "comun/carpetas.h"
+#include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "proyecto/zona.h"
+#include "Uform1/paginas.h"
+#include "Uresultadost/Uresultadost.h"
 
 namespace {
+// The results window over the main one, on a sample project.
+class Resultados : public VentanaPrincipal {
+protected:
+  decltype(CrearVentana(ResultadosT)) resultados;
 
-using Resultados = VentanaResultados;
+  void AbrirMuestra(const char* nombre) {
+    ASSERT_TRUE(
+        Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/" + nombre + ".xml", Apertura::Nuevo));
+  }
+  void Abrir(const char* clave = PAG_RESULTADOS) {
+    Form1->PaginaSiguiente = clave;
+    resultados = CrearVentana(ResultadosT);
+    ResultadosT->Aparecer();
+  }
+  static TResultadosT& v() { return *ResultadosT; }
+};
 
 float Cifra(const std::string& texto) { return LeerReal(texto.substr(texto.find_first_of("0123456789"))); }
 

@@ -1,6 +1,11 @@
 #include "Uedificio/Uedificio.h"
+#include "calculo/calculo.h"
 #include "Edificio/campos.h"
+#include "Edificio/Edificio.h"
+#include "Edificio/entorno.h"
 #include "Edificio/textos.h"
+#include "plataforma/servicios.h"
+#include "plataforma/xml.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 
@@ -47,4 +52,54 @@ void TDefEdificio::MostrarHojas() {
 void TDefEdificio::PageControl1Change(TObject* Sender) {
   EdificioActivo()->ObtenerRecinto(0)->Nombre_recinto = "ZonaUnica";
   TPagina::PageControl1Change(Sender);
+}
+
+void TDefEdificio::CBUsoClick(TObject*) {
+  if (Form1->RespuestaEventos == "Si") TFunBas::InvalidarResultados(EdificioActivo());
+}
+
+void TDefEdificio::EODClick(TObject*) { TFunBas::InvalidarResultados(EdificioActivo()); }
+
+void TDefEdificio::MostrarRehabilitacion(const TTab& pagina) {
+  const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
+  const bool exigida = d.Modo_trabajo == TRABAJO_EXISTENTE && d.Tiposimulacion != SIM_CERTIFICACION_SOLO &&
+                       d.Tiposimulacion != SIM_SIMULACION;
+  for (TObject* c : Controles())
+    if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c)) c->Visible(exigida);
+}
+
+void TDefEdificio::LeerTablas(const std::function<void()>& leer) {
+  std::string fallo;
+  try {
+    leer();
+  } catch (const ErrorXML& error) {
+    fallo = error.what();
+  }
+  if (!fallo.empty() && fallo != falloTablas) servicios().Mensaje(fallo, "XML Parsing error");
+  falloTablas = fallo;
+}
+
+// With which surface resistances the U values were worked out: the run puts each element's own in their place
+// unless they are in already.
+void TDefEdificio::BBUClick(TObject* Sender) {
+  {
+    const Silencio silencio(this);
+    (EdificioActivo()->ObtenerConstruccion().TextoSi == "Si" ? RBUreal : RBULider).Checked(true);
+  }
+  Image13.LoadFromFile(RutaDatos("bmp/U.bmp"));
+  pidePanelU = Sender;
+  PanelU.Show();
+  BBPanelu.SetFocus();
+}
+
+void TDefEdificio::BBPaneluClick(TObject*) {
+  PanelU.Hide();
+  pidePanelU->SetFocus();
+}
+
+void TDefEdificio::RBUrealClick(TObject* Sender) {
+  Construccion c = EdificioActivo()->ObtenerConstruccion();
+  c.TextoSi = RBUreal.Checked() ? "Si" : "No";
+  EdificioActivo()->AsignarConstruccion(c);
+  CBUsoClick(Sender);
 }
