@@ -30,7 +30,7 @@ public:
   void SBAcercaClick(TObject*) override;
   void PrepararAyudas();
 
-  // For all pages (comun.cpp)
+  // For all pages
   void CBUsoClick(TObject*); // edited: the results are stale. Only while the gate is open
   void EODClick(TObject*);   // always
   void MostrarRehabilitacion(const TTab& pagina); // its ticks "Reh.", where they mean something
@@ -79,7 +79,7 @@ public:
   void SBCerramientoClick(TObject*);
   void AbrirBaseDatosComposicion(const std::string& codigo);
   void DibujarComposicion(const std::string& codigo);
-  // How the U values were worked out (panel_u.cpp)
+  // How the U values were worked out
   void BBUClick(TObject*);
   void BBPaneluClick(TObject*);
   void RBUrealClick(TObject*);
