@@ -60,7 +60,7 @@ inline void AbrirTodosLosEquipos(int uso, const char* tipologia) {
   while (e.NumeroSistemas()) e.EliminarSistema(0);
   for (const PanelEquipo& p : PANELES)
     for (const std::string& generador : TiposGenerador(p.servicio, tipologia, uso >= 3)) {
-      auto sistema = SistemaNuevo(e, p.servicio, tipologia, generador);
+      auto sistema = CrearSistema(e, p.servicio, tipologia, generador);
       Instalaciones& equipo = *sistema->ObtenerInstalacion(0);
       const DatosInstalacion antes = equipo;
       equipo.TipoBC1 = BC_PARTIDA;
@@ -69,7 +69,7 @@ inline void AbrirTodosLosEquipos(int uso, const char* tipologia) {
       equipo.Alimentacion2 = ALI_REC_INTERACUMULADOR_S;
       equipo.Alimentacion3 = ALI_REC_INTERACUMULADOR;
       equipo.ConsumoEmisor = VENT_ANADIR;
-      RellenarEquipo(equipo, antes, p.servicio, e);
+      RellenarValoresDefecto(equipo, antes, p.servicio, e);
       e.AnadirSistema(sistema.release());
     }
   Form1->PaginaSiguiente = PAG_EQUIPOS;

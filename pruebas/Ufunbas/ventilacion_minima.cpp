@@ -43,14 +43,14 @@ TEST(Ocupacion, AirePorCalidad) {
   DatosGenerales d;
   d.Nm2_p = 10;
   e.AsignarDatosGenerales(d);
-  EXPECT_FLOAT_EQ(CaudalIDA(e, "IDA1"), 720);
-  EXPECT_FLOAT_EQ(RenovacionesIDA(e, "IDA2"), 1.5f);
-  EXPECT_FLOAT_EQ(CaudalIDA(e, "IDA3"), 288);
-  EXPECT_EQ(CaudalIDA(e, "IDA4"), 0);
+  EXPECT_FLOAT_EQ(CalcularCaudalVentilacionIDA(e, "IDA1"), 720);
+  EXPECT_FLOAT_EQ(CalcularRenovacionesIDA(e, "IDA2"), 1.5f);
+  EXPECT_FLOAT_EQ(CalcularCaudalVentilacionIDA(e, "IDA3"), 288);
+  EXPECT_EQ(CalcularCaudalVentilacionIDA(e, "IDA4"), 0);
   e.ObtenerRecinto(0)->Volumen_total_m3 = 0;
-  EXPECT_EQ(RenovacionesIDA(e, "IDA1"), 0);
+  EXPECT_EQ(CalcularRenovacionesIDA(e, "IDA1"), 0);
   e.AsignarDatosGenerales({}); // nobody
-  EXPECT_EQ(CaudalIDA(e, "IDA1"), 0);
+  EXPECT_EQ(CalcularCaudalVentilacionIDA(e, "IDA1"), 0);
 }
 
 TEST(Ocupacion, CalorPorActividad) {

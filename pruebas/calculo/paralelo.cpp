@@ -47,7 +47,7 @@ struct Proyecto : Muestra {
       r.Anadir<SeriesGeneradores>(z);
       r.Anadir(c.LimitesClase);
       r.Anadir(c.EPriNoRTotales);
-      for (const auto& [clave, valores] : c.Elementos) r.Anadir(valores.ValorHora);
+      for (const auto& [clave, valores] : c.ValoresResultados) r.Anadir(valores.ValorHora);
       r.letras = c.LetraEmisionesTotales + c.LetraEPriNoRTotales + c.LetraDemanda[S::Calefaccion] +
                  c.LetraDemanda[S::Refrigeracion] + c.LetraEmisiones[S::ACS];
       for (const auto& columna : c.Detalle.Columnas()) {
@@ -67,9 +67,9 @@ TEST(Paralelo, IgualQueUnaTrasOtra) {
     Edificio* const elegida = &serie.edificio();
     for (Edificio* e : serie.gestor.Variantes()) {
       calculo& c = *e->ObtenerCalculo();
-      ASSERT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
+      ASSERT_TRUE(c.CalcularEdificio(c.ValoresResultados, RUN_TODO));
       if (!SeComparaConReferencia(*e)) continue;
-      auto referencia = CrearEdificioReferencia(*e);
+      auto referencia = GenerarEdificioReferencia(*e);
       ASSERT_TRUE(CalcularEdificioReferencia(*referencia));
       CalificarConReferencia(c, *referencia->ObtenerCalculo());
       serie.gestor.PonerReferencia(std::move(referencia));

@@ -22,7 +22,7 @@ void PonerDeTodo(Muestra& m) {
   Edificio& e = m.edificio();
   while (e.NumeroSistemas()) e.EliminarSistema(0);
   const auto sistema = [&](const char* servicio, const char* tipologia, const std::string& generador) {
-    auto s = SistemaNuevo(e, servicio, tipologia, generador);
+    auto s = CrearSistema(e, servicio, tipologia, generador);
     Instalaciones& equipo = *s->ObtenerInstalacion(0);
     equipo.NEquipos = 1;
     if (generador == GEN_CALDERA) equipo.TipoGenerador1 = CALDERA_BIOMASA, equipo.CombCalorBio1 = "";
@@ -64,14 +64,14 @@ void PonerAire(Muestra& m) {
 void PonerRenovables(Muestra& m) {
   Edificio& e = m.edificio();
   while (e.NumeroSistemas()) e.EliminarSistema(0);
-  e.AnadirSistema(SistemaNuevo(e, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
-  e.AnadirSistema(SistemaNuevo(e, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
+  e.AnadirSistema(CrearSistema(e, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
+  e.AnadirSistema(CrearSistema(e, SERV_CALREF, TIPOL_INDIVIDUAL, GEN_SPLIT).release());
   m.equipo(1).NEquipos = 4, m.equipo(1).WeCalor1 = 0.5f; // good ones, which take heat from outdoors
   m.equipo().Alimentacion = ALI_DIR_INTERACUMULADOR;
   m.Datos([](DatosGenerales& d) {
-    ProponerSolar(d, SOLAR_SERPENTIN);
+    RellenarSolarTermicaDefecto(d, SOLAR_SERPENTIN);
     d.Tipo_Inst_ST = SOLAR_SERPENTIN, d.N_colec_term = 3;
-    DimensionarSolar(d);
+    DimensionarSolarTermica(d);
   });
 }
 

@@ -13,9 +13,9 @@ TEST(Plantilla, CadaNombreRecibeSuValor) {
   DASNO_TO_MODELOCERTIFICADO m;
   m.ListaVariables = {
       {"I_EMI", "1,2"}, {"I_EMI_ACS", "3,4"}, {"NOMBRE", Html("Peña & <Hijos>")}, {"NOMBRE", "otro"}};
-  EXPECT_EQ(
-      RellenarPlantilla("_NOMBRE_: _I_EMI_ y _I_EMI_ACS__I_EMI_, LOGO_NADIE_2.bmp un_guion _ y __", "", m),
-      "Peña &amp; &lt;Hijos&gt;: 1,2 y 3,41,2, LOGO_NADIE_2.bmp un_guion _ y __");
+  EXPECT_EQ(GenerarCertificadoHTML("_NOMBRE_: _I_EMI_ y _I_EMI_ACS__I_EMI_, LOGO_NADIE_2.bmp un_guion _ y __",
+                                   "", m),
+            "Peña &amp; &lt;Hijos&gt;: 1,2 y 3,41,2, LOGO_NADIE_2.bmp un_guion _ y __");
 }
 
 TEST(Plantilla, LasListasLlenanSusTablas) {
@@ -28,7 +28,7 @@ TEST(Plantilla, LasListasLlenanSusTablas) {
   m.ListaComposiciones[1].Capas[0].Nombre = "Ladrillo";
   m.ListaMejoras = {{"A", {{"PRECIO", "100"}}}, {"B", {{"PRECIO", "200"}}}};
   m.ListaVariables = {{"PRECIO", "de fuera"}};
-  const std::string s = RellenarPlantilla(
+  const std::string s = GenerarCertificadoHTML(
       "<TABLE><!--TAG:LISTADO_HUECOS fila\nde muestra--></TABLE><!--TAG:CERRAMIENTOS_CAPAS-->"
       "<!--TAG:LISTADO_EQUCAL--><!--TAG:MEJORAS-->fin _PRECIO_",
       "cuesta _PRECIO_.", m);
@@ -38,6 +38,6 @@ TEST(Plantilla, LasListasLlenanSusTablas) {
   EXPECT_NE(s.find("MEJORA 2</TH></TR>\n<TR><TD>cuesta 200."), std::string::npos);
   EXPECT_TRUE(s.ends_with("fin de fuera"));
   EXPECT_EQ(s.find("TAG"), std::string::npos);
-  EXPECT_EQ(RellenarPlantilla("a<!--TAG:MEJORAS sin cierre", "", m), "a");
+  EXPECT_EQ(GenerarCertificadoHTML("a<!--TAG:MEJORAS sin cierre", "", m), "a");
 }
 } // namespace

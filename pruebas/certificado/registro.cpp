@@ -67,7 +67,7 @@ void PonerGeneradores(Muestra& m) {
     for (const char* tipologia : {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA})
       for (const std::string& g :
            TiposGenerador(servicio, tipologia, m.edificio().ObtenerDatosGenerales().EsTerciario()))
-        m.edificio().AnadirSistema(SistemaNuevo(m.edificio(), servicio, tipologia, g).release());
+        m.edificio().AnadirSistema(CrearSistema(m.edificio(), servicio, tipologia, g).release());
 }
 
 // All that a keyboard or the clipboard gives, and what it shouldn't.

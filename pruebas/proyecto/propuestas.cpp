@@ -70,7 +70,7 @@ TEST_F(Propuestas, DeUnEstudioAUnaGranOficina) {
       d.ManejoVentilacion = aires[int(suelo) % 4];
       d.Recuperador = recuperadores[int(suelo) / 4 % 4];
       d.CaudalUTA = CaudalUTAZona(e);
-      ProponerSolar(d, SOLAR_SERPENTIN);
+      RellenarSolarTermicaDefecto(d, SOLAR_SERPENTIN);
       e.AsignarDatosGenerales(d);
       const PotenciaVentiladores p = ConsumoVentiladores(e);
       d.WRecuperador = p.recuperando, d.WRecuperadorr = p.bypass;
@@ -79,7 +79,7 @@ TEST_F(Propuestas, DeUnEstudioAUnaGranOficina) {
            {SERV_ACS, SERV_ACSCAL, SERV_CALEFACCION, SERV_REFRIGERACION, SERV_CALREF, SERV_ACSCALREF})
         for (const char* tipologia : {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA})
           for (const std::string& generador : TiposGenerador(servicio, tipologia, uso > 2))
-            e.AnadirSistema(SistemaNuevo(e, servicio, tipologia, generador).release());
+            e.AnadirSistema(CrearSistema(e, servicio, tipologia, generador).release());
       ASSERT_NO_FATAL_FAILURE(VuelveIgual());
       if (HasFailure()) return;
     }
@@ -95,7 +95,7 @@ TEST_F(Propuestas, PanelesFrios) {
   d.PotPico_FV = 3, d.Super_FV = AreaPaneles(3), d.Incli_FV = 80, d.Az_FV = 180;
   proyecto.edificio().AsignarDatosGenerales(d);
   proyecto.edificio().ObtenerCalculo()->RecargarClima();
-  d.PTcelula_FV = RendimientoFotovoltaico(proyecto.edificio()).perdidaTemperatura;
+  d.PTcelula_FV = ProduccionFVAnual(proyecto.edificio()).perdidaTemperatura;
   ASSERT_LT(d.PTcelula_FV, 0);
   proyecto.edificio().AsignarDatosGenerales(d);
   VuelveIgual();

@@ -155,7 +155,7 @@ void PonerDeTodo(Edificio& e, int uso, const char* tipologia, const char* solar)
     std::vector<std::string> generadores = TiposGenerador(p.servicio, tipologia, uso >= 3);
     if (p.servicio == std::string(SERV_ACSCAL)) generadores.push_back(GEN_EST_AGUA); // of older files
     for (const std::string& generador : generadores) {
-      auto sistema = SistemaNuevo(e, p.servicio, tipologia, generador);
+      auto sistema = CrearSistema(e, p.servicio, tipologia, generador);
       Instalaciones& equipo = *sistema->ObtenerInstalacion(0);
       const DatosInstalacion antes = equipo;
       equipo.TipoBC1 = BC_PARTIDA;
@@ -164,7 +164,7 @@ void PonerDeTodo(Edificio& e, int uso, const char* tipologia, const char* solar)
            {&equipo.Alimentacion, &equipo.Alimentacion2, &equipo.Alimentacion3, &equipo.Alimentacion4})
         *agua = solar;
       equipo.ConsumoEmisor = VENT_ANADIR;
-      RellenarEquipo(equipo, antes, p.servicio, e);
+      RellenarValoresDefecto(equipo, antes, p.servicio, e);
       e.AnadirSistema(sistema.release());
     }
   }

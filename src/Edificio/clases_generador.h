@@ -60,7 +60,7 @@ struct ClaseGenerador {
   const char* columna; // end of its hourly columns
   Registro registro;
   const char *tipo = "", *tipoFrio = "agua"; // as the registers call it; a boiler has its own text
-  const char *categoria = nullptr, *deCatalogo = nullptr; // where the catalogue has it
+  const char *CategoriaCatalogo = nullptr, *TipoCatalogo = nullptr; // where the catalogue has it
   Potencias potencias = Potencias::Ninguna;
 
   constexpr bool Conocida() const { return cifra >= Cifra::EstacionalAgua; }

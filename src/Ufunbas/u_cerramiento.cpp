@@ -20,7 +20,8 @@ float DimensionCaracteristica(double area, double perimetro) {
   return float(perimetro > 0 ? 2 * area / perimetro : std::sqrt(area) / 2);
 }
 
-float JuntoALocal(const Edificio& e, const FamiliaCerramientos& f, int tipo, double sinMejorar, float u) {
+float CalcularUReducidaNoHabitable(const Edificio& e, const FamiliaCerramientos& f, int tipo,
+                                   double sinMejorar, float u) {
   const FamiliaCerramientos& piel = PielDe(f);
   const float dentro = Sumar(e, *f.areas, tipo), fuera = Sumar(e, *piel.areas, tipo);
   const double exterior = e.ObtenerComposicion(piel.ranuras[tipo - 1])->U_W_m2K;
@@ -32,7 +33,7 @@ float JuntoALocal(const Edificio& e, const FamiliaCerramientos& f, int tipo, dou
   return TFunBas::InterpolarFactorReduccion(fuera > 0 ? dentro / fuera : 10, aislado, aire) * u;
 }
 
-float SobreTerreno(const Edificio& e, int tipo, float b, double u) {
+float CalcularUSueloTerreno(const Edificio& e, int tipo, float b, double u) {
   const Construccion& c = e.ObtenerConstruccion();
   const Solera& s = SOLERAS[tipo - 1];
   if (c.*s.profundidad > 0.5f)
@@ -44,7 +45,7 @@ float SobreTerreno(const Edificio& e, int tipo, float b, double u) {
 
 // Less, for what lies behind; 0: the open air, or nothing colder.
 float Reducir(const Edificio& e, const FamiliaCerramientos& f, int tipo, double sinMejorar, float u) {
-  if (f.contacto == Contacto::Local) return JuntoALocal(e, f, tipo, sinMejorar, u);
+  if (f.contacto == Contacto::Local) return CalcularUReducidaNoHabitable(e, f, tipo, sinMejorar, u);
   if (f.parte == Parte::Muro && f.contacto == Contacto::Terreno)
     return TFunBas::InterpolarUMuroTerreno(float(1 / double(u) - 0.13),
                                            e.ObtenerConstruccion().*PROFUNDIDAD_MUROS[tipo - 1]);
@@ -52,7 +53,7 @@ float Reducir(const Edificio& e, const FamiliaCerramientos& f, int tipo, double 
   const float b = DimensionCaracteristica(Sumar(e, *f.areas, tipo), Sumar(e, *f.perimetro, tipo));
   return f.contacto == Contacto::Sanitario
              ? TFunBas::InterpolarUSueloVacioSanitario(b, float(1 / double(u) - 0.17 - 0.17))
-             : SobreTerreno(e, tipo, b, u);
+             : CalcularUSueloTerreno(e, tipo, b, u);
 }
 } // namespace
 

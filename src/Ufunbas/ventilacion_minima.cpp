@@ -55,16 +55,16 @@ void CalcularCargasOcupacion(DatosGenerales& d) {
   d.Latenteocupantes = d.Nm2_p > 0 ? d.QOCUPLSimple / d.Nm2_p : 0;
 }
 
-float CaudalIDA(const Edificio& e, const std::string& clase) {
+float CalcularCaudalVentilacionIDA(const Edificio& e, const std::string& clase) {
   const auto i = std::ranges::find(CLASES_IDA, clase) - std::begin(CLASES_IDA);
   const float porPersona = e.ObtenerDatosGenerales().Nm2_p;
   if (i == std::ssize(CLASES_IDA) || porPersona <= 0) return 0;
   return float(double(CAUDAL_PERSONA[i]) * e.ObtenerRecinto(0)->Suelo_habitable_m2 / porPersona);
 }
 
-float RenovacionesIDA(const Edificio& e, const std::string& clase) {
+float CalcularRenovacionesIDA(const Edificio& e, const std::string& clase) {
   const float volumen = e.ObtenerRecinto(0)->Volumen_total_m3;
-  return volumen > 0 ? CaudalIDA(e, clase) / volumen : 0;
+  return volumen > 0 ? CalcularCaudalVentilacionIDA(e, clase) / volumen : 0;
 }
 
 float CargaIluminacion(const DatosGenerales& d, float superficie) {

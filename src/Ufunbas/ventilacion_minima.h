@@ -21,8 +21,8 @@ CalorPersona CalorDeActividad(const std::string& actividad);
 void CalcularCargasOcupacion(DatosGenerales& datos);
 
 // Outdoor air that a class of indoor air asks for, one of CLASES_IDA.
-float CaudalIDA(const Edificio& edificio, const std::string& clase);       // m3/h
-float RenovacionesIDA(const Edificio& edificio, const std::string& clase); // 1/h
+float CalcularCaudalVentilacionIDA(const Edificio& edificio, const std::string& clase); // m3/h
+float CalcularRenovacionesIDA(const Edificio& edificio, const std::string& clase);      // 1/h
 
 // Installed lighting and the share of the shop windows, W/m2.
 float CargaIluminacion(const DatosGenerales& datos, float superficie);

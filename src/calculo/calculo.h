@@ -46,8 +46,8 @@ public:
   bool EscalaEstimada = false;     // the official table has no scale for its letters: they can't be signed
   std::string MotivoSinResultados; // what the last run said that was refused
   EdificioDelCalculo m_ptredificio;
-  valores_type Elementos; // the element map of the last run
-  DetalleHorario Detalle; // of the systems, in the last run
+  valores_type ValoresResultados; // the element map of the last run
+  DetalleHorario Detalle;         // of the systems, in the last run
 
   // Climate.
   SerieHoraria TSE{};                 // outdoor dry bulb, C

@@ -85,7 +85,7 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
   std::vector<std::unique_ptr<Referencia>> referencias;
   std::vector<Tarea*> tareas;
   const auto referenciaDe = [&](const Edificio& edificio) {
-    auto suya = CrearEdificioReferencia(edificio);
+    auto suya = GenerarEdificioReferencia(edificio);
     for (const auto& r : referencias)
       if (IgualReferencia(*r->edificio, *suya)) return r.get();
     Referencia& r = *referencias.emplace_back(std::make_unique<Referencia>());
@@ -98,7 +98,7 @@ bool CalcularVariantes(const std::vector<Edificio*>& variantes) {
     calculo& c = *edificio->ObtenerCalculo();
     if (c.TieneResultados) continue;
     Variante& v = *lista.emplace_back(std::make_unique<Variante>(c));
-    v.tarea.calcular = [&c] { return c.CalcularEdificio(c.Elementos, RUN_TODO); };
+    v.tarea.calcular = [&c] { return c.CalcularEdificio(c.ValoresResultados, RUN_TODO); };
     tareas.push_back(&v.tarea);
     if (SeComparaConReferencia(*edificio)) v.referencia = referenciaDe(*edificio);
   }

@@ -12,7 +12,7 @@ namespace {
 bool PonerAlDia(const std::vector<Edificio*>& variantes) {
   // A run whose elements went elsewhere also did without the reference building.
   for (Edificio* v : variantes)
-    if (v->ObtenerCalculo()->Elementos.empty()) v->ObtenerCalculo()->PedirCalculo();
+    if (v->ObtenerCalculo()->ValoresResultados.empty()) v->ObtenerCalculo()->PedirCalculo();
   entorno.CalculoInterrumpido = false;
   std::vector<Edificio*> posibles;
   AvisosVariantes impedimentos;

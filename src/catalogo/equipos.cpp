@@ -26,14 +26,14 @@ constexpr struct {
 // Calls with the name of each brand that has the kind, and the element that holds its models.
 template <class F> void CadaMarca(const std::string& generador, F accion) {
   const ClaseGenerador* t = BuscarClase(generador);
-  if (!t || !t->categoria) return;
+  if (!t || !t->CategoriaCatalogo) return;
   const auto hijos = [](const XMLNode& padre, const char* nombre, auto seguir) {
     for (int i = 0; i < padre.NumeroHijos(); ++i)
       if (const XMLNode n = padre.Hijo(i); !nombre || n.Atributo("name") == nombre) seguir(n);
   };
   hijos(AbrirCatalogo("Equipos.xml", "EquiposDasno"), nullptr, [&](const XMLNode& marca) {
-    hijos(marca, t->categoria, [&](const XMLNode& categoria) {
-      hijos(categoria, t->deCatalogo, [&](const XMLNode& tipo) { accion(marca.Atributo("name"), tipo); });
+    hijos(marca, t->CategoriaCatalogo, [&](const XMLNode& categoria) {
+      hijos(categoria, t->TipoCatalogo, [&](const XMLNode& tipo) { accion(marca.Atributo("name"), tipo); });
     });
   });
 }

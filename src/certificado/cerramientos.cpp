@@ -35,7 +35,7 @@ constexpr struct {
                 {R::SueloVent1, 1.7f},
                 {R::SueloOtro2, 2.3f}};
 
-MC_CAPA FilaCapa(const material& m) {
+MC_CAPA FilaCapaMaterial(const material& m) {
   return {Html(m.Nombre_material),
           FormatearDecimal(Conductividad(m), 3),
           FormatearDecimal(m.Densidad, 2),
@@ -53,7 +53,8 @@ std::string OrigenTransmitancia(const composicion& c, int ranura) {
 }
 } // namespace
 
-void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
+void RellenarCerramientosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e,
+                                     Documento documento) {
   const Recinto& zona = *e.ObtenerRecinto(0);
   for (const FamiliaCerramientos& f : CERRAMIENTOS)
     for (int tipo = 1; f.tipo && tipo <= f.Tipos(); ++tipo) {
@@ -77,6 +78,7 @@ void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, D
         modelo.ListaCerramientos.push_back(
             {nombre, f.tipo, General(total), u, OrigenTransmitancia(c, ranura), {}});
       modelo.ListaComposiciones.push_back({nombre, f.tipo, "Nulo", General(total), u, {}});
-      for (const material* m : c.Capas) modelo.ListaComposiciones.back().Capas.push_back(FilaCapa(*m));
+      for (const material* m : c.Capas)
+        modelo.ListaComposiciones.back().Capas.push_back(FilaCapaMaterial(*m));
     }
 }

@@ -92,12 +92,12 @@ void ListarConsumosSistema(Modelo& modelo, const SistemaResidencial& s) {
 }
 } // namespace
 
-void ListarEquipos(Modelo& modelo, const Edificio& e, Documento documento) {
+void RellenarEquiposCertificado(Modelo& modelo, const Edificio& e, Documento documento) {
   for (const Servicio* s : {&CALEFACCION, &REFRIGERACION, &ACS})
     ListarServicio(modelo, e, *s, documento == Documento::Informe);
 }
 
-void ListarConsumos(Modelo& modelo, const Edificio& e) {
+void RellenarConsumosCertificado(Modelo& modelo, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const float superficie = e.ObtenerRecinto(0)->Suelo_habitable_m2;

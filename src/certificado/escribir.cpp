@@ -52,7 +52,7 @@ template <auto Lista> std::string Filas(const Modelo& m) {
   return filas;
 }
 
-std::string Capas(const Modelo& m) {
+std::string EscribirCapasHTML(const Modelo& m) {
   std::string tablas;
   for (const MC_CERRAMIENTO& c : m.ListaComposiciones) {
     if (c.Capas.empty()) continue;
@@ -67,7 +67,7 @@ std::string Capas(const Modelo& m) {
   return tablas.empty() ? "<P>No existen</P>\n" : tablas;
 }
 
-std::string Condensaciones(const Modelo& m) {
+std::string EscribirCondensacionesHTML(const Modelo& m) {
   if (m.ListaCondensaciones.empty()) return Fila({"No se comprueba"});
   std::size_t capas = 0; // of the construction that has most
   for (const CONDENSACION_COMPO& c : m.ListaCondensaciones)
@@ -105,11 +105,11 @@ constexpr struct {
                {"LISTADO_CONSUMOS", Filas<&Modelo::ListaConsumos>},
                {"LISTADO_PRODUCCIONES", Filas<&Modelo::ListaProducciones>},
                {"LISTADO_PUENTESTERMICOS", Filas<&Modelo::ListaPuentesTermicos>},
-               {"CONDENSACIONES_MUROS", Condensaciones},
-               {"CERRAMIENTOS_CAPAS", Capas}};
+               {"CONDENSACIONES_MUROS", EscribirCondensacionesHTML},
+               {"CERRAMIENTOS_CAPAS", EscribirCapasHTML}};
 
 // Names have underscores of their own: the longest one that there is. Other text stays as it is.
-std::string Sustituir(std::string_view texto, const std::vector<VBLE>& variables) {
+std::string SustituirVariables(std::string_view texto, const std::vector<VBLE>& variables) {
   constexpr std::string_view SIGNOS = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_.bmpÑ";
   std::unordered_map<std::string_view, std::string_view> valores;
   for (const VBLE& v : variables) valores.try_emplace(v.Nombre, v.Valor);
@@ -134,7 +134,9 @@ std::string Escala(const std::string& nombres, const std::vector<VBLE>& variable
   std::istringstream palabras(nombres);
   std::string primera, otras, cifra, letra;
   palabras >> primera >> otras >> cifra >> letra;
-  const auto valor = [&](const std::string& nombre) { return Sustituir("_" + nombre + "_", variables); };
+  const auto valor = [&](const std::string& nombre) {
+    return SustituirVariables("_" + nombre + "_", variables);
+  };
   std::string filas;
   for (char clase = 'A'; clase <= 'G'; ++clase) {
     const std::string texto = valor(clase == 'A' ? primera : ::Sustituir(otras, "*", std::string(1, clase)));
@@ -153,7 +155,7 @@ std::string Escala(const std::string& nombres, const std::vector<VBLE>& variable
   return "<TABLE CLASS=\"e\" WIDTH=\"100%\" CELLSPACING=1 CELLPADDING=2>\n" + filas + "</TABLE>\n";
 }
 
-std::string Mejoras(const Modelo& m, const std::string& pagina) {
+std::string EscribirMejorasHTML(const Modelo& m, const std::string& pagina) {
   std::string paginas;
   if (m.ListaMejoras.empty()) paginas = "<P>No se ha seleccionado ninguna medida de mejora.</P>\n";
   for (std::size_t i = 0; i < m.ListaMejoras.size(); ++i) {
@@ -162,7 +164,7 @@ std::string Mejoras(const Modelo& m, const std::string& pagina) {
     // In a frame of its own, which no page ends within.
     paginas += std::string(i ? "<P></P>\n" : "") +
                "<TABLE WIDTH=\"100%\" CELLSPACING=0 CELLPADDING=0>\n<TR><TH CLASS=\"dos\">MEJORA " +
-               std::to_string(i + 1) + "</TH></TR>\n<TR><TD>" + RellenarPlantilla(pagina, "", paquete) +
+               std::to_string(i + 1) + "</TH></TR>\n<TR><TD>" + GenerarCertificadoHTML(pagina, "", paquete) +
                "</TD></TR></TABLE>\n";
   }
   return paginas;
@@ -192,18 +194,18 @@ std::string Html(std::string_view texto) {
   return salida;
 }
 
-std::string RellenarPlantilla(const std::string& plantilla, const std::string& paginaMejora,
-                              const Modelo& modelo) {
+std::string GenerarCertificadoHTML(const std::string& plantilla, const std::string& paginaMejora,
+                                   const Modelo& modelo) {
   constexpr std::string_view marca = "<!--TAG:", cierre = "-->";
   std::string salida;
   for (std::size_t i = 0;;) {
     const std::size_t inicio = plantilla.find(marca, i), fin = plantilla.find(cierre, inicio);
-    salida += Sustituir(std::string_view(plantilla).substr(i, inicio - i), modelo.ListaVariables);
+    salida += SustituirVariables(std::string_view(plantilla).substr(i, inicio - i), modelo.ListaVariables);
     if (fin == std::string::npos) return salida;
     const std::string_view bloque =
         std::string_view(plantilla).substr(inicio + marca.size(), fin - inicio - marca.size());
     if (bloque.starts_with("ESCALA ")) salida += Escala(std::string(bloque.substr(7)), modelo.ListaVariables);
-    if (bloque.starts_with("MEJORAS")) salida += Mejoras(modelo, paginaMejora);
+    if (bloque.starts_with("MEJORAS")) salida += EscribirMejorasHTML(modelo, paginaMejora);
     for (const auto& b : BLOQUES)
       if (bloque.starts_with(b.bloque)) salida += b.filas(modelo);
     i = fin + cierre.size();

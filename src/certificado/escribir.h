@@ -7,5 +7,5 @@ std::string Html(std::string_view texto); // with its signs escaped
 
 // A template with each _NAME_ that there is replaced by its value, and each <!--TAG:BLOCK--> by the rows of
 // its list. `paginaMejora` is the template of a package of improvements.
-std::string RellenarPlantilla(const std::string& plantilla, const std::string& paginaMejora,
-                              const DASNO_TO_MODELOCERTIFICADO& modelo);
+std::string GenerarCertificadoHTML(const std::string& plantilla, const std::string& paginaMejora,
+                                   const DASNO_TO_MODELOCERTIFICADO& modelo);

@@ -22,7 +22,7 @@ std::string FraseHE5(const Edificio& e) {
 }
 } // namespace
 
-void ValoresEspacio(EscritorValores& v, const Edificio& e) {
+void RellenarEspaciosSistemasCertificado(EscritorValores& v, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   const Recinto& zona = *e.ObtenerRecinto(0);

@@ -19,12 +19,12 @@ bool DeCatalogo(const Huecos& g) {
   return g.Indice_tipo_cristal >= 0 && g.Indice_tipo_cristal < OTROS_VIDRIOS;
 }
 
-std::string Origen(bool deCatalogo) {
-  return deCatalogo ? "Función de su composición" : "Definido por usuario";
+std::string Origen(bool TipoCatalogo) {
+  return TipoCatalogo ? "Función de su composición" : "Definido por usuario";
 }
 } // namespace
 
-void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
+void RellenarHuecosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento) {
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
     const int tipo = std::clamp(g.Tipo_de_hueco, 0, 3), vidrio = g.Indice_tipo_cristal;
@@ -56,7 +56,7 @@ void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documen
   }
 }
 
-void ListarPuentesTermicos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
+void RellenarPuentesTermicosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   const Construccion& c = e.ObtenerConstruccion();
   for (const PuenteTermico& p : PUENTES_LINEALES)
     modelo.ListaPuentesTermicos.push_back(

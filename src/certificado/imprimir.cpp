@@ -46,7 +46,7 @@ std::string Imprimir(Edificio& edificio, Documento documento, const std::string&
   DASNO_TO_MODELOCERTIFICADO modelo;
   RellenarVariablesCertificado(modelo, edificio, tipo, proyecto);
   RellenarSeccionesCertificado(modelo, edificio, documento);
-  const std::string html = RellenarPlantilla(textos[0], textos[1], modelo);
+  const std::string html = GenerarCertificadoHTML(textos[0], textos[1], modelo);
   // References, since a template may declare any encoding.
   if (const auto error = EscribirFichero(fichero, AReferencias(html)))
     return "No se pudo abrir el fichero de salida html\n" + RutaVisible(fichero) + ": " +

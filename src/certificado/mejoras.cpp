@@ -82,7 +82,7 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
 }
 } // namespace
 
-void ListarMejoras(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
+void RellenarMejorasCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   const E& estudio = e.ObtenerEstudioModificaciones();
   const std::vector<int> medidas = MedidasSeleccionadas(estudio);
   for (std::size_t i = 0; i < medidas.size(); ++i) {

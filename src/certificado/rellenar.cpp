@@ -15,17 +15,17 @@ void RellenarVariablesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, Edificio& 
   ValoresCasillas(v, e);
   ValoresRenovables(v, e);
   ValoresTablasHE1(modelo, he1);
-  ListarProducciones(modelo, e);
+  RellenarProduccionesCertificado(modelo, e);
 }
 
 void RellenarSeccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e,
                                   Documento documento) {
   EscritorValores v(modelo.ListaVariables);
-  ListarCerramientos(modelo, e, documento);
-  ListarHuecos(modelo, e, documento);
-  ValoresEspacio(v, e);
-  ListarEquipos(modelo, e, documento);
-  if (documento == Documento::Certificado) return ListarMejoras(modelo, e);
-  ListarPuentesTermicos(modelo, e);
-  ListarConsumos(modelo, e);
+  RellenarCerramientosCertificado(modelo, e, documento);
+  RellenarHuecosCertificado(modelo, e, documento);
+  RellenarEspaciosSistemasCertificado(v, e);
+  RellenarEquiposCertificado(modelo, e, documento);
+  if (documento == Documento::Certificado) return RellenarMejorasCertificado(modelo, e);
+  RellenarPuentesTermicosCertificado(modelo, e);
+  RellenarConsumosCertificado(modelo, e);
 }

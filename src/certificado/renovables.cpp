@@ -35,7 +35,7 @@ void ValoresRenovables(EscritorValores& v, const Edificio& e) {
   v.Fijo("CO2COMB", superficie * combustibles);
 }
 
-void ListarProducciones(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
+void RellenarProduccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   if (d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3 == 0) return;

@@ -37,12 +37,13 @@ void ValoresEscalasMejora(EscritorValores& v, const Edificio& e);
 void ValoresExigencias(EscritorValores& v, const Edificio& e, const ComprobacionHE1& he1);
 void ValoresTablasHE1(DASNO_TO_MODELOCERTIFICADO& modelo, const ComprobacionHE1& he1);
 void ValoresRenovables(EscritorValores& v, const Edificio& e);
-void ValoresEspacio(EscritorValores& v, const Edificio& e);
+void RellenarEspaciosSistemasCertificado(EscritorValores& v, const Edificio& e);
 
-void ListarProducciones(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
-void ListarMejoras(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
-void ListarCerramientos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento);
-void ListarHuecos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento);
-void ListarPuentesTermicos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
-void ListarEquipos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento);
-void ListarConsumos(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
+void RellenarProduccionesCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
+void RellenarMejorasCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
+void RellenarCerramientosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e,
+                                     Documento documento);
+void RellenarHuecosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento);
+void RellenarPuentesTermicosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);
+void RellenarEquiposCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e, Documento documento);
+void RellenarConsumosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const Edificio& e);

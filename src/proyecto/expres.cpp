@@ -137,7 +137,7 @@ void PonerVentilacion(Edificio& e, const DatosExpres& d, bool terciario) {
   v.N_cuartos_de_banyo = d.banos + 1; // the kitchen is a wet room too
   v.Tipologias = {};
   v.UltimaTipologia = 0;
-  v.nrenovventilacion = terciario ? RenovacionesIDA(e, d.calidadAire) : d.renovaciones;
+  v.nrenovventilacion = terciario ? CalcularRenovacionesIDA(e, d.calidadAire) : d.renovaciones;
   v.Calcular_Renov_h_segun_HS3 = terciario ? "Si" : "No";
   e.AsignarVentilacion(v);
 }
@@ -213,6 +213,6 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
 
   const bool central = d.colectiva && !datos.EsUnifamiliar();
   e.AnadirSistema(
-      SistemaNuevo(e, SERV_ACS, central ? TIPOL_CENTRALIZADA : TIPOL_INDIVIDUAL, d.generador).release());
+      CrearSistema(e, SERV_ACS, central ? TIPOL_CENTRALIZADA : TIPOL_INDIVIDUAL, d.generador).release());
   TFunBas::InvalidarResultados(&e);
 }

@@ -24,8 +24,8 @@ enum class Formato {
 };
 
 // One variant of a document, into a new building.
-void LeerVariante(const XMLNode& raiz, const XMLNode& variante, Formato formato, Edificio& edificio,
-                  Lectura& lectura);
+void LeerEdificioXMLNodo(const XMLNode& raiz, const XMLNode& variante, Formato formato, Edificio& edificio,
+                         Lectura& lectura);
 // The first of a document; throws ErrorProyecto when there is none.
 XMLNode PrimeraVariante(const std::string& fichero, const XMLNode& raiz);
 

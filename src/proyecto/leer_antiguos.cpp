@@ -47,8 +47,8 @@ Edificio& Preparar(Lectura& lectura) {
   return *lectura.edificios.back();
 }
 
-void LeerEdificioXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
-  LeerVariante(raiz, PrimeraVariante(fichero, raiz), Formato::Edificio, Preparar(lectura), lectura);
+void LeerProyectoXML(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
+  LeerEdificioXMLNodo(raiz, PrimeraVariante(fichero, raiz), Formato::Edificio, Preparar(lectura), lectura);
 }
 
 // A broken companion doesn't take its intact project along.
@@ -75,9 +75,9 @@ template <class F> void LeerCompanero(const std::string& companero, Lectura& lec
 void LeerXMLAntiguo(const std::string& fichero, const XMLNode& raiz, Lectura& lectura) {
   const std::string companero = Companero(fichero);
   lectura.Caben(companero.empty() ? 1 : 2);
-  LeerEdificioXML(fichero, raiz, lectura);
+  LeerProyectoXML(fichero, raiz, lectura);
   LeerCompanero(companero, lectura,
-                [&] { LeerEdificioXML(companero, XMLNode::Abrir(companero, RAIZ_PROYECTO), lectura); });
+                [&] { LeerProyectoXML(companero, XMLNode::Abrir(companero, RAIZ_PROYECTO), lectura); });
 }
 
 void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura) {

@@ -291,8 +291,8 @@ void LectorVariante::Leer() {
 }
 } // namespace
 
-void LeerVariante(const XMLNode& raiz, const XMLNode& variante, Formato formato, Edificio& edificio,
-                  Lectura& lectura) {
+void LeerEdificioXMLNodo(const XMLNode& raiz, const XMLNode& variante, Formato formato, Edificio& edificio,
+                         Lectura& lectura) {
   // A file for the administration keeps the pictures with its certificate.
   lectura.imagenes.LeerImagenesXML(raiz.NumeroHijos() == 1 ? variante.Hijo(DATOS_GENERALES.nombre)
                                                            : raiz.Hijo("DatosGeneralesyGeometria"),
@@ -305,6 +305,6 @@ void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura) {
   lectura.Caben(variantes.NumeroHijos());
   for (int i = 0; i < variantes.NumeroHijos(); ++i) {
     lectura.edificios.push_back(std::make_unique<Edificio>());
-    LeerVariante(raiz, variantes.Hijo(i), Formato::Variantes, *lectura.edificios.back(), lectura);
+    LeerEdificioXMLNodo(raiz, variantes.Hijo(i), Formato::Variantes, *lectura.edificios.back(), lectura);
   }
 }

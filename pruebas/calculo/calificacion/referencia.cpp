@@ -68,7 +68,7 @@ TEST(Referencia, SeGeneraDeSuVariante) {
     d.Eficiencia_recuperador = 80, d.WRecuperador = 500;
   });
 
-  const auto referencia = CrearEdificioReferencia(m.edificio());
+  const auto referencia = GenerarEdificioReferencia(m.edificio());
   const Edificio& r = *referencia;
   const Recinto& z = *r.ObtenerRecinto(0);
   const struct {

@@ -197,7 +197,7 @@ TEST(Aire, ProduccionFotovoltaica) {
   // The loss that the year shows is what the year loses.
   ASSERT_TRUE(GenerarClimaHorario(casa.c()));
   casa.Datos([](DatosGenerales& d) { d.Super_FV = AreaPaneles(d.PotPico_FV); });
-  const RendimientoFV anyo = RendimientoFotovoltaico(casa.edificio());
+  const RendimientoFV anyo = ProduccionFVAnual(casa.edificio());
   const double sol = std::accumulate(casa.c().RADH.begin(), casa.c().RADH.end(), 0.0) * 0.001;
   EXPECT_NEAR(anyo.energia[0], 2 * sol * (0.92 - 0.01 * anyo.perdidaTemperatura), 1);
 }

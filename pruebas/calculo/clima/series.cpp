@@ -42,7 +42,7 @@ TEST_F(Series, LeeUnFicheroOficial) {
   Escribir("database2012/ZonaB3.met", "Zona B3 a\xF1o", "39.47\t-0.38\t15\t-15", horas, "\r\n");
   Datos([](DatosGenerales& g) { g.Edificio_CP = "-2012"; });
   ASSERT_TRUE(LeerFicheroMet(*c));
-  EXPECT_EQ(TituloMet(RutaClima(edificio())), "Zona B3 año");
+  EXPECT_EQ(LeerCabeceraFicheroMet(RutaClima(edificio())), "Zona B3 año");
   EXPECT_FLOAT_EQ(edificio().ObtenerLocalizacion().latitud, 39.47f);
   EXPECT_EQ(c->TSE[1], 12.5f);
   EXPECT_NEAR(c->IDIRECTA[1], 600, 0.01);

@@ -15,7 +15,9 @@ EntradaDepositoACS Tanque(std::array<float, 5> capas) {
   e.TD = capas;
   return e;
 }
-SalidaDepositoACS Minuto(const EntradaDepositoACS& e) { return DepositoACS(150, 1.6f, 2, CP).Avanzar(e); }
+SalidaDepositoACS Minuto(const EntradaDepositoACS& e) {
+  return DepositoACS(150, 1.6f, 2, CP).SimularDepositoACS(e);
+}
 double Sumar(const SalidaDepositoACS& s) {
   return double(s.EnergiaEntrada1) + s.EnergiaEntrada2 + s.EnergiaConsumo + s.EnergiaRecirculacion +
          s.EnergiaSerpentin1 + s.EnergiaSerpentin2 + s.EnergiaAmbiente + s.EnergiaResistencia;
@@ -117,7 +119,7 @@ TEST(Deposito, NiCreaNiPierdeCalor) {
       e.PotenciaResistencia = aveces(2000), e.NodoResistencia = 5;
     }
     e.TemperaturaRecirculacion = e.TD[0] - 1;
-    const SalidaDepositoACS s = tanque.Avanzar(e);
+    const SalidaDepositoACS s = tanque.SimularDepositoACS(e);
     entra += Sumar(s);
     paso += std::abs(s.EnergiaConsumo) + std::abs(s.EnergiaAmbiente);
     for (int i = 0; i < 5; ++i) ASSERT_TRUE(s.TD[i] > 5 && s.TD[i] < 100) << minuto;
@@ -343,7 +345,8 @@ protected:
       for (int i = 0; i < 5; ++i) x[i] = 0;
   }
   float Minuto(float sonda, float n3, float n4, float n5, int hora = 100) {
-    const auto m = GeneradorDeposito(p.c(), e, hora, CP).Avanzar({sonda, n3, n4, n5}, 2, deposito, generador);
+    const auto m = GeneradorDeposito(p.c(), e, hora, CP)
+                       .SimularGeneradorACS({sonda, n3, n4, n5}, 2, deposito, generador);
     calor = m.calor, consumo = m.consumo, apoyo = m.apoyo;
     return m.temperatura;
   }

@@ -156,7 +156,7 @@ TEST(EquipoNuevo, ServiceEnLosEdificiosDeEjemplo) {
     m.Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
     while (m.edificio().NumeroSistemas()) m.edificio().EliminarSistema(0);
     const auto anadir = [&](const char* s, const char* tipologia, const char* clase) {
-      m.edificio().AnadirSistema(SistemaNuevo(m.edificio(), s, tipologia, clase).release());
+      m.edificio().AnadirSistema(CrearSistema(m.edificio(), s, tipologia, clase).release());
     };
     anadir(caso.servicio, caso.tipologia, caso.clase);
     const bool daACS = std::string(caso.servicio) == SERV_ACSCAL;
@@ -192,14 +192,14 @@ TEST(EquipoNuevo, SiempreFinitoYPositivo) {
             }
 }
 
-TEST(RellenarEquipo, SigueLoQueCambiaYRespetaLoEscrito) {
+TEST(RellenarValoresDefecto, SigueLoQueCambiaYRespetaLoEscrito) {
   Caso c;
   c.Describir(0, 100, "D3", 1, 120);
   Instalaciones e = c.Nuevo(SERV_CALEFACCION, GEN_CALDERA);
   const auto cambiar = [&](const char* servicio, auto cambio) {
     const DatosInstalacion antes = e;
     cambio();
-    return RellenarEquipo(e, antes, servicio, c.edificio());
+    return RellenarValoresDefecto(e, antes, servicio, c.edificio());
   };
   e.CombCalor1 = COMB_GASOLEO;
   cambiar(SERV_CALEFACCION, [&] { e.Emisor = EMI_RADIADORES; });

@@ -185,7 +185,7 @@ TEST(Analisis, ComoUnEquipoDeEseRendimiento) {
     const bool frio = g.servicio == S::Refrigeracion;
     Muestra editada("oficina");
     while (editada.edificio().NumeroSistemas() > 0) editada.edificio().EliminarSistema(0);
-    auto sistema = SistemaNuevo(editada.edificio(), frio ? SERV_REFRIGERACION : SERV_CALEFACCION,
+    auto sistema = CrearSistema(editada.edificio(), frio ? SERV_REFRIGERACION : SERV_CALEFACCION,
                                 TIPOL_INDIVIDUAL, frio ? GEN_EST_REFRIGERANTE : GEN_EST);
     Instalaciones& equipo = *sistema->ObtenerInstalacion(0);
     equipo.CombEst = g.combustible;
@@ -226,14 +226,14 @@ TEST(Analisis, LosCaptadoresQueHaySiguen) {
   Estudio m("casa-nueva");
   Edificio& edificio = m.edificio();
   while (edificio.NumeroSistemas()) edificio.EliminarSistema(0);
-  edificio.AnadirSistema(SistemaNuevo(edificio, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
+  edificio.AnadirSistema(CrearSistema(edificio, SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA).release());
   m.equipo().Alimentacion = ALI_DIR_INTERACUMULADOR;
   const auto poner = [&](int captadores) {
     m.Datos([&](DatosGenerales& d) {
       d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
-      ProponerSolar(d, SOLAR_SERPENTIN);
+      RellenarSolarTermicaDefecto(d, SOLAR_SERPENTIN);
       d.Tipo_Inst_ST = SOLAR_SERPENTIN, d.N_colec_term = captadores;
-      DimensionarSolar(d);
+      DimensionarSolarTermica(d);
     });
     TFunBas::InvalidarResultados(&edificio);
   };
@@ -291,7 +291,8 @@ struct Retrato {
     for (const auto& c : m.edificio().ObtenerCalculo()->Detalle.Columnas())
       detalle +=
           c.Nombre() + std::string(reinterpret_cast<const char*>(c.horas.data()), 8761 * sizeof(float));
-    for (const auto& [clave, v] : m.edificio().ObtenerCalculo()->Elementos) elementos[clave] = v.ValorHora;
+    for (const auto& [clave, v] : m.edificio().ObtenerCalculo()->ValoresResultados)
+      elementos[clave] = v.ValorHora;
   }
 };
 

@@ -58,26 +58,26 @@ TEST(Series, LasHorasSumanLosMeses) {
       {"Consumo Bomba Calor 1CACC_BC(kWh)",
        Suma(c.Consumo[VectorEnergetico::Electricidad][S::ACS]) +
            Suma(c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion])}};
-  const std::vector<NodoVariable> arbol = series.Arbol();
+  const std::vector<NodoVariable> arbol = series.ConstruirArbolVariables();
   for (const auto& [rotulo, suma] : casos) {
     SCOPED_TRACE(rotulo);
     EXPECT_NE(suma, 0);
-    EXPECT_NEAR(Suma(series.Leer(rotulo)), suma, 5e-3 * std::abs(suma) + 0.1);
+    EXPECT_NEAR(Suma(series.LeerSerieHoraria(rotulo)), suma, 5e-3 * std::abs(suma) + 0.1);
     EXPECT_TRUE(
         std::any_of(arbol.begin(), arbol.end(), [&](auto& n) { return n.variable && n.texto == rotulo; }));
   }
   ASSERT_EQ(m.edificio().ObtenerDatosGenerales().Equipos_Defecto, "NO");
   m.zona().DACSD[100] = 1000; // stays cold
-  EXPECT_EQ(Suma(series.Leer("Calor aportado defecto DACSD(kWh)")), 0);
-  EXPECT_EQ(Suma(series.Leer("Varios")), 0);
-  EXPECT_EQ(Suma(series.Leer("Temp.seca TSE(ºC) ")), 0);
+  EXPECT_EQ(Suma(series.LeerSerieHoraria("Calor aportado defecto DACSD(kWh)")), 0);
+  EXPECT_EQ(Suma(series.LeerSerieHoraria("Varios")), 0);
+  EXPECT_EQ(Suma(series.LeerSerieHoraria("Temp.seca TSE(ºC) ")), 0);
 }
 
 TEST(Series, ElArbolEsElDeLaVariante) {
   const auto textos = [](Anyo& m) {
     m.Simular();
     std::string lista;
-    for (const NodoVariable& n : SeriesHorarias(m.edificio()).Arbol())
+    for (const NodoVariable& n : SeriesHorarias(m.edificio()).ConstruirArbolVariables())
       lista += std::string(2 * n.nivel, ' ') + n.texto + "\n";
     return lista;
   };
@@ -124,7 +124,7 @@ TEST(Series, PartesDeUnRotulo) {
   for (const auto& c : casos) {
     SCOPED_TRACE(c.rotulo);
     EXPECT_EQ(ExtraerNombreAtributo(c.rotulo), c.columna);
-    EXPECT_EQ(CodigoSistema(c.columna), c.codigo);
+    EXPECT_EQ(ExtraerCodigoVariable(c.columna), c.codigo);
     EXPECT_EQ(ExtraerUnidad(c.rotulo), c.unidad);
     EXPECT_EQ(ExtraerNombreCorto(c.rotulo), c.corto);
     EXPECT_TRUE(EsVariableMarcada(AlternarMarcaVariable(c.rotulo)));
@@ -152,10 +152,10 @@ TEST(Series, Periodos) {
     EXPECT_EQ(c.periodo.Desde(), c.desde);
     EXPECT_EQ(c.periodo.Hasta(), c.hasta);
     EXPECT_EQ(c.periodo.Texto(), c.texto);
-    EXPECT_TRUE(c.periodo.Existe());
+    EXPECT_TRUE(c.periodo.EsDiaValido());
   }
-  EXPECT_FALSE((P{P::Diario, 1, 0, 28}.Existe()));
-  EXPECT_TRUE((P{P::Anual, 1, 0, 29}.Existe())); // left over from a list that doesn't show
+  EXPECT_FALSE((P{P::Diario, 1, 0, 28}.EsDiaValido()));
+  EXPECT_TRUE((P{P::Anual, 1, 0, 29}.EsDiaValido())); // left over from a list that doesn't show
   EXPECT_EQ(TextoInstante(4406), "14h   3/7");
   EXPECT_EQ(TextoInstante(8760), "24h   31/12");
   EXPECT_EQ(TextoInstante(0.4f), "");
@@ -193,16 +193,17 @@ TEST(Series, Titulos) {
       "Dia31  Diciembre        Maximo=30,0 ºC  (24h   31/12)   Minimo=10,0 ºC  (1h   31/12)  Medio=20,0 ºC");
   // A boiler's ratio is that of the whole period, not the mean of its hours.
   const std::string caldera = TituloSerie(series, "Rendimiento Caldera Mixta 1RendACC_CM()", {});
-  const double razon = Suma(series.Leer("Calor Caldera Mixta 1QACC_CM(kWh)")) /
-                       Suma(series.Leer("Consumo Caldera Mixta 1CACC_CM(kWh)"));
+  const double razon = Suma(series.LeerSerieHoraria("Calor Caldera Mixta 1QACC_CM(kWh)")) /
+                       Suma(series.LeerSerieHoraria("Consumo Caldera Mixta 1CACC_CM(kWh)"));
   EXPECT_TRUE(caldera.ends_with("SCOP/SRend= " + FormatearDecimal(float(razon), 2))) << caldera;
 }
 
-TEST(Series, TablaNumerica) {
+TEST(Series, GenerarTablaNumerica) {
   Anyo m("piso-en-bloque");
   m.Simular();
   SeriesHorarias series(m.edificio());
-  const Celdas tabla = series.TablaNumerica({"Temp.seca TSE(ºC)", "Consumo Caldera Mixta 1CACC_CM(kWh)"});
+  const Celdas tabla =
+      series.GenerarTablaNumerica({"Temp.seca TSE(ºC)", "Consumo Caldera Mixta 1CACC_CM(kWh)"});
   using Fila = std::vector<std::string>;
   EXPECT_EQ(tabla[0], (Fila{"conta", "hora", "dia", "mes", "TSE(ºC)", "1CACC_CM(kWh)"}));
   ASSERT_EQ(tabla.size(), 8761u);

@@ -54,7 +54,7 @@ TEST_F(EquiposNuevos, TodosLosQueSeOfrecen) {
           EXPECT_EQ(ValidarProyecto(edificio()), "");
 
           calculo& c = *edificio().ObtenerCalculo();
-          ASSERT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
+          ASSERT_TRUE(c.CalcularEdificio(c.ValoresResultados, RUN_TODO));
           EXPECT_EQ(Titulos(), "");
           EXPECT_TRUE(std::isfinite(c.EmisionesTotales));
           EXPECT_GT(c.EmisionesTotales, 0);
@@ -112,7 +112,7 @@ TEST_F(EquiposNuevos, LosDeLasMuestras) {
   };
   const auto emisiones = [] {
     calculo& c = *edificio().ObtenerCalculo();
-    EXPECT_TRUE(c.CalcularEdificio(c.Elementos, RUN_TODO));
+    EXPECT_TRUE(c.CalcularEdificio(c.ValoresResultados, RUN_TODO));
     return c.EmisionesTotales;
   };
   for (const char* muestra :

@@ -37,7 +37,7 @@ TEST(Captadores, SalenDelAguaCaliente) {
   for (const auto& c : casos) {
     DatosGenerales d;
     d.Tipologia_edificio = c.tipologia, d.ConsumoAgua_litros_dia = c.litros, d.NVBloqueF = c.viviendas;
-    ProponerSolar(d, SOLAR_SERPENTIN);
+    RellenarSolarTermicaDefecto(d, SOLAR_SERPENTIN);
     EXPECT_EQ(d.N_colec_term, c.captadores);
     EXPECT_FLOAT_EQ(d.Caudal_Col_ST, c.caudal);
     EXPECT_FLOAT_EQ(d.Volumen_Dep_ST, c.volumen);
@@ -85,13 +85,13 @@ TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
   Escribir(TEquipos->EPotPico, "3");
   EXPECT_EQ(TEquipos->EditSupFV.Text(), "17,65");
   Escribir(TEquipos->EditIncliFV, "30");
-  const RendimientoFV sur = RendimientoFotovoltaico(edificio());
+  const RendimientoFV sur = ProduccionFVAnual(edificio());
   EXPECT_NEAR(std::accumulate(sur.energia.begin() + 1, sur.energia.end(), 0.0), sur.energia[0], 1);
   EXPECT_GT(sur.energia[0], 3 * 1200); // kWh a year from a kWp turned to the sun in Spain
   EXPECT_LT(sur.energia[0], 3 * 1800);
   EXPECT_GT(sur.energia[7], sur.energia[12]);
   Escribir(TEquipos->EditAzFV, "180");
-  EXPECT_LT(RendimientoFotovoltaico(edificio()).energia[0], sur.energia[0] * 0.8);
+  EXPECT_LT(ProduccionFVAnual(edificio()).energia[0], sur.energia[0] * 0.8);
 }
 
 TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {

@@ -124,7 +124,7 @@ int GrupoZonaInvierno(const std::string& zona) {
   return z.size() == 1 && z[0] >= 'A' && z[0] <= 'E' ? z[0] - 'A' + 1 : -1;
 }
 
-std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& variante) {
+std::unique_ptr<Edificio> GenerarEdificioReferencia(const Edificio& variante) {
   const int grupo = GrupoZonaInvierno(variante.ObtenerLocalizacion().zona_temperatura);
   auto edificio = std::make_unique<Edificio>(variante);
   Edificio& e = *edificio;

@@ -10,7 +10,7 @@ class Edificio;
 bool SeComparaConReferencia(const Edificio& edificio);
 
 // Of one variant, which gives its shape, place and general data.
-std::unique_ptr<Edificio> CrearEdificioReferencia(const Edificio& variante);
+std::unique_ptr<Edificio> GenerarEdificioReferencia(const Edificio& variante);
 // Of two that have no results yet: they would be the same.
 bool IgualReferencia(const Edificio& a, const Edificio& b);
 

@@ -43,7 +43,7 @@ bool CortarCampo(std::string_view& linea, std::string_view& campo) {
 
 } // namespace
 
-std::string TituloMet(const std::string& ruta) {
+std::string LeerCabeceraFicheroMet(const std::string& ruta) {
   const auto bytes = LeerFichero(ruta);
   std::string_view resto = bytes ? *bytes : std::string_view();
   return DecodificarTexto(std::string(CortarLinea(resto)));

@@ -20,7 +20,7 @@ struct FicheroMet {
 };
 
 FicheroMet AbrirFicheroMet(const std::string& ruta);
-std::string TituloMet(const std::string& ruta); // its first line; "" without a file
+std::string LeerCabeceraFicheroMet(const std::string& ruta); // its first line; "" without a file
 
 class Edificio;
 // "2022" where the postcode names the climate of another year, "" on the official data.

@@ -85,7 +85,7 @@ void DepositoACS::Preparar(const CaudalesDeposito& q) {
   }
 }
 
-SalidaDepositoACS DepositoACS::Avanzar(const EntradaDepositoACS& e) {
+SalidaDepositoACS DepositoACS::SimularDepositoACS(const EntradaDepositoACS& e) {
   if (const CaudalesDeposito& q = e; q != caudales) Preparar(q);
   const Capas inicio{e.TD[0], e.TD[1], e.TD[2], e.TD[3], e.TD[4]};
 

@@ -32,7 +32,7 @@ public:
   DepositoACS() = default;
   DepositoACS(float volumen, float ua, float relacionLD, float calorEspecifico);
 
-  SalidaDepositoACS Avanzar(const EntradaDepositoACS& entrada);
+  SalidaDepositoACS SimularDepositoACS(const EntradaDepositoACS& entrada);
 
 private:
   using Capas = std::array<double, 5>;

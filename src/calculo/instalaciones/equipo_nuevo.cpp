@@ -269,7 +269,7 @@ Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio,
   return e;
 }
 
-std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const std::string& servicio,
+std::unique_ptr<SistemaResidencial> CrearSistema(const Edificio& edificio, const std::string& servicio,
                                                  const std::string& tipologia, const std::string& generador) {
   constexpr struct {
     std::string_view servicio;
@@ -292,8 +292,8 @@ std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const
   return nullptr;
 }
 
-std::vector<std::string> RellenarEquipo(Instalaciones& e, const DatosInstalacion& antes,
-                                        const std::string& servicio, const Edificio& edificio) {
+std::vector<std::string> RellenarValoresDefecto(Instalaciones& e, const DatosInstalacion& antes,
+                                                const std::string& servicio, const Edificio& edificio) {
   PonerSensible(e);
   if (e.Seleccion != antes.Seleccion) e.TbajaD = TERMOSTATO;
   Adoptar(e, antes, [&](D& x) { Acompanar(x, servicio); });

@@ -14,14 +14,14 @@ std::vector<std::string> EmisoresGenerador(const std::string& servicio, const st
 Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio, const std::string& tipologia,
                           const std::string& generador);
 // The system around it, serving the whole floor; null for an unknown service.
-std::unique_ptr<SistemaResidencial> SistemaNuevo(const Edificio& edificio, const std::string& servicio,
+std::unique_ptr<SistemaResidencial> CrearSistema(const Edificio& edificio, const std::string& servicio,
                                                  const std::string& tipologia, const std::string& generador);
 
 // After a change: `antes` is the record as it was. What the program had proposed for it and proposes
 // otherwise now is taken over; what somebody typed stays as long as nothing that it hangs on changes. Returns
 // what to tell the user: powers that had to be raised.
-std::vector<std::string> RellenarEquipo(Instalaciones& equipo, const DatosInstalacion& antes,
-                                        const std::string& servicio, const Edificio& edificio);
+std::vector<std::string> RellenarValoresDefecto(Instalaciones& equipo, const DatosInstalacion& antes,
+                                                const std::string& servicio, const Edificio& edificio);
 // What no field asks for: temperature differences of the pumps, from their flows and what the generator
 // gives, and the sensible cold of machines that are known by the total.
 void DimensionarBombas(DatosInstalacion& equipo, const std::string& servicio, const Edificio& edificio);

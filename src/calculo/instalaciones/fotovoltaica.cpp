@@ -58,7 +58,7 @@ float ProduccionFVHora(calculo& c, int hora) {
   return c.m_ptredificio->ObtenerRecinto(0)->ASF[hora] = float(Energia(c, g, hora));
 }
 
-RendimientoFV RendimientoFotovoltaico(const Edificio& edificio) {
+RendimientoFV ProduccionFVAnual(const Edificio& edificio) {
   const calculo* const c = edificio.ObtenerCalculo();
   if (!c) return {};
   const DatosGenerales& g = edificio.ObtenerDatosGenerales();

@@ -11,5 +11,5 @@ struct RendimientoFV {
   TablaMensual energia{};     // kWh
   float perdidaTemperatura{}; // %, of the year's energy
 };
-RendimientoFV RendimientoFotovoltaico(const Edificio& edificio); // of all panels; without climate: nothing
-float AreaPaneles(float potenciaPico);                           // m2 of so many kWp
+RendimientoFV ProduccionFVAnual(const Edificio& edificio); // of all panels; without climate: nothing
+float AreaPaneles(float potenciaPico);                     // m2 of so many kWp

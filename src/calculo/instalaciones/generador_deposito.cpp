@@ -42,8 +42,9 @@ GeneradorDeposito::Minuto GeneradorDeposito::Caldera(const Paso& paso) const {
   return {float(paso.calor), float(paso.calor / r), 0, float(paso.temperatura)};
 }
 
-GeneradorDeposito::Minuto GeneradorDeposito::Avanzar(const std::array<float, 4>& nodos, int minuto,
-                                                     float& caudalDeposito, float& caudalGenerador) const {
+GeneradorDeposito::Minuto GeneradorDeposito::SimularGeneradorACS(const std::array<float, 4>& nodos,
+                                                                 int minuto, float& caudalDeposito,
+                                                                 float& caudalGenerador) const {
   const float sonda = nodos[0];
   if (sonda < equipo.TbajaD + 2) {
     caudalDeposito = (intercambiador ? equipo.CaudalDEP : equipo.CaudalGEN1) / 3600;

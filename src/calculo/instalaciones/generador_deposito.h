@@ -17,8 +17,8 @@ public:
     float temperatura = 0; // of the water that reaches the store or its coil
   };
   // nodos: store temperatures 2 to 5. The two flows carry the thermostat's state from minute to minute, kg/s.
-  Minuto Avanzar(const std::array<float, 4>& nodos, int minuto, float& caudalDeposito,
-                 float& caudalGenerador) const;
+  Minuto SimularGeneradorACS(const std::array<float, 4>& nodos, int minuto, float& caudalDeposito,
+                             float& caudalGenerador) const;
 
 private:
   enum class Tipo { Ninguno, Caldera, BombaCalor } tipo = Tipo::Ninguno;

@@ -46,7 +46,7 @@ void HoraACS::Deposito(int minuto) {
 }
 
 SalidaDepositoACS HoraACS::AvanzarDeposito(const EntradaDepositoACS& e) {
-  const SalidaDepositoACS s = tanque.Avanzar(e);
+  const SalidaDepositoACS s = tanque.SimularDepositoACS(e);
   siguiente = s.TD;
   salidaSerpentin = s.TSalidaSerpentin2;
   const int iguales = InstalacionesACS(g, equipo);
@@ -89,7 +89,7 @@ void HoraACS::CargarDeposito(EntradaDepositoACS& e, int minuto) {
   e.AreaSerpentin1 = 0;
   if (propio) {
     float& flujo = d.almacen == Almacen::Generador ? serpentin : directo;
-    m = generadorDeposito->Avanzar({td[1], td[2], td[3], td[4]}, minuto, flujo, primario);
+    m = generadorDeposito->SimularGeneradorACS({td[1], td[2], td[3], td[4]}, minuto, flujo, primario);
     e.TemperaturaEntrada1 = m.temperatura;
     if (d.almacen == Almacen::Generador) e.AreaSerpentin1 = equipo.AintermbD;
     equipo.PotenciaResistenciaDeposito = m.apoyo;

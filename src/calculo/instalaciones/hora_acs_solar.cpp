@@ -92,7 +92,7 @@ void HoraACS::AvanzarDepositoSolar() {
     e.CaudalConsumo = marcha ? recirculado : 0;
     recirculacionSolar.Marcha(marcha);
   }
-  const SalidaDepositoACS s = tanqueSolar.Avanzar(e);
+  const SalidaDepositoACS s = tanqueSolar.SimularDepositoACS(e);
   tdsSiguiente = s.TD;
   salidaSerpentinSolar = s.TSalidaSerpentin2;
   if (!calentando) {

@@ -14,7 +14,7 @@ struct Curva {
 constexpr Curva CURVAS[] = {{0.722f, 5.503f, 0.027f}, {0.722f, 3.39f, 0.014f}, {0.623f, 0.991f, 0.01f}};
 } // namespace
 
-void DimensionarSolar(D& d) {
+void DimensionarSolarTermica(D& d) {
   const float area = Area(d);
   d.Caudal_Col_ST = d.Caudal_Dep_ST = d.Caudal_Rec_ST = Redondo(50 * area, 0);
   d.Volumen_Dep_ST = Redondo(75 * area, 0);
@@ -29,7 +29,7 @@ void DimensionarSolar(D& d) {
   d.PerdCalor_Tub_ST = 0.2f;
 }
 
-void ProponerSolar(D& d, int sistema) {
+void RellenarSolarTermicaDefecto(D& d, int sistema) {
   constexpr float litrosPorCaptador = 110;
   const float litros = d.ConsumoAgua_litros_dia * (d.EsPiso() ? d.NVBloqueF : 1);
   d.N_colec_term = int(std::clamp(litros / litrosPorCaptador, 1.0f, 1e6f));
@@ -38,7 +38,7 @@ void ProponerSolar(D& d, int sistema) {
   d.Azimut_colec_term = 0;
   PonerCaptador(d, Captador::Plano);
   d.Tipo_Inst_ST = sistema;
-  DimensionarSolar(d);
+  DimensionarSolarTermica(d);
   if (sistema == SOLAR_SERPENTIN || sistema == SOLAR_SERPENTIN_ACS) d.PerdP_Col_ST = 3;
 }
 

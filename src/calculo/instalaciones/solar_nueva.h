@@ -14,9 +14,9 @@ enum {
 };
 
 // From the collectors: flows, store, exchanger, pipes and pumps.
-void DimensionarSolar(DatosGenerales& datos);
-// From the hot water that the building draws: the collectors, and all that DimensionarSolar gives.
-void ProponerSolar(DatosGenerales& datos, int sistema);
+void DimensionarSolarTermica(DatosGenerales& datos);
+// From the hot water that the building draws: the collectors, and all that DimensionarSolarTermica gives.
+void RellenarSolarTermicaDefecto(DatosGenerales& datos, int sistema);
 
 enum class Captador { Plano, Selectivo, DeVacio, Otro };
 Captador CaptadorDe(const DatosGenerales& datos); // by its curve

@@ -240,7 +240,7 @@ bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
     alFinal.medido = true;
     c.PedirCalculo();
     Ajustar(c, medida);
-    if (!c.CalcularEdificio(c.Elementos, RUN_BUCLE)) return false;
+    if (!c.CalcularEdificio(c.ValoresResultados, RUN_BUCLE)) return false;
     B resultados = c;
     if (medida->generador.combustible) ImponerGenerador(resultados, c, actual, medida->generador);
     anotar(numero, resultados);
@@ -250,7 +250,7 @@ bool SimularMejoras(Edificio& edificio, const std::vector<int>& medidas,
   progreso.Siguiente();
   Ajustar(c, nullptr);
   c.PedirCalculo();
-  if (!c.CalcularEdificio(c.Elementos, RUN_TODO)) return false;
+  if (!c.CalcularEdificio(c.ValoresResultados, RUN_TODO)) return false;
   alFinal.medido = false;
   anotar(CIERRE, c);
   return true;

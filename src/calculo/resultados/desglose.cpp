@@ -72,7 +72,7 @@ void Repartir(std::vector<Grupo>& grupos, const Edificio& edificio) {
   const calculo& c = *edificio.ObtenerCalculo();
   double perdidas = 0, ganancias = 0;
   std::vector<std::pair<double, double>> partes(grupos.size());
-  for (const auto& [clave, v] : c.Elementos) {
+  for (const auto& [clave, v] : c.ValoresResultados) {
     double pierde = 0, gana = 0;
     for (int h = 1; h <= 8760; ++h) {
       const float w = v.ValorHora[h];

@@ -58,7 +58,7 @@ int PeriodoElegido::Hasta() const {
   return clase == Diario ? Desde() + 23 : HoraInicioMes(mes + 1) - 1;
 }
 
-bool PeriodoElegido::Existe() const { return clase != Diario || dia < MESES[mes].dias; }
+bool PeriodoElegido::EsDiaValido() const { return clase != Diario || dia < MESES[mes].dias; }
 
 std::string PeriodoElegido::Texto() const {
   if (clase == Anual) return "Anual";
@@ -83,7 +83,7 @@ std::string TextoInstante(float horaAnyo) {
 }
 
 std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const PeriodoElegido& periodo) {
-  const SerieHoraria& serie = series.Leer(rotulo);
+  const SerieHoraria& serie = series.LeerSerieHoraria(rotulo);
   const FuenteSeries& f = series.Fuente();
   const int desde = periodo.Desde(), hasta = periodo.Hasta();
   int mayor = desde, menor = desde;
@@ -99,7 +99,7 @@ std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const
   }
 
   const VariableFija* fija = BuscarVariable(rotulo);
-  const std::string columna = ExtraerNombreAtributo(rotulo), codigo = CodigoSistema(columna);
+  const std::string columna = ExtraerNombreAtributo(rotulo), codigo = ExtraerCodigoVariable(columna);
   if (!fija && codigo.empty()) return periodo.Texto();
   const ResumenSerie resumen = fija ? fija->resumen : ResumenSistema(codigo);
   const auto razon = [&] {

@@ -14,7 +14,7 @@ struct PeriodoElegido {
   // Hours of the year, both shown.
   int Desde() const;
   int Hasta() const;
-  bool Existe() const; // there is no 30 February
+  bool EsDiaValido() const; // there is no 30 February
   std::string Texto() const;
 };
 

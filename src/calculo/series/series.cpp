@@ -15,7 +15,7 @@ SeriesHorarias::SeriesHorarias(const Edificio& edificio)
              edificio.ObtenerDatosGenerales(),
              TFunBas::PresionAtmosferica(edificio.ObtenerLocalizacion().asnm)} {}
 
-std::vector<NodoVariable> SeriesHorarias::Arbol() const {
+std::vector<NodoVariable> SeriesHorarias::ConstruirArbolVariables() const {
   std::vector<NodoVariable> nodos;
   std::string grupo;
   const auto poner = [&](std::span<const VariableFija> variables) {
@@ -44,7 +44,7 @@ std::vector<NodoVariable> SeriesHorarias::Arbol() const {
   return nodos;
 }
 
-const SerieHoraria& SeriesHorarias::Leer(const std::string& rotulo) {
+const SerieHoraria& SeriesHorarias::LeerSerieHoraria(const std::string& rotulo) {
   const auto [leida, nueva] = leidas.try_emplace(rotulo);
   if (nueva) leida->second = Calcular(rotulo);
   return leida->second;
@@ -56,7 +56,7 @@ SerieHoraria SeriesHorarias::Calcular(const std::string& rotulo) const {
     for (int h = 1; h <= HORAS; ++h) serie[h] = v->valor(fuente, h);
     return serie;
   }
-  const std::string columna = ExtraerNombreAtributo(rotulo), codigo = CodigoSistema(columna);
+  const std::string columna = ExtraerNombreAtributo(rotulo), codigo = ExtraerCodigoVariable(columna);
   if (codigo.empty()) return serie;
   // Efficiencies are those of the hour's energies, of cold the total; one kind keeps its own.
   if (codigo.starts_with("Rend") && codigo != "RendCAL_REW") {
@@ -72,7 +72,7 @@ SerieHoraria SeriesHorarias::Calcular(const std::string& rotulo) const {
   return serie;
 }
 
-Celdas SeriesHorarias::TablaNumerica(const std::vector<std::string>& rotulos) {
+Celdas SeriesHorarias::GenerarTablaNumerica(const std::vector<std::string>& rotulos) {
   Celdas filas(HORAS + 1);
   filas[0] = {"conta", "hora", "dia", "mes"};
   for (int h = 1; h <= HORAS; ++h) {
@@ -81,7 +81,7 @@ Celdas SeriesHorarias::TablaNumerica(const std::vector<std::string>& rotulos) {
                 std::to_string(TFunBas::MesDeDia(dia))};
   }
   for (const std::string& rotulo : rotulos) {
-    const SerieHoraria& serie = Leer(rotulo);
+    const SerieHoraria& serie = LeerSerieHoraria(rotulo);
     filas[0].push_back(ExtraerNombreCorto(rotulo));
     for (int h = 1; h <= HORAS; ++h) filas[h].push_back(FormatearCincoCifras(serie[h], 2));
   }
@@ -105,7 +105,7 @@ std::string ExtraerNombreCorto(const std::string& rotulo) {
   return blanco == std::string::npos ? "" : rotulo.substr(blanco + 1);
 }
 
-std::string CodigoSistema(const std::string& columna) {
+std::string ExtraerCodigoVariable(const std::string& columna) {
   const std::size_t codigo = columna.find_first_not_of("0123456789");
   return codigo == 0 || codigo == std::string::npos ? "" : columna.substr(codigo);
 }

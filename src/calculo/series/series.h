@@ -2,8 +2,8 @@
 // The hours of a variant's year, variable by variable, each known by its label: "Temp.seca TSE(ºC)".
 //
 // For the window: make one object for the variant in sight when the page opens or the variant changes, and
-// keep it: what was read once is there at once. Arbol() is the tree of variables; charts and tables ask Leer
-// for the labels.
+// keep it: what was read once is there at once. ConstruirArbolVariables() is the tree of variables; charts
+// and tables ask LeerSerieHoraria for the labels.
 #include "calculo/clima/series_horarias.h"
 #include "calculo/resultados/mensuales.h"
 #include "calculo/series/variables.h"
@@ -19,12 +19,12 @@ public:
   explicit SeriesHorarias(const Edificio& edificio); // after its run
   SeriesHorarias(const SeriesHorarias&) = delete;
 
-  std::vector<NodoVariable> Arbol() const;
-  const SerieHoraria& Leer(const std::string& rotulo); // zeros for a text that is no variable
+  std::vector<NodoVariable> ConstruirArbolVariables() const;
+  const SerieHoraria& LeerSerieHoraria(const std::string& rotulo); // zeros for a text that is no variable
   const FuenteSeries& Fuente() const { return fuente; }
 
   // The whole year: hour of the year, of the day, day, month, then each variable.
-  Celdas TablaNumerica(const std::vector<std::string>& rotulos);
+  Celdas GenerarTablaNumerica(const std::vector<std::string>& rotulos);
 
 private:
   SerieHoraria Calcular(const std::string& rotulo) const;
@@ -34,9 +34,9 @@ private:
 
 // Parts of a label. Of a system's variable the column is the number of the system and the code: "1QACS_CL".
 std::string ExtraerNombreAtributo(const std::string& rotulo);
-std::string ExtraerUnidad(const std::string& rotulo);      // "(kWh)"
-std::string ExtraerNombreCorto(const std::string& rotulo); // column and unit
-std::string CodigoSistema(const std::string& columna);     // "QACS_CL"; "" without a number before it
+std::string ExtraerUnidad(const std::string& rotulo);          // "(kWh)"
+std::string ExtraerNombreCorto(const std::string& rotulo);     // column and unit
+std::string ExtraerCodigoVariable(const std::string& columna); // "QACS_CL"; "" without a number before it
 
 // A variable chosen for the numeric table carries this mark before its label, and so do headings in a list of
 // variables.

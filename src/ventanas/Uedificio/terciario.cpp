@@ -23,8 +23,9 @@ void TDefEdificio::CalcularCaudalIDA(const Edificio& e) {
   TLabel* const lineas[] = {&LabelIDA1, &LabelIDA2, &LabelIDA3};
   for (int i = 0; i < 3; ++i) {
     const std::string clase = CLASES_IDA[i];
-    lineas[i]->Caption(clase + "      Caudal = " + FormatearCincoCifras(CaudalIDA(e, clase), 0) +
-                       " m3/h      renovaciones/h = " + FormatearCincoCifras(RenovacionesIDA(e, clase), 2));
+    lineas[i]->Caption(
+        clase + "      Caudal = " + FormatearCincoCifras(CalcularCaudalVentilacionIDA(e, clase), 0) +
+        " m3/h      renovaciones/h = " + FormatearCincoCifras(CalcularRenovacionesIDA(e, clase), 2));
   }
 }
 
@@ -38,11 +39,11 @@ void TDefEdificio::CBActividadChange(TObject*) {
 }
 
 void TDefEdificio::BitBtn64Click(TObject*) {
-  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), CLASES_IDA[0]));
+  AdoptarRenovaciones(CalcularRenovacionesIDA(*EdificioActivo(), CLASES_IDA[0]));
 }
 void TDefEdificio::BitBtn65Click(TObject*) {
-  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), CLASES_IDA[1]));
+  AdoptarRenovaciones(CalcularRenovacionesIDA(*EdificioActivo(), CLASES_IDA[1]));
 }
 void TDefEdificio::BitBtn66Click(TObject*) {
-  AdoptarRenovaciones(RenovacionesIDA(*EdificioActivo(), CLASES_IDA[2]));
+  AdoptarRenovaciones(CalcularRenovacionesIDA(*EdificioActivo(), CLASES_IDA[2]));
 }

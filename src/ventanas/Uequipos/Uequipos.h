@@ -64,7 +64,7 @@ public:
   // Ventilation (ventilacion.cpp)
   void RefrescarVentilacion();
   void GuardarVentilacion();
-  void EstimarVentiladores();
+  void RellenarConsumoVentiladores();
   void OpcionVentilacionClick(TObject*);
   void RGCaudalMovidoClick(TObject*); // where the outdoor air comes in
   void EEfiRecupeExit(TObject*) { GuardarVentilacion(); }
@@ -100,7 +100,7 @@ private:
   void CambiarVentilacion(DatosGenerales nuevos);
   void PonerCaptadores();
   void ColocarDetalleSolar();
-  void Seguir(const DatosInstalacion& antes, bool eleccion = false);
+  void RecalcularValoresDefecto(const DatosInstalacion& antes, bool eleccion = false);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);
   std::vector<std::string> bombas; // codes, by row
   bool faltaEsquema = false;       // told once

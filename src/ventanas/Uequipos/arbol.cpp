@@ -76,7 +76,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
                         "Valor incorrecto");
     return;
   }
-  edificio.AnadirSistema(SistemaNuevo(edificio, servicio, tipologia, CBRaiz.Text()).release());
+  edificio.AnadirSistema(CrearSistema(edificio, servicio, tipologia, CBRaiz.Text()).release());
   EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));

@@ -48,7 +48,7 @@ void TTEquipos::CBElecMarcaChange(TObject* Sender) {
   if (marca == MARCA_DEFECTO) {
     const DatosInstalacion antes = *equipo;
     AsignarCurvasDefecto(*equipo);
-    if (antes != *equipo) Seguir(antes);
+    if (antes != *equipo) RecalcularValoresDefecto(antes);
     return;
   }
   CargarInstalacion(); // until a model is accepted, the list says what the equipment is
@@ -85,7 +85,7 @@ void TTEquipos::Button1Click(TObject*) {
   if (!equipo || elegido >= modelos.size()) return;
   const DatosInstalacion antes = *equipo;
   LeerCurvasModelo(modelos[elegido], *equipo);
-  Seguir(antes);
+  RecalcularValoresDefecto(antes);
   ListaMarcas().SetFocus();
 }
 

@@ -102,7 +102,7 @@ void TTEquipos::GuardarInstalacion() {
   if (!equipo) return;
   const DatosInstalacion antes = *equipo;
   const bool cambia = GuardarEquipo(*this, PanelDelSistema(SistemaEnEditor), *equipo);
-  if (GuardarBombas(*equipo) || cambia) Seguir(antes);
+  if (GuardarBombas(*equipo) || cambia) RecalcularValoresDefecto(antes);
 }
 
 void TTEquipos::CambioControlEquipo(TObject* Sender) {
@@ -120,16 +120,16 @@ void TTEquipos::CambioControlEquipo(TObject* Sender) {
       return CargarInstalacion();
     }
   }
-  Seguir(antes, true);
+  RecalcularValoresDefecto(antes, true);
 }
 
 // The record in the editor has changed: what hangs on that follows, and all of it shows.
-void TTEquipos::Seguir(const DatosInstalacion& antes, bool eleccion) {
+void TTEquipos::RecalcularValoresDefecto(const DatosInstalacion& antes, bool eleccion) {
   Instalaciones& equipo = *EquipoEnEditor();
   Edificio& edificio = *EdificioActivo();
   const std::string& servicio = edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema;
   if (eleccion || edificio.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO)
-    for (const std::string& aviso : RellenarEquipo(equipo, antes, servicio, edificio))
+    for (const std::string& aviso : RellenarValoresDefecto(equipo, antes, servicio, edificio))
       servicios().Mensaje(aviso, "AVISO");
   else // who sees every figure types them all
     DimensionarBombas(equipo, servicio, edificio);

@@ -33,7 +33,7 @@ void TTEquipos::RefrescarFotovoltaica() {
   MostrarCampo(EditSupFV, d.Super_FV, 2);
   MostrarCampo(EditSupFV2, d.Super_FV2, 2);
   MostrarCampo(EditSupFV3, d.Super_FV3, 2);
-  const RendimientoFV r = RendimientoFotovoltaico(*EdificioActivo());
+  const RendimientoFV r = ProduccionFVAnual(*EdificioActivo());
   for (int mes = 0; mes <= 12; ++mes) (this->*MESES[mes]).Text(FormatearDecimal(r.energia[mes], 0));
   MostrarCampo(EditPTcelulaFV, r.perdidaTemperatura, 1);
   MostrarCampo(EditPTotales, d.PSuciedad_FV + r.perdidaTemperatura + d.PConversor_FV, 1);
@@ -48,7 +48,7 @@ void TTEquipos::GuardarFotovoltaica() {
   d.Super_FV2 = AreaPaneles(d.PotPico_FV2);
   d.Super_FV3 = AreaPaneles(d.PotPico_FV3);
   CambiarDatosGenerales(d);
-  d.PTcelula_FV = RendimientoFotovoltaico(*EdificioActivo()).perdidaTemperatura;
+  d.PTcelula_FV = ProduccionFVAnual(*EdificioActivo()).perdidaTemperatura;
   CambiarDatosGenerales(d);
   RefrescarFotovoltaica();
 }

@@ -95,7 +95,7 @@ void TTEquipos::GuardarSolarTermica() {
         int(LeerCampo(EditNcolectores, "NCaptadores", captadores).value_or(float(d.N_colec_term)));
   if (d == antes) return;
   if (Simplificado() && (d.N_colec_term != antes.N_colec_term || d.Sup_colec_term != antes.Sup_colec_term))
-    DimensionarSolar(d);
+    DimensionarSolarTermica(d);
   d.Tipo_Inst_ST = std::max(SistemaSolar(*EdificioActivo()), 0);
   CambiarDatosGenerales(d);
   RefrescarSolarTermica();
@@ -111,7 +111,7 @@ void TTEquipos::RGTipoColectorClick(TObject*) {
 void TTEquipos::SpeedButton17Click(TObject*) {
   GuardarSolarTermica();
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  DimensionarSolar(d);
+  DimensionarSolarTermica(d);
   CambiarDatosGenerales(d);
   RefrescarSolarTermica();
 }
@@ -121,7 +121,7 @@ void TTEquipos::PonerCaptadores() {
   const int sistema = SistemaSolar(*EdificioActivo());
   if (sistema == SOLAR_NINGUNO) return;
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  if (d.N_colec_term == 0) ProponerSolar(d, sistema);
+  if (d.N_colec_term == 0) RellenarSolarTermicaDefecto(d, sistema);
   d.Tipo_Inst_ST = sistema;
   CambiarDatosGenerales(d);
 }

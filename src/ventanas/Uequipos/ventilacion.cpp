@@ -158,12 +158,12 @@ void TTEquipos::CambiarVentilacion(D d) {
              propuesto = d.ManejoVentilacion == AIRE_UTA && (otroAire || d.CaudalUTA == 0);
   if (propuesto) d.CaudalUTA = std::round(CaudalUTAZona(*EdificioActivo()));
   CambiarDatosGenerales(d);
-  if (otroAire || propuesto || d.Recuperador != antes.Recuperador) EstimarVentiladores();
+  if (otroAire || propuesto || d.Recuperador != antes.Recuperador) RellenarConsumoVentiladores();
   RellenarArbolSistemas();
   RefrescarVentilacion();
 }
 
-void TTEquipos::EstimarVentiladores() {
+void TTEquipos::RellenarConsumoVentiladores() {
   const PotenciaVentiladores p = ConsumoVentiladores(*EdificioActivo());
   D d = EdificioActivo()->ObtenerDatosGenerales();
   d.WRecuperador = p.recuperando;
@@ -173,7 +173,7 @@ void TTEquipos::EstimarVentiladores() {
 
 void TTEquipos::SpeedButton1Click(TObject*) {
   GuardarVentilacion();
-  EstimarVentiladores();
+  RellenarConsumoVentiladores();
   RefrescarVentilacion();
 }
 

@@ -109,7 +109,7 @@ void TForm1::EEdifCPChange(TObject*) {
   const bool otroClima = LeerRealEstricto(cp).value_or(0) < 0;
   CBDatabase.Visible(otroClima);
   Label11.Visible(otroClima);
-  if (otroClima) Label11.Caption(TituloMet(RutaClima(*EdificioActivo())));
+  if (otroClima) Label11.Caption(LeerCabeceraFicheroMet(RutaClima(*EdificioActivo())));
 }
 
 void TForm1::CBDatabaseChange(TObject*) {

@@ -72,9 +72,9 @@ public:
 
   // Improvements (mejoras.cpp)
   void MostrarMejoras(); // the page comes into sight: with the results of what was chosen
-  void RellenarMejoras();
-  void TipoDatosClick(TObject*) { RellenarMejoras(); }
-  void PageControl5Change(TObject*) { RellenarMejoras(); }
+  void RellenarTablasMejoras();
+  void TipoDatosClick(TObject*) { RellenarTablasMejoras(); }
+  void PageControl5Change(TObject*) { RellenarTablasMejoras(); }
   void SGMejorasClick(TObject* Sender);
   void SGMejorasDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo);
   void ECosteExit(TObject*);

@@ -68,7 +68,7 @@ void TResultadosT::RefrescarHorarios() {
       marcadas.insert(AlternarMarcaVariable(t));
   LVVariables.Clear();
   int elegida = -1, primera = -1;
-  for (const NodoVariable& n : series->Arbol()) {
+  for (const NodoVariable& n : series->ConstruirArbolVariables()) {
     const int i =
         LVVariables.Add(n.nivel, marcadas.contains(n.texto) ? AlternarMarcaVariable(n.texto) : n.texto);
     if (n.texto == VariableSeleccionada) elegida = i;
@@ -93,7 +93,7 @@ void TResultadosT::PageControl3Change(TObject*) {
 // Headings stand between the variables, marked.
 void TResultadosT::RellenarCombosEjes() {
   std::vector<std::string> nodos;
-  for (const NodoVariable& n : series->Arbol())
+  for (const NodoVariable& n : series->ConstruirArbolVariables())
     nodos.push_back(n.variable ? n.texto : AlternarMarcaVariable(n.texto));
   CBY.Items(nodos);
   CBY.ItemIndex(1);
@@ -110,7 +110,7 @@ void TResultadosT::RellenarCombosEjes() {
 
 void TResultadosT::LVVariablesClick(TObject*) {
   const int i = LVVariables.Selected();
-  const auto arbol = series->Arbol();
+  const auto arbol = series->ConstruirArbolVariables();
   if (i < 0 || i >= int(arbol.size()) || !arbol[i].variable) return; // a heading
   if (PageControl3.ActivePage() == &TSNumerico)
     return LVVariables.Text(i, AlternarMarcaVariable(LVVariables.Items(i).Text));
@@ -130,14 +130,14 @@ void TResultadosT::DibujarHorarios() {
 
 void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
   const PeriodoElegido p = Periodo(1);
-  if (!p.Existe()) return NoDibujar({&Chart8, &Chart5D});
+  if (!p.EsDiaValido()) return NoDibujar({&Chart8, &Chart5D});
   const bool plana = RGTipoGraficaTemp.ItemIndex() == 0;
   if (!plana && p.clase == PeriodoElegido::Diario)
     return NoDibujar({&Chart8, &Chart5D}, "No se puede representar una gráficaen 3D para un sólo día");
   PChart8.Visible(plana);
   PChart5D.Visible(!plana);
   Edit1.Visible(plana);
-  const SerieHoraria& valores = series->Leer(variable);
+  const SerieHoraria& valores = series->LeerSerieHoraria(variable);
   TChart& chart = plana ? Chart8 : Chart5D;
   Vaciar(chart, TituloSerie(*series, variable, p));
   chart.izquierda.titulo = variable;
@@ -157,7 +157,7 @@ void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
 
 void TResultadosT::DibujarGraficaXY() {
   const PeriodoElegido p = Periodo(2);
-  if (!p.Existe()) return NoDibujar({&Chart5});
+  if (!p.EsDiaValido()) return NoDibujar({&Chart5});
   Vaciar(Chart5, p.Texto());
   Chart5.abajo.titulo = CBX.Text();
   Chart5.abajo.formato = "";
@@ -166,8 +166,8 @@ void TResultadosT::DibujarGraficaXY() {
   PChart5.Visible(variables);
   if (!variables) return;
   const bool porHora = CBX.Text() == HORA;
-  const SerieHoraria x = porHora ? SerieHoraria{} : series->Leer(CBX.Text());
-  const SerieHoraria& y = series->Leer(CBY.Text());
+  const SerieHoraria x = porHora ? SerieHoraria{} : series->LeerSerieHoraria(CBX.Text());
+  const SerieHoraria& y = series->LeerSerieHoraria(CBY.Text());
   SerieGrafica serie(ClaseSerie::Puntos, CBY.Text(), clRed);
   for (int h = p.Desde(); h <= p.Hasta(); ++h) serie.AddXY(porHora ? h : x[h], y[h]);
   Chart5.series.push_back(std::move(serie));
@@ -176,7 +176,7 @@ void TResultadosT::DibujarGraficaXY() {
 
 void TResultadosT::DibujarGraficaDobleEje() {
   const PeriodoElegido p = Periodo(3);
-  if (!p.Existe()) return NoDibujar({&Chart6});
+  if (!p.EsDiaValido()) return NoDibujar({&Chart6});
   Vaciar(Chart6, p.Texto());
   std::string unidades[2];
   bool distintas = false;
@@ -198,7 +198,7 @@ void TResultadosT::DibujarGraficaDobleEje() {
     SerieGrafica serie(ClaseSerie::Linea, lista.Text(), color);
     serie.trazo = trazo;
     serie.lado = derecha ? LadoEje::Derecho : LadoEje::Izquierdo;
-    const SerieHoraria& valores = series->Leer(lista.Text());
+    const SerieHoraria& valores = series->LeerSerieHoraria(lista.Text());
     auto& [minimo, maximo] = extremos[derecha];
     for (int h = p.Desde(); h <= p.Hasta(); ++h) {
       serie.AddXY(h, valores[h]);
@@ -236,7 +236,7 @@ void TResultadosT::Button2Click(TObject*) {
   for (int i = LVVariables.Count() - 1; i >= 0; --i)
     if (const std::string& t = LVVariables.Items(i).Text; EsVariableMarcada(t))
       marcadas.push_back(AlternarMarcaVariable(t));
-  const Celdas celdas = series->TablaNumerica(marcadas);
+  const Celdas celdas = series->GenerarTablaNumerica(marcadas);
   SGResultados.DefaultColWidth(80);
   for (int c = 0; c < 4; ++c) SGResultados.ColWidth(c, 44);
   SGResultados.Size(int(celdas[0].size()), int(celdas.size()));

@@ -131,10 +131,10 @@ void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
 void TResultadosT::MostrarMejoras() {
   const Espera espera;
   if (MedidasSeleccionadas(Estudio()).size() <= MAXIMO_MEDIDAS) CompletarMejoras(*EdificioActivo());
-  RellenarMejoras();
+  RellenarTablasMejoras();
 }
 
-void TResultadosT::RellenarMejoras() {
+void TResultadosT::RellenarTablasMejoras() {
   const EstudioModificaciones estudio = Estudio();
   ECoste.Hide();
   for (std::size_t t = 0; t < std::size(TABLAS); ++t) {
@@ -217,7 +217,7 @@ void TResultadosT::SGMejorasClick(TObject* Sender) {
   if (CeldaDe(col) != Marca || g.PorTecla) return; // the arrows only pass by
   AlternarMedida(estudio, medida);
   EdificioActivo()->AsignarEstudioModificaciones(estudio);
-  RellenarMejoras();
+  RellenarTablasMejoras();
   g.Select(col, fila);
   if (MedidasSeleccionadas(estudio).size() > MAXIMO_MEDIDAS)
     servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
@@ -246,5 +246,5 @@ void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   SimularMejoras(*EdificioActivo(), elegidas,
                  [&](const std::string& texto) { Caption(texto.empty() ? titulo : texto); });
   Caption(titulo);
-  RellenarMejoras();
+  RellenarTablasMejoras();
 }
