@@ -113,7 +113,7 @@ std::string FormatearMiles(double valor, int decimales) {
   std::string numero = Fijo(valor, std::clamp(decimales, 0, 15));
   if (!std::isfinite(valor)) return numero;
   const std::size_t coma = std::min(numero.find(','), numero.size());
-  if (coma < numero.size()) numero.resize(std::max(numero.find_last_not_of('0') + 1, coma));
+  if (coma < numero.size()) numero.resize(numero.find_last_not_of('0') + 1);
   if (numero.size() == coma + 1) numero.pop_back();
   const std::size_t primera = numero[0] == '-' ? 1 : 0;
   for (std::size_t i = coma; i > primera + 3; i -= 3) numero.insert(i - 3, 1, '.');

@@ -271,6 +271,8 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   EXPECT_EQ(v.AMUROS3.Text(), "0,0");
   EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");
   usuario::Elegir(v.CBMurosTipo, "2"); // nothing to lose
+  edificio().ObtenerComposicion(Ranura::MuroExt5)->U_W_m2K = 1; // older files tell it without any area
+  usuario::Elegir(v.CBColorMuro, 2);
   EXPECT_EQ(Titulos(), "");
   usuario::Elegir(v.CBMurosOtrosTipo, "1");
   EXPECT_EQ(c().Profundidad_muro_enterrado_m2, 1);

@@ -1,10 +1,9 @@
-// The page "Global": use, storeys, dwellings or people, outdoor air, hot water, photo and plan.#include
-// <ctime>
-
+// The page "Global": use, storeys, dwellings or people, outdoor air, hot water, photo and plan.
 #include "calculo/calculo.h"
 #include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
+#include <ctime>
 
 namespace {
 

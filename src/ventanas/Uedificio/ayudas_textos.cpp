@@ -39,8 +39,7 @@ const Parrafos AYUDA_GLOBAL = {
     " ",
     "El aire exterior que entra en una hora dividido por el volumen total, forjados y tabiques incluidos, "
     "como en CalenerVyP. Tiene que cumplir el CTE-HS3, cuyo mínimo se propone. Con más aire mejora su "
-    "calidad, "
-    "pero se gasta más energía y la calificación empeora.",
+    "calidad, pero se gasta más energía y la calificación empeora.",
     "Se encuentra en la pestaña Global.",
     " ",
     "\t- Clase higrométrica",

@@ -216,8 +216,8 @@ void TDefEdificio::CerramientoTiposChange(TObject* Sender) {
   bool pierde = false;
   if (p.color) f.*p.valorColor = (this->*p.color).ItemIndex();
   for (const Familia& familia : p.familias) {
-    f.*familia.ultimo = (this->*familia.numero).ItemIndex();
-    for (int tipo = f.*familia.ultimo + 2; tipo <= 5 && familia.caja[tipo - 1]; ++tipo) {
+    const int antes = std::exchange(f.*familia.ultimo, (this->*familia.numero).ItemIndex());
+    for (int tipo = f.*familia.ultimo + 2; tipo <= antes + 1; ++tipo) {
       pierde |= Reponer(familia.otro, tipo, f);
       pierde |= Reponer(familia.valorNivel, tipo, f);
       for (const Cerramiento& c : familia.cerramientos) {
