@@ -75,7 +75,7 @@ std::string escribirAnyo(const std::string& titulo, const Emplazamiento& lugar,
 } // namespace
 
 int main(int argc, char** argv) try {
-  if (argc != 3) throw std::runtime_error("two folders expected");
+  if (argc != 3) throw std::runtime_error("the table of the zones and a folder expected");
   const Tabla tabla(argv[1]);
   const std::filesystem::path programa = argv[2];
   std::map<std::string, std::array<MesClima, 12>> zonas;

@@ -1,5 +1,5 @@
 #pragma once
-// The main window without a display, past its start panel, on a program folder that a test may write to.
+// The main window without a display, past its start panel, with a user's folder that goes with the test.
 // Other windows' tests start from it as well: they need Form1 and a project.
 #include "carpeta_prueba.h"
 #include "pantalla_guion.h"

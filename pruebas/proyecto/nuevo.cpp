@@ -151,7 +151,6 @@ TEST(Certificador, SeGuardaYVuelve) {
   // Half a file is told once, and kept.
   programa.Escribir(fichero, "<CERTIFICADOR><Nomb");
   ServiciosPrueba servicios;
-  const UsarServicios usar(servicios);
   EXPECT_FALSE(LeerCertificador(leido));
   EXPECT_EQ(leido.Certificador_Movil, "600");
   EXPECT_FALSE(LeerCertificador(leido)); // the program's has no name

@@ -19,8 +19,8 @@ bool DeCatalogo(const Huecos& g) {
   return g.Indice_tipo_cristal >= 0 && g.Indice_tipo_cristal < OTROS_VIDRIOS;
 }
 
-std::string Origen(bool TipoCatalogo) {
-  return TipoCatalogo ? "Función de su composición" : "Definido por usuario";
+std::string Origen(bool deCatalogo) {
+  return deCatalogo ? "Función de su composición" : "Definido por usuario";
 }
 } // namespace
 
