@@ -11,7 +11,7 @@ bool DoblePulsar(TGrid& tabla);
 
 bool Teclear(TObject& campo, std::string texto);       // one keystroke: the text as it then stands
 bool Escribir(TObject& campo, std::string_view texto); // replaces the whole text, key by key
-bool Elegir(TObject& lista, int indice);               // item of a combo, list, radio group or tree; tab
+bool Elegir(TObject& lista, int indice);               // item of a list, radio group or tree; tab
 bool Elegir(TObject& lista, std::string_view item);    // by its text
 bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla = false); // click, or arrow key
 TObject* EditorDe(const TGrid& tabla); // the field that covers a cell of it, or null

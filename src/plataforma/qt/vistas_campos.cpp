@@ -1,4 +1,4 @@
-// Fields: edit, memo, combo, list, date.
+// Fields: edit, memo, list, date.
 #include "plataforma/controles/tabla.h"
 #include "plataforma/fecha.h"
 #include "plataforma/qt/apariencia.h"
