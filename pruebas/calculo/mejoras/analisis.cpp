@@ -217,7 +217,10 @@ TEST(Analisis, RecuperadorDeUnaOficina) {
     EXPECT_LT(e.DemandaCalefaccion[48], e.DemandaCalefaccion[1]);
     EXPECT_LT(e.DemandaCalefaccion[50], e.DemandaCalefaccion[48]);
     m.Datos([](DatosGenerales& d) { d.Recuperador = REC_SENSIBLE_BP, d.Eficiencia_recuperador = 75; });
-    EXPECT_NEAR(e.DemandaCalefaccion[48], m.Calcular().Demanda[S::Calefaccion][0], 0.03); // other fans
+    const calculo& c = m.Calcular();
+    EXPECT_NEAR(e.DemandaCalefaccion[48], c.Demanda[S::Calefaccion][0], 0.03); // other fans
+    // They warm the rooms, by up to 3,4; without a bypass the unit would add 7 to that.
+    EXPECT_NEAR(e.DemandaRefrigeracion[48], c.Demanda[S::Refrigeracion][0], 4);
   }
 }
 

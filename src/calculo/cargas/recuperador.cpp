@@ -32,7 +32,8 @@ EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const s
   if (!(uta || EsPrimaria(g)) ||
       !(mejora || entalpico || g.Recuperador == REC_SENSIBLE || g.Recuperador == REC_SENSIBLE_BP))
     return eficacia;
-  if (!mejora && conBypass && (freecooling == MODO_CON_FREE ? uta || c.TSE[hora] > g.TminImp : enBanda))
+  // The unit of an improvement has a bypass here, or it would warm the air that comes to cool.
+  if ((mejora || conBypass) && (freecooling == MODO_CON_FREE ? uta || c.TSE[hora] > g.TminImp : enBanda))
     return eficacia;
   const Recinto& z = *c.m_ptredificio->ObtenerRecinto(0);
   const double caudalNominal =
