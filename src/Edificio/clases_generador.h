@@ -43,15 +43,8 @@ struct ClaseGenerador {
   // What a model of the catalogue gives besides its curves.
   enum class Potencias : std::uint8_t { Ninguna, SinSensible, Todas };
   enum class Registro : std::uint8_t { Caldera, Bomba, Constante }; // the last: one efficiency in any weather
-  enum : std::uint8_t {
-    _,
-    C = 1,
-    I = 2,
-    CI = 3,
-    T = 4,
-    V = 8
-  }; // one for the building, one a dwelling, in
-     // tertiary ones alone; V: in older files only
+  // One for the building, one a dwelling, in tertiary ones alone; V: in older files only.
+  enum : std::uint8_t { _, C = 1, I = 2, CI = 3, T = 4, V = 8 };
   const char* nombre;
   std::array<std::uint8_t, 6> oferta; // by service, as above
   Maquina maquina;

@@ -180,8 +180,7 @@ std::string EnvolventeIncompleta(const Edificio& e) {
       ventana |= c.NumeroVentanas() > 0 && e.ObtenerHuecos(i)->Fraccion_marco_tanto_por_cien < 100;
   if (!muro)
     return "Faltan las fachadas. Escriba su superficie en «Edificio», «Muros»; la de los muros que lindan "
-           "con "
-           "un vecino, en la fila «Medianeras»";
+           "con un vecino, en la fila «Medianeras»";
   if (!cubierta)
     return "Falta la cubierta. Escriba su superficie en «Edificio», «Cubiertas»; si encima hay un vecino, en "
            "la fila «Medianeras»";

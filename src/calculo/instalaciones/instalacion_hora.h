@@ -96,8 +96,8 @@ struct Generado {
   RepartoACS r;
   float consumoACS = 0, consumoCalor = 0;
 };
-void AnotarGenerado(HoraInstalacion& h,
-                    const Generado& g); // as generator 1; leaves the remaining loads alone
+// As generator 1; leaves the remaining loads alone.
+void AnotarGenerado(HoraInstalacion& h, const Generado& g);
 
 // Generators. Each covers the loads of the hour, sets the values above and the remaining loads, runs the
 // emission and writes its rows. What has no capacity, efficiency or consumption counts as off.
