@@ -38,7 +38,8 @@ TEST(Impreso, CertificadoEInformeDeCadaMuestra) {
       // more to tell than a page takes.
       EXPECT_EQ(Veces(pdf, "/Type /Page\n"), documento == Documento::Informe ? 3 : 4) << fichero;
       if (const char* carpeta = std::getenv("VER_PDF")) // =FOLDER keeps them to look at
-        std::filesystem::copy(m.programa.ruta, carpeta, std::filesystem::copy_options::overwrite_existing);
+        for (const std::string& f : {fichero, enPapel})
+          std::filesystem::copy(f, carpeta + ("/" + NombreDe(f)));
     }
     EXPECT_NE(Imprimir(m.edificio(), Documento::Certificado, "", m.proyecto, "/no/hay/carpeta/casa.html"),
               "");
