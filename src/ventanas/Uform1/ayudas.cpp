@@ -67,7 +67,7 @@ void TForm1::ColocarPortada() {
   if (!Image7.Picture()) return;
   constexpr int margen = 24;
   constexpr double aumento = 1.5; // more would blur its letters
-  const int columna = Memo1.Visible() ? 560 : Label144.Visible() ? 340 : 80;
+  const int columna = Memo1.Visible() ? 560 : Label144.Visible() ? 340 : 100;
   const double ancho = Image7.Picture()->Ancho(), alto = Image7.Picture()->Alto();
   const double escala = std::clamp(
       std::min((Width() - columna - 3 * margen) / ancho, (Height() - 2 * margen) / alto), 0.1, aumento);
