@@ -88,12 +88,10 @@ std::string Tipologia(const Caso& c) {
   using enum ClaseUso;
   const ClaseUso t = c.x.Clase();
   if (c.Individual())
-    return t == Bloque      ? c.panel == ACS
-                                  ? "Individual: Datos de las instalaciones que existen en todo el bloque"
-                                  : "Individual: Datos de la instalaciones que existen en todo el bloque"
+    return t == Bloque      ? "Individual: Datos de las instalaciones que existen en todo el bloque"
            : t != Terciario ? "Individual: Datos de la instalación de la vivienda"
            : c.panel == Mixto
-               ? "Individual: Datos de la instalaciones que existen en el edificio terciario"
+               ? "Individual: Datos de las instalaciones que existen en el edificio terciario"
                : "Individual: Datos de las instalaciones que existen en todo el edificio terciario";
   return t == Piso ? "Centralizada: Datos de la instalación de todo el bloque (le corresponde en consumo 1/" +
                          FormatearDecimal(c.x.viviendasBloque, 0) + ")"
