@@ -167,7 +167,7 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
                      {"<Aplicacion name=\"SueloInt4\"/>", "<Aplicacion name=\"Tejado\"/>"},
                      {"<IndiceMaterial name=\"2\"/>", "<IndiceMaterial name=\"99\"/>"}}));
   EXPECT_EQ(gestor.Viejo->ObtenerRecinto(0)->Volumen_total_m3, 0);
-  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Ancho_m, 1.2f);
+  EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Ancho_m, 0);
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_sur->NumeroVentanas(), 999);
   EXPECT_EQ(gestor.Viejo->ObtenerHuecos(0)->Columna_norte->NumeroVentanas(), 0);
   EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::MuroExt1)->NumeroCapas(), 2);
@@ -175,7 +175,7 @@ TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   EXPECT_TRUE(servicios.Mensajes[0].texto.ends_with(
       "Hay valores en el fichero que el programa no admite. Revíselos:\n"
       "Volumen_total_m3: \"mil\", se toma 0\n"
-      "Ancho_m: \"1,2 m\", se toma 1,2\n"
+      "Ancho_m: \"1,2 m\", se toma 0\n"
       "Numero_ventanas_norte: \"-3\", se toma 0\n"
       "Numero_ventanas_sur: \"2000000000\", se toma 999"));
 }

@@ -506,7 +506,7 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
                           "50"}));
   const Recinto& z = *Leido().ObtenerRecinto(0);
   EXPECT_EQ(z.Muro_ext_m2(2, 3), -3); // as it stands
-  EXPECT_EQ(z.Muro_ext_m2(2, 5), 20);
+  EXPECT_EQ(z.Muro_ext_m2(2, 5), 0); // no number
   EXPECT_EQ(z.Muro_ext_m2(3, 0), 7.5f);
   EXPECT_EQ(Leido().ObtenerConstruccion().UltimoMuroExt, 2); // the file counts none
   EXPECT_EQ(Leido().ObtenerConstruccion().Def_Puentes_termicos, 5);
@@ -514,7 +514,7 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
   EXPECT_EQ(Leido().ObtenerConstruccion().Tipo_aislamiento_suelo1, AISL_SIN);
   EXPECT_GT(Leido().ObtenerConstruccion().fi_Puentes_forjados, 0);
   EXPECT_EQ(Leido().ObtenerDatosGenerales().CalendarioDias[1], 1); // a building in use
-  EXPECT_TRUE(SeDijo("Muro_ext_este_m2: \"20 m\", se toma 20"));
+  EXPECT_TRUE(SeDijo("Muro_ext_este_m2: \"20 m\", se toma 0"));
   EXPECT_TRUE(SeDijo("recinto que no existe, el 4"));
 }
 

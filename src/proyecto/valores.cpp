@@ -85,12 +85,11 @@ void AvisosLectura::Mostrar() {
 }
 
 float ANumero(const std::string& texto, const std::string& nombre, AvisosLectura& avisos) {
-  const float dice = LeerReal(texto);
-  const bool enorme = std::abs(dice) >= 1e12f; // products would turn infinite
-  const float valor = enorme ? 0 : dice;
-  if (enorme || (!texto.empty() && !LeerRealEstricto(texto)))
-    avisos.Incorrecto(nombre, texto, FormatearMiles(valor, 4));
-  return valor;
+  if (texto.empty()) return 0;
+  const std::optional<double> valor = LeerRealEstricto(texto);
+  if (valor && std::abs(*valor) < 1e12) return float(*valor); // products of greater ones turn infinite
+  avisos.Incorrecto(nombre, texto, "0");
+  return 0;
 }
 
 int AEntero(float valor) {

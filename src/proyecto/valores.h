@@ -27,8 +27,7 @@ private:
   int masIncorrectos = 0;
 };
 
-// Outside input as a number; a text that is none is told and read as far as it goes, a number beyond all
-// sense as 0.
+// Outside input as a number; a text that is none, or a number beyond all sense, is told and counts as 0.
 float ANumero(const std::string& texto, const std::string& nombre, AvisosLectura& avisos);
 int AEntero(float valor); // truncated
 
