@@ -124,6 +124,28 @@ TEST(Referencia, SeGeneraDeSuVariante) {
   EXPECT_FLOAT_EQ(d.Iluminacion, 8 * 3 / 1.6f);
 }
 
+// An office of glass is measured by the same one with 60 % of it: 36 m2 of each facade's 60.
+TEST(Referencia, LoQuePasaDel60PorCientoEsMuro) {
+  std::vector<float> demandas;
+  for (const float cristal : {54.0f, 36.0f}) {
+    Muestra m("oficina");
+    m.Construir([](Construccion& c) { c.Longitud_puentes_termicos_modo = PT_FACILITADOS; });
+    Huecos& grupo = *m.edificio().ObtenerHuecos(0);
+    for (int o = 0; o < 6; ++o) {
+      m.zona().Muro_ext_m2(1, o) = 60 - cristal;
+      grupo.Columnas[o].Recintos.assign(10, &m.zona());
+    }
+    grupo.Alto_m = 1.2f, grupo.Ancho_m = cristal / 12;
+    grupo.Longitud_alero_m = grupo.Retranqueo_m = 0; // they shade wide windows otherwise
+    const auto referencia = GenerarEdificioReferencia(m.edificio());
+    ASSERT_TRUE(CalcularEdificioReferencia(*referencia));
+    for (const S s : {S::Calefaccion, S::Refrigeracion})
+      demandas.push_back(referencia->ObtenerCalculo()->Demanda[s][0]);
+  }
+  EXPECT_NEAR(demandas[0], demandas[2], 1e-3);
+  EXPECT_NEAR(demandas[1], demandas[3], 1e-3);
+}
+
 TEST(Referencia, SoloParaTerciarioQueSeCertifica) {
   for (const char* modo : {SIM_CERTIFICACION, SIM_SIMULACION}) {
     Muestra m("oficina");

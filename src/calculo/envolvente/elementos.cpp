@@ -129,7 +129,7 @@ void RegistrarSemitransparentes(calculo& c, valores_type& mapa) {
         v.Familia = "G-" + numero;
         v.Elemento = numero;
         v.Orientacion = CODIGOS_ORIENTACION[o];
-        v.Superficie = k * area;
+        v.Superficie = columna.Factor_superficie * k * area;
         v.NumeroVentanas = float(k);
       }
     }
