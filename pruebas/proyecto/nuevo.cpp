@@ -98,6 +98,7 @@ TEST(Usos, Terciarios) {
   } casos[] = {{3, 8, 150, 50, 5}, {7, 12, 450, 150, 8}, {11, 16, 750, 250, 10}, {14, 24, 750, 250, 10}};
   for (const auto& c : casos) {
     ProyectoNuevo p;
+    p.Datos([](DatosGenerales& d) { d.TipoVEIIMax = LIMITES_VEEI[0]; });
     AplicarUsoModo(p.edificio(), UsoDe(c.tipologia).horario);
     const DatosGenerales& d = p.edificio().ObtenerDatosGenerales();
     EXPECT_EQ(Suma(d.Perfil(PERFIL_CEq, LABORABLE)), 100 * c.horasLaborable) << c.tipologia;
@@ -106,6 +107,7 @@ TEST(Usos, Terciarios) {
     EXPECT_FLOAT_EQ(d.Ventilacion, c.flujo) << c.tipologia;
     EXPECT_FLOAT_EQ(d.Lux, c.lux) << c.tipologia;
     EXPECT_EQ(d.VEIIMax, c.limiteLuz) << c.tipologia;
+    EXPECT_EQ(d.TipoVEIIMax, "VIEElim=(Definir)    Otros (iluminancia media)"); // it was 3, of offices
   }
   ProyectoNuevo p;
   AplicarUsoModo(p.edificio(), "12hM");

@@ -81,6 +81,7 @@ void Terciario(DatosGenerales& d, const Horario& horario, const Nivel& nivel) {
   d.Equipos = nivel.equipos;
   d.VEII = 3;
   d.VEIIMax = nivel.limiteIluminacion;
+  d.TipoVEIIMax = *std::rbegin(LIMITES_VEEI); // a limit of the use, of no kind of room
   d.Lux = d.Iluminacion * 100 / d.VEII;
   d.Actividad = ACTIVIDADES[1];
 }
