@@ -363,7 +363,7 @@ TEST_F(Antiguos, LasVersionesDistintas) {
   EXPECT_EQ(Generales().Recuperador, REC_NO);
   EXPECT_EQ(Generales().TminImp, 14);
   EXPECT_EQ(Generales().Incli_FV, 40);
-  EXPECT_EQ(Generales().ConsumoAgua_litros_dia, 140); // five people
+  EXPECT_EQ(Generales().ConsumoAgua_litros_dia, 112); // as stored, though five people need 140
   EXPECT_EQ(Base().NumeroSistemas(), 1);              // whatever the version
 
   // An office whose lighting is given by its efficiency.

@@ -6,14 +6,11 @@
 #include <cmath>
 
 void CuadrarViviendas(Edificio& e) {
-  DatosGenerales d = e.ObtenerDatosGenerales();
+  const DatosGenerales& d = e.ObtenerDatosGenerales();
   Ventilacion v = e.ObtenerVentilacion();
   if (d.EsUnifamiliar() || d.EsPiso()) v.UltimaTipologia = 0, v.N_viviendas = 1;
   for (int t = std::clamp(v.UltimaTipologia, 0, 5) + 1; t < 6; ++t) v.Cuenta(t, 0) = 0;
   e.AsignarVentilacion(v);
-  if (d.EsTerciario()) return;
-  d.ConsumoAgua_litros_dia = std::max(d.ConsumoAgua_litros_dia, DemandaDiariaACS(e));
-  e.AsignarDatosGenerales(d);
 }
 
 void SeguirDatos(Edificio& e, float demandaAntes) {
@@ -21,7 +18,8 @@ void SeguirDatos(Edificio& e, float demandaAntes) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   float& litros = d.ConsumoAgua_litros_dia;
   const float demanda = DemandaDiariaACS(e); // 0: nobody says how much such a use needs
-  if (demanda > 0 && (litros < demanda || std::round(litros) == std::round(demandaAntes))) litros = demanda;
+  const bool faltan = !d.EsTerciario() && demanda != demandaAntes && litros < demanda;
+  if (demanda > 0 && (faltan || std::round(litros) == std::round(demandaAntes))) litros = demanda;
   if (d.EsTerciario()) d.Iluminacion = CargaIluminacion(d, e.ObtenerRecinto(0)->Suelo_habitable_m2);
   d.Ventilacion = CaudalAireExterior(e);
   e.AsignarDatosGenerales(d);

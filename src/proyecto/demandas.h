@@ -2,9 +2,10 @@
 // What follows from a building's use, dwellings, people, floor area and volume.
 class Edificio;
 
-// A house or a flat is one dwelling, types out of use have none, and dwellings draw what they need at least.
+// A house or a flat is one dwelling, and types out of use have none.
 void CuadrarViviendas(Edificio& edificio);
 
 // After any change of them: the same, and hot water, lighting load and flow of outdoor air. `demandaAntes`:
-// of hot water, before the change. Litres that were just that become the new demand.
+// of hot water, before the change. Litres that were just that become the new demand, and dwellings draw no
+// less than it; other litres are somebody's.
 void SeguirDatos(Edificio& edificio, float demandaAntes);

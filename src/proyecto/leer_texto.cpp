@@ -7,6 +7,7 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
+#include "proyecto/demandas.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/tablas.h"
@@ -568,7 +569,7 @@ void LectorTexto::Guardar() {
   if (ficha.fi_Puentes_forjados == 0) TFunBas::UPorDefectoZona(edificio); // the file has no thermal bridges
   EstimarOtrosPuentes();
   AplicarUsoModo(edificio, ficha.SuUso().horario);
-  if (!terciario) return;
+  if (!terciario) return SeguirDatos(edificio, 0); // no file says how much water
 
   // What the file says of air and light counts, not what is usual.
   DatosGenerales d = edificio.ObtenerDatosGenerales();
@@ -578,7 +579,6 @@ void LectorTexto::Guardar() {
   d.Iluminacion = d.EPotIluMax = ficha.Carga_iluminacion_W_m2;
   d.VEII = ficha.VEEI_proyecto;
   d.VEIIMax = ficha.VEEI_HE3;
-  if (d.VEIIMax != LimiteVEEI(d.TipoVEIIMax)) d.TipoVEIIMax = *std::rbegin(LIMITES_VEEI);
   d.Lux = d.VEII > 0 ? d.Iluminacion * 100 / d.VEII : 0; // nobody knows it
   edificio.AsignarDatosGenerales(d);
   edificio.AsignarVentilacion(v);

@@ -204,6 +204,42 @@ TEST_F(Global, ElAguaNoBajaDeLaDemanda) {
   usuario::Elegir(v().CBCriterioACS, "Otros"); // nobody says how much
   EXPECT_EQ(v().LabelConsumoACS.Caption(), "0");
   EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "210");
+
+  // Typed: other criteria are looked at, and nothing else.
+  for (const char* litros : {"300", "5", "0"}) {
+    Escribir(v().EditConsumoCTEACS3, litros);
+    for (const char* criterio : {"Hotel ***", "Oficinas"}) usuario::Elegir(v().CBCriterioACS, criterio);
+    EXPECT_EQ(v().EditConsumoCTEACS3.Text(), litros);
+  }
+  usuario::Pulsar(v().BBConsumoACS);
+  EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 20);
+  EXPECT_EQ(Titulos(), "");
+}
+
+// A certified house keeps its litres, and its letter, until somebody changes them or its dwellers.
+TEST_F(Global, ElAguaGuardadaSeAbreComoEsta) {
+  AbrirMuestra("casa-nueva"); // three bedrooms, 112 litres
+  DatosGenerales pocos = datos();
+  pocos.ConsumoAgua_litros_dia = 50;
+  edificio().AsignarDatosGenerales(pocos);
+  Abrir();
+  servicios.Ficheros = {Guardado()};
+  edificioAbierto.reset();
+  usuario::Pulsar(Form1->SBAbrir);
+  Abrir();
+  const struct {
+    TEdit TDefEdificio::*campo;
+    const char *escrito, *litros;
+  } casos[] = {{&TDefEdificio::EditConsumoCTEACS3, "50", "50"},
+               {&TDefEdificio::EVAcond, "410", "50"},
+               {&TDefEdificio::EditDD, "4", "140"},
+               {&TDefEdificio::EditConsumoCTEACS3, "60", "140"}};
+  for (const auto& c : casos) {
+    Escribir(v().*c.campo, c.escrito);
+    usuario::Enfocar(v().Enrenov);
+    EXPECT_EQ(v().EditConsumoCTEACS3.Text(), c.litros) << c.escrito;
+    EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, std::stof(c.litros));
+  }
   EXPECT_EQ(Titulos(), "");
 }
 

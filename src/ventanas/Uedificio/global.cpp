@@ -187,7 +187,9 @@ void TDefEdificio::Seguir(const Edificio& antes) {
     PonerRenovaciones(CaudalMinimoHS3(e));
   const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
   if (suelo != antes.ObtenerRecinto(0)->Suelo_habitable_m2) ServirSuelo(e, suelo);
-  SeguirDatos(e, DemandaDiariaACS(antes));
+  const D& d = e.ObtenerDatosGenerales();
+  const bool otrosLitros = d.ConsumoAgua_litros_dia != antes.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
+  SeguirDatos(e, otrosLitros && !d.EsTerciario() ? 0 : DemandaDiariaACS(antes)); // typed: not too few
   TFunBas::InvalidarResultados(&e);
   RefrescarGlobal();
 }
