@@ -90,7 +90,7 @@ void TDefEdificio::RefrescarGlobal() {
   mostrar(residencial,
           {&PResidencial, &LabelRenov, &BBAceptarRenov, &BitBtn60, &Label179, &EditNper2, &EditFcentra2});
   mostrar(!residencial, {&PanelTerciario, &CBCriterioACS});
-  mostrar(bloque, {&CBTipologia, &ENViviendas, &ENPersonasA, &Edit1, &Label203, &BitBtn39});
+  mostrar(bloque, {&CBTipologia, &ENViviendas, &ENPersonasA, &totales, &Edit1, &Label203, &BitBtn39});
   mostrar(d.EsPiso(), {&ENVBloque});
   mostrar(aire.UltimaTipologia < 5, {&LSecos, &LHumedos}); // six types need their room
   for (int t = 1; t < 6; ++t) (this->*TIPOLOGIAS[t].caja).Visible(t <= aire.UltimaTipologia);
