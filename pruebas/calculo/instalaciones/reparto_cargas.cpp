@@ -56,6 +56,21 @@ TEST_F(Despacho, LoQueNadieSirveVaAlEquipoPorDefecto) {
   EXPECT_FLOAT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 3.5f);
 }
 
+// 10 kW, 4 of them of the air, whose system gives 1. The rooms' heating has its 6 to do; a second one stands
+// idle and takes what the air lacks.
+TEST_F(Despacho, LoQueElAireDejaVaAQuienEsteLibre) {
+  const SistemaResidencial &aire = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 1, EMI_SV, 100),
+                           &uno = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 50, "", 100);
+  Hora(10, 0, 4);
+  EXPECT_FLOAT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 3);
+  const SistemaResidencial& dos = Anadir(SERV_CALEFACCION, GEN_RADIADORES, 50, "", 100);
+  Hora(10, 0, 4);
+  EXPECT_FLOAT_EQ(Calor(aire), 2); // of both hours
+  EXPECT_FLOAT_EQ(Calor(uno), 12);
+  EXPECT_FLOAT_EQ(Calor(dos), 3);
+  EXPECT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 0);
+}
+
 // 6 kW of heat or cold, of which the ventilation air takes 0 or 2. All of it is served or left to default
 // equipment, in whatever order the systems stand.
 TEST_F(Despacho, SalasYAire) {

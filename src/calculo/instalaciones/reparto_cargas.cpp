@@ -36,7 +36,11 @@ public:
   float Parte(const SistemaResidencial& s, bool delAire) const {
     return s.*superficie > 0 ? std::min(carga[delAire] * (s.*superficie / servida), queda[delAire]) : 0;
   }
-  void Anotar(bool delAire, float parte, float resto) { queda[delAire] += resto - parte; }
+  // What is left of the air, a second heating of the rooms may still take.
+  void Anotar(bool delAire, float parte, float resto) {
+    queda[delAire] -= parte;
+    queda[false] += resto;
+  }
   float Total() const { return total; }
   float Dada() const { return dada; }
   float Queda() const { return queda[false] + queda[true]; }
