@@ -6,11 +6,14 @@
 #include <cmath>
 
 void CuadrarViviendas(Edificio& e) {
-  const DatosGenerales& d = e.ObtenerDatosGenerales();
+  DatosGenerales d = e.ObtenerDatosGenerales();
   Ventilacion v = e.ObtenerVentilacion();
   if (d.EsUnifamiliar() || d.EsPiso()) v.UltimaTipologia = 0, v.N_viviendas = 1;
   for (int t = std::clamp(v.UltimaTipologia, 0, 5) + 1; t < 6; ++t) v.Cuenta(t, 0) = 0;
   e.AsignarVentilacion(v);
+  if (d.EsTerciario() || d.ConsumoAgua_litros_dia > 0) return;
+  d.ConsumoAgua_litros_dia = DemandaDiariaACS(e);
+  e.AsignarDatosGenerales(d);
 }
 
 void SeguirDatos(Edificio& e, float demandaAntes) {

@@ -2,7 +2,8 @@
 // What follows from a building's use, dwellings, people, floor area and volume.
 class Edificio;
 
-// A house or a flat is one dwelling, and types out of use have none.
+// A house or a flat is one dwelling, types out of use have none, and dwellings without litres of hot water draw
+// what they need: nobody said how much.
 void CuadrarViviendas(Edificio& edificio);
 
 // After any change of them: the same, and hot water, lighting load and flow of outdoor air. `demandaAntes`:

@@ -7,7 +7,6 @@
 #include "plataforma/numero.h"
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
-#include "proyecto/demandas.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
 #include "proyecto/tablas.h"
@@ -569,7 +568,7 @@ void LectorTexto::Guardar() {
   if (ficha.fi_Puentes_forjados == 0) TFunBas::UPorDefectoZona(edificio); // the file has no thermal bridges
   EstimarOtrosPuentes();
   AplicarUsoModo(edificio, ficha.SuUso().horario);
-  if (!terciario) return SeguirDatos(edificio, 0); // no file says how much water
+  if (!terciario) return;
 
   // What the file says of air and light counts, not what is usual.
   DatosGenerales d = edificio.ObtenerDatosGenerales();
