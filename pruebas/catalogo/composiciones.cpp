@@ -103,6 +103,30 @@ TEST_F(Cerramientos, UnaSolucionPropiaDeSeisCapas) {
   EXPECT_NEAR(Muro().U_W_m2K, 1.238, 0.01);
 }
 
+// What keeps the vapour out may be thinner than a millimetre.
+TEST_F(Cerramientos, UnaLaminaConservaSuEspesor) {
+  pantalla.Pasos.push_back([&](TForm&) {
+    TFCrearMuro& v = *FCrearMuro;
+    Incluir("Plásticos", "Polietileno de baja densidad (0,001 m)");
+    usuario::Pulsar(v.BBCrearCapa);
+    usuario::Escribir(v.ENuevoEspesor, "0,0002");
+    usuario::Pulsar(v.BBNuevoMaterial);
+    Incluir("Plásticos", "Polietileno de baja densidad (0,0002 m)");
+    usuario::ElegirCelda(v.SG_CompoPro, 1, v.SG_CompoPro.RowCount() - 2);
+    usuario::DoblePulsar(v.SG_CompoPro);
+    usuario::Escribir(v.sEspesor, "0,0003");
+    usuario::Pulsar(v.OKBtn);
+  });
+  ConElector("Anterior a 1979", [](TFMuros& v) {
+    usuario::Pulsar(v.BitBtnAnadirNuevoCerra);
+    usuario::Pulsar(v.BitBtnBaseDatos);
+  });
+  const auto& capas = Muro().Capas;
+  EXPECT_EQ(capas.back()->Espesor, 0.0002f);
+  EXPECT_EQ(capas[capas.size() - 2]->Espesor, 0.0003f);
+  EXPECT_EQ(Titulos(), "");
+}
+
 // 10 cm that hold back ten times as much vapour as air, and 5 cm four times.
 TEST(Capas, ElVaporCuentaPorSuEspesor) {
   Capa ladrillo, lana;

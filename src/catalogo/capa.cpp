@@ -46,6 +46,8 @@ TotalesCerramiento CalcularTotales(const std::vector<Capa>& capas, float he, flo
   return t;
 }
 
+std::string TextoEspesor(float metros) { return FormatearExacto(metros, 3); }
+
 bool GrupoDeMuros(const std::string& grupo) { return grupo.starts_with("Muros_"); }
 
 material* NuevoMaterial(const Capa& c, const std::string& grupo) {
@@ -56,7 +58,7 @@ material* NuevoMaterial(const Capa& c, const std::string& grupo) {
 
 Capa CapaDeMaterial(const material& m) {
   return {m.Material,
-          FormatearDecimal(m.Espesor, 3),
+          TextoEspesor(m.Espesor),
           FormatearDecimal(m.Conductividad, 3),
           FormatearDecimal(m.Densidad, 2),
           FormatearDecimal(m.CalorEspecifico, 2),

@@ -35,6 +35,8 @@ struct TotalesCerramiento {
 };
 TotalesCerramiento CalcularTotales(const std::vector<Capa>& capas, float he, float hi);
 
+std::string TextoEspesor(float metros); // at least three decimals; thin films have more
+
 bool GrupoDeMuros(const std::string& grupo); // composition group: walls, not slabs
 
 bool Conduce(const std::string& grupo); // false: its materials are given by their resistance alone

@@ -1,7 +1,6 @@
 #include "catalogo/composiciones.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/valores_defecto.h"
-#include "plataforma/numero.h"
 #include <algorithm>
 
 namespace {
@@ -65,7 +64,7 @@ void Composiciones::Anadir(const std::string& subtipo, const std::string& nombre
     XMLNode capa = nueva.AnadirHijo("Capa");
     const std::pair<const char*, std::string> atributos[] = {{"grupo_name", c.grupo},
                                                              {"especificacion", c.especificacion},
-                                                             {"espesor", FormatearDecimal(c.Espesor(), 3)},
+                                                             {"espesor", TextoEspesor(c.Espesor())},
                                                              {"k", c.k},
                                                              {"den", c.den},
                                                              {"cp", c.cp},

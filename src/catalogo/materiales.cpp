@@ -80,7 +80,7 @@ int Materiales::AnadirEspesor(const Capa& elegido, float espesor) {
   if (primero < 0) return -1;
   const float camara = ResistenciaCamara(elegido.grupo, espesor), k = LeerReal(elegido.k);
   XMLNode nuevo = grupo.Hijo(primero).Copia();
-  Poner(nuevo, "espesor", FormatearDecimal(espesor, 3));
+  Poner(nuevo, "espesor", TextoEspesor(espesor));
   if (camara >= 0 || k > 0) Poner(nuevo, "rterm", FormatearDecimal(camara >= 0 ? camara : espesor / k, 3));
   if (camara > 0) Poner(nuevo, "k", FormatearDecimal(espesor / camara, 3));
   grupo.Insertar(nuevo, primero + finos);
@@ -102,7 +102,7 @@ int Materiales::AnadirMaterial(const Capa& elegido, const Capa& nuevo) {
     Poner(copia, atributo, FormatearDecimal(LeerReal(valor), decimales));
   };
   Poner(copia, "especificacion", nuevo.especificacion);
-  numero("espesor", nuevo.espesor, 3);
+  Poner(copia, "espesor", TextoEspesor(nuevo.Espesor()));
   if (elegido.grupo == SIN_INERCIA) {
     numero("rterm", nuevo.rterm, 3);
     const float r = nuevo.Resistencia();

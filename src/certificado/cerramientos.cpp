@@ -42,7 +42,7 @@ MC_CAPA FilaCapaMaterial(const material& m) {
           FormatearDecimal(m.CalorEspecifico, 2),
           FormatearDecimal(std::min(m.Resisvidad_relativa_vapor, 100000.0f), 2),
           FormatearDecimal(m.Resistencia_termica, 3),
-          FormatearDecimal(m.Espesor, 3)};
+          TextoEspesor(m.Espesor)};
 }
 
 std::string OrigenTransmitancia(const composicion& c, int ranura) {

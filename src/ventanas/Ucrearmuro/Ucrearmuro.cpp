@@ -117,7 +117,7 @@ void TFCrearMuro::CalcularTotalesCerramiento() {
   for (int col = 0; col < 6 && !n; ++col) SG_CompoPro.Cells(col, 1, "");
   for (int i = 0; i < n; ++i) {
     const Capa& c = capas[i];
-    const std::string espesor = FormatearDecimal(c.Espesor(), 3);
+    const std::string espesor = TextoEspesor(c.Espesor());
     const std::string textos[] = {c.especificacion + " (" + espesor + " m)",
                                   espesor,
                                   Conduce(c.grupo) ? c.k : "",
@@ -140,7 +140,7 @@ void TFCrearMuro::DibujarCerramiento() {
   std::vector<std::string> iniciales, espesores;
   for (const Capa& c : capas) {
     iniciales.push_back(c.ini);
-    espesores.push_back(FormatearDecimal(c.Espesor(), 3));
+    espesores.push_back(TextoEspesor(c.Espesor()));
   }
   Image3.Picture(DibujarSeccionCerramiento(iniciales, espesores, int(capas.size()), Form1->GrupoComposicion));
 }
@@ -185,7 +185,7 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
   const bool fijo = std::ranges::any_of(ESPESOR_FIJO, [&](const char* t) { return c.especificacion == t; });
   if (fijo || LeerReal(c.k) <= 0 || !Conduce(c.grupo)) return; // the resistance belongs to that thickness
   sEspesor.Cubrir(SG_CompoPro, 1, FilaEdicionEspesor + 1);
-  sEspesor.Text(FormatearDecimal(c.Espesor(), 3));
+  sEspesor.Text(TextoEspesor(c.Espesor()));
   sEspesor.Show();
   sEspesor.SetFocus();
 }
@@ -193,9 +193,10 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
 void TFCrearMuro::sEspesorExit(TObject*) {
   if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size())) return;
   Capa& c = capas[FilaEdicionEspesor];
-  if (const float espesor = ValidarCampo(sEspesor, "EspesorNuevo", 3, c.Espesor()); espesor != c.Espesor()) {
-    c.espesor = FormatearDecimal(espesor, 3);
-    c.rterm = FormatearDecimal(espesor / LeerReal(c.k), 3);
+  const std::string antes = TextoEspesor(c.Espesor());
+  if (const auto espesor = LeerCampo(sEspesor, "EspesorNuevo", antes); espesor && *espesor != c.Espesor()) {
+    c.espesor = TextoEspesor(*espesor);
+    c.rterm = FormatearDecimal(*espesor / LeerReal(c.k), 3);
   }
   sEspesor.Hide();
   CalcularTotalesCerramiento();

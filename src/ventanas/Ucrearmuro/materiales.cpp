@@ -79,7 +79,7 @@ void TFCrearMuro::CargarMaterialesBD(int fila) {
                                   conduce ? entero(c.cp) : "",
                                   entero(c.rvapor),
                                   c.rterm,
-                                  FormatearDecimal(c.Espesor(), 3)};
+                                  TextoEspesor(c.Espesor())};
     for (int col = 0; col < 7; ++col) SG_Capa.Cells(col, i + 1, textos[col]);
   }
   SG_Capa.Row(std::clamp(fila + 1, 1, std::max(n, 1)));
@@ -118,7 +118,7 @@ void TFCrearMuro::BBCrearCapaClick(TObject*) {
     const bool conocido = r != std::end(RANGOS);
     Rango.Visible(conocido);
     if (conocido) Rango.Caption(r->texto);
-    poner(ENuevoEspesor, m->espesor, 3);
+    ENuevoEspesor.Text(TextoEspesor(m->Espesor()));
     PonerPanel(&PNuevoEspesor);
     ENuevoEspesor.SetFocus();
     return;
@@ -126,7 +126,7 @@ void TFCrearMuro::BBCrearCapaClick(TObject*) {
   const bool conInercia = m->grupo != SIN_INERCIA;
   LGrupo.Text(m->grupo);
   EEspesificacion.Text(m->especificacion);
-  poner(EMespesor, m->espesor, 3);
+  EMespesor.Text(TextoEspesor(m->Espesor()));
   poner(EMk, m->k, 3);
   poner(EMden, m->den, 0);
   poner(EMcp, m->cp, 0);
@@ -145,7 +145,8 @@ void TFCrearMuro::BitBtn3Click(TObject*) {
 }
 
 void TFCrearMuro::ENuevoEspesorExit(TObject*) {
-  if (const Capa* m = MaterialElegido()) ValidarCampo(ENuevoEspesor, "EspesorNuevo", 3, m->Espesor());
+  if (const auto espesor = LeerCampo(ENuevoEspesor, "EspesorNuevo", antes))
+    ENuevoEspesor.Text(TextoEspesor(*espesor));
 }
 
 void TFCrearMuro::EMespesorEnter(TObject* Sender) { antes = static_cast<TEdit*>(Sender)->Text(); }
