@@ -158,6 +158,9 @@ TEST_F(Cerramientos, LaBibliotecaSeOrdenaYSeGuarda) {
     usuario::Pulsar(v.SpeedButton1);
     EXPECT_EQ(v.SG_Compo.RowCount(), n + 1);
     EXPECT_EQ(v.SG_Compo.Cells(1, n), FormatearDecimal(Muro().U_W_m2K, 2));
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
+    usuario::Pulsar(v.BitBtn2);
+    EXPECT_GT(Muro().NumeroCapas(), 0);
     usuario::Pulsar(v.BitBtn2);
   });
   EXPECT_EQ(Muro().NumeroCapas(), 0);
@@ -329,10 +332,12 @@ TEST_F(Cerramientos, SinNombreNoSeGuarda) {
     EXPECT_TRUE(v.AMedias());
     usuario::Pulsar(v.OKBtn);
     EXPECT_EQ(Titulos(), "Atención/");
-    servicios.Respuestas = {Respuesta::Cancelar};
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
     usuario::Cerrar(v);
-    EXPECT_EQ(Titulos(), "AVISO/");
+    usuario::Pulsar(v.CancelBtn); // a second click comes here as well
+    EXPECT_EQ(Titulos(), "AVISO/AVISO/");
     EXPECT_TRUE(v.Showing());
+    usuario::Escribir(v.EditNombreMuro, FMuros->Elegida()->nombre + "(D)"); // nothing to lose
     usuario::Pulsar(v.CancelBtn);
     EXPECT_EQ(Titulos(), "");
   });

@@ -179,6 +179,7 @@ struct Quieto : Pantalla {
   Quieto() { UsarPantalla(this); }
   ~Quieto() override { UsarPantalla(nullptr); }
   std::set<std::pair<int, int>> lugares; // of the first button below the list
+  std::set<int> cancelar;                // with a construction to give up, and without
 
   void Modal(TForm& form) override {
     VentanaQt ventana(form, nullptr);
@@ -186,9 +187,11 @@ struct Quieto : Pantalla {
     auto& v = static_cast<TFMuros&>(form);
     for (int i = 0; i < int(v.CBSubtipo.Items().size()); ++i) {
       usuario::Elegir(v.CBSubtipo, i);
+      v.BitBtn2.Visible(i % 2);
       for (int n = 0; n < 3; ++n) QCoreApplication::processEvents(), VistaQt::Vaciar();
       const QPoint lugar = De(v.BitBtnAnadirNuevoCerra)->mapTo(&ventana, QPoint());
       lugares.emplace(lugar.x(), lugar.y());
+      cancelar.insert(De(v.BitBtn1)->mapTo(&ventana, QPoint()).x());
     }
     usuario::Cerrar(form);
   }
@@ -201,6 +204,7 @@ TEST(Construcciones, LosBotonesNoSeMueven) {
   for (const auto& v : muestra::ventanas)
     if (v.nombre == std::string("Umuros")) v.abrir();
   EXPECT_EQ(quieto.lugares, std::set{*quieto.lugares.begin()});
+  EXPECT_EQ(quieto.cancelar.size(), 1u);
 }
 
 // What is described every day is seen whole.

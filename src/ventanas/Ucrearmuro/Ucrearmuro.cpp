@@ -78,11 +78,12 @@ void TFCrearMuro::FormCreate(TObject*) {
   CargarGruposMateriales();
 }
 
-// By the close box: who means the whole program would lose what he has just made.
+// Who means the whole program, or clicks once too often, would lose what he has just made.
 void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
-  if (FMuros->RespuestaCreacion.empty() && AMedias())
-    puedeCerrar = servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?", "AVISO",
-                                      Botones::AceptarCancelar) == Respuesta::Aceptar;
+  if (!FMuros->RespuestaCreacion.empty()) return; // stored
+  puedeCerrar = !AMedias() || servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?",
+                                                  "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
+  if (puedeCerrar) FMuros->RespuestaCreacion = "Cancelar";
 }
 
 bool TFCrearMuro::AMedias() const {
@@ -166,6 +167,11 @@ void TFCrearMuro::BBEliminarCapaClick(TObject*) {
 }
 
 void TFCrearMuro::BBEliminarcerramientoClick(TObject*) {
+  const Solucion* s = FMuros->Elegida(); // what it began with can be had again
+  if (!capas.empty() && !(s && capas == s->capas) &&
+      servicios().Mensaje("¿Quitar todas las capas del cerramiento?", "AVISO", Botones::AceptarCancelar) !=
+          Respuesta::Aceptar)
+    return;
   capas.clear();
   CalcularTotalesCerramiento();
 }
@@ -218,10 +224,5 @@ void TFCrearMuro::OKBtnClick(TObject*) {
   if (problema) return;
   Composiciones(Form1->GrupoComposicion).Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);
   FMuros->RespuestaCreacion = "Aceptar";
-  Close();
-}
-
-void TFCrearMuro::CancelBtnClick(TObject*) {
-  FMuros->RespuestaCreacion = "Cancelar";
   Close();
 }

@@ -174,6 +174,9 @@ void TFMuros::BitBtnBaseDatosClick(TObject*) {
 }
 
 void TFMuros::BitBtn2Click(TObject*) {
+  if (servicios().Mensaje("¿Anular \"" + EdificioActivo()->ObtenerComposicion(Ranura())->Nombre + "\"?",
+                          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return;
   EdificioActivo()->VaciarComposicion(Ranura());
   Close();
 }
