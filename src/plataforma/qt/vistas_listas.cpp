@@ -98,8 +98,8 @@ protected:
   }
 
 private:
-  static bool EnVigor(const QStyleOptionViewItem& o) {
-    return o.state & QStyle::State_Selected && o.state & QStyle::State_Enabled;
+  bool EnVigor(const QStyleOptionViewItem& o) const { // a row stays marked while it can't be changed
+    return o.state & QStyle::State_Selected && (c.RowSelect || o.state & QStyle::State_Enabled);
   }
   TGrid& c;
 };
@@ -186,6 +186,7 @@ protected:
   void resizeEvent(QResizeEvent* suceso) override {
     QTableView::resizeEvent(suceso);
     Estirar();
+    if (c.RowSelect) scrollTo(currentIndex()); // the marked row stays in sight
   }
   void updateGeometries() override {
     QTableView::updateGeometries();
