@@ -206,6 +206,10 @@ TEST_F(Cerramientos, MaterialPropio) {
     const int n = v.SG_Capa.RowCount();
     usuario::Pulsar(v.BBCrearCapa);
     EXPECT_FALSE(v.GroupBoxCerramiento.Visible());
+    usuario::Pulsar(v.SpeedButton1);
+    EXPECT_EQ(v.MIniciales.Lines().size(), 116u);
+    EXPECT_EQ(v.MIniciales.Lines()[0], "AC, Metales, Acero");
+    usuario::Pulsar(v.BitBtn1);
     usuario::Escribir(v.EEspesificacion, "Adobe");
     usuario::Escribir(v.EMespesor, "0,3");
     for (const auto& [campo, mal, bien] : {std::tuple{&v.EMk, "0", "0,6"},

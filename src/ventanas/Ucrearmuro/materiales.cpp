@@ -200,13 +200,11 @@ void TFCrearMuro::MoverMaterialBD(int paso) {
 void TFCrearMuro::SpeedButton1Click(TObject*) {
   const auto tabla = LeerFichero(RutaDatos("database/Iniciales.csv"));
   std::vector<std::string> lineas;
-  for (std::size_t i = 0; tabla && i < tabla->size();) {
-    const std::size_t fin = std::min(tabla->find('\n', i), tabla->size());
-    const std::string linea = tabla->substr(i, fin - i);
-    if (const std::size_t reservada = linea.find(",sí,"); reservada != std::string::npos)
-      lineas.push_back(linea.substr(0, reservada));
-    i = fin + 1;
-  }
+  for (const std::string& linea : Partir(tabla.value_or(""), '\n'))
+    if (const std::size_t reservada = linea.find(",sí,"); reservada != std::string::npos) {
+      const std::string separada = Sustituir(linea.substr(0, reservada), ",", ", ");
+      lineas.push_back(Sustituir(Sustituir(separada, ",  ", ", "), "\"", "")); // of a name with a comma
+    }
   MIniciales.Lines(lineas);
   PanelInicialesMateriales.Show();
   BitBtn1.SetFocus();
