@@ -85,9 +85,9 @@ const MedidaMejora DE_EQUIPOS[] = {
   {SOL, 170, "", "+3 kW", "Instalación Fotovoltáica extra de 3 kW pico", {{FV, 3}}},
   {SOL, 165, "", "+5 kW", "Instalación Fotovoltáica extra de 5 kW pico", {{FV, 5}}},
   {SOL, 169, "", "+ 10kW", "Instalación Fotovoltáica extra de 10 kW pico", {{FV, 10}}},
-  {AIRE_VIVIENDA, 48, "Sin consumo electrico", "75%", "Recuperador Efi.térmica=75%", {{RECUPERADOR, 75}}},
-  {AIRE_VIVIENDA, 49, "Sin consumo electrico", "84%", "Recuperador Efi.térmica=84%", {{RECUPERADOR, 84}}},
-  {AIRE_VIVIENDA, 50, "Sin consumo electrico", "93%", "Recuperador Efi.térmica=93%", {{RECUPERADOR, 93}}},
+  {AIRE_VIVIENDA, 48, "Con consumo eléctrico", "75%", "Recuperador Efi.térmica=75%", {{RECUPERADOR, 75}}},
+  {AIRE_VIVIENDA, 49, "Con consumo eléctrico", "84%", "Recuperador Efi.térmica=84%", {{RECUPERADOR, 84}}},
+  {AIRE_VIVIENDA, 50, "Con consumo eléctrico", "93%", "Recuperador Efi.térmica=93%", {{RECUPERADOR, 93}}},
 };
 
 // Rows that combine insulation with new windows; the first cell takes the number, the second the next one.
