@@ -123,6 +123,10 @@ void AjustarCajaPersiana(DatosHuecos& g) {
     g.U_Caja_de_persiana_W_m2K = U_CAJA[g.Tipo_de_U_Caja_persiana];
   else
     g.Tipo_de_U_Caja_persiana = U_TECLEADA;
+  AplicarFugaCaja(g);
+}
+
+void AplicarFugaCaja(DatosHuecos& g) {
   if (Dentro(g.Tipo_de_Vinf_Caja_persiana, FUGA_CAJA))
     g.Vinf_Caja_de_persiana_m3_h = FUGA_CAJA[g.Tipo_de_Vinf_Caja_persiana];
 }

@@ -23,6 +23,7 @@ void AplicarCristal(DatosHuecos& grupo);
 void AplicarMarco(DatosHuecos& grupo); // its joints too: they leak as the frame lets them
 void AplicarTipoJunta(DatosHuecos& grupo);
 void AjustarCajaPersiana(DatosHuecos& grupo);
+void AplicarFugaCaja(DatosHuecos& grupo);
 
 float AreaGrupo(const Huecos& grupo); // m2 of all its openings; horizontal ones count in skylights alone
 

@@ -218,6 +218,8 @@ TEST_F(PaginaHuecos, LoQueSePideSinPrisaSaleAlMomento) {
   usuario::Pulsar(v.BVentanasMas);
   EXPECT_TRUE(v.ENombreGrupo.Focused()); // the next thing to say
   EXPECT_EQ(v.LVHuecos.Items(1).Text, "Grupo_2");
+  EXPECT_FLOAT_EQ(grupo(1).U_hueco, 5.7f); // papers name them without another run
+  EXPECT_FLOAT_EQ(grupo(1).FS_hueco, 0.9f * 0.85f + 0.1f * 0.028f * 5.7f);
   Calculado();
   Poner({{"EAncho", "1,5"}, {"EAlto", "1,234"}, {"ENHUECOS", "5"}, {"CBMarco", "PVC DOS cámaras"}});
   EXPECT_FALSE(Vigente());
@@ -360,6 +362,10 @@ TEST_F(PaginaHuecos, LaMismaVentanaTumbadaYSuCaja) {
   Poner({{"RGTipoHueco", "Ventana"}, {"RGCajaPersiana", "Existe"}, {"RGUCajaPersiana", "Sin aislamiento"}});
   Poner({{"RGCajaPersiana", "No existe"}, {"RGCajaPersiana", "Existe"}});
   EXPECT_EQ(v.EUCajaPersiana.Text(), "3,50");
+  Poner({{"RGUCajaPersiana", "Se facilita el U (W/m2K)"},
+         {"EUCajaPersiana", "0"},
+         {"RGInfCajaPersiana", "0,2 mm rendija"}});
+  EXPECT_EQ(v.EUCajaPersiana.Text() + " " + v.EVinfCajaPersiana.Text(), "0,00 1,00");
 }
 
 TEST_F(PaginaHuecos, SoloLasVentanasRecibenPropiedades) {

@@ -9,6 +9,7 @@
 #include "Uform1/Uform1.h"
 #include "Ufunbas/propiedades_hueco.h"
 #include "Ufunbas/puentes_termicos.h"
+#include "Ufunbas/transmitancias.h"
 #include <algorithm>
 
 namespace {
@@ -53,7 +54,7 @@ constexpr struct {
               {&V::CBMarco, &H::Indice_marco, AplicarMarco},
               {&V::CBTipoJuntasVentana, &H::Indice_tipo_junta, AplicarTipoJunta},
               {&V::RGUCajaPersiana, &H::Tipo_de_U_Caja_persiana, AjustarCajaPersiana},
-              {&V::RGInfCajaPersiana, &H::Tipo_de_Vinf_Caja_persiana, AjustarCajaPersiana},
+              {&V::RGInfCajaPersiana, &H::Tipo_de_Vinf_Caja_persiana, AplicarFugaCaja},
               {&V::CBSombrasFijas, &H::Indice_tipo_sombra_fija, nullptr},
               {&V::CBSombraMoviles, &H::Indice_tipo_sombra_movil, nullptr},
               {&V::CBTipoControlVerano, &H::Indice_tipo_control_Verano, nullptr},
@@ -271,6 +272,8 @@ void TDefEdificio::BVentanasMasClick(TObject*) {
   Edificio& e = *EdificioActivo();
   Huecos& nuevo = *new Huecos(&e); // which owns it
   IniciarGrupoHuecos(nuevo, e.NumeroHuecos(), e.ObtenerLocalizacion().zona_temperatura);
+  nuevo.U_hueco = TFunBas::CalcularUHueco(nuevo); // papers list it, and need no other run for it
+  nuevo.FS_hueco = FactorSolarHueco(nuevo);
   MostrarListaGrupos(*this, e, e.NumeroHuecos() - 1);
   RefrescarHuecos();
   ENombreGrupo.SetFocus();
