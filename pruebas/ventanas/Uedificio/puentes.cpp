@@ -28,6 +28,15 @@ TEST_F(Puentes, LaEleccionTraeSusValores) {
   usuario::Elegir(v.RGPuentesPilar, "Sin pilares");
   EXPECT_EQ(c().Existencia_pilares, 1);
   EXPECT_FALSE(v.EFIP.Visible() || v.ImagePilar.Visible() || v.EAnchuraPilar.Visible());
+
+  Localizacion l = lugar();
+  l.zona_temperatura = "D3";
+  edificio().AsignarLocalizacion(l);
+  usuario::Pulsar(v.RBPuentesLider);
+  usuario::Elegir(v.RGPuentesExistenciaPilares, 0);
+  EXPECT_EQ(v.EFIF.Text() + " " + v.fiEFIP.Text(), "0,41 0,644");
+  usuario::Pulsar(v.RBPuentesTipicos);
+  EXPECT_EQ(c().Def_Puentes_termicos, 0); // not what was chosen before
 }
 
 TEST_F(Puentes, LoQueSeFijaQuedaEnSuVariante) {

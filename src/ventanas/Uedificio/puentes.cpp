@@ -85,7 +85,7 @@ void TDefEdificio::RefrescarPuentesTermicos() {
   const int d = c.Def_Puentes_termicos;
   const bool tipicos = d < FIJADOS;
   (tipicos ? RBPuentesTipicos : d == FIJADOS ? RBPuentesEspeciales : RBPuentesLider).Checked(true);
-  if (tipicos) RGForjados.ItemIndex(d);
+  RGForjados.ItemIndex(tipicos ? d : 0);
   RGPuentesPilar.ItemIndex(c.Def_Puentes_termicos_pilares);
   RGPuentesVentanas.ItemIndex(c.Def_Puentes_termicos_ventanas);
   RGPuentesExistenciaPilares.ItemIndex(c.Existencia_pilares);
@@ -113,7 +113,10 @@ void TDefEdificio::RefrescarImagenesPT() {
   const int d = c.Def_Puentes_termicos;
   const bool pilares = ConPilares(c);
   MostrarCampos(*this, c, VALORES);
-  for (const auto& campo : VALORES) PonerCalculado(this->*campo.control, d != FIJADOS);
+  for (const auto& campo : VALORES) {
+    PonerCalculado(this->*campo.control, d != FIJADOS);
+    if (d != FIJADOS) (this->*campo.control).Text(FormatearMiles(c.*campo.valor, 4));
+  }
   for (TObject* o : std::initializer_list<TObject*>{&ImagePilar, &EFIP, &fiEFIP}) o->Visible(pilares);
 
   TImage* const imagenes[] = {&ImageFachada, &ImageEsquinas, &Image1, &ImageVentana, &ImagePilar};
