@@ -160,6 +160,10 @@ TEST_F(Global, Tipologias) {
   Escribir(v().ENViviendasB, "2");
   Escribir(v().EditDDB, "4");
   EXPECT_EQ(v().ENPersonasB.Text(), "5,0");
+  Escribir(v().ENViviendasB, "0");
+  usuario::Elegir(v().CBTipologia, "4"); // each type has one at least, and keeps its rooms
+  EXPECT_EQ(v().ENViviendasB.Text() + v().EditDDB.Text(), "14");
+  Escribir(v().ENViviendasB, "2");
   usuario::Elegir(v().CBTipologia, "2");
   EXPECT_EQ(aire().Cuenta(2, 0), 0);
   EXPECT_EQ(v().EditNper2.Text(), "26,0"); // 4 x 4 + 2 x 5

@@ -199,8 +199,11 @@ void TDefEdificio::CBTipologiaChange(TObject*) {
   const Edificio antes(e);
   Ventilacion aire = e.ObtenerVentilacion();
   aire.UltimaTipologia = CBTipologia.ItemIndex();
-  for (int t = 1; t <= aire.UltimaTipologia; ++t)
-    if (aire.Cuenta(t, 0) == 0) aire.Tipologias[t - 1] = {1, 1, 0, TIPOLOGIAS[t].humedos};
+  for (int t = 1; t <= aire.UltimaTipologia; ++t) {
+    if (t > antes.ObtenerVentilacion().UltimaTipologia)
+      aire.Tipologias[t - 1] = {0, 1, 0, TIPOLOGIAS[t].humedos};
+    if (aire.Cuenta(t, 0) == 0) aire.Cuenta(t, 0) = 1;
+  }
   e.AsignarVentilacion(aire);
   Seguir(antes);
 }
