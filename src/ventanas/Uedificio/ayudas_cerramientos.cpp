@@ -29,19 +29,20 @@ const Parrafos AYUDA_MUROS = {
     "- Muros al exterior",
     "- Muros a local no habitable",
     "          Se introducen los datos de estos muros y, en la fila siguiente, los de los que van del local "
-    "no acondicionado al exterior.",
+    "no acondicionado al exterior; los que dan a otros edificios o al terreno, no.",
     "- Muros en contacto con el terreno",
     "- Muros medianera / adiabáticos",
-    "          Se supone que no pasa calor por ellos, pero su inercia térmica cuenta. Por ejemplo, la "
-    "medianera con otro edificio o, si se califica una sola vivienda de un bloque, el muro a otra vivienda.",
+    "          Mientras un documento reconocido no precise el caso, se supone que no pasa calor por ellos, "
+    "pero su inercia térmica cuenta. Por ejemplo, la medianera con otro edificio o, si se califica una sola "
+    "vivienda de un bloque, el muro a otra vivienda.",
     "- Particiones interiores con zonas comunes no calefactadas",
-    "          Las que lindan con escaleras, rellanos y similares van en «Partición interior, distinto uso». "
-    "Solo cuentan para las U máximas del CTE-HE1.",
+    "          Las que lindan con escaleras, rellanos, pasillos, huecos de ascensor y similares van en "
+    "«Partición interior, distinto uso». Solo cuentan para las U máximas del CTE-HE1.",
     " ",
     "\t- Areas",
     " ",
-    "Siempre el área exterior, con la altura tomada 'de suelo a suelo': el programa descuenta el grueso del "
-    "forjado.",
+    "Como en CalenerVyP, siempre el área exterior, con la altura tomada 'de suelo a suelo': el programa "
+    "descuenta lo que ocupa el forjado, de 20 cm si no se da otro espesor en «Puentes Térmicos».",
     "- Area total (m2), sin los huecos, según cada orientación",
     "- Area fuera 1º plano de fachada según cada orientación. La parte retranqueada, a la que el propio "
     "edificio da sombra: la que no tocaría un 'celofan' que lo envolviera entero.",
@@ -95,16 +96,17 @@ const Parrafos AYUDA_CUBIERTAS = {
     "     Son cubiertas con un determinado espesor de tierra, pueden ser cubiertas enterradas o cubiertas "
     "ajardinadas.",
     "- Cubierta adiabática",
-    "     El espacio de encima no pertenece al edificio y está acondicionado. Por ejemplo, la vivienda de "
-    "encima cuando se certifica un solo piso de un bloque.",
+    "     Un caso poco frecuente: el espacio de encima no pertenece al edificio y está acondicionado. Por "
+    "ejemplo, un restaurante en la última planta o, si se certifica un solo piso de un bloque, la vivienda "
+    "de encima. Vale mientras un documento reconocido no precise el caso.",
     "- Particiones interiores con zonas comunes no calefactadas",
     "     Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1.",
     " ",
     "\t- Areas",
     " ",
-    "- Area total: por dentro de los muros exteriores, con lo que ocupan los tabiques y la mitad de los "
-    "muros a otros locales; sin los lucernarios.",
+    "- Area total: como en CalenerVyP, por dentro de los muros exteriores, con lo que ocupan los tabiques y "
+    "la mitad de los muros a otros locales; sin los lucernarios.",
     "- Area en sombra: la parte de la total que está siempre en sombra, como la que queda bajo unos "
     "captadores solares.",
     "     Una cubierta inclinada sobre forjado horizontal se cuenta entre las horizontales: su área es la "
@@ -148,15 +150,16 @@ const Parrafos AYUDA_SUELOS = {
     "del suelo)",
     "- Suelo adiabático ",
     "      El espacio de debajo no pertenece al edificio y está acondicionado. Por ejemplo, un restaurante "
-    "en la planta baja o, si se califica un solo piso de un bloque, la vivienda de abajo.",
+    "en la planta baja o, si se califica un solo piso de un bloque, la vivienda de abajo. Vale mientras un "
+    "documento reconocido no precise el caso.",
     "- Particiones interiores con zonas comunes no calefactadas ",
     "      Se trata de los cerramientos que lindan con escaleras, etc…Los datos pedidos son para el "
     "cumplimiento del CTE-HE1",
     " ",
     "\t- Areas",
     " ",
-    "- Area : por dentro de los muros exteriores, con lo que ocupan los tabiques y la mitad de los muros a "
-    "otros locales.",
+    "- Area : como en CalenerVyP, por dentro de los muros exteriores, con lo que ocupan los tabiques y la "
+    "mitad de los muros a otros locales.",
     LOCAL_EXTERIOR,
     DEMAS_AREAS,
     " ",

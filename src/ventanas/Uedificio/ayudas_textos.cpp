@@ -20,12 +20,14 @@ const Parrafos AYUDA_GLOBAL = {
     " ",
     "\t- Volumen total ",
     " ",
-    "El suelo habitable por la altura de suelo a suelo, con el grueso del forjado.",
+    "El de los espacios habitables: su suelo por la altura de suelo a suelo de una planta tipo, con el "
+    "grueso del forjado.",
     " ",
     "\t- Suelo habitable ",
     " ",
-    "Superficie útil de los espacios habitables: en general, las viviendas y las zonas comunes de "
-    "circulación del interior del edificio. Cuenta lo que ocupan los tabiques.",
+    "Superficie útil de los espacios destinados a personas, cuya ocupación y tiempo de estancia exigen unas "
+    "condiciones acústicas, térmicas y de salubridad adecuadas: en general, las viviendas y las zonas "
+    "comunes de circulación del interior del edificio. Cuenta lo que ocupan los tabiques.",
     " ",
     "\t- Suelo acondicionado en calefacción",
     " ",
@@ -37,9 +39,10 @@ const Parrafos AYUDA_GLOBAL = {
     " ",
     "\t- Nº de renovaciones/hora",
     " ",
-    "El aire exterior que entra en una hora dividido por el volumen total, forjados y tabiques incluidos, "
-    "como en CalenerVyP. Tiene que cumplir el CTE-HS3, cuyo mínimo se propone. Con más aire mejora su "
-    "calidad, pero se gasta más energía y la calificación empeora.",
+    "El aire exterior que entra en una hora dividido por el volumen total, tabiques y forjados (de 20 cm) "
+    "incluidos. No son exactamente las renovaciones de una instalación de climatización, pero sí las de "
+    "CalenerVyP. Tiene que cumplir el CTE-HS3, cuyo mínimo se propone. Con más aire mejora su calidad, pero "
+    "se gasta más energía y la calificación empeora.",
     "Se encuentra en la pestaña Global.",
     " ",
     "\t- Clase higrométrica",
@@ -50,7 +53,8 @@ const Parrafos AYUDA_GLOBAL = {
     "b) Clase 4: espacios en los que se prevea una alta producción de humedad, tales como cocinas "
     "industriales, restaurantes, pabellones deportivos, duchas colectivas u otros de uso similar;",
     "c) Clase 3: todos los espacios de edificios residenciales y el resto de los espacios.",
-    "Las viviendas son siempre de clase 3, salvo con piscina cubierta (clase 5). Solo sirve para el CTE-HE1.",
+    "Las viviendas son siempre de clase 3, salvo con piscina cubierta (clase 5). Solo sirve para el CTE-HE1 "
+    "y se da en la pestaña Global.",
 };
 
 const Parrafos AYUDA_ENTORNO = {
@@ -58,7 +62,8 @@ const Parrafos AYUDA_ENTORNO = {
     " ",
     "El municipio se elige en la pestaña «Titulo»: están todos los de España. De la provincia y la altitud "
     "sale la zona climática del CTE-HE1; si el edificio no está a la altura de su municipio, corrija allí "
-    "«a.s.n.m.».",
+    "«a.s.n.m.». La zona de radiación del CTE-HE4 sirve para estimar la contribución solar mínima al agua "
+    "caliente.",
     " ",
     " ",
     "\t- Sombras entorno:",
@@ -108,8 +113,11 @@ const Parrafos AYUDA_HUECOS = {
     "se definan. Las de «Sombras elementos moviles» se despliegan según su control; en el control solar de "
     "julio del CTE-HE1 lo están siempre.",
     " ",
+    "En rigor, para cumplir el CTE-HE1 por el procedimiento simplificado no se debe contar ningún elemento "
+    "que se pueda quitar a mano (cortinas, persianas y similares); por el general (Lider), sí.",
+    " ",
     "Si hay caja de persiana, se dan su altura (su anchura es la del hueco), su U y el aire que entra por "
-    "cada metro de rendija con una diferencia de presión de 10 Pa.",
+    "cada metro de rendija con una diferencia de presión de 10 Pa, la de un viento de 4 m/s.",
 };
 
 const Parrafos AYUDA_PUENTES = {
