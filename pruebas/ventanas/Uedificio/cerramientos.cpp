@@ -189,6 +189,13 @@ TEST_F(Cerramientos, LoImposibleSeAvisaYSeCorrige) {
   }
   EXPECT_FLOAT_EQ(zona().Muro_ext_m2(1, OESTE), 10);
   EXPECT_FLOAT_EQ(zona().Muro_ext_Var_m2(1, OESTE), 10);
+
+  edificio().ObtenerRecinto(0)->Muro_ext_m2(1, SUR) = 9.96f; // of a file: shown as 10,0
+  Abrir(PAG_MUROS);
+  Escribir(DefEdificio->AMUROS1Var, "10");
+  usuario::Enfocar(DefEdificio->CBMurosTipo);
+  EXPECT_EQ(Titulos(), "");
+  EXPECT_FLOAT_EQ(zona().Muro_ext_Var_m2(1, SUR), 9.96f);
 }
 
 TEST_F(Cerramientos, LoQuePasaDelLimiteEsRojo) {
@@ -209,6 +216,16 @@ TEST_F(Cerramientos, LoQuePasaDelLimiteEsRojo) {
   Escribir(v->ProfundidadMuro1, "6");
   usuario::Enfocar(v->AMURON1);
   EXPECT_EQ(v->EUCTEMuroTerreno.Color(), clWhite);
+
+  // The U of other air films follows at once.
+  Teclear(v->TSMuros, {{"UMUROOL1", "2"}, {"AMUROOL1", "20"}, {"UMUROOL3", "2"}, {"AMUROOL3", "20"}});
+  usuario::Pulsar(v->BBU);
+  const std::string real = v->EUCTEMuroOLocal.Text();
+  usuario::Pulsar(v->RBULider);
+  EXPECT_NE(v->EUCTEMuroOLocal.Text(), real);
+  usuario::Pulsar(v->RBUreal);
+  EXPECT_EQ(v->EUCTEMuroOLocal.Text(), real);
+  usuario::Pulsar(v->BBPanelu);
 
   // In an existing building what is renovated counts; where nothing is checked, nothing.
   Datos(TRABAJO_EXISTENTE, SIM_CERTIFICACION);
@@ -298,7 +315,11 @@ TEST_F(Cerramientos, LaSeccionSigueALaFilaYALasCapas) {
   EXPECT_EQ(v.DatosMuros.Lines().back(), "hi= 7,69 W/m2K");
 
   usuario::Enfocar(v.UMUROTE1); // typed by hand: no layers
-  EXPECT_FALSE(v.DatosMuros.Visible());
+  EXPECT_TRUE(v.ImageMuro.Visible() && !v.DatosMuros.Visible());
+  usuario::Elegir(v.CBMurosTipo, "5");
+  EXPECT_FALSE(v.ImageMuro.Visible() || v.ImageMuroApretada.Visible());
+  usuario::Enfocar(v.UMURO4);
+  EXPECT_TRUE(v.ImageMuroApretada.Visible() && !v.ImageMuro.Visible());
   usuario::Enfocar(v.AMUROS1);
   EXPECT_TRUE(v.DatosMuros.Visible());
 

@@ -102,4 +102,5 @@ void TDefEdificio::RBUrealClick(TObject* Sender) {
   c.TextoSi = RBUreal.Checked() ? "Si" : "No";
   EdificioActivo()->AsignarConstruccion(c);
   CBUsoClick(Sender);
+  RefrescarCerramientos();
 }

@@ -62,7 +62,9 @@ void GuardarMedidas(V& v, const PaginaCerramientos& p, const Cerramiento& c, int
       MostrarCampo(campo, cifra = 1, m.decimales);
     }
     if (m.parte && cifra > *total) {
-      servicios().Mensaje(NombreCampo(campo) + ": " + p.excede, p.tituloExcede);
+      const auto visto = [&](float area) { return FormatearCincoCifras(area, m.decimales); };
+      if (visto(cifra) != visto(*total))
+        servicios().Mensaje(NombreCampo(campo) + ": " + p.excede, p.tituloExcede);
       MostrarCampo(campo, cifra = *total, m.decimales);
     }
     total = &cifra;
@@ -235,5 +237,6 @@ void TDefEdificio::CerramientoTiposChange(TObject* Sender) {
   f.Guardar(*EdificioActivo());
   for (int ranura : sobran) EdificioActivo()->VaciarComposicion(ranura);
   CBUsoClick(Sender);
-  RefrescarCerramientos();
+  if (p.color && Sender == &(this->*p.color)) return RefrescarCerramientos();
+  MostrarCerramientos(); // the row in hand has another room now, or none
 }

@@ -45,7 +45,7 @@ struct PaginaCerramientos {
   TTab TDefEdificio::*hoja;
   TPanel TDefEdificio::*existentes; // help for existing buildings
   TGroup TDefEdificio::*enMano;     // the row in hand: its kind, section and layers
-  TImage TDefEdificio::*imagen;
+  std::array<TImage TDefEdificio::*, 2> imagen; // the second where there are many types
   TImage TDefEdificio::*seccion;
   TMemo TDefEdificio::*capas;
   std::vector<Familia> familias;

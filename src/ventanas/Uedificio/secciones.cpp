@@ -33,8 +33,8 @@ Renglon RenglonDe(TDefEdificio& v, const TObject* control) {
 
 // Pixels: the drawing and the list of layers have their room beside the types, so that nothing moves when
 // another row is taken in hand.
-constexpr int ANCHO_DIBUJO = 240, ANCHO_CAPAS = 420, ANCHO_APRETADO = 300, ENTRE = 8, ALTO_LINEA = 15,
-              MAXIMO_LINEAS = 10;
+constexpr int ANCHO_DIBUJO = 240, ANCHO_CAPAS = 420, ENTRE = 8, ALTO_LINEA = 15, MAXIMO_LINEAS = 10;
+constexpr int ANCHO_APRETADO = 300, DIBUJO_APRETADO = 165, LINEAS_APRETADAS = 6;
 
 // More than two types side by side leave little room.
 bool Apretada(TDefEdificio& v, const PaginaCerramientos& p) {
@@ -49,7 +49,7 @@ bool Apretada(TDefEdificio& v, const PaginaCerramientos& p) {
 void TDefEdificio::MostrarCerramientos() {
   const PaginaCerramientos& p = PaginaEnVista();
   (this->*p.enMano).Caption("");
-  (this->*p.imagen).Hide();
+  for (auto imagen : p.imagen) (this->*imagen).Hide();
   (this->*p.seccion).Hide();
   (this->*p.capas).Hide();
   RefrescarCerramientos();
@@ -64,15 +64,16 @@ void TDefEdificio::ReservarSeccion() {
 void TDefEdificio::MostrarFila(const TObject* control) {
   const Renglon renglon = RenglonDe(*this, control);
   if (!renglon.cerramiento) return;
-  TImage& imagen = this->*renglon.pagina->imagen;
-  std::optional<Bitmap> dibujo;
-  if (renglon.cerramiento->imagen && !Apretada(*this, *renglon.pagina))
-    dibujo = Bitmap::Cargar(RutaDatos(std::string("bmp/") + renglon.cerramiento->imagen + ".bmp"));
-  imagen.Visible(dibujo.has_value());
-  if (dibujo) {
-    imagen.SetBounds(-1, -1, ANCHO_DIBUJO, dibujo->Alto() * ANCHO_DIBUJO / dibujo->Ancho());
-    imagen.Picture(std::move(*dibujo));
-  }
+  const bool apretada = Apretada(*this, *renglon.pagina);
+  for (auto imagen : renglon.pagina->imagen) (this->*imagen).Hide();
+  if (const char* nombre = renglon.cerramiento->imagen)
+    if (auto dibujo = Bitmap::Cargar(RutaDatos(std::string("bmp/") + nombre + ".bmp"))) {
+      TImage& imagen = this->*renglon.pagina->imagen[apretada];
+      const int ancho = apretada ? DIBUJO_APRETADO : ANCHO_DIBUJO;
+      imagen.SetBounds(-1, -1, ancho, dibujo->Alto() * ancho / dibujo->Ancho());
+      imagen.Picture(std::move(*dibujo));
+      imagen.Show();
+    }
   DibujarComposicion(RANURAS[renglon.ranura].codigo);
 }
 
@@ -114,7 +115,8 @@ void TDefEdificio::DibujarComposicion(const std::string& codigo) {
   std::vector<Capa> lista;
   for (const material* m : c.Capas) lista.push_back(CapaDeMaterial(*m));
   MostrarCapas(lista, Composiciones(grupo), seccion, capas);
-  const int lineas = std::min(int(capas.Lines().size()), MAXIMO_LINEAS);
-  capas.SetBounds(-1, -1, Apretada(*this, *renglon.pagina) ? ANCHO_APRETADO : ANCHO_CAPAS,
-                  lineas * ALTO_LINEA + 20);
+  const bool apretada = Apretada(*this, *renglon.pagina);
+  seccion.SetBounds(-1, -1, apretada ? ANCHO_APRETADO - ENTRE - DIBUJO_APRETADO : -1, -1);
+  const int lineas = std::min(int(capas.Lines().size()), apretada ? LINEAS_APRETADAS : MAXIMO_LINEAS);
+  capas.SetBounds(-1, -1, apretada ? ANCHO_APRETADO : ANCHO_CAPAS, lineas * ALTO_LINEA + 20);
 }
