@@ -174,10 +174,18 @@ TEST(Definicion, Emparejados) {
   EXPECT_EQ(deA, (Lineas{"Hueco : Grupo_1 existente", "**    Hueco : Puerta no encontrado"}));
   EXPECT_EQ(deB, (Lineas{"**    Hueco : Grupo_1 no encontrado", "Hueco : Puerta existente"}));
 
-  Datos(b, [](auto& d) { d.N_colec_term = d.Sup_colec_term = 2; });
+  // Both have collectors, but in one of them nothing takes sun.
+  for (Edificio* e : {&a, &b}) {
+    Datos(*e, [](auto& d) { d.N_colec_term = d.Sup_colec_term = 2; });
+    Instalaciones caldera;
+    caldera.Seleccion = GEN_CALDERA_MIXTA;
+    caldera.Alimentacion = e == &a ? ALI_RED : ALI_DIR_INTERCAMBIADOR;
+    e->AnadirSistema(new SistemaResidencial("", 100, 100, 0, SERV_ACSCAL));
+    e->ObtenerSistema(0)->AnadirInstalacion(caldera);
+  }
   const auto solar = Comparar(a, b, "Instalaciones");
-  EXPECT_EQ(solar.first, Lineas{"**    Inst: Solar Termica   no encontrado"});
-  EXPECT_EQ(solar.second, Lineas{"Inst: Solar Termica   existente"});
+  EXPECT_EQ(solar.first.back(), "**    Inst: Solar Termica   no encontrado");
+  EXPECT_EQ(solar.second.back(), "Inst: Solar Termica   existente");
 }
 
 TEST(Definicion, EdificioVacio) {

@@ -1,4 +1,5 @@
 #include "calculo/instalaciones/disposicion_acs.h"
+#include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 
 namespace {
@@ -90,4 +91,13 @@ DisposicionACS LeerDisposicion(const DatosInstalacion& e, const std::string& ser
       fila(e.Alimentacion, false, {Apoyo::Directo});
   }
   return d;
+}
+
+bool TomaSol(const Edificio& edificio) {
+  for (int i = 0; i < edificio.NumeroSistemas(); ++i) {
+    const SistemaResidencial& s = *edificio.ObtenerSistema(i);
+    for (const auto& equipo : s.Instalaciones)
+      if (LeerDisposicion(*equipo, s.Tipo_sistema).captadores) return true;
+  }
+  return false;
 }

@@ -2,6 +2,8 @@
 // How a hot-water installation is laid out: the texts of its record, read here alone.
 #include "Edificio/Instalaciones.h"
 
+class Edificio;
+
 struct DisposicionACS {
   enum class Almacen {
     Ninguno,
@@ -25,3 +27,5 @@ struct DisposicionACS {
 };
 
 DisposicionACS LeerDisposicion(const DatosInstalacion& equipo, const std::string& servicio);
+// A system of the building takes sun. Its collectors stay stored when none does.
+bool TomaSol(const Edificio& edificio);

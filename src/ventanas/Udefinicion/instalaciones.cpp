@@ -1,4 +1,5 @@
 // Photovoltaics, solar thermal installation and ventilation.
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "Edificio/textos.h"
 #include "Udefinicion.h"
 #include <algorithm>
@@ -124,13 +125,14 @@ constexpr Renglon<R> VENTILACION_TERCIARIO[] = {
 } // namespace
 
 void TFDefinicion::EnergiaSolar() {
+  const auto termica = [](const R& e) { return e.N_colec_term > 0 && TomaSol(e.edificio); };
   const struct {
     const char* titulo;
     bool enA, enB;
     std::span<const Renglon<R>> renglones;
   } instalaciones[] = {{"Inst: Solar Fotovoltaica  ", a.PotPico_FV + a.PotPico_FV2 + a.PotPico_FV3 > 0,
                         b.PotPico_FV + b.PotPico_FV2 + b.PotPico_FV3 > 0, FOTOVOLTAICA},
-                       {"Inst: Solar Termica  ", a.N_colec_term > 0, b.N_colec_term > 0, TERMICA}};
+                       {"Inst: Solar Termica  ", termica(a), termica(b), TERMICA}};
   for (const auto& i : instalaciones) {
     Titulo(i.titulo);
     if (i.enA != i.enB)
