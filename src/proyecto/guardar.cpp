@@ -204,10 +204,12 @@ bool EscribirDocumentoXML(const std::string& fichero, const DatosProyecto& proye
   // Registers read it with parsers of their own.
   const std::error_code error =
       raiz.Guardar(fichero, certificado ? Codificacion::Referencias : Codificacion::DeclaradaUTF8);
+  const auto [que, orden] =
+      certificado ? std::pair("El fichero para la administración", "Genera el fichero para la administración")
+                  : std::pair("El proyecto", "Guardar con otro nombre");
   if (error)
-    servicios().Mensaje("El proyecto no se ha guardado en\n" + RutaVisible(fichero) + "\n" +
-                            MotivoFichero(error) + "." +
-                            (certificado ? "" : "\nElija otro sitio con «Guardar con otro nombre»."),
+    servicios().Mensaje(std::string(que) + " no se ha guardado en\n" + RutaVisible(fichero) + "\n" +
+                            MotivoFichero(error) + ".\nElija otro sitio con «" + orden + "».",
                         "No se guarda el fichero");
   return !error;
 }

@@ -301,6 +301,7 @@ TEST_F(Resultados, ElFicheroParaLaAdministracion) {
   EXPECT_EQ(Titulos(), "");
   servicios.Ficheros = {programa.ruta + "/no existe/obra.xml"};
   usuario::Pulsar(v().BitBtn6);
+  EXPECT_EQ(servicios.Mensajes.back().texto.find("El proyecto"), std::string::npos); // nothing happened to it
   EXPECT_EQ(Titulos(), "No se guarda el fichero/");
   servicios.Ficheros = {elegido};
   usuario::Pulsar(v().BitBtn6);
