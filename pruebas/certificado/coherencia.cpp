@@ -198,7 +198,10 @@ void Documentos::Equipos() {
       // paper for its water.
       const bool comun = x.Hijo("Nombre").Texto().find('+') != std::string::npos ||
                          (c.Nombre == SERV_ACSCAL && &s == &servicios[0]);
-      if (!comun || c.Tipo.find(GEN_EST_AGUA) != std::string::npos) {
+      // Cooling known by one figure that didn't run has it in registers alone.
+      const bool parado =
+          c.RendimientoEstacional == "-" && c.Tipo.find("Rend. estacional") != std::string::npos;
+      if (!parado && (!comun || c.Tipo.find(GEN_EST_AGUA) != std::string::npos)) {
         EXPECT_NEAR(c.RendimientoEstacional == "-" ? 0 : 0.01 * LeerReal(c.RendimientoEstacional),
                     Cifra(x, "RendimientoEstacional"), 0.0056);
       }

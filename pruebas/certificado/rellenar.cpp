@@ -112,8 +112,8 @@ TEST_P(Certificados, LosConsumosSumanLaEnergiaFinal) {
                    {"ACS", "CONSUMOBOMBAACS", "", S::ACS},
                    {"VEN", "", "", S::Ventilacion}};
   for (const auto& s : servicios) {
-    if (s.servicio == S::Ventilacion &&
-        m.edificio().ObtenerDatosGenerales().TipoVentilacion2 != VENT_MECANICA)
+    const DatosGenerales& d = m.edificio().ObtenerDatosGenerales();
+    if (s.servicio == S::Ventilacion && !d.EsTerciario() && d.TipoVentilacion2 != VENT_MECANICA)
       continue; // not in the list
     float suma = LeerReal(v[s.bombas]) + LeerReal(v[s.ventiladores]);
     for (const CONSUMO& fila : informe.ListaConsumos)
@@ -159,6 +159,18 @@ TEST(Certificado, MarcaLoQueSeCertifica) {
     EXPECT_EQ(v["TIEMPOOCUPACION"] == "8760",
               muestra != std::string("oficina")); // dwellings are always in use
   }
+}
+
+// What a rooftop takes more than it gives is no share below 0, nor taken off the others.
+TEST(Certificado, NadieDaMenosQueNada) {
+  Muestra m("bloque-existente");
+  m.Calcular();
+  calculo& c = *m.edificio().ObtenerCalculo();
+  c.ConsumoMedioAmbiente[S::Calefaccion][1] = -500;
+  c.ConsumoMedioAmbiente[S::ACS][1] = 2000;
+  auto v = Certificado(m);
+  EXPECT_EQ(v["BCCAL"] + v["TOTCALREN"], "0,000,00");
+  EXPECT_GT(LeerReal(v["BCACS"]), 0);
 }
 
 TEST(Certificado, LoQueAlguienEscribioNoEsHTML) {
@@ -254,6 +266,39 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
     servicios[c.Servicio] += c.TipoEnergia + " " + c.Valor + "; ";
   EXPECT_EQ(servicios["CAL"], "ELECTRICIDAD 1000; MEDIOAMBIENTE 2500; BIOMASA 0; ");
   EXPECT_EQ(servicios["ACS"], "ELECTRICIDAD 300; MEDIOAMBIENTE 600; BIOMASA 40; ");
+}
+
+// What is stored but not used: collectors without a feed from them, a heat recovery unit without its fans, a
+// known efficiency of cooling that didn't run.
+TEST(Equipos, LoQueNadieUsaNoFigura) {
+  Muestra m("piso-en-bloque");
+  m.Datos([](DatosGenerales& d) {
+    d.N_colec_term = 2;
+    d.TipoVentilacion2 = VENT_MECANICA, d.Recuperador = REC_SENSIBLE, d.Eficiencia_recuperador = 75;
+  });
+  SistemaResidencial& s = *m.edificio().ObtenerSistema(0);
+  Instalaciones& e = m.equipo();
+  const auto energias = [&] {
+    std::string todas;
+    for (const CONSUMO& c : Informe(m).ListaConsumos) todas += c.Nombre + " " + c.TipoEnergia + "; ";
+    return todas;
+  };
+  e.Alimentacion = ALI_RED;
+  EXPECT_EQ(energias().find("Inst.solar termica"), std::string::npos);
+  e.Alimentacion = ALI_DIR_INTERACUMULADOR;
+  EXPECT_NE(energias().find("Inst.solar termica"), std::string::npos);
+  EXPECT_EQ(Certificado(m)["RECCALOR"], "Recuperador sensbile sin by-pass, rendimiento 75,00");
+  m.Datos([](DatosGenerales& d) { d.TipoVentilacion2 = VENT_HIBRIDA; });
+  EXPECT_EQ(Certificado(m)["RECCALOR"], "No existe recuperador");
+
+  s.Tipo_sistema = SERV_CALREF;
+  e.Seleccion = GEN_EST_AGUA, e.CombEst = COMB_GAS, e.RendCalorEst = 1.05f, e.RendFrioEst = 2.5f;
+  e.AmbienteCalorAcumulado = 50;
+  EXPECT_EQ(energias().find("MEDIOAMBIENTE"), std::string::npos);
+  EXPECT_EQ(Informe(m).ListaEquiposRefrigeracion[0].TipoEnergia, "-"); // the cell of the seasonal efficiency
+  e.CombEst = COMB_ELECTRICIDAD, e.ConsumoFrioAcumulado = 100, e.FrioCubiertoAcumulado = 240;
+  EXPECT_NE(energias().find("MEDIOAMBIENTE"), std::string::npos);
+  EXPECT_EQ(Informe(m).ListaEquiposRefrigeracion[0].TipoEnergia, "2,4");
 }
 
 TEST(Certificado, BombasYVentiladoresDeCadaServicio) {

@@ -16,7 +16,8 @@ AportesRenovables::Servicio Sumar(const calculo& c, S servicio) {
       if (f.clase == clase) suma += Meses(c.Consumo[f.vector][servicio]);
   };
   quemado(Portador::Biomasa, r.biomasa);
-  r.ambiente = Meses(c.ConsumoMedioAmbiente[servicio]);
+  // Rooftops may take more than they give, collectors may lose more.
+  r.ambiente = std::max(0.0, Meses(c.ConsumoMedioAmbiente[servicio]));
   if (servicio == S::ACS)
     r.solar = std::max(0.0, Meses(c.EnergiaCaptada) - Meses(c.PerdidasTuberiasCampo) -
                                 Meses(c.PerdidasDepositoSolar));

@@ -1,7 +1,9 @@
 // Generators by service, what they take in a year, and the equipment that the code puts where none is.
 #include "calculo/calculo.h"
 #include "calculo/calificacion/totales.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/rendimientos.h"
+#include "certificado/comunes.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -80,7 +82,9 @@ void ListarConsumosSistema(Modelo& modelo, const SistemaResidencial& s) {
       fila(de[cual].nombre, TFunBas::EtiquetaCombustible(de[cual].combustible), servicio, consumo);
   };
   const auto ambiente = [&](const std::vector<Generador>& de, const char* servicio, float calor) {
-    if (!de.empty() && calor != 0) fila(de[0].nombre, "MEDIOAMBIENTE", servicio, calor);
+    // A boiler of 105 % takes nothing from outdoors.
+    if (!de.empty() && de[0].combustible == COMB_ELECTRICIDAD && calor != 0)
+      fila(de[0].nombre, "MEDIOAMBIENTE", servicio, calor);
   };
   toma(calor, 0, "CAL", e.ConsumoCalorAcumulado);
   toma(agua, 0, "ACS", e.ConsumoACSAcumulado);
@@ -104,7 +108,7 @@ void RellenarConsumosCertificado(Modelo& modelo, const Edificio& e) {
   for (int i = 0; i < e.NumeroSistemas(); ++i)
     if (const SistemaResidencial& s = *e.ObtenerSistema(i); s.NumeroInstalaciones())
       ListarConsumosSistema(modelo, s);
-  if (d.N_colec_term > 0) {
+  if (d.N_colec_term > 0 && TomaSol(e)) {
     float sol = 0;
     for (int m = 1; m <= 12; ++m) sol += AporteSolar(c, m);
     modelo.ListaConsumos.push_back({"Inst.solar termica", "MEDIOAMBIENTE", "ACS", Kwh(sol)});
@@ -114,7 +118,7 @@ void RellenarConsumosCertificado(Modelo& modelo, const Edificio& e) {
       modelo.ListaConsumos.push_back(
           {"Sistema sustitución", TFunBas::EtiquetaCombustible(PortadorDefecto(s->servicio, d.EsTerciario())),
            s->codigo, Kwh(double(superficie) * consumo)});
-  if (d.TipoVentilacion2 == VENT_MECANICA)
+  if (d.EsTerciario() ? Meses(c.EnergiaFinal[S::Ventilacion]) > 0 : d.TipoVentilacion2 == VENT_MECANICA)
     modelo.ListaConsumos.push_back({"EQUIPO EXCLUSIVO VENTILACION", "ELECTRICIDAD", "VEN",
                                     Kwh(double(superficie) * c.EnergiaFinal[S::Ventilacion][0])});
 }

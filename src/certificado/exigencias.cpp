@@ -1,5 +1,6 @@
 // The sections of the building code: each figure, its limit and the verdict.
 #include "calculo/calculo.h"
+#include "calculo/cargas/recuperador.h"
 #include "calculo/cumplimiento/cumplimiento.h"
 #include "certificado/escribir.h"
 #include "certificado/valores.h"
@@ -14,24 +15,27 @@ constexpr const char* NO_APLICABLE = "No aplicable";
 
 struct Requisito {
   const char *valor, *limite, *cumple;
-  int decimales = 2;
+  int decimales = 2, delLimite = decimales;
 };
 void Exigir(EscritorValores& v, const Requisito& r, const Exigencia& x,
             const char* sinExigencia = NO_APLICABLE) {
   const bool aplica = x.veredicto == Veredicto::Cumple || x.Falla();
   v.Fijo(r.valor, x.valor, r.decimales);
-  v.Texto(r.limite, aplica ? FormatearCincoCifras(x.limite, r.decimales) : SIN_VALOR);
+  v.Texto(r.limite, aplica ? FormatearCincoCifras(x.limite, r.delLimite) : SIN_VALOR);
   v.Texto(r.cumple, !aplica ? sinExigencia : x.Falla() ? "No cumple" : "Si cumple");
 }
 
 std::string TextoRecuperador(const DatosGenerales& d) {
+  // A unit stays stored when the building's ventilation has none.
+  const std::string unidad =
+      (d.EsTerciario() ? ConUTA(d) : d.TipoVentilacion2 == VENT_MECANICA) ? d.Recuperador : REC_NO;
   const std::string sensible = FormatearCincoCifras(d.Eficiencia_recuperador, 2),
                     humedad = FormatearCincoCifras(d.Eficiencia_recuperador_Ental, 2);
-  if (d.Recuperador == REC_SENSIBLE) return "Recuperador sensbile sin by-pass, rendimiento " + sensible;
-  if (d.Recuperador == REC_SENSIBLE_BP) return "Recuperador sensbile con by-pass, rendimiento " + sensible;
-  if (d.Recuperador == REC_ENTALPICO)
+  if (unidad == REC_SENSIBLE) return "Recuperador sensbile sin by-pass, rendimiento " + sensible;
+  if (unidad == REC_SENSIBLE_BP) return "Recuperador sensbile con by-pass, rendimiento " + sensible;
+  if (unidad == REC_ENTALPICO)
     return "Recuperador entalpico sin by-pass, sensible " + sensible + " humedad " + humedad;
-  if (d.Recuperador == REC_ENTALPICO_BP)
+  if (unidad == REC_ENTALPICO_BP)
     return "Recuperador entalpico con by-pass, sensible " + sensible + " humedad " + humedad;
   return "No existe recuperador";
 }
@@ -56,7 +60,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   fuera.valor = he0.horasUso > 0 ? 100 * fuera.valor / he0.horasUso : 0;
   fuera.limite = 4;
   if (!(he0.horasUso > 0)) fuera.veredicto = Veredicto::NoAplicable;
-  Exigir(v, {"HORASFUERACONSIGNA", "HORASFUERACONSIGNALIM", "HORASFUERACONSIGNACUMPLE", 1}, fuera);
+  Exigir(v, {"HORASFUERACONSIGNA", "HORASFUERACONSIGNALIM", "HORASFUERACONSIGNACUMPLE", 1, 0}, fuera);
 
   Exigir(v, {"K", "KLIM", "KCUMPLE", 3}, he1.K, he1.demandaBaja ? "No aplicable por demanda" : NO_APLICABLE);
   Exigir(v, {"QSOLJUL", "QSOLJULLIM", "QSOLJULCUMPLE", 3}, he1.sol);

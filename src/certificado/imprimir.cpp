@@ -37,7 +37,7 @@ std::string Imprimir(Edificio& edificio, Documento documento, const std::string&
   std::string textos[2];
   const char* const plantillas[] = {(documento == Documento::Informe ? INFORME : CERTIFICADO)[terciario],
                                     PAGINA_MEJORA[terciario]};
-  for (int i = 0; i < 2; ++i) {
+  for (int i = 0; i < (documento == Documento::Informe ? 1 : 2); ++i) {
     const std::string ruta = RutaDatos(std::string("database/") + plantillas[i]);
     const auto texto = LeerFichero(ruta);
     if (!texto) return "No se pudo abrir el fichero plantilla entrada html\n" + RutaVisible(ruta);

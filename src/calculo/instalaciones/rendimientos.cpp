@@ -70,6 +70,8 @@ std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servic
       t.registro == Clase::Constante || sistema.Tipo_sistema == SERV_CALREF || servicio == S::Refrigeracion
           ? g.estacional
           : conjunto;
+  // Registers want a figure; papers show none for cooling that didn't run.
+  if (servicio == S::Refrigeracion && !(e.ConsumoFrioAcumulado > 0)) g.estacional = 0;
   if (t.maquina == ClaseGenerador::Maquina::Hibrido && servicio != S::Refrigeracion) {
     lista.push_back(Caldera(e, 2));
     lista[1].estacional = servicio == S::ACS ? Cociente(e.ACSCubiertoAcumulado2, e.ConsumoACSAcumulado2)
