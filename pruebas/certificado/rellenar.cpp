@@ -93,7 +93,8 @@ TEST_P(Certificados, NadaQuedaVacioNiSinSentido) {
     EXPECT_EQ(valor.find("nan"), valor.npos) << nombre;
     EXPECT_EQ(valor.find("INF"), valor.npos) << nombre;
     const bool libre = nombre.starts_with("PRUEBA") || nombre.starts_with("FECHAVISITA") ||
-                       nombre == "SISTEMASSECUNDARIOS" || nombre == "VENTYBOMB" || nombre == "ESTIMADA";
+                       nombre.ends_with("FRASE") || nombre == "SISTEMASSECUNDARIOS" ||
+                       nombre == "VENTYBOMB" || nombre == "ESTIMADA";
     EXPECT_TRUE(libre || !valor.empty()) << nombre;
   }
 }
@@ -158,6 +159,42 @@ TEST(Certificado, MarcaLoQueSeCertifica) {
     EXPECT_EQ(v["USO_CALIF"], muestra == std::string("oficina") ? "Terciario" : "Residencial");
     EXPECT_EQ(v["TIEMPOOCUPACION"] == "8760",
               muestra != std::string("oficina")); // dwellings are always in use
+  }
+}
+
+// Limits and kind of work: of a project that checks the code, which asks for them.
+TEST(Certificado, LimitesDeLaObra) {
+  const struct {
+    const char *muestra, *modo, *trabajo, *obra, *energia, *demanda, *casillas;
+  } casos[] = {
+      {"casa-nueva", SIM_CERTIFICACION, TRABAJO_NUEVO, HE_MAS, "Límite 38,00: Sí cumple (Edificio nuevo)",
+       "Límite 41,29: Sí cumple (Edificio nuevo)", "NUEVO "}, // 27 + 2000 / 140 m2
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_AMPLIACION,
+       "Límite 43,00: No cumple (Ampliación)", "Límite 73,33: Sí cumple (Ampliación)",
+       "EXISTENTE AMPLIACION "},
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_MAS_CLIMA,
+       "Límite 80,00: No cumple (Reforma &gt;25% envolvente + Clima)", "", "EXISTENTE REFORMA REFORMA2 "},
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_MENOS_ACS, "", "",
+       "EXISTENTE REFORMA REFORMA7 "},
+      {"piso-en-bloque", SIM_CERTIFICACION_SOLO, TRABAJO_EXISTENTE, HE_MAS_CLIMA, "", "",
+       "EXISTENTE REFORMA REFORMA2 "},
+      {"oficina", SIM_CERTIFICACION, TRABAJO_NUEVO, "", "Límite 109,94: Sí cumple (Edificio nuevo)", "",
+       "NUEVO "}};
+  for (const auto& c : casos) {
+    Muestra m(c.muestra);
+    m.Datos([&](DatosGenerales& d) {
+      d.Tiposimulacion = c.modo, d.Modo_trabajo = c.trabajo, d.TipoCalculoHE = c.obra;
+    });
+    m.Calcular();
+    auto v = Certificado(m);
+    EXPECT_EQ(v["CEPFRASE"], c.energia) << c.obra;
+    EXPECT_EQ(v["DCALFRASE"], c.demanda) << c.obra;
+    std::string marcadas;
+    for (std::string casilla :
+         {"NUEVO", "EXISTENTE", "AMPLIACION", "CAMBIOUSO", "REFORMA", "REFORMA1", "REFORMA2", "REFORMA3",
+          "REFORMA4", "REFORMA5", "REFORMA6", "REFORMA7", "REFORMA8"})
+      if (v[casilla + ".BMP"] == v["MARCADO.BMP"]) marcadas += casilla + " ";
+    EXPECT_EQ(marcadas, c.casillas);
   }
 }
 

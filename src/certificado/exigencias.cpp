@@ -84,16 +84,26 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 
+  // The certificate tells the limits where the code is checked: who only certifies isn't asked for the kind
+  // of work. Demand has one in new dwellings and their extensions.
+  const ObraHE& obra = ObraDe(d);
+  const bool comprueba = d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION,
+             vivienda = comprueba && ComoNuevo(d) && !d.EsTerciario();
   const struct {
-    const char *valor, *limite, *cumple;
-    float cifra, maximo;
-  } demandas[] = {{"DCAL", "DCALLIM", "DCALSINO", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion},
-                  {"DREF", "DREFLIM", "DREFSINO", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion},
-                  {"CEP", "CEPLIM", "CEPSINO", he0.noRenovable.valor, c.LimiteEPNoR}};
-  for (const auto& x : demandas) {
-    v.Fijo(x.valor, x.cifra);
-    v.Fijo(x.limite, x.maximo);
-    v.Texto(x.cumple, x.cifra > x.maximo ? "No cumple" : "Sí cumple");
+    std::string nombre;
+    float valor, limite;
+    bool aplica;
+  } limites[] = {{"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion, vivienda},
+                 {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion, vivienda},
+                 {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, comprueba && obra.HE0}};
+  for (const auto& x : limites) {
+    const std::string limite = FormatearCincoCifras(x.limite, 2),
+                      cumple = x.valor > x.limite ? "No cumple" : "Sí cumple";
+    v.Fijo(x.nombre, x.valor);
+    v.Texto(x.nombre + "LIM", limite);
+    v.Texto(x.nombre + "SINO", cumple);
+    v.Texto(x.nombre + "FRASE",
+            x.aplica ? "Límite " + limite + ": " + cumple + " (" + obra.nombre + ")" : "");
   }
 }
 
