@@ -96,7 +96,7 @@ TEST(Validacion, UnProblemaCadaVez) {
        }},
       {"No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay 5 "
        "viviendas y 4 instalaciones: corrija «Nº de viviendas» en «Global» o «Nº equipos» en "
-       "«Instalaciones», o añada allí las que faltan como «ACS»",
+       "«Instalaciones», o añada allí otra «ACS» con «Nº equipos» 1",
        [](Edificio& e) {
          Uso(e, 1);
          Viviendas(e, 2, 3);
@@ -107,7 +107,8 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_CALEFACCION, {caldera});
        }},
       {"Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-       "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas",
+       "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas; la que no la ofrezca, "
+       "elimínela y créela con otro «Tipo Generador»",
        [](Edificio& e) {
          Uso(e, 3);
          Sistema(e, SERV_ACS,

@@ -188,6 +188,10 @@ template <class F> void General(E& e, F cambiar) {
   e.AsignarDatosGenerales(d);
 }
 Instalaciones& Equipo(E& e) { return *e.ObtenerSistema(0)->ObtenerInstalacion(0); }
+void SinDepositoSolar(E& e) {
+  Equipo(e).Alimentacion = ALI_DIR_INTERACUMULADOR;
+  General(e, [](auto& d) { d.N_colec_term = 0, d.Volumen_Dep_ST = 0; });
+}
 struct Camino {
   const char *muestra, *estado, *dice;
   std::vector<const char*> salidas;     // each for itself
@@ -305,21 +309,30 @@ TEST_F(Caminos, Equipos) {
       {"bloque-existente",
        "Instalaciones|1 |Nº equipos=15",
        "No coincide",
-       {"Instalaciones|1 |Nº equipos=20", "Global|Nº de viviendas=15"}},
+       {"Instalaciones|1 |Nº equipos=20", "Global|Nº de viviendas=15",
+        "Instalaciones|Añadir tipo de servicio=ACS|Crear instalación|Nº equipos=5"}},
       {"bloque-existente",
-       "Instalaciones|1 |Nº equipos=0",
+       "",
        "mayor de cero",
-       {"Instalaciones|1 |Nº equipos=20"}},
+       {"Instalaciones|1 |Nº equipos=20"},
+       [](E& e) { Equipo(e).NEquipos = 0; }},
       {"bloque-existente",
-       "Instalaciones|1 |Nº equipos=0|Global|nº dormitorios=8|Titulo|Tipo edificio=Vivienda Unifamiliar",
+       "Global|nº dormitorios=8|Titulo|Tipo edificio=Vivienda Unifamiliar",
        "mayor de cero",
-       {"Instalaciones|1 |Nº equipos=1"}},
+       {"Instalaciones|1 |Nº equipos=1"},
+       [](E& e) { Equipo(e).NEquipos = 0; }},
       {"bloque-existente",
        "Instalaciones|1 |Nº equipos=10|Agua de entrada=Directo solar intercambiador|Titulo|Instalaciones|"
        "Añadir tipo de servicio=ACS|Tipo Generador=1 Caldera|Crear instalación|Nº equipos=10|"
        "Agua de entrada=Directo solar interacumulador",
        "de la misma tipología",
        {"Instalaciones|1 Caldera Mixta|Agua de entrada=Directo solar interacumulador"}},
+      {"bloque-existente",
+       "Instalaciones|1 |Nº equipos=10|Titulo|Instalaciones|Añadir tipo de servicio=ACS|"
+       "Tipo Generador=1 Interacumulador electrico|Crear instalación|Nº equipos=10",
+       "de la misma tipología",
+       {"Instalaciones|1 Interacumulador|Eliminar servicio|Titulo|Instalaciones|Añadir tipo de servicio=ACS|"
+        "Tipo Generador=1 Termo electrico|Crear instalación|Nº equipos=10"}},
       {"bloque-existente",
        "Instalaciones|1 |Tipología vivienda=B",
        "para cada tipología",
@@ -329,10 +342,12 @@ TEST_F(Caminos, Equipos) {
        "depósito solar",
        {"Instalaciones|E.Solar térmica  (sistema centralizado)|Número captadores=2",
         "Instalaciones|1 BC|Agua de entrada=Alimentación agua red"},
-       [](E& e) {
-         Equipo(e).Alimentacion = ALI_DIR_INTERACUMULADOR;
-         General(e, [](auto& d) { d.N_colec_term = 0, d.Volumen_Dep_ST = 0; });
-       }},
+       SinDepositoSolar},
+      {"casa-nueva",
+       "Instalaciones|Completo",
+       "depósito solar",
+       {"Instalaciones|E.Solar térmica  (sistema centralizado)|Volumen tanque=150"},
+       SinDepositoSolar},
       {"casa-nueva",
        "",
        "volumen nulo",

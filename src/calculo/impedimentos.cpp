@@ -28,9 +28,14 @@ std::string EquipoIncompleto(const Edificio& e) {
                ". No se calcula";
       const DisposicionACS disposicion = LeerDisposicion(*equipo, s.Tipo_sistema);
       if (disposicion.deposito && !(equipo->Volumen > 0))
-        return "El depósito no puede tener un volumen nulo. Los calculos no se realizan";
+        return "El depósito no puede tener un volumen nulo. Los calculos no se realizan. Escriba «Volumen» "
+               "en «Instalaciones», \"" +
+               s.Rotulo() + "\"";
       if (disposicion.depositoSolar && !(d.Volumen_Dep_ST > 0))
-        return "El depósito solar no puede tener un volumen nulo. Los calculos no se realizan";
+        return "El depósito solar no puede tener un volumen nulo. Los calculos no se realizan. Escriba " +
+               std::string(d.Modo_Vision == VISION_SIMPLIFICADO ? "«Número captadores»"
+                                                                : "«Volumen tanque»") +
+               " en «Instalaciones», «E.Solar térmica  (sistema centralizado)»";
     }
   }
   return "";

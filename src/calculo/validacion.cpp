@@ -83,11 +83,14 @@ std::string ComprobarEquipos(const Edificio& e) {
         "No coincide el nº de viviendas con el nº de instalaciones individuales de ACS. Rectificar. Hay " +
         std::to_string(v.Viviendas()) + " viviendas y " + FormatearDecimal(unidadesACS, 0) +
         " instalaciones: corrija «Nº de viviendas» en «Global» o «Nº equipos» en «Instalaciones»" +
-        (unidadesACS < float(v.Viviendas()) ? ", o añada allí las que faltan como «ACS»" : "");
+        (unidadesACS < float(v.Viviendas()) ? ", o añada allí otra «ACS» con «Nº equipos» " +
+                                                  FormatearDecimal(v.Viviendas() - unidadesACS, 0)
+                                            : "");
   if (mezcla)
     problema =
         "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-        "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas";
+        "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas; la que no la ofrezca, "
+        "elimínela y créela con otro «Tipo Generador»";
   if (sinUnidades)
     problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar. Es "
                "«Nº equipos» en «Instalaciones»";

@@ -148,7 +148,10 @@ std::vector<std::string> ObjecionesSistema(const Edificio& edificio, const std::
   std::vector<std::string> objeciones;
   for (const auto& [regla, texto] : REGLAS)
     if (regla)
-      objeciones.push_back(std::string(texto) + " No se construye el sistema. Elimine antes el que existe.");
+      objeciones.push_back(
+          std::string(texto) + " No se construye el sistema. " +
+          (sin ? "Éste sigue con el generador que tenía: para cambiarlo, elimine antes el otro."
+               : "Elimine antes el que existe."));
   return objeciones;
 }
 
