@@ -175,7 +175,7 @@ TEST(DisposicionEquipo, CasosConocidos) {
        ALI_RED,
        RET_CON,
        EMI_SUELO,
-       {.detalle = true},
+       {},
        "1BC1CalACS MixtoDepositoIRedRet SueloCalor ConsumoACSRet -",
        "BSBZ BGEN1 BGEN2 BRET BDEP BINT",
        "GBGenerador_2Mixto EControlTeMixto PMixtoPotBC BitBtnRadiaMixto",

@@ -80,6 +80,7 @@ TEST(Ventilacion, ConsumoDeLosVentiladores) {
 TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
   Abrir("casa-nueva.xml");
   TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet2);
+  EXPECT_EQ(TEquipos->EditSupFV.Text(), "9,41"); // of 1,6 kWp, whatever the file says
   Escribir(TEquipos->EPotPico, "0");
   EXPECT_EQ(TEquipos->EditFVANUAL.Text(), "0");
   Escribir(TEquipos->EPotPico, "3");
@@ -234,6 +235,11 @@ TEST_F(PaginasEquipos, LaVentilacionDecideQueDatosHacenFalta) {
   MostrarVentilacion();
   EXPECT_TRUE(TEquipos->EPerdPresionVent.Visible());
   EXPECT_FALSE(TEquipos->RGRecuperador.Visible());
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGCaudalMovido, "UTAprimario (aire exterior)"));
+  EXPECT_TRUE(usuario::Elegir(TEquipos->GBUTAPrimario, "Ventilación independ."));
+  for (const char* otra : {"UTA (Sistema todo aire)", "UTAprimario (aire exterior)"})
+    EXPECT_TRUE(usuario::Elegir(TEquipos->RGCaudalMovido, otra));
+  EXPECT_EQ(datos().ManejoVentilacion, AIRE_PRIMARIO_INDEP);
   EXPECT_TRUE(usuario::Elegir(TEquipos->RGCaudalMovido, "UTA (Sistema todo aire)"));
   EXPECT_EQ(datos().ManejoVentilacion, AIRE_UTA);
   EXPECT_GT(datos().CaudalUTA, 0);

@@ -72,7 +72,7 @@ constexpr struct {
     {"ETimpACSMixto", En(Mixto), SI(!c.ConDeposito())},
     {"GBEmisorCalefaccion GBEmisorRefrigeracion GBEmisorCaleRefri", CLIMA, SI(c.x.detalle && c.Ventilador())},
     {"GBEmisor*", En(Mixto, T), SI(c.x.detalle && c.Ventilador())},
-    {"BitBtnRadia*", En(Cale, Mixto), SI(c.x.detalle && c.e.Emisor == EMI_SUELO)},
+    {"BitBtnRadia*", En(Cale, Mixto), SI(c.Agua() && c.e.Emisor == EMI_SUELO)},
 
     // Catalogue
     {"CBElecMarca*", TODOS, SI(c.x.marcas)},

@@ -30,9 +30,9 @@ void TTEquipos::RefrescarFotovoltaica() {
   const Silencio silencio(this);
   const D& d = EdificioActivo()->ObtenerDatosGenerales();
   MostrarCampos(*this, d, CAMPOS);
-  MostrarCampo(EditSupFV, d.Super_FV, 2);
-  MostrarCampo(EditSupFV2, d.Super_FV2, 2);
-  MostrarCampo(EditSupFV3, d.Super_FV3, 2);
+  MostrarCampo(EditSupFV, AreaPaneles(d.PotPico_FV), 2);
+  MostrarCampo(EditSupFV2, AreaPaneles(d.PotPico_FV2), 2);
+  MostrarCampo(EditSupFV3, AreaPaneles(d.PotPico_FV3), 2);
   const RendimientoFV r = ProduccionFVAnual(*EdificioActivo());
   for (int mes = 0; mes <= 12; ++mes) (this->*MESES[mes]).Text(FormatearDecimal(r.energia[mes], 0));
   MostrarCampo(EditPTcelulaFV, r.perdidaTemperatura, 1);

@@ -72,7 +72,8 @@ void TTEquipos::RefrescarVentilacion() {
     (this->*o.control).ItemIndex(texto == o.textos.end() ? -1 : int(texto - o.textos.begin()));
   }
   RGCaudalMovido.ItemIndex(todoAire ? 2 : uta);
-  GBUTAPrimario.ItemIndex(d.ManejoVentilacion == AIRE_PRIMARIO_INDEP);
+  if (Primario(d)) // the way back to it keeps the choice
+    GBUTAPrimario.ItemIndex(d.ManejoVentilacion == AIRE_PRIMARIO_INDEP);
   CBCO2.ItemIndex(std::max(CBCO2.IndexOf(d.TipoCO2), 0));
 
   MostrarCampos(*this, d, CAMPOS);
