@@ -229,17 +229,53 @@ TEST(RellenarValoresDefecto, SigueLoQueCambiaYRespetaLoEscrito) {
   EXPECT_EQ(e.RendCalorEst, 0.9f); // no heat for free
 
   e = c.Nuevo(SERV_ACS, GEN_CALENTADOR);
-  e.UA_deposito = 5; // typed
   EXPECT_EQ(cambiar(SERV_ACS, [&] { e.QcalorCaldera1 = 8; }).size(), 1u);
   EXPECT_EQ(e.QcalorCaldera1, 10);
-  EXPECT_EQ(e.UA_deposito, 5);
-  EXPECT_TRUE(cambiar(SERV_ACS, [&] { e.Volumen = 500; }).empty());
+  e.QcalorCaldera1 = 8; // that of its label, in the complete view
+  EXPECT_TRUE(cambiar(SERV_ACS, [&] { e.CombCalor1 = COMB_GLP; }).empty());
+  EXPECT_EQ(e.QcalorCaldera1, 8);
+  e.UA_deposito = 1.43f; // as a file keeps what was proposed
+  cambiar(SERV_ACS, [&] { e.Volumen = 500; });
   EXPECT_NEAR(e.UA_deposito, 1.428 * std::pow(500 / 120.0, 2 / 3.0), 0.01);
+  e.UA_deposito = 5; // typed
+  cambiar(SERV_ACS, [&] { e.Volumen = 300; });
+  EXPECT_EQ(e.UA_deposito, 5);
 
   e = c.Nuevo(SERV_ACS, GEN_CALDERA);
   e.TbajaD = 55; // typed, below the 60 of a boiler
   cambiar(SERV_ACS, [&] { e.Seleccion = GEN_BC; });
   EXPECT_LT(e.TbajaD, e.TaltaD);
+
+  // Its pumps work, though no label tells their flow.
+  c.Describir(0, 100, "D3", 1, 120);
+  for (const auto& [servicio, kW] : {std::pair(SERV_CALEFACCION, 5.5), {SERV_REFRIGERACION, 5 / 0.7}}) {
+    e = c.Nuevo(servicio, GEN_EST_AGUA);
+    cambiar(servicio, [&] { e.CaudalSBZ = 0; });
+    EXPECT_NEAR(e.CaudalSBZ, kW * 3600 / (4.18 * 5), 0.1);
+    EXPECT_NEAR(e.DTSBZ, 5, 0.001);
+  }
+}
+
+// In an office the air of the ventilation may be an emitter. Where no list shows it, it would take its load.
+TEST(RellenarValoresDefecto, ElEmisorQueNadieVeNoQueda) {
+  const struct {
+    const char *servicio, *antes, *emisor, *despues, *suyo;
+  } casos[] = {{SERV_REFRIGERACION, GEN_BC, EMI_SV, GEN_SPLIT, EMI_FANCOIL},
+               {SERV_REFRIGERACION, GEN_BC, EMI_FANCOIL_SV, GEN_VRV, EMI_INTERIOR},
+               {SERV_REFRIGERACION, GEN_BC, EMI_SV, GEN_VRV, EMI_SV}, // offered there too
+               {SERV_REFRIGERACION, GEN_ROOFTOP, EMI_SV, GEN_BC, EMI_FANCOIL},
+               {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_RADIADORES, EMI_FANCOIL},
+               {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_BC, EMI_SUELO_SV}};
+  Caso c;
+  c.Describir(5, 100, "D3", 1, 120);
+  for (const auto& x : casos) {
+    Instalaciones e = c.Nuevo(x.servicio, x.antes);
+    e.Emisor = x.emisor;
+    const DatosInstalacion antes = e;
+    e.Seleccion = x.despues;
+    RellenarValoresDefecto(e, antes, x.servicio, c.edificio());
+    EXPECT_EQ(e.Emisor, x.suyo) << x.antes << ", " << x.emisor << " -> " << x.despues;
+  }
 }
 
 } // namespace

@@ -117,18 +117,22 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
 }
 
-// Its store could take the sun, but nobody has said that there are collectors.
+// Its store could take the sun, but nobody has said that there are collectors, or somebody that there are none.
 TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
   Abrir("casa-nueva.xml");
   Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_SIMPLIFICADO; });
   EliminarTodos();
   Crear("ACS", "", GEN_INTERACUMULADOR);
   EXPECT_EQ(datos().N_colec_term, 0);
+  EXPECT_EQ(datos().Tipo_Inst_ST, SOLAR_INTERCAMBIADOR_ACS);
   ASSERT_TRUE(TEquipos->TabSheet3.TabVisible());
   TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
   Escribir(TEquipos->EditNcolectores, "3");
   EXPECT_EQ(datos().Volumen_Dep_ST, 450); // 6 m2
-  EXPECT_EQ(datos().Tipo_Inst_ST, SOLAR_INTERCAMBIADOR_ACS);
+  Escribir(TEquipos->EditNcolectores, "0");
+  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
+  EXPECT_TRUE(usuario::Elegir(TEquipos->RGRetornoACS, RET_CON));
+  EXPECT_EQ(datos().N_colec_term, 0);
 }
 
 // They came with the first system's choice, and stay when it is taken back.

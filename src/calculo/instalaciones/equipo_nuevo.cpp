@@ -42,12 +42,13 @@ struct Necesidad {
 
 constexpr float TERMOSTATO = 45; // a store is warmed from here on, C
 
+const char* EmisorPropio(const std::string& generador) {
+  const Interior& interior = ClaseDe(generador).interior;
+  return interior.Es(Interior::Aire) ? EMI_SV : interior.Es(Interior::Propia) ? EMI_INTERIOR : EMI_FANCOIL;
+}
+
 // What goes with a kind and its carrier.
 void Acompanar(D& e, const std::string& servicio) {
-  const ClaseGenerador::Interior& interior = ClaseDe(e.Seleccion).interior;
-  e.Emisor = interior.Es(Interior::Aire)     ? EMI_SV
-             : interior.Es(Interior::Propia) ? EMI_INTERIOR
-                                             : EMI_FANCOIL;
   e.CombCalor1 = EsCaldera(e) ? COMB_GAS : COMB_ELECTRICIDAD;
   e.TaltaD = EsCaldera(e) ? 60 : 53; // heat pumps and heaters reach no more
   const bool electrico = e.CombEst == COMB_ELECTRICIDAD;
@@ -95,6 +96,7 @@ Instalaciones Base(const std::string& servicio, const std::string& tipologia, co
   e.PGEN1 = e.PGEN2 = e.PDEP = e.PINT = e.PRET = 2;
   e.RendSBZ = e.RendGEN1 = e.RendGEN2 = e.RendDEP = e.RendINT = e.RendRET = 0.55f;
   e.controlSBZ = e.controlGEN1 = e.controlGEN2 = e.controlDEP = e.controlINT = e.controlRET = BOMBA_CTE;
+  e.Emisor = EmisorPropio(generador);
   Acompanar(e, servicio);
   return e;
 }
@@ -210,19 +212,22 @@ void Derivar(D& e, const std::string& servicio, const Edificio& edificio) {
 }
 
 // Takes over what `proponer` says otherwise now than it did for `antes`. What somebody typed stays.
-template <class Regla> void Adoptar(D& e, D antes, Regla proponer) {
+template <class Regla> void Adoptar(D& e, const D& antes, Regla proponer) {
   constexpr float D::*CIFRAS[] = {&D::TaltaD,     &D::RendCalorEst, &D::RendFrioEst,      &D::TimpCalor,
                                   &D::saltoZona,  &D::SaltoPVent,   &D::Distanciaext_int, &D::saltoGenerador,
                                   &D::CaudalVent, &D::CaudalGEN1,   &D::CaudalGEN2,       &D::CaudalSBZ,
-                                  &D::CaudalDEP,  &D::CaudalINT,    &D::CaudalRET,        &D::UA_deposito,
-                                  &D::AintermbD,  &D::AintermbD2};
-  D ahora = e;
-  proponer(antes), proponer(ahora);
+                                  &D::CaudalDEP,  &D::CaudalINT,    &D::CaudalRET};
+  constexpr float D::*DEL_DEPOSITO[] = {&D::UA_deposito, &D::AintermbD, &D::AintermbD2};
+  D entonces = antes, ahora = e;
+  proponer(entonces), proponer(ahora);
   const auto adoptar = [&](auto campo) {
-    if (antes.*campo != ahora.*campo) e.*campo = ahora.*campo;
+    if (entonces.*campo != ahora.*campo) e.*campo = ahora.*campo;
   };
   for (const auto cifra : CIFRAS) adoptar(cifra);
-  adoptar(&D::Emisor), adoptar(&D::CombCalor1);
+  // A typed one is the store's own, whatever its volume; of the others a file keeps two decimals.
+  for (const auto cifra : DEL_DEPOSITO)
+    if (std::abs(antes.*cifra - entonces.*cifra) < 0.0051f) adoptar(cifra);
+  adoptar(&D::CombCalor1);
 }
 } // namespace
 
@@ -242,14 +247,15 @@ std::vector<std::string> TiposGenerador(const std::string& servicio, const std::
 
 std::vector<std::string> EmisoresGenerador(const std::string& servicio, const std::string& generador,
                                            bool terciario) {
-  std::vector<std::string> emisores;
   if (servicio == SERV_ACSCALREF) return {EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO_REFRESCANTE};
-  if (ClaseDe(generador).interior.Es(ClaseGenerador::Interior::Propia))
-    emisores = {EMI_INTERIOR};
-  else if (Es(servicio, {SERV_CALEFACCION, SERV_ACSCAL}))
-    emisores = {EMI_RADIADORES, EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO};
-  else
+  const ClaseGenerador& clase = ClaseDe(generador);
+  std::vector<std::string> emisores = {EmisorPropio(generador)};
+  if (clase.Agua()) {
     emisores = {EMI_FANCOIL, EMI_CONDUCTOS};
+    if (Es(servicio, {SERV_CALEFACCION, SERV_ACSCAL}))
+      emisores = {EMI_RADIADORES, EMI_FANCOIL, EMI_CONDUCTOS, EMI_SUELO};
+  } else if (!clase.interior.Es(Interior::Propia))
+    return emisores;                          // nobody chooses
   if (terciario && servicio != SERV_ACSCAL) { // the ventilation air may take part, or do it alone
     for (std::size_t i = 0, n = emisores.size(); i < n; ++i) emisores.push_back(emisores[i] + " + " + EMI_SV);
     emisores.push_back(EMI_SV);
@@ -295,31 +301,37 @@ std::unique_ptr<SistemaResidencial> CrearSistema(const Edificio& edificio, const
 std::vector<std::string> RellenarValoresDefecto(Instalaciones& e, const DatosInstalacion& antes,
                                                 const std::string& servicio, const Edificio& edificio) {
   PonerSensible(e);
-  if (e.Seleccion != antes.Seleccion) e.TbajaD = TERMOSTATO;
+  const bool otro = e.Seleccion != antes.Seleccion;
+  if (otro) {
+    e.TbajaD = TERMOSTATO;
+    const auto suyos =
+        EmisoresGenerador(servicio, e.Seleccion, edificio.ObtenerDatosGenerales().EsTerciario());
+    if (e.Emisor == EmisorPropio(antes.Seleccion) || std::ranges::find(suyos, e.Emisor) == suyos.end())
+      e.Emisor = EmisorPropio(e.Seleccion);
+  }
   Adoptar(e, antes, [&](D& x) { Acompanar(x, servicio); });
   Adoptar(e, antes, [&](D& x) { Derivar(x, servicio, edificio); });
   if (e.CaudalVent != antes.CaudalVent) e.NEmisores = 1; // it is that of all of them
-  if (e.Seleccion != antes.Seleccion || e.TipoGenerador1 != antes.TipoGenerador1 ||
-      e.TipoGenerador2 != antes.TipoGenerador2)
+  if (otro || e.TipoGenerador1 != antes.TipoGenerador1 || e.TipoGenerador2 != antes.TipoGenerador2)
     AsignarCurvasDefecto(e);
   DimensionarBombas(e, servicio, edificio);
 
   std::vector<std::string> avisos;
-  const auto alMenos = [&](float& potencia, float minimo, const char* aviso) {
-    if (potencia >= minimo) return;
-    potencia = minimo;
+  const auto alMenos = [&](float D::*potencia, float minimo, const char* aviso) { // new, or just typed
+    if (e.*potencia >= minimo || (!otro && e.*potencia == antes.*potencia)) return;
+    e.*potencia = minimo;
     avisos.emplace_back(aviso);
   };
   if (servicio == SERV_ACS && e.Seleccion == GEN_CALENTADOR) {
     if (edificio.ObtenerVentilacion().N_cuartos_de_banyo <= 2)
-      alMenos(e.QcalorCaldera1, 10,
+      alMenos(&D::QcalorCaldera1, 10,
               "En viviendas con 1 baño se considera una potencia mínima de calentador de 10 kW");
     else
-      alMenos(e.QcalorCaldera1, 16,
+      alMenos(&D::QcalorCaldera1, 16,
               "En viviendas con 2 baños se considera una potencia mínima de calentador de 16 kW");
   }
   if (servicio == SERV_ACS && Es(e.Seleccion, {GEN_TERMO, GEN_INTERACUMULADOR}))
-    alMenos(e.QApoyoEquipo, 1,
+    alMenos(&D::QApoyoEquipo, 1,
             "Se obliga como mínimo a que la potencia de la resistencia eléctrica seade 1 kW");
   return avisos;
 }
@@ -333,6 +345,9 @@ void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const E
     const double Q = Capacidad(
         e, servicio, edificio,
         EsEstacional(e) ? PotenciaRefrigeracionZona(edificio, e.TipoInstalacionesG) / SENSIBLE : e.QFrioTot1);
+    // Who knows its yearly efficiency alone has pumps all the same.
+    for (float* caudal : {&e.CaudalSBZ, &e.CaudalGEN1})
+      if (EsEstacional(e) && !ConDeposito(servicio) && *caudal <= 0.01f) *caudal = CaudalAgua(Q, 5);
     salto(e.DTSBZ, Q, e.CaudalSBZ), salto(e.DTGEN1, Q, e.CaudalGEN1);
     salto(e.DTDEP, Q, e.CaudalDEP), salto(e.DTINT, Q, e.CaudalINT);
     if (EsHibrido(e)) salto(e.DTGEN2, e.QcalorCaldera2, e.CaudalGEN2);

@@ -98,7 +98,7 @@ public:
 private:
   void AbrirOjo(bool si);
   void CambiarVentilacion(DatosGenerales nuevos);
-  void PonerCaptadores();
+  void PonerCaptadores(bool conOtraAgua);
   void ColocarDetalleSolar();
   void RecalcularValoresDefecto(const DatosInstalacion& antes, bool eleccion = false);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);

@@ -77,6 +77,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
     return;
   }
   edificio.AnadirSistema(CrearSistema(edificio, servicio, tipologia, CBRaiz.Text()).release());
+  PonerCaptadores(false); // one kind of store always takes sun
   EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));

@@ -43,7 +43,8 @@ const auto& Bomba(std::string_view codigo) {
 
 void TTEquipos::CargarBombas(const DisposicionEquipo& disposicion) {
   const Silencio silencio(this);
-  D equipo = *EquipoEnEditor();
+  const D& guardado = *EquipoEnEditor();
+  D equipo = guardado; // a look stores nothing
   Edificio& edificio = *EdificioActivo();
   DimensionarBombas(equipo, edificio.ObtenerSistema(SistemaEnEditor - 1)->Tipo_sistema, edificio);
   const bool simplificado = edificio.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO;
@@ -59,7 +60,7 @@ void TTEquipos::CargarBombas(const DisposicionEquipo& disposicion) {
     if (!si) continue;
     const auto& b = Bomba(bombas[i]);
     (this->*f.caudal).Caption(std::string(b.codigo));
-    MostrarCampo(this->*f.caudal, equipo.*b.caudal, 0);
+    MostrarCampo(this->*f.caudal, guardado.*b.caudal, 0);
     MostrarCampo(this->*f.presion, equipo.*b.presion, 0);
     MostrarCampo(this->*f.rendimiento, equipo.*b.rendimiento, 2);
     MostrarCampo(this->*f.salto, equipo.*b.salto, 1);

@@ -133,7 +133,8 @@ void TTEquipos::RecalcularValoresDefecto(const DatosInstalacion& antes, bool ele
       servicios().Mensaje(aviso, "AVISO");
   else // who sees every figure types them all
     DimensionarBombas(equipo, servicio, edificio);
-  if (eleccion) PonerCaptadores();
+  const Panel panel = PanelDelSistema(SistemaEnEditor);
+  if (eleccion) PonerCaptadores(AlimentacionVigente(panel, equipo) != AlimentacionVigente(panel, antes));
   EquiposCambiados();
   RellenarArbolSistemas();
   CargarInstalacion();

@@ -116,12 +116,12 @@ void TTEquipos::SpeedButton17Click(TObject*) {
   RefrescarSolarTermica();
 }
 
-// Who lets a system take sun gets collectors that fit the demand.
-void TTEquipos::PonerCaptadores() {
+// Who lets a system take sun gets collectors that fit the demand; none that were typed stay none.
+void TTEquipos::PonerCaptadores(bool conOtraAgua) {
   const int sistema = SistemaSolar(*EdificioActivo());
   if (sistema == SOLAR_NINGUNO) return;
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  if (d.N_colec_term == 0) RellenarSolarTermicaDefecto(d, sistema);
+  if (conOtraAgua && d.N_colec_term == 0) RellenarSolarTermicaDefecto(d, sistema);
   d.Tipo_Inst_ST = sistema;
   CambiarDatosGenerales(d);
 }
