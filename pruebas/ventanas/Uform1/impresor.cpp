@@ -73,7 +73,7 @@ TEST_F(Impresion, ConUnaPlantillaPropia) {
                                             "<p>Señas: _NOMBRE_, año _ANOCONSTRUCCION_, _AÑO_</p>\r\n"
                                             "<table> <!--TAG:LISTADO_HUECOS\r\n<tr><td>fila</td></tr>\r\n"
                                             "--></table>\r\n</html>")));
-  Form1->Proyecto.FechaCertificado = *LeerFecha("02/03/2026");
+  usuario::ElegirFecha(Form1->DateTimePicker1, *LeerFecha("02/03/2026"));
   Imprimir();
   ASSERT_EQ(servicios.PDF.size(), 1u);
   const std::string& texto = servicios.PDF[0].second;

@@ -174,7 +174,6 @@ private:
   void MostrarMunicipio(const std::string& nombre, const std::string& clase);
   void PonerZonasDelLugar();
   void MostrarProyecto(const std::string& titulo);
-  void TomarDatosProyecto(); // what the window holds of Proyecto
   std::string ContenidoProyecto();
   bool PreguntarGuardar();                                  // false: the user stays
   bool PuedeDejarse();                                      // the same, asked only when something has changed

@@ -18,11 +18,8 @@ constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Reha
 
 } // namespace
 
-void TForm1::TomarDatosProyecto() { Proyecto.FechaCertificado = DateTimePicker1.Date(); }
-
 // To tell whether something has changed: the document, and the pictures as they are in memory.
 std::string TForm1::ContenidoProyecto() {
-  TomarDatosProyecto();
   const DatosProyecto sinImagenes{
       Proyecto.FechaCertificado, {}, {}, Proyecto.ImagenIlegible, Proyecto.PlanoIlegible};
   std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
@@ -94,7 +91,6 @@ void TForm1::AbrirProyecto() {
 
 bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   const std::string fichero = RutaCompleta(ruta); // the dialogs go on from its folder
-  TomarDatosProyecto();                           // they stay when a file is added
   // The open project stays in sight; a box that tells what went wrong covers the panel.
   constexpr int ancho = 280, alto = 64;
   PanelAbrir.SetBounds((Width() - ancho) / 2, Height() * 2 / 5, ancho, alto);
@@ -166,7 +162,6 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
   const std::string fichero = FicheroAGuardar(*elegido, true);
   if (!PuedeReemplazarse(fichero)) return false;
   const Espera espera;
-  TomarDatosProyecto();
   return EscribirDocumentoXML(fichero, Proyecto, certificado);
 }
 

@@ -102,7 +102,8 @@ void TForm1::GuardarPestanaTitulo() {
   Elegido(d.Modo_Vision, VISIONES, RGModo_Vision.ItemIndex());
   d.Equipos_Defecto = CBModoCalculoInstDefecto.Checked() ? "SI" : "NO";
   for (const CampoTexto& c : TEXTOS) d.*c.campo = (this->*c.control).Text();
-  d.FechaCreacion = FormatearFecha(DateTimePicker1.Date());
+  Proyecto.FechaCertificado = DateTimePicker1.Date();
+  d.FechaCreacion = FormatearFecha(Proyecto.FechaCertificado);
   Elegido(d.Certificador_Profesion, CBTitulacion);
   Elegido(d.Certificador_Provincia, ECertificadorProvincia);
   Elegido(d.Certificador_Localidad, ECertificadorLocalidad);
