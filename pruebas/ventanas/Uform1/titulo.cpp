@@ -281,6 +281,9 @@ TEST_F(Titulo, OtroAnyoDeClima) {
   EXPECT_TRUE(Form1->Easnmxml.ReadOnly());
   EXPECT_TRUE(Form1->CBZonaclimatica.Checked());
   EXPECT_EQ(Form1->Label11.Caption(), "Zona B3 - 2012");
+  usuario::Elegir(Form1->CBEZT, "C2");
+  EXPECT_EQ(Form1->Label11.Caption(), "Zona C2 - 2012");
+  usuario::Elegir(Form1->CBEZT, "B3");
 
   // Each variant has its own.
   HacerCasa(edificio());

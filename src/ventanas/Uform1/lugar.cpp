@@ -60,6 +60,7 @@ void TForm1::MostrarLocalizacion() {
   (lugar.Pt == PRESION_NORMAL ? RadioButton2 : RBPresiontotal).Checked(true);
   CBmesmin.ItemIndex(lugar.mesmin);
   CBmesmax.ItemIndex(lugar.mesmax);
+  EEdifCPChange(nullptr); // which names the climate file
 }
 
 void TForm1::MostrarPresion(float altitud) {
@@ -154,7 +155,7 @@ void TForm1::CBZonaclimaticaClick(TObject*) {
 
 void TForm1::CBEZTChange(TObject*) {
   AsignarZonaClimatica(CBEZT.Text());
-  EZTxml.Text(CBEZT.Text());
+  MostrarLocalizacion();
 }
 
 void TForm1::RadioButton2Click(TObject*) {

@@ -86,8 +86,7 @@ void TForm1::CargarPestanaTitulo() {
     Easnmxml.ReadOnly(conjunto > 0);
     CBDatabase.Hide();
     Label11.Hide();
-    EEdifCPChange(nullptr); // shows them again for such a postcode
-    MostrarLocalizacion();
+    MostrarLocalizacion(); // shows them again for such a postcode
   }
   AplicarColorFondo(ColorFondo);
   RespuestaEventos = "Si";
