@@ -6,6 +6,7 @@
 #include "Uedificio/Uedificio.h"
 #include "Uimpresor/Uimpresor.h"
 #include "Uresultadost/Uresultadost.h"
+#include <QPlainTextEdit>
 
 namespace {
 using namespace persona;
@@ -77,7 +78,19 @@ TEST(ConResultados, NadaViejoNiPerdido) {
     Opcion(v.RGEdificio, 1);
     Pestana(v.TSResultados);
     Pestana(v.TabSheet1);
-    Escribir(v.MemoVisita1, "Vista la azotea", 40);
+    // What shows as a few lines is kept whole, however wide the window is.
+    for (const int ancho : {1900, 1100, 1366}) {
+      VentanaQt::EnUso()->window()->resize(ancho, 720);
+      std::string nota = std::to_string(ancho);
+      while (nota.size() < 1300) nota += " medida la fachada";
+      IrA(v.MemoVisita1, 40);
+      Escribir(v.MemoVisita1, nota.c_str());
+      const int lineas = qobject_cast<QPlainTextEdit*>(De(v.MemoVisita1))->document()->lineCount();
+      EXPECT_TRUE(lineas > 1 && lineas <= 10) << lineas;
+      IrA(v.CBVisitas, 40);
+      EXPECT_EQ(EdificioActivo()->ObtenerEstudioModificaciones().NotasVisitas[0][0], nota);
+      EXPECT_EQ(v.MemoVisita1.Text(), nota);
+    }
     servicios.Ficheros = {fichero, fichero};
     Tecla(Qt::Key_S, Qt::ControlModifier | Qt::ShiftModifier);
     Tecla(Qt::Key_O, Qt::ControlModifier);
@@ -89,8 +102,7 @@ TEST(ConResultados, NadaViejoNiPerdido) {
   guion.En(resultados, [&] {
     EXPECT_EQ(letra(), reformado);
     Pestana(ResultadosT->TabSheet1);
-    EXPECT_TRUE(
-        ResultadosT->MemoVisita1.Text().starts_with("Vista la azotea")); // before the sample's own note
+    EXPECT_TRUE(ResultadosT->MemoVisita1.Text().starts_with("1366 medida la fachada medida"));
     Tecla(Qt::Key_P, Qt::ControlModifier); // the file holds what was chosen, not what it brings
   });
   guion.En(impresor, imprimir);

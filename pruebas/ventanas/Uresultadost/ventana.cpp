@@ -102,24 +102,21 @@ TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
   usuario::ElegirFecha(v().DateTimePicker1, {});
   EXPECT_EQ(fecha(), "");
 
-  // A paragraph of a file from before is left as it is until somebody writes in it.
-  std::string largo(100, 'a');
-  largo += ' ' + std::string(100, 'b');
+  // Ten lines stay ten, however long they are, when something is put before them.
   EstudioModificaciones estudio = edificio().ObtenerEstudioModificaciones();
-  estudio.NotasVisitas[0] = {largo, "", "Vista la caldera"};
+  for (int i = 0; i < 10; ++i) estudio.NotasVisitas[0][i] = std::string(200, char('a' + i));
+  estudio.NotasVisitas[0][1].clear();
   edificio().AsignarEstudioModificaciones(estudio);
   usuario::Pulsar(v().TabSheet3);
   usuario::Pulsar(v().TabSheet1);
-  usuario::Enfocar(v().MemoVisita1);
+  usuario::Teclear(v().MemoVisita1, "Ya" + v().MemoVisita1.Text());
   usuario::Enfocar(v().CBVisitas);
-  EXPECT_EQ(nota()[0], largo);
-  usuario::Escribir(v().MemoVisita1, largo + "\n\nVista la puerta");
-  usuario::Enfocar(v().CBVisitas);
+  estudio.NotasVisitas[0][0].insert(0, "Ya");
+  EXPECT_EQ(nota(), estudio.NotasVisitas[0]);
   EXPECT_EQ(fecha(), FormatearFecha(Hoy()));
-  EXPECT_EQ(nota()[0] + nota()[1], largo);
-  EXPECT_EQ(nota()[1], std::string(100, 'b'));
-  EXPECT_EQ(nota()[3], "Vista la puerta");
   EXPECT_TRUE(servicios.Mensajes.empty());
+  usuario::Elegir(v().CBVisitas, "2");
+  EXPECT_EQ(datos().FechaVisita2, FormatearFecha(Hoy()));
 
   usuario::Escribir(v().MemoVisita1, "1\n2\n3\n4\n5\n6\n7\n8\n9\n10\n11\n");
   usuario::Enfocar(v().CBVisitas);

@@ -31,9 +31,7 @@ void PonerEleccion(TObject& c, int indice) {
 // What only some kinds of control have.
 void PonerPropias(TForm& form, TObject& c, const FilaControl& fila) {
   if (fila.ItemIndex >= 0) PonerEleccion(c, fila.ItemIndex);
-  if (fila.Columnas)
-    (c.clase == Clase::Memo ? static_cast<TMemo&>(c).Columnas : Como<TRadios>(c, "Columnas").Columns) =
-        fila.Columnas;
+  if (fila.Columnas) Como<TRadios>(c, "Columnas").Columns = fila.Columnas;
   if (fila.Celdas.columnas) {
     auto& rejilla = Como<TGrid>(c, "Celdas");
     rejilla.Size(fila.Celdas.columnas, fila.Celdas.filas);

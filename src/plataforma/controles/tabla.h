@@ -49,7 +49,7 @@ enum class Ancho : std::uint8_t {
   Codigo, // as wide, aligned left: postcodes, years, climate zones; of a memo: letters of one width
   Texto,  // 160
   Largo,  // 320: names of constructions, descriptions
-  Resto   // what the row leaves: names, addresses; a label then wraps its text
+  Resto   // what the row leaves: names, addresses; a label or memo then folds its lines
 };
 
 template <class... Mas> using ManejadorCon = void (*)(TForm&, TObject* Sender, Mas...);
@@ -72,7 +72,7 @@ struct FilaControl {
   // each row has its height, also where nothing stands or is shown, and tables side by side share it.
   const char* Items = nullptr;
   int ItemIndex = -1;     // starting item by its position: radio groups, lists
-  int Columnas = 0;       // of a radio group's buttons; characters a line of a memo that wraps
+  int Columnas = 0;       // of a radio group's buttons
   Cuadricula Celdas = {}; // .Celdas = {15, 12, 1, 1}: columns, rows, how many of them are heads
   const char* Unidad = nullptr;
   const char* Hint = nullptr;

@@ -1,4 +1,5 @@
 #include "plataforma/controles/textos.h"
+#include "plataforma/texto.h"
 #include <algorithm>
 
 void TEdit::Text(std::string nuevo) {
@@ -9,33 +10,8 @@ void TEdit::Text(std::string nuevo) {
 }
 
 std::vector<std::string> TMemo::Lines() const {
-  std::vector<std::string> lineas;
-  if (texto.empty()) return lineas;
-  const auto continua = [](char c) { return (static_cast<unsigned char>(c) & 0xC0) == 0x80; };
-  std::size_t inicio = 0;
-  while (inicio <= texto.size()) {
-    std::size_t fin = std::min(texto.find('\n', inicio), texto.size());
-    std::string_view linea(texto.data() + inicio, fin - inicio);
-    if (!linea.empty() && linea.back() == '\r') linea.remove_suffix(1);
-    // Wraps behind the last blank that fits; a longer word is cut. Characters count, not bytes.
-    while (Columnas > 0) {
-      std::size_t byte = 0, corte = 0;
-      for (int n = 0; byte < linea.size() && n < Columnas; ++n) {
-        do ++byte;
-        while (byte < linea.size() && continua(linea[byte]));
-        if (linea[byte - 1] == ' ') corte = byte;
-      }
-      if (byte == linea.size()) break;
-      if (linea[byte] == ' ') corte = byte + 1; // the blank hangs over the edge
-      if (corte == linea.size()) break;
-      if (corte == 0) corte = byte;
-      lineas.emplace_back(linea.substr(0, corte));
-      linea.remove_prefix(corte);
-    }
-    lineas.emplace_back(linea);
-    inicio = fin + 1;
-  }
-  if (texto.back() == '\n') lineas.pop_back();
+  std::vector<std::string> lineas = Partir(texto, '\n');
+  if (lineas.back().empty()) lineas.pop_back();
   return lineas;
 }
 

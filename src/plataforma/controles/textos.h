@@ -19,8 +19,7 @@ protected:
 class TMemo : public TEdit {
 public:
   TMemo() : TEdit(Clase::Memo) {}
-  int Columnas = 0; // characters a line when it wraps; 0: lines stay whole
-  // Lines as shown, so wrapped ones count one by one.
+  // A line goes on until it is ended, however many rows the window folds it into.
   std::vector<std::string> Lines() const;
   void Lines(const std::vector<std::string>& lineas);
 };

@@ -77,10 +77,11 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   w->setTabChangesFocus(true);
   constexpr int calculado = tabla::Calculado;
   if (c.Fila() && (c.Fila()->Estado & calculado) == calculado) w->setFocusPolicy(Qt::ClickFocus);
-  w->setTabStopDistance((c.Columnas ? 8 : 2) * Medidas::rejilla); // a text to read has small tables
-  if (c.Columnas) w->document()->setDocumentMargin(2 * Medidas::rejilla);
+  const bool prosa = AnchoPedido(c) == Ancho::Resto;
+  w->setTabStopDistance((prosa ? 8 : 2) * Medidas::rejilla); // a text to read has small tables
+  if (prosa) w->document()->setDocumentMargin(2 * Medidas::rejilla);
   v->Escuchar(w->viewport());
-  w->setLineWrapMode(c.Columnas || c.ReadOnly() ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
+  w->setLineWrapMode(prosa || c.ReadOnly() ? QPlainTextEdit::WidgetWidth : QPlainTextEdit::NoWrap);
   auto copiando = std::make_shared<bool>(false);
   v->copiar = [&c, w, copiando](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());

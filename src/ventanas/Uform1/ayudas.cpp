@@ -58,7 +58,6 @@ void TForm1::PrepararEntrada() {
     lineas[i]->Caption(CONSEJOS[i]);
     lineas[i]->FontSize(11);
   }
-  Memo1.Columnas = 60;
   Panel44.OnClick = [this](TObject*) { QuitarPortada(); };
 }
 

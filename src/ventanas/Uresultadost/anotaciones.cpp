@@ -25,13 +25,10 @@ void Mostrar(TMemo& memo, const std::array<std::string, 11>& nota) {
   memo.Lines({nota.begin(), nota.begin() + n});
 }
 
-// Each line that the memo shows is one of the note. true: it says something else now.
+// true: it says something else now.
 bool Guardar(TMemo& memo, Notas E::*notas, int fila) {
   E estudio = EdificioActivo()->ObtenerEstudioModificaciones();
   auto& nota = (estudio.*notas)[fila];
-  TMemo antes;
-  Mostrar(antes, nota);
-  if (memo.Text() == antes.Text()) return false; // older notes have longer lines: looking doesn't cut them
   std::vector<std::string> lineas = memo.Lines();
   const bool sobra = lineas.size() > LINEAS;
   lineas.resize(LINEAS);
@@ -81,6 +78,8 @@ void TResultadosT::GuardarFechasVisitas() {
 }
 
 void TResultadosT::CBVisitasChange(TObject*) {
+  for (int i = 1; i <= CBVisitas.ItemIndex(); ++i) // who adds a visit has made it
+    if (!(this->*FECHAS[i]).Date().ok()) (this->*FECHAS[i]).Date(Hoy());
   MostrarOcultarVisitas();
   GuardarFechasVisitas();
 }
