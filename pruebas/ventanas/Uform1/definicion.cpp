@@ -9,10 +9,11 @@ bool Dice(const TMemo& memo, const char* texto) { return memo.Text().find(texto)
 
 TEST_F(Definicion, DelEdificioActivo) {
   usuario::Teclear(Form1->EEdifCP, "28905");
+  edificio().ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 100; // nothing has been calculated yet
   usuario::Elegir(Form1->PageControl1, "Definición");
   EXPECT_EQ(Form1->PageControl1.ActivePage(), &Form1->TBDefinicionD);
   EXPECT_TRUE(Dice(Form1->MemoD, "Codigo Postal = 28905")); // what was being typed counts
-  EXPECT_TRUE(Dice(Form1->MemoD, "Puentes Termicos"));
+  EXPECT_TRUE(Dice(Form1->MemoD, "Longitud puentes suelo terreno = 40 m"));
   usuario::Elegir(Form1->CBTipoCompa2, "Datos globales");
   EXPECT_FALSE(Dice(Form1->MemoD, "Puentes Termicos"));
   EXPECT_TRUE(Dice(Form1->MemoD, "Volumen Total = 300 m3"));
@@ -43,6 +44,10 @@ TEST_F(Definicion, DosVariantes) {
   EXPECT_EQ(Form1->CBEdificioA.Text() + Form1->CBEdificioB.Text(), "Rehab_2Base");
   usuario::Elegir(Form1->CBTipoCompa, "Muros");
   EXPECT_EQ(Form1->MemoA.Lines().size(), 2u); // equal
+  edificio().ObtenerRecinto(0)->Suelo_al_terreno_m2(1) = 100;
+  usuario::Elegir(Form1->CBEdificioA, "Rehab_1");
+  usuario::Elegir(Form1->CBTipoCompa, "Puentes termicos");
+  EXPECT_TRUE(Dice(Form1->MemoA, "Longitud puentes suelo terreno = 40 m"));
   usuario::Elegir(Form1->RGEdificio, "Rehab_2");
 
   // Without a second variant there is nothing to compare.

@@ -111,6 +111,26 @@ TEST_F(Ordenes, MirarNoCambiaNada) {
   }
 }
 
+// A run stores lengths and areas that follow from the building.
+TEST_F(Ordenes, MirarResultadosNoCambiaNada) {
+  const std::string fichero = programa.ruta + "/proyectos/casa.xml";
+  for (const bool escribe : {false, true}) {
+    servicios.Ficheros = {CARPETA_PROGRAMA + "/proyectos/casa-nueva.xml", fichero};
+    usuario::Pulsar(Form1->SBAbrir);
+    edificio().ObtenerRecinto(0)->Suelo_habitable_m2 += 5;
+    usuario::Pulsar(Form1->SBGuardarComo);
+    if (escribe) usuario::Escribir(Form1->EEdifTitulo, "Otra");
+    Titulos();
+    pantalla.Pasos.push_back([](TForm& v) { usuario::Pulsar(dynamic_cast<TPagina&>(v).TSTituloAutor); });
+    usuario::Pulsar(Form1->TSResultados);
+    usuario::Pulsar(Form1->TBDefinicionD);
+    servicios.Respuestas = {Respuesta::No};
+    usuario::Pulsar(Form1->SBNuevo);
+    EXPECT_EQ(Titulos(), escribe ? "Confirmación/" : "");
+    servicios.Respuestas.clear();
+  }
+}
+
 TEST_F(Ordenes, InformeDeEvaluacion) {
   usuario::Escribir(Form1->EEdifTitulo, "Casa");
   const std::string malo = programa.ruta + "/malo.xml";

@@ -54,8 +54,9 @@ public:
   // Pages (paginas.cpp)
   void PageControl1Change(TObject*) override;
   void AbrirPagina(const std::string& clave);
-  std::string CarpetaActual() const; // the project's
-  bool SePuedeCalcular();            // the active variant; false: already told why
+  std::string CarpetaActual() const;                  // the project's
+  bool SePuedeCalcular();                             // the active variant; false: already told why
+  bool Calcular(const std::function<bool()>& pasada); // what a run stores in the project is no edit
 
   // Project and variants (ordenes.cpp)
   void AbrirProyecto(); // ModoApertura says how

@@ -1,6 +1,7 @@
 // The two tabs that say what a building's definition holds.
 #include "Udefinicion/Udefinicion.h"
 #include "Uform1.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 void Mostrar(TMemo& memo, std::vector<std::string> lineas, const std::string& titulo, int margen) {
@@ -15,6 +16,7 @@ void TForm1::TBDefinicionDShow(TObject*) {
 }
 
 void TForm1::CBTipoCompa2Change(TObject*) {
+  TFunBas::EstimarLongitudesPuentesTermicos(*EdificioActivo());
   TFDefinicion listado(*EdificioActivo());
   listado.RellenarListadoDefinicion(CBTipoCompa2.Text());
   Mostrar(MemoD, listado.MemoD, "Edificio", 11);
@@ -30,6 +32,7 @@ void TForm1::TSDefinicionShow(TObject*) {
 
 void TForm1::CBEdificioAChange(TObject*) {
   const std::vector<Edificio*> variantes = GestorEdificios->Variantes();
+  for (Edificio* e : variantes) TFunBas::EstimarLongitudesPuentesTermicos(*e);
   const auto elegida = [&](const TList& lista) -> const Edificio& {
     const int i = lista.ItemIndex();
     return *variantes[i > 0 && i < int(variantes.size()) ? i : 0];

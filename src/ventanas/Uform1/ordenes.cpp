@@ -8,6 +8,7 @@
 #include "proyecto/informe.h"
 #include "proyecto/nuevo.h"
 #include "Uform1.h"
+#include "Ufunbas/puentes_termicos.h"
 
 namespace {
 
@@ -20,6 +21,8 @@ constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Reha
 
 // To tell whether something has changed: the document, and the pictures as they are in memory.
 std::string TForm1::ContenidoProyecto() {
+  // Estimated lengths follow the envelope as soon as somebody looks at them.
+  for (Edificio* e : GestorEdificios->Variantes()) TFunBas::EstimarLongitudesPuentesTermicos(*e);
   const DatosProyecto sinImagenes{
       Proyecto.FechaCertificado, {}, {}, Proyecto.ImagenIlegible, Proyecto.PlanoIlegible};
   std::string contenido = EscribirRaizProyecto(sinImagenes).Escribir();
@@ -40,6 +43,12 @@ bool TForm1::PreguntarGuardar() {
 }
 
 bool TForm1::PuedeDejarse() { return ContenidoProyecto() == contenidoGuardado || PreguntarGuardar(); }
+
+bool TForm1::Calcular(const std::function<bool()>& pasada) {
+  const bool guardado = ContenidoProyecto() == contenidoGuardado, hecha = pasada();
+  if (guardado) contenidoGuardado = ContenidoProyecto();
+  return hecha;
+}
 
 // Whatever window, box or dialog is open.
 bool TForm1::PuedeAcabarSesion() {
@@ -167,7 +176,7 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
 
 void TForm1::ImprimirProyecto() {
   PageControl1.ActivePage(&TSTituloAutor);
-  if (!CalcularVariante(*EdificioActivo())) return; // told
+  if (!Calcular([] { return CalcularVariante(*EdificioActivo()); })) return; // told
   const bool informe = PaginaSiguiente == PAG_HE;
   const std::string problema = informe ? "" : ImpedimentoCalificacion(*EdificioActivo());
   if (!problema.empty())

@@ -13,7 +13,7 @@ TPaginaResultados::~TPaginaResultados() = default;
 bool TPaginaResultados::CalcularVariantes() {
   {
     const Espera espera;
-    CalcularTodasVariantes();
+    Form1->Calcular(CalcularTodasVariantes);
   }
   MostrarProgresoAqui();
   entorno.CalculoInterrumpido = false;
