@@ -78,6 +78,9 @@ TEST(Resumen, HorasFueraDeConsigna) {
     EXPECT_EQ(ComprobarValidez(m.edificio()).valida, caso.valida);
     EXPECT_EQ(ComprobarValidez(m.edificio()).texto, caso.texto);
   }
+  c.LetraEmisionesTotales.clear(); // as the run leaves one that isn't valid
+  const EscalaLetra total = ResumirResultados(m.edificio(), false).total;
+  EXPECT_EQ(total.limites.at(total.clase), ""); // the value stands beside no class
 }
 
 TEST(ObjetoReferencia, IndicadorAIndicador) {

@@ -53,6 +53,10 @@ TEST_F(Resultados, LasCifrasSonLasDelCalculo) {
   usuario::Pulsar(v().TabSheet4);
   const SerieGrafica& tarta = v().Chart3.series[0];
   EXPECT_NEAR(tarta.Suma(), c.EmisionesTotales, 0.01);
+  usuario::Elegir(v().RadioGroup7, "Calefac / Refrig.");
+  usuario::Elegir(v().RGTipoSalida, "Vectores Energéticos"); // which has no such parts
+  usuario::Elegir(v().RGTipoSalida, "Emisiones");
+  EXPECT_EQ(v().RadioGroup7.ItemIndex(), 0);
 }
 
 TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
@@ -286,6 +290,15 @@ TEST_F(Resultados, LaVariableElegidaSigueEnLaOtraVariante) {
   usuario::Elegir(v().RGEdificio, "Base");
   ASSERT_NE(v().CBDer1.Items().size(), n);
   EXPECT_EQ(v().CBDer1.Text(), ultima);
+
+  usuario::Pulsar(v().TSGrafica);
+  const auto dibujada = [&] { return v().Chart5D.izquierda.titulo; };
+  const std::string suya = "Aporte solar fotovoltáico ASF(kWh)";
+  ASSERT_TRUE(usuario::Elegir(v().LVVariables, suya));
+  usuario::Elegir(v().RGEdificio, "Rehab_1");
+  EXPECT_EQ(dibujada(), "Demanda calef+refrig. DT(kWh)");
+  usuario::Elegir(v().RGEdificio, "Base");
+  EXPECT_EQ(dibujada(), suya);
 }
 
 TEST_F(Resultados, ElFicheroParaLaAdministracion) {

@@ -44,6 +44,7 @@ EscalaLetra Escala(const Edificio& edificio, Columna columna, float valor, int d
     e.limites[i] = std::string(1, char('A' + i)) + ": " + limite(i - 1) + " < " + limite(i);
   e.limites[ultima] = std::string(1, char('A' + ultima)) + ": >= " + limite(ultima - 1);
   e.texto = FormatearCincoCifras(valor, decimalesValor);
+  e.clase = ultima + 1;
   if (edificio.ObtenerCalculo()->LetraEmisionesTotales.empty()) return e; // it may not be rated
   e.texto = LetraMarcada(*edificio.ObtenerCalculo(), letra) + " " + e.texto;
   e.clase = letra[0] - 'A';

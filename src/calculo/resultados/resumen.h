@@ -11,7 +11,7 @@ struct EscalaLetra {
   bool visible = false;
   std::array<std::string, 7> limites; // texts of the classes A to G; "": a new building ends at E
   std::string texto;                  // letter and value; the value alone where it may not be rated
-  int clase = 0;                      // 0 A to 6 G: the row where the letter stands
+  int clase = 0;                      // 0 A to 6 G: the row where the letter stands; without one below all
   TColor color = clWhite;
 };
 

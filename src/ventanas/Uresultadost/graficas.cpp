@@ -19,9 +19,12 @@ void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
 }
 
 void TResultadosT::RellenarDetalle() {
+  const Silencio silencio(this);
   const auto magnitud = Magnitud(std::max(RGTipoSalida.ItemIndex(), 0));
+  const bool fuentes = magnitud == Magnitud::Fuentes;
+  if (fuentes) RadioGroup7.ItemIndex(0);
   const int reparto = RadioGroup7.ItemIndex(); // all, heating and cooling, or both in one
-  const bool fuentes = magnitud == Magnitud::Fuentes, totales = fuentes || reparto == 0;
+  const bool totales = reparto == 0;
   RadioGroup7.Visible(!fuentes);
   RGServicio2.Visible(fuentes);
   RBTipoAnalisis.Visible(!totales);

@@ -76,7 +76,6 @@ void TResultadosT::RefrescarHorarios() {
   }
   LVVariables.FullExpand();
   LVVariables.Selected(elegida >= 0 ? elegida : primera);
-  if (elegida < 0) VariableSeleccionada = PRIMERA;
   for (const Selectores& s : SELECTORES)
     if ((this->*s.semana).Items().empty()) {
       (this->*s.semana).Items(NombresSemanas());
@@ -122,7 +121,11 @@ void TResultadosT::DibujarHorarios() {
   const TTab* hoja = PageControl3.ActivePage();
   LVVariables.Visible(hoja == &TSGrafica || hoja == &TSNumerico);
   if (!series) return;
-  if (hoja == &TSGrafica) DibujarGraficaHoraria(VariableSeleccionada);
+  if (hoja == &TSGrafica) { // what this variant lacks, the next may have
+    const std::vector<NodoVariable> arbol = series->ConstruirArbolVariables();
+    const bool tiene = std::ranges::find(arbol, VariableSeleccionada, &NodoVariable::texto) != arbol.end();
+    DibujarGraficaHoraria(tiene ? VariableSeleccionada : PRIMERA);
+  }
   if (hoja == &TSXY) DibujarGraficaXY();
   if (hoja == &TSNumerico) Button2Click(nullptr);
   if (hoja == &TabSheet18) DibujarGraficaDobleEje();
@@ -160,7 +163,7 @@ void TResultadosT::DibujarGraficaXY() {
   if (!p.EsDiaValido()) return NoDibujar({&Chart5});
   Vaciar(Chart5, p.Texto());
   Chart5.abajo.titulo = CBX.Text();
-  Chart5.abajo.formato = "";
+  if (CBX.Text() != HORA) Chart5.abajo.formato = "";
   Chart5.izquierda.titulo = CBY.Text();
   const bool variables = !EsVariableMarcada(CBX.Text()) && !EsVariableMarcada(CBY.Text());
   PChart5.Visible(variables);

@@ -37,12 +37,13 @@ constexpr Escala ESCALAS[] = {ESCALA(LabelDemCalef, demandaCalefaccion),
 #undef ESCALA
 
 // Pixels: as many scales side by side as there are fill the page, and five classes its height as seven do.
-constexpr int ENTRE_ESCALAS = 24, ALTO_ESCALA = 154, ENTRE_CLASES = 4, ANCHO_LETRA = 104, ALTO_LETRA = 30,
+constexpr int ENTRE_ESCALAS = 24, ALTO_ESCALA = 154, ENTRE_CLASES = 4, ANCHO_LETRA = 92, ALTO_LETRA = 30,
               MARGENES = 78;
 
-// From 1366 x 690 on the page grows with the window: what counts are its sizes before that.
+// From 1366 x 690 on the page grows with the window, and below it shrinks by a tenth: what counts are its
+// sizes before that.
 int AnchoEscala(const TForm& form, int escalas) {
-  const int hoja = (form.Width() > 0 ? std::min(form.Width(), 1366) : 1366) - MARGENES;
+  const int hoja = (form.Width() > 0 ? std::min(form.Width() * 10 / 9, 1366) : 1366) - MARGENES;
   return (hoja + ENTRE_ESCALAS) / escalas - ENTRE_ESCALAS;
 }
 int AltoEscala(const TForm& form) { // two rows share what a high window has left
@@ -69,14 +70,15 @@ void TResultadosT::MostrarCalificacion() {
     const EscalaLetra& datos = r.*e.datos;
     (this->*e.grupo).Visible(datos.visible);
     if (!datos.visible) continue;
-    const int clases = datos.limites[5].empty() ? 5 : 7, paso = AltoEscala(*this) / clases;
+    const int clases = datos.limites[5].empty() ? 5 : 7,
+              paso = AltoEscala(*this) / std::max(clases, datos.clase + 1);
     for (int i = 0; i < 7; ++i) {
       TLabel& clase = this->*e.limites[i];
       clase.Visible(!datos.limites[i].empty());
       clase.Caption(datos.limites[i]);
       clase.Color(COLOR_LETRA[i]);
       clase.FontColor(i == 6 ? clWhite : clAutomatico);
-      clase.FontSize(clases == 5 ? 11 : 9);
+      clase.FontSize(clases == 5 && ancho > 210 ? 11 : 9);
       clase.Width(ancho - anchoLetra - 6);
       clase.Height(paso - ENTRE_CLASES);
     }
