@@ -9,9 +9,9 @@ namespace {
 using D = DatosGenerales;
 using V = TTEquipos;
 constexpr CampoNumero<V, D> CAMPOS[] = {
-    {&V::EPotPico, &D::PotPico_FV, "Cualquiera", 2},
-    {&V::EPotPico2, &D::PotPico_FV2, "Cualquiera", 2},
-    {&V::EPotPico3, &D::PotPico_FV3, "Cualquiera", 2},
+    {&V::EPotPico, &D::PotPico_FV, "PotPico", 2},
+    {&V::EPotPico2, &D::PotPico_FV2, "PotPico", 2},
+    {&V::EPotPico3, &D::PotPico_FV3, "PotPico", 2},
     {&V::EditAzFV, &D::Az_FV, "Cualquiera", 0},
     {&V::EditAzFV2, &D::Az_FV2, "Cualquiera", 0},
     {&V::EditAzFV3, &D::Az_FV3, "Cualquiera", 0},
