@@ -23,7 +23,7 @@ struct DatosInstalacion {
   std::string ConsumoEmisor;                      // indoor fan consumption included or added
   int NEquipos = 0;                               // identical units
   float Long_tuberias = 0, Pot_perdida_m_tub = 0; // recirculation pipe, m; loss, W/(m·K)
-  int NHretorno = 0;                              // recirculation: 0 "24 horas", 1 "Consumo" (not hours)
+  int NHretorno = 0;                              // recirculation: 0 "24 horas", 1 "Consumo", others never
   // split heat pump: distance, m; efficiency loss, %/m
   float Distanciaext_int = 0, Perdida_m_tub_ext_int = 0;
   float Volumen = 0, UA_deposito = 0, LD_deposito = 0; // store: litres, W/K, height/diameter
