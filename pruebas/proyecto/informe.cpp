@@ -181,6 +181,8 @@ TEST(Informe, HuecosDeUnBloque) {
   EXPECT_EQ(sur.Ancho_m, 1.2f);
   EXPECT_EQ(sur.Retranqueo_m, 0.2f);
   EXPECT_EQ(sur.Distancia_alero_m, 0.3f);
+  EXPECT_EQ(sur.U_Caja_de_persiana_W_m2K, 3.5f); // a box without insulation, with a gap of 2 mm
+  EXPECT_EQ(sur.Vinf_Caja_de_persiana_m3_h, 2);
 
   // distances, then heights: next, own, previous orientation; vertical pitch
   const auto columna = [&](int grupo, int c) -> DatosColumna {

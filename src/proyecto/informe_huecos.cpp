@@ -4,6 +4,7 @@
 #include "informe_secciones.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/codigos.h"
+#include "Ufunbas/propiedades_hueco.h"
 #include <algorithm>
 
 namespace {
@@ -94,6 +95,7 @@ void LeerHuecosIEE(const XMLNode& expediente, Edificio& edificio, AvisosLectura&
     datos.Existe_Caja_persiana = w.Atributo("caja_persiana") == "CP" ? 0 : 1;
     datos.Tipo_de_U_Caja_persiana = 0;
     datos.Tipo_de_Vinf_Caja_persiana = 2;
+    AjustarCajaPersiana(datos);
     datos.Indice_marco =
         int(std::ranges::find(MARCOS, w.Atributo("carpinteria_material")) - std::begin(MARCOS));
     if (!w.Atributo("carpinteria_permeabilidad").empty()) // else as a new group
