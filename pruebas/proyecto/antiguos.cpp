@@ -337,6 +337,7 @@ TEST_F(Antiguos, LoIncorrectoSeDiceEnUnMensaje) {
   const std::pair<std::string, std::string> sinAviso{"SinFreecooling", "No"};
   ASSERT_TRUE(AbrirCambiado({sinAviso,
                              {"<Espesor_forjado name=\"0,25\"/>", "<Espesor_forjado name=\"2,5e12\"/>"},
+                             {"<Clase_de_higrometria name=\"3\"/>", "<Clase_de_higrometria name=\"4,00\"/>"},
                              {"\"1,33\"", "\"uno\""},
                              {"\"renovh=5\"", "\"RENOVH=5\""},
                              {"\"Se falicita U\"", "\"Se facilita U\""},
@@ -351,6 +352,7 @@ TEST_F(Antiguos, LoIncorrectoSeDiceEnUnMensaje) {
       "Indice_marco: \"20\", se toma 7\n"
       "Tipo_de_U_Caja_persiana: \"Se facilita U\", se toma 1-2 cm aislamiento"));
   EXPECT_EQ(Base().ObtenerSistema(0)->ObtenerInstalacion(0)->TimpACS, 600); // whatever it is
+  EXPECT_EQ(Base().ObtenerConstruccion().Clase_de_higrometria, 1);
 }
 
 TEST_F(Antiguos, LasVersionesDistintas) {
