@@ -229,9 +229,6 @@ void PonerComun(Edificio& e, const Localizacion& lugar) {
   d.Certificador_Colegio_Profesional = "Certificador Colegio Profesional";
   d.Certificador_Profesion = "Certificador Profesion";
   e.AsignarDatosGenerales(d);
-  EstudioModificaciones estudio;
-  estudio.NotasVisitas[0][0] = "No se han realizado pruebas ni comprobaciones";
-  e.AsignarEstudioModificaciones(estudio);
 }
 
 // Only the pillars' lengths are in such files: the others are those of the same building left to estimate.
@@ -260,7 +257,7 @@ TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
   EXPECT_EQ(FormatearFecha(datos.FechaCertificado), "03/02/2011");
 
   Edificio e;
-  PonerComun(e, {667, 101325, 6, 9, 41.5f, "D2", "III", "Zamora", "Zamora"});
+  PonerComun(e, {667, 101325, 6, 9, 41.75f, "D2", "III", "Zamora", "Zamora"});
   e.ObtenerRecinto(0)->Suelo_habitable_m2 = 480.5f;
   e.ObtenerRecinto(0)->Volumen_total_m3 = 1200;
   Ventilacion v;
@@ -477,7 +474,9 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
                           "*[F] Muro ext. sur m2.",
                           "-3",
                           "*[F] Muro ext. este m2.",
-                          "20 m",
+                          "20 m2",
+                          "*[F] Muro ext. oeste m2.",
+                          "veinte",
                           "*[F] U Muro ext. W/m2K.",
                           "99",
                           "*[I] Numero Muros ext.",
@@ -506,7 +505,8 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
                           "50"}));
   const Recinto& z = *Leido().ObtenerRecinto(0);
   EXPECT_EQ(z.Muro_ext_m2(2, 3), -3); // as it stands
-  EXPECT_EQ(z.Muro_ext_m2(2, 5), 0); // no number
+  EXPECT_EQ(z.Muro_ext_m2(2, 5), 20);
+  EXPECT_EQ(z.Muro_ext_m2(2, 1), 0); // no number
   EXPECT_EQ(z.Muro_ext_m2(3, 0), 7.5f);
   EXPECT_EQ(Leido().ObtenerConstruccion().UltimoMuroExt, 2); // the file counts none
   EXPECT_EQ(Leido().ObtenerConstruccion().Def_Puentes_termicos, 5);
@@ -514,8 +514,38 @@ TEST_F(Texto, ValoresQueNoSonYSeccionesQueFaltan) {
   EXPECT_EQ(Leido().ObtenerConstruccion().Tipo_aislamiento_suelo1, AISL_SIN);
   EXPECT_GT(Leido().ObtenerConstruccion().fi_Puentes_forjados, 0);
   EXPECT_EQ(Leido().ObtenerDatosGenerales().CalendarioDias[1], 1); // a building in use
-  EXPECT_TRUE(SeDijo("Muro_ext_este_m2: \"20 m\", se toma 0"));
+  EXPECT_TRUE(SeDijo("Muro_ext_oeste_m2: \"veinte\", se toma 0"));
   EXPECT_TRUE(SeDijo("recinto que no existe, el 4"));
+}
+
+// An option stands somewhere in its line.
+TEST_F(Texto, Opciones) {
+  using C = Construccion;
+  const struct {
+    const char *seccion, *clave, *linea;
+    int C::*campo;
+    int codigo;
+  } casos[] = {
+      {"Cubiertas.", "*[S] Renovacion Buhardilla: renovh=0.", "renovh=1.0", &C::Renovacion_Buhardilla1, 2},
+      {"Muros.", "*[S] Orientacion Otro Local: Norte", "Al SurOeste", &C::Orientacion_Otro_Local1, 2},
+      {"Puentes Termicos.", "*[S] Puentes termicos: No aislado", "No aislado.", &C::Def_Puentes_termicos, 0},
+      {"Puentes Termicos.", "*[I] Clase de higrometria: 3/4/5.", "4,00", &C::Clase_de_higrometria, 1}};
+  for (const auto& c : casos) {
+    SCOPED_TRACE(c.linea);
+    ASSERT_TRUE(AbrirPares({"** Seccion.", c.seccion, c.clave, c.linea}));
+    EXPECT_EQ(Leido().ObtenerConstruccion().*c.campo, c.codigo);
+  }
+}
+
+// What a file leaves out isn't that of a new building.
+TEST_F(Texto, LoQueElFicheroCalla) {
+  ASSERT_TRUE(AbrirPares({"** Seccion.", "Datos Globales.", "*[I] Numero tipologias totales.", "1",
+                          "*[I] Numero dormitorios simples.", "2", "** Seccion.", "Puentes Termicos.",
+                          "*[F] U/L Puentes forjados.", "0,33"}));
+  EXPECT_EQ(Leido().ObtenerVentilacion().N_dormitorios_dobles, 2);
+  EXPECT_EQ(Leido().ObtenerConstruccion().U_L_Puentes_forjados, 0.33f);
+  EXPECT_EQ(Leido().ObtenerEstudioModificaciones().NotasVisitas[0][0],
+            "No se han realizado pruebas ni comprobaciones");
 }
 
 TEST_F(Texto, LoQueNoSeLeeDejaElProyecto) {

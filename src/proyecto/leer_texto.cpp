@@ -110,6 +110,22 @@ std::string Letras(std::string_view texto) {
   return letras;
 }
 
+bool Dice(const std::string& linea, std::string_view opcion) { return linea.find(opcion) != linea.npos; }
+
+// "12 m2" -> "12"
+std::string SinUnidad(const std::string& texto) {
+  const std::size_t resto = texto.find_first_not_of("+-0123456789,.eE");
+  return resto == 0 ? texto : texto.substr(0, resto);
+}
+
+// "renovh=1.0" -> "renovh=1."; of an option inside another one the longer is meant.
+std::string Opcion(std::span<const char* const> opciones, const std::string& linea) {
+  std::string hallada;
+  for (const char* o : opciones)
+    if (o && Dice(linea, o) && std::string_view(o).size() >= hallada.size()) hallada = o;
+  return hallada.empty() ? linea : hallada;
+}
+
 class LectorTexto {
 public:
   LectorTexto(Edificio& edificio, Lectura& lectura)
@@ -168,7 +184,7 @@ private:
   FichaVariante ficha; // with the zone that is being read; stored in the building at the end
 
   const Seccion* seccion = nullptr;
-  bool hayDatos = false;
+  bool hayDatos = false, conPuentes = false;
   std::string dicho, clave, valor; // the pair at hand: its key as it stands and in bare letters
   std::size_t largo = 0;           // how much of the key the best name so far takes
 
@@ -178,7 +194,7 @@ private:
   };
   std::vector<RecintoLeido> recintos{1};
   int recinto = 0;
-  bool desdeCero = false; // the first version counts the zones from 0 to n, but their areas from 1
+  bool desdeCero = false; // the first version, which counts the zones from 0 to n, but their areas from 1
   LugarTexto lugar;
   material capa;
   int duplicados = 0;
@@ -249,7 +265,9 @@ template <class T> const T* LectorTexto::Buscar(std::span<const T> tabla) {
 
 template <class T>
 void LectorTexto::Poner(const Campo<T>& campo, std::type_identity_t<T>& registro, int tipo) {
-  PonerValor(valor, campo.nombre, campo.forma, campo.valor(registro, tipo), avisos);
+  const Valor donde = campo.valor(registro, tipo);
+  PonerValor(std::holds_alternative<float*>(donde) ? SinUnidad(valor) : Opcion(campo.forma.textos, valor),
+             campo.nombre, campo.forma, donde, avisos);
 }
 
 int LectorTexto::Entero() const {
@@ -312,6 +330,7 @@ void LectorTexto::LeerFicha() {
     if (!s) break;
     if (const Campo<R>* campo = Buscar(s->campos)) {
       lugar.conCota |= campo->nombre == std::string_view("asnm");
+      conPuentes |= std::string_view(campo->nombre).starts_with("U_L_");
       return Poner(*campo, ficha);
     }
     for (const FamiliaFichero& familia : s->familias)
@@ -343,6 +362,8 @@ void LectorTexto::PonerTipos(int familia) {
   const FamiliaFichero& f = seccion->actuales[0]->familias[familia];
   elemento = Entero();
   ficha.*f.ultimo = avisos.Limitar(std::max(elemento, 0), f.tipos, f.elemento) - 1;
+  if (f.ultimo == &R::UltimaTipologia) // a new building has a dwelling there
+    for (int columna = 0; columna < 4; ++columna) ficha.Cuenta(0, columna) = 0;
 }
 
 // Single bedrooms count with the double ones, and the kitchen as a wet room.
@@ -443,7 +464,7 @@ void LectorTexto::LeerHuecos() {
   if (columna) {
     ColumnaHuecos& ventanas = grupo.Columnas[columna->posicion];
     if (campo) return Poner(*campo, ventanas);
-    const int dice = AEntero(ANumero(valor, dicho, avisos)), nuevas = std::clamp(dice, 0, 1000000);
+    const int dice = AEntero(ANumero(SinUnidad(valor), dicho, avisos)), nuevas = std::clamp(dice, 0, 1000000);
     if (dice < 0) avisos.Incorrecto(dicho, valor, "0");
     const int habia = ventanas.NumeroVentanas();
     const int total = avisos.Limitar(habia + nuevas, VENTANAS_MAXIMAS, "ventanas en una orientación");
@@ -549,11 +570,14 @@ void LectorTexto::Guardar() {
   ficha.Certificador_Nombre = Unir({&ficha.Certificador_Nombre, &ficha.Certificador_Apellidos});
   for (float* m : {&ficha.Profundidad_muro_enterrado_m1, &ficha.Profundidad_muro_enterrado_m2})
     if (!(*m > 0)) *m = 1;
-  for (const Solera& s : SOLERAS)
-    if (std::string& tipo = ficha.*s.aislamiento; tipo != AISL_CONTINUO && tipo != AISL_PERIFERICO)
-      tipo = AISL_SIN;
-  if (ficha.Longitud_puentes_termicos_modo != PT_FACILITADOS)
-    ficha.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
+  for (const Solera& s : SOLERAS) {
+    std::string& tipo = ficha.*s.aislamiento;
+    tipo = Dice(tipo, AISL_CONTINUO)     ? AISL_CONTINUO
+           : Dice(tipo, AISL_PERIFERICO) ? AISL_PERIFERICO
+                                         : AISL_SIN;
+  }
+  std::string& longitudes = ficha.Longitud_puentes_termicos_modo;
+  longitudes = Dice(longitudes, PT_FACILITADOS) ? PT_FACILITADOS : PT_ESTIMADOS;
   const bool terciario = ficha.EsTerciario();
   ficha.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
   if (terciario) {
@@ -565,7 +589,7 @@ void LectorTexto::Guardar() {
   }
   ficha.Guardar(edificio);
   edificio.AsignarEstudioModificaciones(estudio);
-  if (ficha.fi_Puentes_forjados == 0) TFunBas::UPorDefectoZona(edificio); // the file has no thermal bridges
+  if (!conPuentes) TFunBas::UPorDefectoZona(edificio);
   EstimarOtrosPuentes();
   AplicarUsoModo(edificio, ficha.SuUso().horario);
   if (!terciario) return;
@@ -586,7 +610,7 @@ void LectorTexto::Guardar() {
 void LectorTexto::Leer(const std::string& fichero) {
   std::vector<std::string> lineas = Partir(DecodificarTexto(LeerFichero(fichero).value_or("")), '\n');
   if (lineas.size() > 1) desdeCero = Recortar(lineas[1]) == "DASNO v_2.2";
-  estudio.NotasVisitas[0][0] = "No se han realizado pruebas ni comprobaciones";
+  if (!desdeCero) estudio.NotasVisitas[0][0] = "No se han realizado pruebas ni comprobaciones";
   if (!LeerPares(lineas))
     avisos.Avisar("Al fichero le falta el final. Compruebe que el edificio está completo:\n" +
                       RutaVisible(fichero),
@@ -595,7 +619,9 @@ void LectorTexto::Leer(const std::string& fichero) {
     throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + RutaVisible(fichero));
   ReunirRecintos();
   ContarTipos();
+  const float latitud = ficha.latitud;
   Situar(ficha, lugar, Recortar(lineas[1]), avisos);
+  if (desdeCero && latitud != 0) ficha.latitud = latitud; // later versions took the town's
   Guardar();
 }
 } // namespace
