@@ -116,8 +116,9 @@ private:
   bool DeVentana() const { return c.Parent() && c.Parent()->clase == Clase::Form; }
   // No smaller than the results below, and on every page alike.
   void Titular() {
-    if (DeVentana())
-      barra->setFont(Letra(int(std::lround(Medidas::letra * Caja::AumentoDe(*window(), *c.Form())))));
+    if (!DeVentana()) return;
+    const Ampliacion ampliacion(Caja::AumentoDe(*window(), *c.Form()));
+    barra->setFont(Letra());
   }
 
   struct Hoja {
