@@ -61,6 +61,7 @@ TEST(Definicion, Muestras) {
        "\nInst: ACS+Calefaccion 1 Caldera Mixta 1 Eq.\n          TipoInstalacion = Individual/Vivienda\n"},
       {"oficina", "Condiciones Uso",
        "          Nº m2 max/persona = 10 m2/per\n          Actividad = Certificación\n"},
+      {"oficina", "Condiciones Uso", "Calor sensible equipos = 4,50 W/m2\n"},
       {"oficina", "Instalaciones", "          Potencia refrig. total = 28,00 kW\n"},
   };
   for (const auto& c : casos) {

@@ -20,7 +20,7 @@ constexpr Renglon<R> CARGAS[] = {
     {"       Lux", valor<&D::Lux>, {" Lux"}},
     {"       Potencia iluminación", valor<&D::Iluminacion>, {" W/m2", 2}},
     {"       Potencia iluminación escaparates", valor<&D::Qescaparates>, {" W"}},
-    {"       Calor sensible equipos", valor<&D::Equipos>, {" W/m2"}},
+    {"       Calor sensible equipos", valor<&D::Equipos>, {" W/m2", 2}},
 };
 
 constexpr std::pair<FamiliaPerfil, const char*> PERFILES_COMPARADOS[] = {
