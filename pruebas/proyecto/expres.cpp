@@ -264,6 +264,7 @@ TEST_F(Expres, ViviendasAireYAgua) {
     EXPECT_EQ(v.Calcular_Renov_h_segun_HS3, c.segunNorma);
     EXPECT_FLOAT_EQ(g.ConsumoAgua_litros_dia, c.litros);
     EXPECT_EQ(g.PotPico_FV, 4);
+    EXPECT_NEAR(g.Super_FV, 4 / 0.17, 0.01);
     EXPECT_EQ(g.PotPico_FV2, 0); // nobody typed it
     EXPECT_EQ(g.Incli_FV, 30);
     EXPECT_EQ(g.Equipos_Defecto, "NO");

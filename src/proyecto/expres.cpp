@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/orientaciones.h"
@@ -203,9 +204,12 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   const bool terciario = datos.EsTerciario();
   datos.NVBloqueF = datos.EsUnifamiliar() || datos.EsBloque() ? 1 : float(d.viviendas);
   if (terciario) datos.CriterioACS = d.criterioACS;
-  datos.PotPico_FV = d.fotovoltaica;
-  datos.PotPico_FV2 = datos.PotPico_FV3 = 0;
-  datos.Incli_FV = 30;
+  if (d.fotovoltaica) {
+    datos.PotPico_FV = *d.fotovoltaica;
+    datos.Super_FV = AreaPaneles(datos.PotPico_FV);
+    datos.PotPico_FV2 = datos.PotPico_FV3 = datos.Super_FV2 = datos.Super_FV3 = 0;
+    datos.Incli_FV = 30;
+  }
   datos.ConsumoAgua_litros_dia = 0; // what is asked, by what follows
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);

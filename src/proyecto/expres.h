@@ -1,6 +1,7 @@
 #pragma once
 // Express definition: a few figures make a whole building, with the constructions of its period.
 #include "Edificio/Edificio.h"
+#include <optional>
 
 // As database/ValoresDefectoU.xml names them.
 inline constexpr const char* PERIODOS[] = {"Antes_1979", "1979-2013", "2013-2019", "Despues_2019"};
@@ -32,7 +33,7 @@ struct DatosExpres {
   bool puertaMetalica = false; // with glass in its upper half
   std::string generador;       // GEN_..., of hot water
   bool colectiva = false;
-  float fotovoltaica = 0; // kW
+  std::optional<float> fotovoltaica = 0; // kW; none: the panels stay as they are
 
   float MuroNeto(int orientacion) const; // m2; negative when the windows don't fit
 };

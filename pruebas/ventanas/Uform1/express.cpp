@@ -47,6 +47,9 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
 
 TEST_F(Express, NadaSePierdeSinPreguntar) {
   HacerCasa(edificio());
+  DatosGenerales conPaneles = datos();
+  conPaneles.PotPico_FV = 3, conPaneles.Incli_FV = 45;
+  edificio().AsignarDatosGenerales(conPaneles);
   usuario::Pulsar(Form1->SpeedButton16);
   Casa();
   servicios.Respuestas = {Respuesta::Cancelar};
@@ -59,7 +62,10 @@ TEST_F(Express, NadaSePierdeSinPreguntar) {
   EXPECT_EQ(edificio().ObtenerSistema(0)->ObtenerInstalacion(0)->Seleccion, GEN_CALENTADOR);
 
   usuario::Pulsar(Form1->SpeedButton16);
+  usuario::Escribir(Form1->EditFV, "");
   usuario::Pulsar(Form1->BitBtnBaseDatos);
+  EXPECT_EQ(datos().PotPico_FV, 3);
+  EXPECT_EQ(datos().Incli_FV, 45);
   EXPECT_EQ(edificio().ObtenerRecinto(0)->Volumen_total_m3, 270);
   EXPECT_EQ(edificio().ObtenerSistema(0)->ObtenerInstalacion(0)->Seleccion, GEN_TERMO);
 }

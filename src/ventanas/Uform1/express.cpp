@@ -88,7 +88,7 @@ DatosExpres Leer(const V& v) {
   d.puertaMetalica = v.RBPuertaMetalica.Checked();
   d.generador = v.CBInstalacion.Text();
   d.colectiva = v.RadioButton3.Checked();
-  d.fotovoltaica = cifra(&V::EditFV);
+  d.fotovoltaica = v.EditFV.Text().empty() ? std::nullopt : std::optional(cifra(&V::EditFV));
   return d;
 }
 
@@ -132,7 +132,7 @@ void TForm1::DatoExpressEnter(TObject* Sender) { antesExpress = static_cast<TEdi
 
 void TForm1::AMURON1_2Exit(TObject* Sender) {
   auto* campo = dynamic_cast<TEdit*>(Sender);
-  if (campo && campo->Text() != antesExpress) {
+  if (campo && campo->Text() != antesExpress && !(campo == &EditFV && EditFV.Text().empty())) {
     if (const auto valor = LeerCampo(*campo, Clave(*this, campo), antesExpress))
       campo->Text(FormatearExacto(*valor, 0));
     antesExpress = campo->Text();
