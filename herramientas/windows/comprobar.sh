@@ -93,12 +93,15 @@ obra=$programa/proyectos/obra.xml # where nothing of the user's should be, but m
 cp casa-nueva.xml "$obra"
 cp casa-nueva.xml "$casa/Dasno/mia.xml" # beside the samples
 cp "$programa/database/Materiales.xml" "$datos/Dasno/database"
-rm "$programa/licencia.txt"
+rm "$programa/licencia.txt" "$casa/Dasno/oficina.xml"
 wine "$1" /S
 [ -f "$programa/licencia.txt" ] || fallo "No se renueva"
+[ ! -e "$casa/Dasno/oficina.xml" ] || fallo "Vuelve la muestra que el usuario borró"
 wine "$programa/desinstalar.exe" /S
 wineserver -w
 [ ! -e "$programa/dasno.exe" ] || fallo "No se desinstala"
 [ -f "$obra" ] || fallo "Se ha perdido lo del usuario"
 queda=$(cd "$casa" && find Dasno "$datos/Dasno" -type f -printf '%f ')
 [ "$queda" = "mia.xml Materiales.xml " ] || fallo "Queda: $queda"
+wine "$1" /S
+[ -f "$casa/Dasno/oficina.xml" ] || fallo "Las muestras no vuelven al instalar de nuevo"

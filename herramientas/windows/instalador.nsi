@@ -46,6 +46,13 @@ InstallDir "$LOCALAPPDATA\Programs\Dasno"
 
 Section
   !insertmacro Cerrado
+  ${IfNot} ${FileExists} "$INSTDIR\desinstalar.exe"
+  ${AndIf} ${FileExists} "$DOCUMENTS\Dasno\*.*" ; uninstalling took the samples, and the program finds the folder
+    SetOutPath "$DOCUMENTS\Dasno"
+    SetOverwrite off
+    File ${OBRA}\Dasno\proyectos\*.xml
+    SetOverwrite on
+  ${EndIf}
   ExecWait '"$INSTDIR\desinstalar.exe" /S _?=$INSTDIR' ; what the former version brought
   SetOutPath $INSTDIR
   File /r ${OBRA}\Dasno\*
