@@ -262,10 +262,11 @@ TEST(RellenarValoresDefecto, ElEmisorQueNadieVeNoQueda) {
     const char *servicio, *antes, *emisor, *despues, *suyo;
   } casos[] = {{SERV_REFRIGERACION, GEN_BC, EMI_SV, GEN_SPLIT, EMI_FANCOIL},
                {SERV_REFRIGERACION, GEN_BC, EMI_FANCOIL_SV, GEN_VRV, EMI_INTERIOR},
-               {SERV_REFRIGERACION, GEN_BC, EMI_SV, GEN_VRV, EMI_SV}, // offered there too
+               {SERV_REFRIGERACION, GEN_SPLIT, EMI_SV, GEN_SPLIT, EMI_FANCOIL}, // as a file may have it
                {SERV_REFRIGERACION, GEN_ROOFTOP, EMI_SV, GEN_BC, EMI_FANCOIL},
                {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_RADIADORES, EMI_FANCOIL},
-               {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_BC, EMI_SUELO_SV}};
+               {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_BC, EMI_SUELO_SV},
+               {SERV_CALEFACCION, GEN_CALDERA, EMI_RADIADORES, GEN_RADIADORES, EMI_RADIADORES}}; // on the way back
   Caso c;
   c.Describir(5, 100, "D3", 1, 120);
   for (const auto& x : casos) {

@@ -302,13 +302,12 @@ std::vector<std::string> RellenarValoresDefecto(Instalaciones& e, const DatosIns
                                                 const std::string& servicio, const Edificio& edificio) {
   PonerSensible(e);
   const bool otro = e.Seleccion != antes.Seleccion;
-  if (otro) {
-    e.TbajaD = TERMOSTATO;
-    const auto suyos =
-        EmisoresGenerador(servicio, e.Seleccion, edificio.ObtenerDatosGenerales().EsTerciario());
-    if (e.Emisor == EmisorPropio(antes.Seleccion) || std::ranges::find(suyos, e.Emisor) == suyos.end())
-      e.Emisor = EmisorPropio(e.Seleccion);
-  }
+  if (otro) e.TbajaD = TERMOSTATO;
+  // Where no list shows it, the air of the ventilation would still take its load.
+  const auto suyos = EmisoresGenerador(servicio, e.Seleccion, edificio.ObtenerDatosGenerales().EsTerciario());
+  const bool oculto = e.Emisor.ends_with(EMI_SV) && std::ranges::find(suyos, e.Emisor) == suyos.end();
+  if (oculto || std::string_view(EmisorPropio(antes.Seleccion)) != EmisorPropio(e.Seleccion))
+    e.Emisor = EmisorPropio(e.Seleccion);
   Adoptar(e, antes, [&](D& x) { Acompanar(x, servicio); });
   Adoptar(e, antes, [&](D& x) { Derivar(x, servicio, edificio); });
   if (e.CaudalVent != antes.CaudalVent) e.NEmisores = 1; // it is that of all of them

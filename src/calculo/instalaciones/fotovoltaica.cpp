@@ -8,12 +8,12 @@
 
 namespace {
 struct CampoFV {
-  float potencia, area, azimut, inclinacion;
+  float potencia, azimut, inclinacion;
 };
 std::array<CampoFV, 3> Campos(const DatosGenerales& g) {
-  return {{{g.PotPico_FV, g.Super_FV, g.Az_FV, g.Incli_FV},
-           {g.PotPico_FV2, g.Super_FV2, g.Az_FV2, g.Incli_FV2},
-           {g.PotPico_FV3, g.Super_FV3, g.Az_FV3, g.Incli_FV3}}};
+  return {{{g.PotPico_FV, g.Az_FV, g.Incli_FV},
+           {g.PotPico_FV2, g.Az_FV2, g.Incli_FV2},
+           {g.PotPico_FV3, g.Az_FV3, g.Incli_FV3}}};
 }
 
 // %. The cells stand above the air by the sun on them; what they are colder than 25 C is a gain.
@@ -42,11 +42,11 @@ double Energia(const calculo& c, const DatosGenerales& g, int hora) { // kWh
 float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
   double perdida = 0, recibida = 0;
   for (const CampoFV& campo : Campos(g)) {
-    if (campo.area == 0) continue;
+    if (campo.potencia == 0) continue;
     for (int hora = 1; hora <= 8760; ++hora) {
       const double irradiancia = Irradiancia(c, campo, hora);
-      perdida += campo.area * irradiancia * PerdidaTemperatura(irradiancia, c.TSE[hora]);
-      recibida += campo.area * irradiancia;
+      perdida += campo.potencia * irradiancia * PerdidaTemperatura(irradiancia, c.TSE[hora]);
+      recibida += campo.potencia * irradiancia;
     }
   }
   return recibida > 0 ? float(perdida / recibida) : 0.0f;

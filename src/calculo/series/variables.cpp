@@ -1,5 +1,6 @@
 #include "calculo/series/variables.h"
 #include "calculo/calificacion/totales.h"
+#include "calculo/instalaciones/fotovoltaica.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/aire_humedo.h"
 #include "Ufunbas/calendario.h"
@@ -36,9 +37,9 @@ float RadiacionCaptadores(const F& f, int h) {
 }
 
 float RadiacionPaneles(const F& f, int h) {
-  return f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * f.g.Super_FV +
-         f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * f.g.Super_FV2 +
-         f.Radiacion(f.g.Incli_FV3, f.g.Az_FV3, h) * f.g.Super_FV3;
+  return f.Radiacion(f.g.Incli_FV, f.g.Az_FV, h) * AreaPaneles(f.g.PotPico_FV) +
+         f.Radiacion(f.g.Incli_FV2, f.g.Az_FV2, h) * AreaPaneles(f.g.PotPico_FV2) +
+         f.Radiacion(f.g.Incli_FV3, f.g.Az_FV3, h) * AreaPaneles(f.g.PotPico_FV3);
 }
 
 bool HaySolar(const F& f) {

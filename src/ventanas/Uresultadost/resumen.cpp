@@ -37,7 +37,7 @@ constexpr Escala ESCALAS[] = {ESCALA(LabelDemCalef, demandaCalefaccion),
 #undef ESCALA
 
 // Pixels: as many scales side by side as there are fill the page, and five classes its height as seven do.
-constexpr int ENTRE_ESCALAS = 24, ALTO_ESCALA = 154, ENTRE_CLASES = 4, ANCHO_LETRA = 92, ALTO_LETRA = 30,
+constexpr int ENTRE_ESCALAS = 24, ALTO_ESCALA = 154, ENTRE_CLASES = 4, ANCHO_LETRA = 96, ALTO_LETRA = 30,
               MARGENES = 78;
 
 // From 1366 x 690 on the page grows with the window, and below it shrinks by a tenth: what counts are its
