@@ -2,6 +2,7 @@
 #include "calculo/resultados/desglose.h"
 #include "calculo/variantes.h"
 #include "comun/muestra.h"
+#include "comun/proyecto_prueba.h"
 #include "plataforma/numero.h"
 #include <algorithm>
 
@@ -101,5 +102,28 @@ TEST(Desglose, LosServiciosSumanElTotal) {
     EXPECT_EQ(DesglosePorServicio(m.edificio(), Magnitud::Demanda).porciones[0].valor,
               LeerReal(FormatearDecimal(c.Demanda[S::Calefaccion][0], 2)));
   }
+}
+
+TEST(Desglose, CadaFuenteConSuEnergia) {
+  ProyectoConCalculo p;
+  calculo& c = p.c();
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+  c.Consumo[VectorEnergetico::GasNatural][S::ACS][1] = 100;
+  c.Consumo[VectorEnergetico::Biomasa_Otros][S::ACS][1] = 200;
+  c.EnergiaCaptada[1] = 300;
+  c.ConsumoMedioAmbiente[S::ACS][1] = 400;
+  c.Consumo[VectorEnergetico::Electricidad][S::ACS][1] = 1100;
+  c.FV[S::ACS][1] = 600;
+  c.Demanda[S::ACS][1] = 7, c.Demanda[S::Calefaccion][1] = -8, c.Demanda[S::Refrigeracion][7] = 9;
+  const auto porciones = [&](Magnitud magnitud, int servicio) {
+    std::string texto;
+    for (const Porcion& x : DesglosePorServicio(p.edificio(), magnitud, servicio).porciones)
+      texto += x.rotulo + " " + FormatearDecimal(x.valor, 0) + ", ";
+    return texto;
+  };
+  EXPECT_EQ(porciones(Magnitud::Fuentes, 1), "GasNatural 1, Biomasa_Otros 2, Solar Termica 3, "
+                                             "Medio_Ambiente 4, Elec.Red 5, Fotovoltáica 6, ");
+  EXPECT_EQ(porciones(Magnitud::Demanda, 0),
+            "Calef.(calor) 8, Refrig.(frio) 9, ACS (calor) 7, Vent. (elec.) 0, ");
 }
 } // namespace

@@ -12,6 +12,19 @@ namespace {
 using S = ServicioEnergia;
 constexpr float LITROS_EXIGENCIA = 100; // a day; buildings that use less are free
 
+CuadroMensual Demanda(const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  CuadroMensual cuadro{"Demanda kWh", "", {{"Demanda ACS"}, {"Depósito ACS"}, {"Recirculación"}, {"Total"}}};
+  for (int m = 1; m <= 12; ++m) {
+    const float agua = e.ObtenerRecinto(0)->Suelo_habitable_m2 * c.Demanda[S::ACS][m],
+                deposito = c.PerdidasDepositoACS[m], recirculacion = c.PerdidasRecirculacion[m];
+    auto fila = cuadro.filas.begin();
+    for (float valor : {agua, deposito, recirculacion, agua + recirculacion + deposito})
+      fila->anual += valor, fila++->meses[m - 1] = valor;
+  }
+  return cuadro;
+}
+
 CuadroMensual Renovable(const calculo& c) {
   CuadroMensual cuadro{
       "Aportes kWh",
@@ -36,10 +49,7 @@ CuadroMensual Renovable(const calculo& c) {
 
 ComprobacionHE4 ComprobarHE4(const Edificio& e) {
   ComprobacionHE4 r;
-  r.demanda = CuadrosMensuales(e, SeleccionMensual::DemandaYSolar)[0];
-  r.demanda.titulo = "Demanda kWh";
-  const char* rotulos[] = {"Demanda ACS", "Depósito ACS", "Recirculación", "Total"};
-  for (int i = 0; i < 4; ++i) r.demanda.filas[i].rotulo = rotulos[i];
+  r.demanda = Demanda(e);
   r.renovable = Renovable(*e.ObtenerCalculo());
 
   const float demanda = r.demanda.filas[0].anual, aporte = r.renovable.filas.back().anual;

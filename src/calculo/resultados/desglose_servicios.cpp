@@ -9,12 +9,17 @@ namespace {
 using S = ServicioEnergia;
 using Sel = SeleccionMensual;
 
-// As the table shows it.
-float PorM2(const FilaMensual& fila) { return LeerReal(FormatearDecimal(fila.anualM2, 2)); }
+// The year of a row for each m2, as its table shows it; 0 without such a row.
+float PorM2(const std::vector<CuadroMensual>& cuadros, std::string_view rotulo) {
+  for (const CuadroMensual& cuadro : cuadros)
+    for (const FilaMensual& fila : cuadro.filas)
+      if (fila.rotulo == rotulo) return LeerReal(FormatearDecimal(fila.anualM2, 2));
+  return 0;
+}
 
-// By service of the monthly tables, as that of its last row.
+// By service of the monthly tables.
 float Total(const Edificio& edificio, int servicio, int clase) {
-  return PorM2(CuadrosMensuales(edificio, Sel::PorServicio, servicio, clase)[0].filas.back());
+  return PorM2(CuadrosMensuales(edificio, Sel::PorServicio, servicio, clase), FILA_TOTAL);
 }
 
 constexpr struct {
@@ -39,12 +44,12 @@ constexpr struct {
      "Energía primaria no renovable por servicio kWh/m2"}};
 
 Tarta Demanda(const Edificio& edificio, bool terciario) {
-  const auto filas = CuadrosMensuales(edificio, Sel::DemandaYSolar)[2].filas;
+  const auto cuadros = CuadrosMensuales(edificio, Sel::DemandaYSolar);
   Tarta t{"Demanda energía diversa por servicio en kWh/m2",
           "Demanda kWh/m2 año",
-          {{"Calef.(calor)", PorM2(filas[1]), COLOR_SERVICIO[S::Calefaccion]},
-           {"Refrig.(frio)", PorM2(filas[2]), COLOR_SERVICIO[S::Refrigeracion]},
-           {"ACS (calor)", PorM2(filas[0]), COLOR_SERVICIO[S::ACS]},
+          {{"Calef.(calor)", PorM2(cuadros, SERV_CALEFACCION), COLOR_SERVICIO[S::Calefaccion]},
+           {"Refrig.(frio)", PorM2(cuadros, SERV_REFRIGERACION), COLOR_SERVICIO[S::Refrigeracion]},
+           {"ACS (calor)", PorM2(cuadros, SERV_ACS), COLOR_SERVICIO[S::ACS]},
            {"Vent. (elec.)", Total(edificio, 3, 0), COLOR_SERVICIO[S::Ventilacion]}}};
   if (terciario)
     t.porciones.push_back({"Ilum.(elec.)", Total(edificio, 5, 0), COLOR_SERVICIO[S::Iluminacion]});
@@ -53,28 +58,22 @@ Tarta Demanda(const Edificio& edificio, bool terciario) {
 
 Tarta Fuentes(const Edificio& edificio, bool terciario, int servicio) {
   constexpr int SERVICIO_MES[] = {0, 4, 1, 2, 3, 5};
-  // Rows of the monthly table: grid, fuels, solar heat, photovoltaic, ambient heat.
-  constexpr int SOLAR = COMBUSTIBLES.size() + 1, FOTOVOLTAICA = SOLAR + 1, AMBIENTE = SOLAR + 2;
-  const auto filas = [&](int s) { return CuadrosMensuales(edificio, Sel::PorServicio, s, 0)[0].filas; };
-  const std::vector<FilaMensual> propias = filas(SERVICIO_MES[servicio]);
-  const bool soloElectricidad = servicio >= 4;
+  const auto filas = [&](int s) { return CuadrosMensuales(edificio, Sel::PorServicio, s, 0); };
+  const std::vector<CuadroMensual> propias = filas(SERVICIO_MES[servicio]);
 
   Tarta t{"Energía final por fuentes kWh", "Energía kWh/m2", {}};
-  float red = PorM2(propias[0]), sol = PorM2(propias[soloElectricidad ? 1 : FOTOVOLTAICA]);
-  const auto porcion = [&](const char* rotulo, int fila) {
-    if (const float valor = PorM2(propias[fila]); valor > 0) t.porciones.push_back({rotulo, valor});
+  float red = PorM2(propias, FILA_RED), sol = PorM2(propias, FILA_FOTOVOLTAICA);
+  const auto porcion = [&](const char* rotulo, const char* fila) {
+    if (const float valor = PorM2(propias, fila); valor > 0) t.porciones.push_back({rotulo, valor});
   };
-  if (!soloElectricidad) {
-    for (const Portador& f : COMBUSTIBLES) porcion(f.fuente, int(f.vector));
-    porcion("Solar Termica", SOLAR);
-    porcion("Medio_Ambiente", AMBIENTE);
-  }
+  for (const Portador& f : COMBUSTIBLES) porcion(f.fuente, f.nombre);
+  for (const char* fila : {FILA_SOLAR, FILA_AMBIENTE}) porcion(fila, fila);
   if (servicio == 0 && terciario) { // the table of all services is without lighting
-    const std::vector<FilaMensual> luz = filas(5);
-    red += PorM2(luz[0]);
-    sol += PorM2(luz[1]);
+    const std::vector<CuadroMensual> luz = filas(5);
+    red += PorM2(luz, FILA_RED);
+    sol += PorM2(luz, FILA_FOTOVOLTAICA);
   }
-  if (red > 0 || soloElectricidad) t.porciones.push_back({"Elec.Red", red});
+  if (red > 0 || servicio >= 4) t.porciones.push_back({"Elec.Red", red});
   if (sol > 0) t.porciones.push_back({"Fotovoltáica", sol});
   return t;
 }

@@ -78,7 +78,7 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
   };
   const bool fuentes = servicio == 3 || servicio == 5; // of electricity: there is nothing else
 
-  fila("Electricidad_Red", COMB_ELECTRICIDAD, [&](S s, int m) {
+  fila(FILA_RED, COMB_ELECTRICIDAD, [&](S s, int m) {
     const float uso = s < S::Iluminacion
                           ? c.Consumo[V::Electricidad][s][m] + c.ConsumoElectricoVentiladores[s][m] +
                                 c.ConsumoElectricoBombas[s][m]
@@ -89,13 +89,11 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
     for (const Portador& f : COMBUSTIBLES) // what the default equipment burns is among them
       fila(f.nombre, f.nombre,
            [&](S s, int m) { return c.Consumo[f.vector][s][m] + defecto(s, f.nombre, m); });
-    fila("Solar Termica", COMB_SOLAR_TERMICA,
-         [&](S s, int m) { return s == S::ACS ? AporteSolar(c, m) : 0; });
+    fila(FILA_SOLAR, COMB_SOLAR_TERMICA, [&](S s, int m) { return s == S::ACS ? AporteSolar(c, m) : 0; });
   }
-  fila("Fotovoltaica", COMB_FOTOVOLTAICA, [&](S s, int m) { return c.FV[s][m]; });
-  if (!fuentes)
-    fila("Medio_Ambiente", COMB_AMBIENTE, [&](S s, int m) { return c.ConsumoMedioAmbiente[s][m]; });
-  filas.push_back(Fila("TOTAL", [&](int m) {
+  fila(FILA_FOTOVOLTAICA, COMB_FOTOVOLTAICA, [&](S s, int m) { return c.FV[s][m]; });
+  if (!fuentes) fila(FILA_AMBIENTE, COMB_AMBIENTE, [&](S s, int m) { return c.ConsumoMedioAmbiente[s][m]; });
+  filas.push_back(Fila(FILA_TOTAL, [&](int m) {
     float suma = 0;
     for (const FilaMensual& f : filas) suma += f.meses[m - 1];
     return suma;
@@ -131,13 +129,13 @@ std::vector<CuadroMensual> Cuadros::DemandaYSolar() const {
                              Fila("Perd.deposito solar", c.PerdidasDepositoSolar),
                              Fila("Total Energia aportada", [&](int m) { return AporteSolar(c, m); })}};
 
-  acs.rotulo = "ACS";
+  acs.rotulo = SERV_ACS;
   return {instalacion,
           solar,
           {"Demanda (kWh)",
            "Demanda Total;",
-           {acs, demanda("Calefaccion", c.Demanda[S::Calefaccion], -1, 0),
-            demanda("Refrigeracion", c.Demanda[S::Refrigeracion], 1, 0)}}};
+           {acs, demanda(SERV_CALEFACCION, c.Demanda[S::Calefaccion], -1, 0),
+            demanda(SERV_REFRIGERACION, c.Demanda[S::Refrigeracion], 1, 0)}}};
 }
 
 std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {

@@ -23,6 +23,11 @@ struct CuadroMensual {
   std::vector<FilaMensual> filas;
 };
 
+// Labels by which other pages find their rows. Fuels have their names, demands those of their services.
+inline constexpr const char *FILA_RED = "Electricidad_Red", *FILA_SOLAR = "Solar Termica",
+                            *FILA_FOTOVOLTAICA = "Fotovoltaica", *FILA_AMBIENTE = "Medio_Ambiente",
+                            *FILA_TOTAL = "TOTAL";
+
 enum class SeleccionMensual { PorServicio, DemandaYSolar, Fotovoltaica };
 
 // servicio: 0 all but lighting, 1 heating, 2 cooling, 3 ventilation, 4 hot water, 5 lighting.
