@@ -10,6 +10,11 @@
 using TablaMensual = std::array<float, 13>;
 
 enum class ServicioEnergia { Refrigeracion, Calefaccion, ACS, Iluminacion, Ventilacion };
+// What a run says of each: what it uses, what that costs, and last what it asks for.
+enum class Magnitud { EnergiaFinal, EPTotal, EPriNoR, EPriR, Emisiones, Demanda };
+// All but the demand, as windows and files list them.
+inline constexpr Magnitud CONSUMOS[] = {Magnitud::EnergiaFinal, Magnitud::EPTotal, Magnitud::EPriNoR,
+                                        Magnitud::EPriR, Magnitud::Emisiones};
 
 // One value for each item of an enum, which is its index.
 template <class Enum, class T, int N> struct Indexados {
@@ -41,10 +46,18 @@ struct TablasMensuales {
   // kWh/m2. Heating: months negative, year positive.
   TablasServicio Demanda;
 
+  TablasServicio& operator[](Magnitud m) { return this->*TABLAS[m]; }
+  const TablasServicio& operator[](Magnitud m) const { return this->*TABLAS[m]; }
+
   // All the electricity of a service, credit included.
   const TablaMensual& Electricidad(ServicioEnergia s) const {
     return s < ServicioEnergia::Iluminacion ? ConsumoElectrico[s] : EnergiaFinal[s];
   }
+
+private:
+  using T = TablasMensuales;
+  static constexpr Indexados<Magnitud, TablasServicio T::*, 6> TABLAS = {
+      &T::EnergiaFinal, &T::EPTotal, &T::EPriNoR, &T::EPriR, &T::Emisiones, &T::Demanda};
 };
 
 class BaseCalculo : public TablasMensuales {

@@ -242,8 +242,8 @@ TEST_F(Cumplimiento, EficienciaDeLasInstalaciones) {
     EXPECT_NEAR(g.meses[2][1], 200, 1e-3);
     EXPECT_EQ(g.titulo, "Eficiencia total = Demanda total / Energia final total = 90,9 (%)");
   }
-  EXPECT_FLOAT_EQ(ResultadosHE2(edificio, 0).meses[0][0], -10000);
-  EXPECT_EQ(ResultadosHE2(edificio, 1).titulo,
+  EXPECT_FLOAT_EQ(ResultadosHE2(edificio, Magnitud::Demanda).meses[0][0], -10000);
+  EXPECT_EQ(ResultadosHE2(edificio, Magnitud::EnergiaFinal).titulo,
             "Energia Final Total: 55,00 (kWh/m2 año) que supone un total de 13750,0 (kWh/año)");
 }
 

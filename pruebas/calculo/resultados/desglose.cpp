@@ -86,18 +86,18 @@ TEST(Desglose, LosServiciosSumanElTotal) {
     const calculo& c = *m.edificio().ObtenerCalculo();
     const bool terciario = m.edificio().ObtenerDatosGenerales().EsTerciario();
     const std::string zona = m.edificio().ObtenerLocalizacion().zona_temperatura;
-    for (auto [magnitud, total] : {std::pair{Magnitud::Emisiones, c.EmisionesTotales},
-                                   {Magnitud::EnergiaPrimariaNoRenovable, c.EPriNoRTotales}}) {
+    for (auto [magnitud, total] :
+         {std::pair{Magnitud::Emisiones, c.EmisionesTotales}, {Magnitud::EPriNoR, c.EPriNoRTotales}}) {
       const Tarta t = DesglosePorServicio(m.edificio(), magnitud);
       EXPECT_EQ(t.porciones.size(), terciario ? 5u : 4u);
       EXPECT_NEAR(Suma(t), Cifra(t), 0.03);
       EXPECT_NEAR(Cifra(t), total + (zona == "E1" ? c.Emisiones[S::Refrigeracion][0] : 0), 0.03);
     }
     // By carrier: what the services take in all.
-    const float todo = Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes));
+    const float todo = Suma(DesglosePorFuente(m.edificio()));
     float suma = 0;
-    for (int s = 1; s <= (terciario ? 5 : 4); ++s)
-      suma += Suma(DesglosePorServicio(m.edificio(), Magnitud::Fuentes, s));
+    for (S s : {S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion})
+      if (s != S::Iluminacion || terciario) suma += Suma(DesglosePorFuente(m.edificio(), s));
     EXPECT_NEAR(todo, suma, 0.1);
     EXPECT_EQ(DesglosePorServicio(m.edificio(), Magnitud::Demanda).porciones[0].valor,
               LeerReal(FormatearDecimal(c.Demanda[S::Calefaccion][0], 2)));
@@ -115,15 +115,15 @@ TEST(Desglose, CadaFuenteConSuEnergia) {
   c.Consumo[VectorEnergetico::Electricidad][S::ACS][1] = 1100;
   c.FV[S::ACS][1] = 600;
   c.Demanda[S::ACS][1] = 7, c.Demanda[S::Calefaccion][1] = -8, c.Demanda[S::Refrigeracion][7] = 9;
-  const auto porciones = [&](Magnitud magnitud, int servicio) {
+  const auto porciones = [](const Tarta& t) {
     std::string texto;
-    for (const Porcion& x : DesglosePorServicio(p.edificio(), magnitud, servicio).porciones)
-      texto += x.rotulo + " " + FormatearDecimal(x.valor, 0) + ", ";
+    for (const Porcion& x : t.porciones) texto += x.rotulo + " " + FormatearDecimal(x.valor, 0) + ", ";
     return texto;
   };
-  EXPECT_EQ(porciones(Magnitud::Fuentes, 1), "GasNatural 1, Biomasa_Otros 2, Solar Termica 3, "
-                                             "Medio_Ambiente 4, Elec.Red 5, Fotovoltáica 6, ");
-  EXPECT_EQ(porciones(Magnitud::Demanda, 0),
+  EXPECT_EQ(porciones(DesglosePorFuente(p.edificio(), S::ACS)),
+            "GasNatural 1, Biomasa_Otros 2, Solar Termica 3, "
+            "Medio_Ambiente 4, Elec.Red 5, Fotovoltáica 6, ");
+  EXPECT_EQ(porciones(DesglosePorServicio(p.edificio(), Magnitud::Demanda)),
             "Calef.(calor) 8, Refrig.(frio) 9, ACS (calor) 7, Vent. (elec.) 0, ");
 }
 } // namespace

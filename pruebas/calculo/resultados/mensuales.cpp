@@ -5,6 +5,7 @@
 
 namespace {
 using E = ServicioEnergia;
+using M = Magnitud;
 using Sel = SeleccionMensual;
 
 const FilaMensual& Ultima(const CuadroMensual& cuadro) { return cuadro.filas.back(); }
@@ -15,23 +16,17 @@ TEST(Mensuales, SumanLoQueDiceElCalculo) {
     Muestra m(nombre);
     const calculo& c = m.Calcular();
     const bool terciario = m.edificio().ObtenerDatosGenerales().EsTerciario();
-    for (int clase = 0; clase < 5; ++clase) {
-      SCOPED_TRACE(nombre + std::to_string(clase));
-      const auto anyo = [&](E s) {
-        if (clase == 1) return c.EPTotal[s][0];
-        if (clase == 2) return c.EPriNoR[s][0];
-        if (clase == 3) return c.EPriR[s][0];
-        if (clase == 4) return c.Emisiones[s][0];
-        return c.EnergiaFinal[s][0];
-      };
+    for (M magnitud : CONSUMOS) {
+      SCOPED_TRACE(nombre + std::to_string(int(magnitud)));
       float suma = 0;
-      for (int s = 1; s <= (terciario ? 5 : 4); ++s) {
-        const auto cuadros = CuadrosMensuales(m.edificio(), Sel::PorServicio, s, clase);
-        EXPECT_NEAR(Ultima(cuadros[0]).anualM2, anyo(SERVICIOS[s - 1]), 2e-3) << cuadros[0].titulo;
-        EXPECT_EQ(cuadros.size() > 1, clase == 0 && (s == 1 || s == 2 || s == 4));
-        if (s < 5) suma += Ultima(cuadros[0]).anual;
+      for (E s : SERVICIOS) {
+        if (s == E::Iluminacion && !terciario) continue;
+        const auto cuadros = CuadrosMensuales(m.edificio(), Sel::PorServicio, s, magnitud);
+        EXPECT_NEAR(Ultima(cuadros[0]).anualM2, c[magnitud][s][0], 2e-3) << cuadros[0].titulo;
+        EXPECT_EQ(cuadros.size() > 1, magnitud == M::EnergiaFinal && s < E::Iluminacion);
+        if (s != E::Iluminacion) suma += Ultima(cuadros[0]).anual;
       }
-      const CuadroMensual total = CuadrosMensuales(m.edificio(), Sel::PorServicio, 0, clase)[0];
+      const CuadroMensual total = CuadrosMensuales(m.edificio(), Sel::PorServicio, {}, magnitud)[0];
       EXPECT_NEAR(Ultima(total).anual, suma, 1e-4 * suma + 1e-3);
     }
 
@@ -54,7 +49,7 @@ TEST(Mensuales, ElFichero) {
   Muestra m("piso-en-bloque");
   m.Calcular();
   const auto lineas = [](const std::string& texto) { return Partir(Sustituir(texto, "\r\n", "\n"), '\n'); };
-  const auto visible = lineas(TextoMensuales(m.edificio(), Sel::PorServicio, 4, 0));
+  const auto visible = lineas(TextoMensuales(CuadrosMensuales(m.edificio(), Sel::PorServicio, E::ACS)));
   EXPECT_EQ(visible[0], "Energia final servicio ACS;");
   EXPECT_EQ(visible[1], "ACS (kWh);ENE;FEB;MAR;ABR;MAY;JUN;JUL;AGO;SEP;OCT;NOV;DIC;ANUAL;ANUAL/m2;");
   EXPECT_TRUE(visible[12].starts_with("TOTAL;"));
@@ -74,6 +69,7 @@ TEST(Mensuales, ElFichero) {
   EXPECT_EQ(titulares.size(), 3u + 25 + 3 + 2);
   EXPECT_EQ(titulares[3], "Energia final TOTAL;");
   EXPECT_EQ(titulares[11], "Energia primaria TOTAL;");
-  EXPECT_EQ(TextoMensuales(m.edificio(), Sel::PorServicio, 0, 4).substr(0, 21), "Emisiones CO2 TOTAL;\r");
+  EXPECT_EQ(TextoMensuales(CuadrosMensuales(m.edificio(), Sel::PorServicio, {}, M::Emisiones)).substr(0, 21),
+            "Emisiones CO2 TOTAL;\r");
 }
 } // namespace

@@ -41,10 +41,11 @@ TEST(Conversion, FactorDelPortadorYLaProvincia) {
   }
   EXPECT_FLOAT_EQ(ConvertirEPTotal(c, "Biocarburantes", 10), 12.4f);
   EXPECT_EQ(ConvertirEPR(c, "MedioAmbiente", 10), 10);
-  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", 1, 10), 1080);
-  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", 4, 10), 80);
-  EXPECT_EQ(ConvertirEnergia(c, "ElectricidadPeninsular", 4, 10), 0); // asked by its general name only
-  EXPECT_EQ(ConvertirEnergia(c, "cualquiera", 0, 10), 10);
+  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", Magnitud::EPTotal, 10), 1080);
+  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", Magnitud::Emisiones, 10), 80);
+  // Asked by its general name only.
+  EXPECT_EQ(ConvertirEnergia(c, "ElectricidadPeninsular", Magnitud::Emisiones, 10), 0);
+  EXPECT_EQ(ConvertirEnergia(c, "cualquiera", Magnitud::EnergiaFinal, 10), 10);
 }
 
 TEST(Cierre, AjustaLaEnergiaCaptada) {

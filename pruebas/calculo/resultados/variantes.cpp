@@ -20,7 +20,7 @@ TEST(Variantes, CadaUnaConLoSuyo) {
 
     const std::vector<Edificio*> variantes = m.gestor.Variantes();
     ASSERT_EQ(variantes.size(), 6u);
-    const ComparacionVariantes comparacion = CompararVariantes(4, false);
+    const ComparacionVariantes comparacion = CompararVariantes(Magnitud::Emisiones, false);
     for (std::size_t i = 0; i < variantes.size(); ++i) {
       SCOPED_TRACE(i);
       const calculo& c = C(variantes[i]);
@@ -72,7 +72,7 @@ TEST(Variantes, LaQueNoPuedeCalcularseNoTieneLetra) {
   EXPECT_TRUE(entorno.CalculoInterrumpido);
   EXPECT_EQ(m.servicios.Mensajes.size(), 2u);
   EXPECT_FALSE(ResumirResultados(m.edificio(), false).total.visible);
-  const ComparacionVariantes c = CompararVariantes(4, false);
+  const ComparacionVariantes c = CompararVariantes(Magnitud::Emisiones, false);
   EXPECT_EQ(c.letras[2], "Mejorado_2: -");
   EXPECT_EQ(c.letras[4], "Mejorado_4: -");
   EXPECT_TRUE(c.letras[5].starts_with("Mejorado_5: A "));
@@ -84,18 +84,15 @@ TEST(Comparacion, ValoresYAhorros) {
   ProyectoConMejoras m("oficina");
   ASSERT_TRUE(CalcularTodasVariantes());
   const std::vector<Edificio*> variantes = m.gestor.Variantes();
-  for (int clase = 0; clase < 5; ++clase) {
-    SCOPED_TRACE(clase);
-    const auto valores = CompararVariantes(clase, false), ahorros = CompararVariantes(clase, true);
+  for (Magnitud magnitud : CONSUMOS) {
+    SCOPED_TRACE(int(magnitud));
+    const auto valores = CompararVariantes(magnitud, false), ahorros = CompararVariantes(magnitud, true);
     ASSERT_EQ(valores.graficas.size(), 7u);
-    EXPECT_EQ(valores.letras.empty(), clase != 2 && clase != 4);
+    EXPECT_EQ(valores.letras.empty(), magnitud != Magnitud::EPriNoR && magnitud != Magnitud::Emisiones);
     for (std::size_t v = 0; v < 6; ++v) {
       // The total of an office counts its lights, which have no chart.
-      float suma = clase == 4   ? C(variantes[v]).Emisiones[S::Iluminacion][0]
-                   : clase == 2 ? C(variantes[v]).EPriNoR[S::Iluminacion][0]
-                   : clase == 3 ? C(variantes[v]).EPriR[S::Iluminacion][0]
-                   : clase == 1 ? C(variantes[v]).EPTotal[S::Iluminacion][0]
-                                : C(variantes[v]).ConsumoConvencional[S::Iluminacion];
+      float suma = magnitud == Magnitud::EnergiaFinal ? C(variantes[v]).ConsumoConvencional[S::Iluminacion]
+                                                      : C(variantes[v])[magnitud][S::Iluminacion][0];
       for (int g = 2; g < 6; ++g) suma += valores.graficas[g].barras[v].valor;
       EXPECT_NEAR(valores.graficas[6].barras[v].valor, suma, 1e-3);
       const float base = valores.graficas[6].barras[0].valor;
@@ -104,7 +101,7 @@ TEST(Comparacion, ValoresYAhorros) {
     }
     EXPECT_EQ(ahorros.graficas[3].eje, "Porcentaje ahorro");
   }
-  const auto co2 = CompararVariantes(4, false);
+  const auto co2 = CompararVariantes(Magnitud::Emisiones, false);
   EXPECT_EQ(co2.graficas[6].titulo, "Emisiones Totales");
   EXPECT_EQ(co2.graficas[6].eje, "kgCO2/m2año");
   EXPECT_EQ(co2.graficas[6].barras[1].nombre, "Rehab_1");

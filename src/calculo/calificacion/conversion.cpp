@@ -52,20 +52,21 @@ float ConvertirEPNoR(const calculo& c, const std::string& portador, float energi
   return Convertir(c, c.FactorEPNoR, EP_NO_R, portador, energia);
 }
 
-float ConvertirEnergia(const calculo& c, const std::string& portador, int clase, float energia) {
-  if (clase == 0) return energia;
+float ConvertirEnergia(const calculo& c, const std::string& portador, Magnitud en, float energia) {
+  if (en == Magnitud::EnergiaFinal) return energia;
   // Results hold what generators take, sun and outdoor heat: electricity under its general name.
   const Portador* p = BuscarPortador(portador);
   if (!p || (p->vector == VectorEnergetico::Ninguno && p->clase != Portador::Ambiente)) return 0;
-  switch (clase) {
-  case 1:
+  switch (en) {
+  case Magnitud::EPTotal:
     return ConvertirEPTotal(c, portador, energia);
-  case 2:
+  case Magnitud::EPriNoR:
     return ConvertirEPNoR(c, portador, energia);
-  case 3:
+  case Magnitud::EPriR:
     return ConvertirEPR(c, portador, energia);
-  case 4:
+  case Magnitud::Emisiones:
     return ConvertirCO2(c, portador, energia);
+  default:
+    return 0;
   }
-  return 0;
 }

@@ -3,6 +3,7 @@
 #include <string>
 
 class calculo;
+enum class Magnitud;
 
 void CargarFactoresConversion(calculo& c);
 
@@ -11,7 +12,6 @@ float ConvertirCO2(const calculo& c, const std::string& portador, float energia)
 float ConvertirEPTotal(const calculo& c, const std::string& portador, float energia);
 float ConvertirEPR(const calculo& c, const std::string& portador, float energia);
 float ConvertirEPNoR(const calculo& c, const std::string& portador, float energia);
-// clase 0 unchanged, 1 EP total, 2 EP non-renewable, 3 EP renewable, 4 CO2.
-float ConvertirEnergia(const calculo& c, const std::string& portador, int clase, float energia);
+float ConvertirEnergia(const calculo& c, const std::string& portador, Magnitud en, float energia);
 
 const char* ElectricidadDe(const std::string& provincia); // of its grid

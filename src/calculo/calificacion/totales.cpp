@@ -7,6 +7,7 @@
 
 namespace {
 using S = ServicioEnergia;
+using M = Magnitud;
 // Those with generators.
 constexpr S SERVICIOS[] = {S::ACS, S::Calefaccion, S::Refrigeracion};
 
@@ -27,16 +28,13 @@ void ConvertirElectrico(calculo& c, S servicio, int mes, float superficie) {
   const float sol = c.FV[servicio][mes], red = consumo[mes] - sol;
   c.FV[servicio][0] += sol;
   consumo[0] += consumo[mes] / superficie;
-  const auto convertir = [&](TablaMensual& tabla, int clase) {
-    tabla[mes] = (ConvertirEnergia(c, COMB_ELECTRICIDAD, clase, red) +
-                  ConvertirEnergia(c, COMB_FOTOVOLTAICA, clase, sol)) /
-                 superficie;
+  for (M m : {M::EPTotal, M::EPriNoR, M::EPriR, M::Emisiones}) {
+    TablaMensual& tabla = c[m][servicio];
+    tabla[mes] =
+        (ConvertirEnergia(c, COMB_ELECTRICIDAD, m, red) + ConvertirEnergia(c, COMB_FOTOVOLTAICA, m, sol)) /
+        superficie;
     tabla[0] += tabla[mes];
-  };
-  convertir(c.EPTotal[servicio], 1);
-  convertir(c.EPriNoR[servicio], 2);
-  convertir(c.EPriR[servicio], 3);
-  convertir(c.Emisiones[servicio], 4);
+  }
 }
 
 // A service imposed by a carrier and an efficiency instead of the building's systems, but for its collectors.
@@ -103,34 +101,33 @@ void TotalizarServicios(calculo& c) {
 
     const std::string portadorDefecto = PortadorDefecto(s, terciario);
     const bool defectoElectrico = porDefecto && portadorDefecto == COMB_ELECTRICIDAD;
-    TablaMensual* const tablas[] = {&c.EnergiaFinal[s], &c.EPTotal[s], &c.EPriNoR[s], &c.EPriR[s],
-                                    &c.Emisiones[s]};
     float convencional = 0;
-    for (int clase = 0; clase < 5; ++clase) {
+    for (M m : CONSUMOS) {
+      TablaMensual& tabla = c[m][s];
       float anual = 0;
       for (int mes = 1; mes <= 12; ++mes) {
         const float sol = c.FV[s][mes];
         const float consumoDefecto = c.ConsumoDefecto[s][mes];
         const float red =
-            ConvertirEnergia(c, COMB_ELECTRICIDAD, clase,
+            ConvertirEnergia(c, COMB_ELECTRICIDAD, m,
                              ElectricidadEquipos(c, s, mes) + (defectoElectrico ? consumoDefecto : 0) - sol);
         float z = red;
         for (const Portador& f : COMBUSTIBLES)
-          z += ConvertirEnergia(c, f.nombre, clase, c.Consumo[f.vector][s][mes]);
+          z += ConvertirEnergia(c, f.nombre, m, c.Consumo[f.vector][s][mes]);
         const float defecto =
-            porDefecto && !defectoElectrico ? ConvertirEnergia(c, portadorDefecto, clase, consumoDefecto) : 0;
-        if (clase == 0) convencional += z + defecto;
-        if (clase == 4) {
+            porDefecto && !defectoElectrico ? ConvertirEnergia(c, portadorDefecto, m, consumoDefecto) : 0;
+        if (m == M::EnergiaFinal) convencional += z + defecto;
+        if (m == M::Emisiones) {
           // All that cooling emits comes from electricity.
           c.EmisionesElectricidad += (s == S::Refrigeracion ? z : red) / superficie;
         }
-        if (s == S::ACS) z += ConvertirEnergia(c, COMB_SOLAR_TERMICA, clase, AporteSolar(c, mes));
-        z += ConvertirEnergia(c, COMB_AMBIENTE, clase, c.ConsumoMedioAmbiente[s][mes]) +
-             ConvertirEnergia(c, COMB_FOTOVOLTAICA, clase, sol) + defecto;
-        (*tablas[clase])[mes] = z;
+        if (s == S::ACS) z += ConvertirEnergia(c, COMB_SOLAR_TERMICA, m, AporteSolar(c, mes));
+        z += ConvertirEnergia(c, COMB_AMBIENTE, m, c.ConsumoMedioAmbiente[s][mes]) +
+             ConvertirEnergia(c, COMB_FOTOVOLTAICA, m, sol) + defecto;
+        tabla[mes] = z;
         anual += z;
       }
-      (*tablas[clase])[0] = anual / superficie;
+      tabla[0] = anual / superficie;
     }
     c.ConsumoConvencional[s] = convencional / superficie;
     c.ConsumoDefecto[s][0] = SumaMeses(c.ConsumoDefecto[s]) / superficie;

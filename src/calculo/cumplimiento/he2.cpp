@@ -7,16 +7,15 @@ namespace {
 using B = BaseCalculo;
 using S = ServicioEnergia;
 constexpr S SERVICIOS[] = {S::Calefaccion, S::Refrigeracion, S::ACS};
-constexpr struct {
-  TablasServicio B::*tabla;
+struct Textos {
   const char *nombre, *total, *unidad;
-} CLASES[] = {{nullptr, "Demanda sensible", "", "kWh"},
-              {&B::EnergiaFinal, "Energia Final", "Energia Final Total: ", "kWh"},
-              {&B::EPTotal, "Energia primaria total", "Energia primaria total Total: ", "kWh"},
-              {&B::EPriNoR, "Energia primaria no renov.", "Energia primaria no renov. Total: ", "kWh"},
-              {&B::EPriR, "Energia primaria renov.", "Energia primaria renov. Total: ", "kWh"},
-              {&B::Emisiones, "Emisiones CO2", "Emisiones Totales de CO2: ", "kg"}};
-constexpr int EMISIONES = 5;
+};
+constexpr Indexados<Magnitud, Textos, 5> TEXTOS = {
+    {{"Energia Final", "Energia Final Total: ", "kWh"},
+     {"Energia primaria total", "Energia primaria total Total: ", "kWh"},
+     {"Energia primaria no renov.", "Energia primaria no renov. Total: ", "kWh"},
+     {"Energia primaria renov.", "Energia primaria renov. Total: ", "kWh"},
+     {"Emisiones CO2", "Emisiones Totales de CO2: ", "kg"}}};
 
 float Superficie(const Edificio& e) { return e.ObtenerRecinto(0)->Suelo_habitable_m2; }
 
@@ -40,17 +39,17 @@ GraficaServicios Demandas(const Edificio& e) {
 }
 } // namespace
 
-GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo) {
-  if (tipo == 0) return Demandas(edificio);
+GraficaServicios ResultadosHE2(const Edificio& edificio, Magnitud magnitud) {
+  if (magnitud == Magnitud::Demanda) return Demandas(edificio);
   const B& c = *edificio.ObtenerCalculo();
-  const auto& k = CLASES[tipo];
+  const Textos& k = TEXTOS[magnitud];
   const std::string unidad = k.unidad;
   GraficaServicios g;
   g.eje = std::string(k.nombre) + " (" + unidad + "/mes)";
   std::string cifras[3];
   float total = 0;
   for (int s = 0; s < 3; ++s) {
-    const TablaMensual& tabla = (c.*k.tabla)[SERVICIOS[s]];
+    const TablaMensual& tabla = c[magnitud][SERVICIOS[s]];
     for (int m = 1; m <= 12; ++m) g.meses[s][m - 1] = tabla[m];
     total += tabla[0];
     cifras[s] = FormatearCincoCifras(tabla[0], 2);
@@ -58,9 +57,10 @@ GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo) {
   g.subtitulo = k.nombre + (" por servicio (" + unidad) + "/m2 año):  Calefaccion " + cifras[0] +
                 "    Refrigeracion " + cifras[1] + "    ACS(neta) " + cifras[2];
   const float entero = total * Superficie(edificio);
-  g.titulo = k.total + FormatearCincoCifras(total, 2) + " (" + unidad + "/m2 año) que supone un total de " +
-             (tipo == EMISIONES ? FormatearCincoCifras(entero, 1) : FormatearDecimal(entero, 1)) + " (" +
-             unidad + "/año)";
+  g.titulo =
+      k.total + FormatearCincoCifras(total, 2) + " (" + unidad + "/m2 año) que supone un total de " +
+      (magnitud == Magnitud::Emisiones ? FormatearCincoCifras(entero, 1) : FormatearDecimal(entero, 1)) +
+      " (" + unidad + "/año)";
   return g;
 }
 

@@ -3,7 +3,6 @@
 // factors behind them.
 #include "calculo/resultados/mensuales.h"
 
-class BaseCalculo;
 class Edificio;
 
 struct GraficaServicios {
@@ -11,9 +10,8 @@ struct GraficaServicios {
   std::array<std::array<float, 12>, 3> meses{}; // heating, cooling, hot water
 };
 
-// tipo: 0 demand, 1 final energy, 2 to 4 primary energy (total, non-renewable, renewable), 5 CO2. Heating
-// demand is negative.
-GraficaServicios ResultadosHE2(const Edificio& edificio, int tipo);
+// Heating demand is negative.
+GraficaServicios ResultadosHE2(const Edificio& edificio, Magnitud magnitud);
 // Demand for each unit of final or of total primary energy, %; 0 where none is used.
 GraficaServicios EficienciasHE2(const Edificio& edificio, bool primaria);
 Celdas FactoresPaso(const BaseCalculo& c);

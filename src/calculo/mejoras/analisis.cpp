@@ -16,6 +16,7 @@ namespace {
 using S = ServicioEnergia;
 using B = BaseCalculo;
 using E = EstudioModificaciones;
+using M = Magnitud;
 constexpr S TODOS[] = {S::Refrigeracion, S::Calefaccion, S::ACS, S::Iluminacion, S::Ventilacion};
 constexpr int CASO_BASE = 1, CIERRE = 286;
 
@@ -30,27 +31,22 @@ constexpr struct {
 
 // Columns of the study for each kind of energy: the five services, then their sum.
 constexpr struct {
-  int clase; // of ConvertirEnergia
-  TablasServicio B::*tabla;
+  M magnitud;
   ColumnaMedidas E::*servicio[5];
   ColumnaMedidas E::*total;
-} ENERGIAS[] = {{0,
-                 &B::EnergiaFinal,
+} ENERGIAS[] = {{M::EnergiaFinal,
                  {&E::EnergiaFinalRefrigeracion, &E::EnergiaFinalCalefaccion, &E::EnergiaFinalACS,
                   &E::EnergiaFinalIluminacion, &E::EnergiaFinalVentilacion},
                  &E::EnergiaFinalTotal},
-                {1,
-                 &B::EPTotal,
+                {M::EPTotal,
                  {&E::EPTotalRefrigeracion, &E::EPTotalCalefaccion, &E::EPTotalACS, &E::EPTotalIluminacion,
                   &E::EPTotalVentilacion},
                  &E::EPTotal},
-                {2,
-                 &B::EPriNoR,
+                {M::EPriNoR,
                  {&E::EPriNoRRefrigeracion, &E::EPriNoRCalefaccion, &E::EPriNoRACS, &E::EPriNoRIlu,
                   &E::EPriNoRVentilacion},
                  &E::EPriNoRTotales},
-                {4,
-                 &B::Emisiones,
+                {M::Emisiones,
                  {&E::EmisionesRefrigeracion, &E::EmisionesCalefaccion, &E::EmisionesACS, &E::EmisionesIlu,
                   &E::EmisionesVentilacion},
                  &E::EmisionesTotales}};
@@ -110,10 +106,10 @@ void RepartirFotovoltaica(B& r, calculo& c, S impuesto, const Edificio& edificio
   for (S s : TODOS) {
     if (s == S::Iluminacion && !terciario) continue;
     const float credito = cambio[s] / superficie;
-    for (const auto& e : ENERGIAS)
-      if (e.clase > 0)
-        (r.*e.tabla)[s][0] += ConvertirEnergia(c, COMB_FOTOVOLTAICA, e.clase, credito) -
-                              ConvertirEnergia(c, COMB_ELECTRICIDAD, e.clase, credito);
+    for (M e : CONSUMOS)
+      if (e != M::EnergiaFinal)
+        r[e][s][0] += ConvertirEnergia(c, COMB_FOTOVOLTAICA, e, credito) -
+                      ConvertirEnergia(c, COMB_ELECTRICIDAD, e, credito);
     r.ConsumoConvencional[s] -= credito;
   }
 }
@@ -139,13 +135,13 @@ void ImponerCaptadores(B& r, calculo& c, B& actual, const Captadores& hay, float
   const float demanda = r.Demanda[s][0], resto = (1 - parte) * demanda;
   const bool bastan = hay.resto <= resto;
   const float queda = bastan ? 1 : resto / hay.resto;
-  for (const auto& e : ENERGIAS) {
-    const float ahora = (actual.*e.tabla)[s][0];
-    (r.*e.tabla)[s][0] =
-        bastan         ? ahora
-        : e.clase == 0 ? demanda / rendimiento
-                       : ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, parte * demanda) +
-                             queda * (ahora - ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, hay.energia));
+  for (M e : CONSUMOS) {
+    const float ahora = actual[e][s][0];
+    r[e][s][0] = bastan ? ahora
+                 : e == M::EnergiaFinal
+                     ? demanda / rendimiento
+                     : ConvertirEnergia(c, COMB_SOLAR_TERMICA, e, parte * demanda) +
+                           queda * (ahora - ConvertirEnergia(c, COMB_SOLAR_TERMICA, e, hay.energia));
   }
   r.ConsumoConvencional[s] = queda * actual.ConsumoConvencional[s];
 }
@@ -158,9 +154,9 @@ void ImponerGenerador(B& r, calculo& c, B& actual, const GeneradorMedida& g) {
     return ImponerCaptadores(r, c, actual, hay, sol, g.rendimiento);
   const bool agua = g.servicio == S::ACS;
   const float demanda = agua ? hay.resto : r.Demanda[g.servicio][0], consumo = demanda / g.rendimiento;
-  for (const auto& e : ENERGIAS)
-    (r.*e.tabla)[g.servicio][0] = ConvertirEnergia(c, g.combustible, e.clase, consumo) +
-                                  ConvertirEnergia(c, COMB_SOLAR_TERMICA, e.clase, agua ? hay.energia : 0);
+  for (M e : CONSUMOS)
+    r[e][g.servicio][0] = ConvertirEnergia(c, g.combustible, e, consumo) +
+                          ConvertirEnergia(c, COMB_SOLAR_TERMICA, e, agua ? hay.energia : 0);
   r.ConsumoConvencional[g.servicio] = consumo;
   RepartirFotovoltaica(r, c, g.servicio, edificio);
 }
@@ -178,7 +174,7 @@ void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetra
   estudio.DemandaRefrigeracion[numero] = r.Demanda[S::Refrigeracion][0];
   for (const auto& e : ENERGIAS) {
     float v[5];
-    for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = (r.*e.tabla)[S(s)][0];
+    for (int s = 0; s < 5; ++s) (estudio.*e.servicio[s])[numero] = v[s] = r[e.magnitud][S(s)][0];
     (estudio.*e.total)[numero] = suma(v);
   }
   for (const auto& s : SERVICIOS) (estudio.*s.consumo)[numero] = r.ConsumoConvencional[s.servicio];

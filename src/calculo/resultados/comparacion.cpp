@@ -8,6 +8,7 @@
 namespace {
 using B = BaseCalculo;
 using E = ServicioEnergia;
+using M = Magnitud;
 
 constexpr struct {
   const char *nombre, *prefijo;
@@ -17,34 +18,30 @@ constexpr struct {
                  {"Rehab_4", "Mejorado_4: ", clGreen},   {"Rehab_5", "Mejorado_5: ", clBlue}};
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
-constexpr struct {
-  TablasServicio B::*tabla;
-  const char *titulos[4], *total; // by service
-} CLASES[] = {{nullptr,           // as certificates have it, without what heat pumps take from outdoors
-               {"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
-                "Energía final Ventilación"},
-               "Energía final Total"},
-              {&B::EPTotal,
-               {"E.primaria total Calef.", "E.primaria total Refrig.", "E.primaria total ACS",
-                "E.primaria total Vent."},
-               "E.primaria total"},
-              {&B::EPriNoR,
-               {"E.primaria no renov.Calef.", "E.primaria no renov.Refrig.", "E.primaria no renov.ACS",
-                "E.primaria no renov.Vent."},
-               "E.primaria no renov.Total"},
-              {&B::EPriR,
-               {"E.primaria renov. Calef.", "E.primaria renov. Refrig.", "E.primaria renov. ACS",
-                "E.primaria renov. Vent."},
-               "E.primaria renov. Total"},
-              {&B::Emisiones,
-               {"Emisiones Calefacción", "Emisiones Refrigeración", "Emisiones ACS", "Emisiones Ventilación"},
-               "Emisiones Totales"}};
+struct Titulos {
+  const char *servicios[4], *total;
+};
+constexpr Indexados<M, Titulos, 5> TITULOS = {
+    {{{"Energía final Calefacción", "Energía final Refrigeración", "Energía final ACS",
+       "Energía final Ventilación"},
+      "Energía final Total"},
+     {{"E.primaria total Calef.", "E.primaria total Refrig.", "E.primaria total ACS",
+       "E.primaria total Vent."},
+      "E.primaria total"},
+     {{"E.primaria no renov.Calef.", "E.primaria no renov.Refrig.", "E.primaria no renov.ACS",
+       "E.primaria no renov.Vent."},
+      "E.primaria no renov.Total"},
+     {{"E.primaria renov. Calef.", "E.primaria renov. Refrig.", "E.primaria renov. ACS",
+       "E.primaria renov. Vent."},
+      "E.primaria renov. Total"},
+     {{"Emisiones Calefacción", "Emisiones Refrigeración", "Emisiones ACS", "Emisiones Ventilación"},
+      "Emisiones Totales"}}};
 } // namespace
 
-ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
+ComparacionVariantes CompararVariantes(Magnitud magnitud, bool ahorro) {
   const std::vector<Edificio*> variantes = entorno.GestorEdificios->Variantes();
   const bool terciario = variantes[0]->ObtenerDatosGenerales().EsTerciario();
-  const auto& k = CLASES[clase];
+  const Titulos& titulos = TITULOS[magnitud];
   ComparacionVariantes resultado;
   const auto grafica = [&](const char* titulo, const char* unidad, auto valor) {
     const float base = valor(*variantes[0]->ObtenerCalculo());
@@ -58,23 +55,25 @@ ComparacionVariantes CompararVariantes(int clase, bool ahorro) {
     resultado.graficas.push_back(std::move(g));
   };
 
-  const char* unidad = clase == 4 ? "kgCO2/m2año" : "kWh/m2año";
-  const auto anual = [&](const B& c, E s) { return k.tabla ? (c.*k.tabla)[s][0] : c.ConsumoConvencional[s]; };
+  const char* unidad = magnitud == M::Emisiones ? "kgCO2/m2año" : "kWh/m2año";
+  const auto anual = [&](const B& c, E s) { // final energy as certificates have it, without ambient heat
+    return magnitud == M::EnergiaFinal ? c.ConsumoConvencional[s] : c[magnitud][s][0];
+  };
   grafica("Demanda Calefacción ", "kWh/m2", [](const B& c) { return c.Demanda[E::Calefaccion][0]; });
   grafica("Demanda Refrigeración ", "kWh/m2", [](const B& c) { return c.Demanda[E::Refrigeracion][0]; });
   for (int s = 0; s < 4; ++s)
-    grafica(k.titulos[s], unidad, [&](const B& c) { return anual(c, SERVICIOS[s]); });
-  grafica(k.total, unidad, [&](const B& c) {
+    grafica(titulos.servicios[s], unidad, [&](const B& c) { return anual(c, SERVICIOS[s]); });
+  grafica(titulos.total, unidad, [&](const B& c) {
     float total = terciario ? anual(c, E::Iluminacion) : 0;
     for (E s : SERVICIOS) total += anual(c, s);
     return total;
   });
 
-  if (clase == 2 || clase == 4)
+  if (magnitud == M::EPriNoR || magnitud == M::Emisiones)
     for (std::size_t i = 0; i < variantes.size(); ++i) {
       const calculo& c = *variantes[i]->ObtenerCalculo();
-      const std::string& letra = clase == 4 ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
-      const float valor = clase == 4 ? c.EmisionesTotales : c.EPriNoRTotales;
+      const std::string& letra = magnitud == M::Emisiones ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
+      const float valor = magnitud == M::Emisiones ? c.EmisionesTotales : c.EPriNoRTotales;
       resultado.letras.push_back(VARIANTES[i].prefijo + (letra.empty() ? "-" : LetraMarcada(c, letra)) +
                                  (c.TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""));
     }

@@ -1,5 +1,6 @@
 #pragma once
 // The base building beside its improved variants: a bar for each in seven charts, and their letters.
+#include "calculo/BaseCalculo.h"
 #include "plataforma/color.h"
 #include <string>
 #include <vector>
@@ -22,6 +23,5 @@ struct ComparacionVariantes {
   std::vector<std::string> letras; // by variant, with their values; none for a kind that isn't rated
 };
 
-// clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 CO2. With `ahorro` the
-// bars are what each variant saves of the base building's, in %.
-ComparacionVariantes CompararVariantes(int clase, bool ahorro);
+// With `ahorro` the bars are what each variant saves of the base building's, in %. Not for the demand.
+ComparacionVariantes CompararVariantes(Magnitud magnitud, bool ahorro);

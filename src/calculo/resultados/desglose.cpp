@@ -103,45 +103,36 @@ struct Textos {
   const char* unidad;
   const char* leyendas[3];
 };
-constexpr Textos TEXTOS[] = {{"Demanda ",
-                              " kWh/m2 año.",
-                              {"Demanda Calefacción kWh/m2 año", "Demanda Refrigeración kWh/m2 año",
-                               "Demanda Calef.+Refrig. kWh/m2 año"}},
-                             {"Emisiones ",
-                              " kgCO2/m2 año.",
-                              {"Emisiones Calefacción kgCO2/m2 año", "Emisiones Refrigeración kgCO2/m2 año",
-                               "Emisiones Calef.+Refrig. kgCO2/m2 año"}},
-                             {"Energía primaria ",
-                              " kWh/m2 año.",
-                              {"Energía primaria Calefacción kWh/m2 año", "Energía Refrigeración kWh/m2 año",
-                               "Energía Calef.+Refrig. kWh/m2 año"}},
-                             {"Energía primaria renovable ",
-                              " kWh/m2 año.",
-                              {"Energía primaria renovable Calefacción kWh/m2 año",
-                               "Energóa primaria renovable Refrigeración kWh/m2 año",
-                               "Energóa primaria renovable Calef.+Refrig. kWh/m2 año"}},
-                             {"Energía primaria no renovable ",
-                              " kWh/m2 año.",
-                              {"Energía primaria no renovable Calefacción kWh/m2 año",
-                               "Energóa primaria no renovable Refrigeración kWh/m2 año",
-                               "Energóa primaria no renovable Calef.+Refrig. kWh/m2 año"}}};
+constexpr Indexados<Magnitud, Textos, 6> TEXTOS = {
+    {{},
+     {"Energía primaria ",
+      " kWh/m2 año.",
+      {"Energía primaria Calefacción kWh/m2 año", "Energía Refrigeración kWh/m2 año",
+       "Energía Calef.+Refrig. kWh/m2 año"}},
+     {"Energía primaria no renovable ",
+      " kWh/m2 año.",
+      {"Energía primaria no renovable Calefacción kWh/m2 año",
+       "Energóa primaria no renovable Refrigeración kWh/m2 año",
+       "Energóa primaria no renovable Calef.+Refrig. kWh/m2 año"}},
+     {"Energía primaria renovable ",
+      " kWh/m2 año.",
+      {"Energía primaria renovable Calefacción kWh/m2 año",
+       "Energóa primaria renovable Refrigeración kWh/m2 año",
+       "Energóa primaria renovable Calef.+Refrig. kWh/m2 año"}},
+     {"Emisiones ",
+      " kgCO2/m2 año.",
+      {"Emisiones Calefacción kgCO2/m2 año", "Emisiones Refrigeración kgCO2/m2 año",
+       "Emisiones Calef.+Refrig. kgCO2/m2 año"}},
+     {"Demanda ",
+      " kWh/m2 año.",
+      {"Demanda Calefacción kWh/m2 año", "Demanda Refrigeración kWh/m2 año",
+       "Demanda Calef.+Refrig. kWh/m2 año"}}}};
 constexpr const char* QUE[] = {"Calef. ", "Refrig. ", "Calef.+Refrig. "};
 
 // Of the demand, in the chosen magnitude.
 float Factor(const BaseCalculo& c, S servicio, Magnitud magnitud) {
   const float demanda = c.Demanda[servicio][0];
-  if (magnitud == Magnitud::Demanda) return 1;
-  if (!(demanda > 0)) return 0;
-  switch (magnitud) {
-  case Magnitud::Emisiones:
-    return c.Emisiones[servicio][0] / demanda;
-  case Magnitud::EnergiaPrimaria:
-    return c.EPTotal[servicio][0] / demanda;
-  case Magnitud::EnergiaPrimariaRenovable:
-    return c.EPriR[servicio][0] / demanda;
-  default:
-    return c.EPriNoR[servicio][0] / demanda;
-  }
+  return demanda > 0 ? c[magnitud][servicio][0] / demanda : 0;
 }
 } // namespace
 
@@ -152,7 +143,7 @@ std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, Magnitud magnit
   std::vector<Grupo> grupos = Grupos(edificio, analisis);
   Repartir(grupos, edificio);
 
-  const Textos& t = TEXTOS[int(magnitud)];
+  const Textos& t = TEXTOS[magnitud];
   const bool todos = analisis == AnalisisDetalle::Globales || analisis == AnalisisDetalle::Elementos;
   const auto tarta = [&](int cual, auto valor) {
     Tarta resultado;

@@ -2,10 +2,11 @@
 // Where the energy of a year goes: by service and carrier, and heating and cooling by what loses or brings
 // the heat. Each chart is a pie whose slices add up to the figure in its title.
 //
-// For the window: the choices are the items of its radio groups. One pie is the chart of the whole, two are
-// heating and cooling.
+// One pie is the chart of the whole, two are heating and cooling.
 
+#include "calculo/BaseCalculo.h"
 #include "plataforma/color.h"
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -22,19 +23,12 @@ struct Tarta {
   std::vector<Porcion> porciones;
 };
 
-enum class Magnitud {
-  Demanda,
-  Emisiones,
-  EnergiaPrimaria,
-  EnergiaPrimariaRenovable,
-  EnergiaPrimariaNoRenovable,
-  Fuentes // final energy by carrier
-};
 enum class AnalisisDetalle { Globales, Elementos, Opacos, Huecos, Orientaciones };
 
-// servicio, for the carriers alone: 0 all, 1 hot water, 2 heating, 3 cooling, 4 ventilation, 5 lighting.
-Tarta DesglosePorServicio(const Edificio& edificio, Magnitud magnitud, int servicio = 0);
+// Final energy by carrier, of one service or of all.
+Tarta DesglosePorFuente(const Edificio& edificio, std::optional<ServicioEnergia> servicio = {});
 
-// Heating and cooling, or both in one. Not for Fuentes.
+// All else: by service, or by element for heating and cooling or both in one.
+Tarta DesglosePorServicio(const Edificio& edificio, Magnitud magnitud);
 std::vector<Tarta> DesglosePorElemento(const Edificio& edificio, Magnitud magnitud, AnalisisDetalle analisis,
                                        bool juntos);

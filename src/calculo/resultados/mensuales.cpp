@@ -8,32 +8,34 @@
 
 namespace {
 using S = ServicioEnergia;
+using M = Magnitud;
 using V = VectorEnergetico;
+using Sel = SeleccionMensual;
 
 constexpr const char* MESES[] = {"ENE", "FEB", "MAR", "ABR", "MAY", "JUN",
                                  "JUL", "AGO", "SEP", "OCT", "NOV", "DIC"};
 
-// The items of the services' choice.
-const struct {
+constexpr struct {
+  std::optional<S> servicio;
   const char *titulo, *titular;
-  std::vector<S> suma;
-} SERVICIOS[] = {{"Total", " TOTAL", {S::Refrigeracion, S::Calefaccion, S::ACS, S::Ventilacion}},
-                 {"Cale", " servicio Calefaccion", {S::Calefaccion}},
-                 {"Refri", " servicio Refrigeracion", {S::Refrigeracion}},
-                 {"Vent", " servicio Ventilacion", {S::Ventilacion}},
-                 {"ACS", " servicio ACS", {S::ACS}},
-                 {"Ilu", " servicio Iluminacion", {S::Iluminacion}}};
-constexpr const char* CLASES[] = {"Energia final", "Energia primaria", "Energia primaria no renovable",
-                                  "Energia primaria renovable", "Emisiones CO2"};
+} SERVICIOS[] = {{{}, "Total", " TOTAL"},
+                 {S::Calefaccion, "Cale", " servicio Calefaccion"},
+                 {S::Refrigeracion, "Refri", " servicio Refrigeracion"},
+                 {S::Ventilacion, "Vent", " servicio Ventilacion"},
+                 {S::ACS, "ACS", " servicio ACS"},
+                 {S::Iluminacion, "Ilu", " servicio Iluminacion"}};
+constexpr Indexados<M, const char*, 5> MAGNITUDES = {"Energia final", "Energia primaria",
+                                                     "Energia primaria no renovable",
+                                                     "Energia primaria renovable", "Emisiones CO2"};
 
 class Cuadros {
 public:
-  Cuadros(const Edificio& edificio, int clase)
+  Cuadros(const Edificio& edificio, M magnitud)
       : edificio(edificio), c(*edificio.ObtenerCalculo()),
         superficie(edificio.ObtenerRecinto(0)->Suelo_habitable_m2),
-        terciario(edificio.ObtenerDatosGenerales().EsTerciario()), clase(clase) {}
+        terciario(edificio.ObtenerDatosGenerales().EsTerciario()), magnitud(magnitud) {}
 
-  std::vector<CuadroMensual> PorServicio(int servicio) const;
+  std::vector<CuadroMensual> PorServicio(std::optional<S> servicio) const;
   std::vector<CuadroMensual> DemandaYSolar() const;
   std::vector<CuadroMensual> Fotovoltaica() const;
 
@@ -49,34 +51,35 @@ private:
     return Fila(rotulo, [&](int m) { return tabla[m]; });
   }
   float Convertir(const char* portador, float energia) const {
-    return ConvertirEnergia(c, portador, clase, energia);
+    return ConvertirEnergia(c, portador, magnitud, energia);
   }
 
   const Edificio& edificio;
   const calculo& c;
   const float superficie;
   const bool terciario;
-  const int clase;
+  const M magnitud;
 };
 
-std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
-  const auto& eleccion = SERVICIOS[servicio];
-  const std::string unidad = clase == 4 ? " (kg CO2)" : " (kWh)";
+std::vector<CuadroMensual> Cuadros::PorServicio(std::optional<S> servicio) const {
+  const auto& eleccion = *std::ranges::find_if(SERVICIOS, [&](auto& x) { return x.servicio == servicio; });
+  const std::string unidad = magnitud == M::Emisiones ? " (kg CO2)" : " (kWh)";
   std::vector<CuadroMensual> cuadros{
-      {eleccion.titulo + unidad, std::string(CLASES[clase]) + eleccion.titular + ";", {}}};
+      {eleccion.titulo + unidad, std::string(MAGNITUDES[magnitud]) + eleccion.titular + ";", {}}};
   std::vector<FilaMensual>& filas = cuadros[0].filas;
   // `consumo` of a service in a month, converted and added up.
   const auto fila = [&](const char* rotulo, const char* portador, auto consumo) {
     filas.push_back(Fila(rotulo, [&](int m) {
       float suma = 0;
-      for (S s : eleccion.suma) suma += consumo(s, m);
+      for (S s : {S::Refrigeracion, S::Calefaccion, S::ACS, S::Ventilacion, S::Iluminacion})
+        if (servicio ? s == servicio : s != S::Iluminacion) suma += consumo(s, m);
       return Convertir(portador, suma);
     }));
   };
   const auto defecto = [&](S s, const char* portador, int m) {
     return PortadorDefecto(s, terciario) == std::string_view(portador) ? c.ConsumoDefecto[s][m] : 0;
   };
-  const bool fuentes = servicio == 3 || servicio == 5; // of electricity: there is nothing else
+  const bool fuentes = servicio >= S::Iluminacion; // of electricity: there is nothing else
 
   fila(FILA_RED, COMB_ELECTRICIDAD, [&](S s, int m) {
     const float uso = s < S::Iluminacion
@@ -99,11 +102,10 @@ std::vector<CuadroMensual> Cuadros::PorServicio(int servicio) const {
     return suma;
   }));
 
-  if (clase == 0 && servicio > 0 && !fuentes) {
-    const S s = eleccion.suma[0];
+  if (magnitud == M::EnergiaFinal && servicio && !fuentes) {
     cuadros.push_back({"Inst. Defecto (kWh)", std::string("Energia Inst. Defecto") + eleccion.titular, {}});
-    cuadros[1].filas.push_back(Fila("", c.ConsumoDefecto[s]));
-    cuadros[1].filas[0].rotulo = std::string("Defecto ") + PortadorDefecto(s, terciario);
+    cuadros[1].filas.push_back(Fila("", c.ConsumoDefecto[*servicio]));
+    cuadros[1].filas[0].rotulo = std::string("Defecto ") + PortadorDefecto(*servicio, terciario);
   }
   return cuadros;
 }
@@ -172,21 +174,13 @@ std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {
   uso.filas.push_back(suma("FV a compensar", credito.filas));
   return {uso, credito};
 }
-
-// A title and a table, three lines apart from the next.
-std::string TextoCuadros(const std::vector<CuadroMensual>& cuadros) {
-  std::string texto;
-  for (const CuadroMensual& cuadro : cuadros)
-    texto += cuadro.titular + "\r\n" + TextoCeldas(CeldasCuadro(cuadro)) + "\r\n\r\n\r\n";
-  return texto;
-}
 } // namespace
 
 std::vector<CuadroMensual> CuadrosMensuales(const Edificio& edificio, SeleccionMensual seleccion,
-                                            int servicio, int clase) {
-  const Cuadros cuadros(edificio, seleccion == SeleccionMensual::PorServicio ? clase : 0);
-  if (seleccion == SeleccionMensual::DemandaYSolar) return cuadros.DemandaYSolar();
-  if (seleccion == SeleccionMensual::Fotovoltaica) return cuadros.Fotovoltaica();
+                                            std::optional<S> servicio, M magnitud) {
+  const Cuadros cuadros(edificio, seleccion == Sel::PorServicio ? magnitud : M::EnergiaFinal);
+  if (seleccion == Sel::DemandaYSolar) return cuadros.DemandaYSolar();
+  if (seleccion == Sel::Fotovoltaica) return cuadros.Fotovoltaica();
   return cuadros.PorServicio(servicio);
 }
 
@@ -215,15 +209,19 @@ std::string TextoCeldas(const Celdas& celdas) {
   return texto;
 }
 
-std::string TextoMensuales(const Edificio& edificio, SeleccionMensual seleccion, int servicio, int clase) {
-  return TextoCuadros(CuadrosMensuales(edificio, seleccion, servicio, clase));
+// A title and a table, three lines apart from the next.
+std::string TextoMensuales(const std::vector<CuadroMensual>& cuadros) {
+  std::string texto;
+  for (const CuadroMensual& cuadro : cuadros)
+    texto += cuadro.titular + "\r\n" + TextoCeldas(CeldasCuadro(cuadro)) + "\r\n\r\n\r\n";
+  return texto;
 }
 
 std::string TextoMensuales(const Edificio& edificio) {
   const int servicios = edificio.ObtenerDatosGenerales().EsTerciario() ? 6 : 5;
-  std::string texto = TextoMensuales(edificio, SeleccionMensual::DemandaYSolar, 0, 0);
-  for (int clase = 0; clase < 5; ++clase)
-    for (int servicio = 0; servicio < servicios; ++servicio)
-      texto += TextoMensuales(edificio, SeleccionMensual::PorServicio, servicio, clase);
-  return texto + TextoMensuales(edificio, SeleccionMensual::Fotovoltaica, 0, 0);
+  std::string texto = TextoMensuales(CuadrosMensuales(edificio, Sel::DemandaYSolar));
+  for (M magnitud : CONSUMOS)
+    for (const auto& s : std::span(SERVICIOS).first(servicios))
+      texto += TextoMensuales(CuadrosMensuales(edificio, Sel::PorServicio, s.servicio, magnitud));
+  return texto + TextoMensuales(CuadrosMensuales(edificio, Sel::Fotovoltaica));
 }

@@ -1,9 +1,11 @@
 #pragma once
 // The monthly tables of a variant, from the record of its last run.
 //
-// For the window: the choices are the items of its radio groups. CuadrosMensuales gives the grids from top to
-// bottom, CeldasCuadro their texts with the header row; TextoMensuales is what the export writes.
+// CuadrosMensuales gives the grids from top to bottom, CeldasCuadro their texts with the header row;
+// TextoMensuales is what the export writes.
+#include "calculo/BaseCalculo.h"
 #include <array>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -30,17 +32,17 @@ inline constexpr const char *FILA_RED = "Electricidad_Red", *FILA_SOLAR = "Solar
 
 enum class SeleccionMensual { PorServicio, DemandaYSolar, Fotovoltaica };
 
-// servicio: 0 all but lighting, 1 heating, 2 cooling, 3 ventilation, 4 hot water, 5 lighting.
-// clase: 0 final energy, 1 to 3 primary energy (total, non-renewable, renewable), 4 kg CO2.
-// Both count for PorServicio alone, whose second table, of default equipment, is there for final energy.
+// Service (none: all but lighting) and kind of energy count for PorServicio alone, whose second table, of
+// default equipment, is there for final energy.
 std::vector<CuadroMensual> CuadrosMensuales(const Edificio& edificio, SeleccionMensual seleccion,
-                                            int servicio = 0, int clase = 0);
+                                            std::optional<ServicioEnergia> servicio = {},
+                                            Magnitud magnitud = Magnitud::EnergiaFinal);
 
 // Rows of a grid or file.
 using Celdas = std::vector<std::vector<std::string>>;
 Celdas CeldasCuadro(const CuadroMensual& cuadro);
 
-std::string TextoMensuales(const Edificio& edificio, SeleccionMensual seleccion, int servicio, int clase);
+std::string TextoMensuales(const std::vector<CuadroMensual>& cuadros);
 std::string TextoMensuales(const Edificio& edificio); // all that there is
 
 // ";" after each cell, a line for each row.

@@ -26,7 +26,9 @@ void THE1::MostrarGrafica(TChart& chart, const GraficaServicios& datos, bool mar
 }
 
 void THE1::MostrarResultadosHE2() {
-  MostrarGrafica(Chart6, ResultadosHE2(*EdificioActivo(), std::max(RGTipoResultado.ItemIndex(), 0)),
+  using M = Magnitud;
+  constexpr M TIPOS[] = {M::Demanda, M::EnergiaFinal, M::EPTotal, M::EPriNoR, M::EPriR, M::Emisiones};
+  MostrarGrafica(Chart6, ResultadosHE2(*EdificioActivo(), TIPOS[std::max(RGTipoResultado.ItemIndex(), 0)]),
                  CBValores.Checked());
   MostrarGrafica(Chart5, EficienciasHE2(*EdificioActivo(), RGTipoEficiencia.ItemIndex() == 1), true);
   Rellenar(SGCoefPaso, FactoresPaso(*EdificioActivo()->ObtenerCalculo()));

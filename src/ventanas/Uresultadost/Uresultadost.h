@@ -43,6 +43,7 @@ public:
   void Button3Click(TObject*);
 
   // Tables (tablas.cpp)
+  std::vector<CuadroMensual> CuadrosElegidos() const;
   void RellenarTablasMensuales();
   void MostrarObjetoReferencia();
   void RGServicioMesClick(TObject*) { RellenarTablasMensuales(); }

@@ -6,6 +6,16 @@
 #include <algorithm>
 #include <cmath>
 
+namespace {
+using M = Magnitud;
+using S = ServicioEnergia;
+
+// The items of RGTipoSalida, the last one by carrier, and of RGServicio2.
+constexpr M SALIDAS[] = {M::Demanda, M::Emisiones, M::EPTotal, M::EPriR, M::EPriNoR, M::EnergiaFinal};
+constexpr std::optional<S> SERVICIOS[] = {
+    {}, S::ACS, S::Calefaccion, S::Refrigeracion, S::Ventilacion, S::Iluminacion};
+} // namespace
+
 void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
   chart.titulo = {tarta.titulo};
   chart.tituloLeyenda = tarta.leyenda;
@@ -20,8 +30,8 @@ void TResultadosT::MostrarTarta(TChart& chart, const Tarta& tarta) {
 
 void TResultadosT::RellenarDetalle() {
   const Silencio silencio(this);
-  const auto magnitud = Magnitud(std::max(RGTipoSalida.ItemIndex(), 0));
-  const bool fuentes = magnitud == Magnitud::Fuentes;
+  const M magnitud = SALIDAS[std::max(RGTipoSalida.ItemIndex(), 0)];
+  const bool fuentes = magnitud == M::EnergiaFinal;
   if (fuentes) RadioGroup7.ItemIndex(0);
   const int reparto = RadioGroup7.ItemIndex(); // all, heating and cooling, or both in one
   const bool totales = reparto == 0;
@@ -30,9 +40,10 @@ void TResultadosT::RellenarDetalle() {
   RBTipoAnalisis.Visible(!totales);
 
   std::vector<Tarta> tartas;
-  if (totales)
-    tartas = {
-        DesglosePorServicio(*EdificioActivo(), magnitud, std::max(RGServicio2.ItemIndex(), 0) * fuentes)};
+  if (fuentes)
+    tartas = {DesglosePorFuente(*EdificioActivo(), SERVICIOS[std::max(RGServicio2.ItemIndex(), 0)])};
+  else if (totales)
+    tartas = {DesglosePorServicio(*EdificioActivo(), magnitud)};
   else
     tartas = DesglosePorElemento(*EdificioActivo(), magnitud,
                                  AnalisisDetalle(std::max(RBTipoAnalisis.ItemIndex(), 0)), reparto == 2);
@@ -49,7 +60,7 @@ void TResultadosT::RellenarDetalle() {
 
 void TResultadosT::RellenarComparacion() {
   const ComparacionVariantes c =
-      CompararVariantes(std::max(RGTipoResul.ItemIndex(), 0), RGTipoValor.ItemIndex() == 1);
+      CompararVariantes(CONSUMOS[std::max(RGTipoResul.ItemIndex(), 0)], RGTipoValor.ItemIndex() == 1);
   TChart* const charts[] = {&ChartDemandaCale,     &ChartDemandaRefri, &ChartEmisionesCale,
                             &ChartEmisionesRefri,  &ChartEmisionesACS, &ChartEmisionesVent,
                             &ChartEmisionesTotales};

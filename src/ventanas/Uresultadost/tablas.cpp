@@ -17,6 +17,15 @@ constexpr std::array<TGrid V::*, 3> TABLAS[] = {
     {&V::SGMensual_Cale, &V::SGDemanda_Mensual}};
 } // namespace
 
+std::vector<CuadroMensual> TResultadosT::CuadrosElegidos() const {
+  using S = ServicioEnergia;
+  constexpr std::optional<S> SERVICIOS[] = {{},     S::Calefaccion, S::Refrigeracion, S::Ventilacion,
+                                            S::ACS, S::Iluminacion};
+  return CuadrosMensuales(*EdificioActivo(), SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0)),
+                          SERVICIOS[std::max(RGServicioMes.ItemIndex(), 0)],
+                          CONSUMOS[std::max(RGTipoResultado.ItemIndex(), 0)]);
+}
+
 void TResultadosT::RellenarTablasMensuales() {
   const auto seleccion = SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0));
   const bool porServicio = seleccion == SeleccionMensual::PorServicio;
@@ -24,9 +33,7 @@ void TResultadosT::RellenarTablasMensuales() {
   RGTipoResultado.Visible(porServicio);
   Label39.Visible(seleccion == SeleccionMensual::Fotovoltaica);
   for (TLabel* rotulo : {&Label101, &Label39}) rotulo->Bold(true);
-  const std::vector<CuadroMensual> cuadros =
-      CuadrosMensuales(*EdificioActivo(), seleccion, std::max(RGServicioMes.ItemIndex(), 0),
-                       std::max(RGTipoResultado.ItemIndex(), 0));
+  const std::vector<CuadroMensual> cuadros = CuadrosElegidos();
   const auto& suyas = TABLAS[int(seleccion)];
   for (TGrid V::*grid : {&V::SGMensual_Cale, &V::SGMensual_Solar, &V::SGDefecto, &V::SGDemanda_Mensual}) {
     const auto i = std::size_t(std::ranges::find(suyas, grid) - suyas.begin());
@@ -41,11 +48,7 @@ void TResultadosT::RellenarTablasMensuales() {
 
 void TResultadosT::SpeedButton1Click(TObject*) { ExportarTexto(TextoMensuales(*EdificioActivo())); }
 
-void TResultadosT::SpeedButton3Click(TObject*) {
-  ExportarTexto(TextoMensuales(*EdificioActivo(), SeleccionMensual(std::max(RGSeleccion.ItemIndex(), 0)),
-                               std::max(RGServicioMes.ItemIndex(), 0),
-                               std::max(RGTipoResultado.ItemIndex(), 0)));
-}
+void TResultadosT::SpeedButton3Click(TObject*) { ExportarTexto(TextoMensuales(CuadrosElegidos())); }
 
 void TResultadosT::MostrarObjetoReferencia() {
   SGRef.DefaultColWidth(120);
