@@ -9,6 +9,7 @@
 
 namespace {
 using S = ServicioEnergia;
+using M = Magnitud;
 
 class Cargadores : public testing::Test, protected ProyectoConCalculo {
 protected:
@@ -121,11 +122,13 @@ TEST_F(Cargadores, LasBasesDelPrograma) {
                 0);
       CargarValoresReferencia(*c);
       for (int letra = 0; letra < 5 && tipo < 3; ++letra)
-        EXPECT_LT(c->LimitesClase[letra][0], c->LimitesClase[letra + 1][0]) << zona;
+        EXPECT_LT(c->LimitesClase[M::Emisiones][{}][letra], c->LimitesClase[M::Emisiones][{}][letra + 1])
+            << zona;
       // A dwelling that needs no cooling is never marked down for it.
-      for (const char* clave : {"DemandaRefrigeracion", "EmisionesRefrigeracion", "EPriNoRRefrigeracion"})
-        if (const std::string letra = TFunBas::LetraCalificacion(*edificio, clave, 0); tipo < 3) {
-          EXPECT_TRUE(letra == "A" || letra == "( - )") << zona << " " << clave << " " << letra;
+      for (M m : {M::Demanda, M::Emisiones, M::EPriNoR})
+        if (const std::string letra = TFunBas::LetraCalificacion(*edificio, m, S::Refrigeracion, 0);
+            tipo < 3) {
+          EXPECT_TRUE(letra == "A" || letra == "( - )") << zona << " " << int(m) << " " << letra;
         }
     }
   for (const auto& aviso : servicios.Mensajes) ADD_FAILURE() << aviso.texto;

@@ -4,6 +4,7 @@
 #include "Edificio/portadores.h"
 #include "Edificio/Ranura.h"
 #include <array>
+#include <optional>
 #include <string>
 
 // [0] the year, [1] to [12] January to December.
@@ -24,6 +25,12 @@ template <class Enum, class T, int N> struct Indexados {
 };
 template <class T> using PorServicio = Indexados<ServicioEnergia, T, 5>;
 using TablasServicio = PorServicio<TablaMensual>;
+template <class T> struct ConTotal { // [{}]: of all services
+  PorServicio<T> servicios;
+  T total{};
+  T& operator[](std::optional<ServicioEnergia> s) { return s ? servicios[*s] : total; }
+  const T& operator[](std::optional<ServicioEnergia> s) const { return s ? servicios[*s] : total; }
+};
 
 // What a run fills month by month, and nothing else.
 struct TablasMensuales {
@@ -114,10 +121,7 @@ public:
   PorServicio<float> RefDemanda, RefEmisiones, RefEPriNoR;
   float RefEmisionesTotales = 0, RefEPriNoRTotales = 0;
 
-  // Row = upper bound of the letters A to F. Columns: EmisionesTotales, DemandaCalefaccion,
-  // DemandaRefrigeracion, EmisionesCalefaccion, EmisionesRefrigeracion, EmisionesACS, EPriNoRCalefaccion,
-  // EPriNoRRefrigeracion, EPriNoRACS, EPriNoRTotales, EmisionesIlu, EPriNoRIlu.
-  float LimitesClase[6][12] = {};
+  Indexados<Magnitud, ConTotal<std::array<float, 6>>, 6> LimitesClase; // upper bounds of the letters A to F
 
   // Final energy of grid electricity and fuels, kWh/m2 and year.
   PorServicio<float> ConsumoConvencional;

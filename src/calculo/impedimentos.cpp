@@ -99,7 +99,8 @@ std::string ImpedimentoBases(const calculo& c) {
     if (p.factor && (!(c.FactorEPTotal[p.factor] > 0) || (emite && !(c.FactorCO2[p.factor] > 0))))
       return "FactoresConversion.xml no tiene todos los factores";
   }
-  return c.m_ptredificio->ObtenerDatosGenerales().EsTerciario() || c.LimitesClase[0][0] > 0
+  return c.m_ptredificio->ObtenerDatosGenerales().EsTerciario() ||
+                 c.LimitesClase[Magnitud::Emisiones][{}][0] > 0
              ? ""
              : "La zona climática no tiene valores de referencia";
 }

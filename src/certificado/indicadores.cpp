@@ -10,6 +10,7 @@
 namespace {
 using B = BaseCalculo;
 using S = ServicioEnergia;
+using M = Magnitud;
 
 constexpr struct {
   const char *valor, *indice, *letra;
@@ -31,39 +32,39 @@ constexpr struct {
     {"PRIM_REF", "I_PRIM_REF", "W_PRIM_REF", S::Refrigeracion, 5, &B::EPriNoR, &B::RefEPriNoR,
      &B::LetraEPriNoR}};
 
-// Columns of LimitesClase.
-constexpr int CO2 = 0, CALEFACCION = 1, REFRIGERACION = 2, NO_RENOVABLE = 9;
-
 // The names of a scale: that of class A, and of the others with their letter in the place of "*".
 struct Escala {
   const char *primera, *otras;
-  int columna;
+  M magnitud;
+  std::optional<S> servicio = {};
 };
-constexpr Escala ESCALAS[] = {{"LIMAEPNR", "MIN*EPNR", NO_RENOVABLE},  {"LIMACO2", "MIN*CO2", CO2},
-                              {"LIM_A_M2", "LIM_*_M2", CO2},           {"LIM_A_P1", "MIN_*_P1", CO2},
-                              {"LIM_A_P2", "MIN_*_P2", NO_RENOVABLE},  {"LIM_A_P3", "MIN_*_P3", CALEFACCION},
-                              {"LIM_A_P4", "MIN_*_P4", REFRIGERACION}, {"MIM_A_M1", "MIM_*_M1", NO_RENOVABLE},
-                              {"MIM_A_M2", "MIM_*_M2", CO2},           {"MIM_A_M3", "MIM_*_M3", CALEFACCION},
-                              {"MIM_A_M4", "MIM_*_M4", REFRIGERACION}};
-constexpr Escala ESCALAS_MEJORA[] = {{"LIM_A_M1", "MIN_*_M1", NO_RENOVABLE},
-                                     {"LIM_A_M2", "MIN_*_M2", CO2},
-                                     {"LIM_A_M3", "MIN_*_M3", CALEFACCION},
-                                     {"LIM_A_M4", "MIN_*_M4", REFRIGERACION}};
+constexpr Escala ESCALAS[] = {{"LIMAEPNR", "MIN*EPNR", M::EPriNoR},
+                              {"LIMACO2", "MIN*CO2", M::Emisiones},
+                              {"LIM_A_M2", "LIM_*_M2", M::Emisiones},
+                              {"LIM_A_P1", "MIN_*_P1", M::Emisiones},
+                              {"LIM_A_P2", "MIN_*_P2", M::EPriNoR},
+                              {"LIM_A_P3", "MIN_*_P3", M::Demanda, S::Calefaccion},
+                              {"LIM_A_P4", "MIN_*_P4", M::Demanda, S::Refrigeracion},
+                              {"MIM_A_M1", "MIM_*_M1", M::EPriNoR},
+                              {"MIM_A_M2", "MIM_*_M2", M::Emisiones},
+                              {"MIM_A_M3", "MIM_*_M3", M::Demanda, S::Calefaccion},
+                              {"MIM_A_M4", "MIM_*_M4", M::Demanda, S::Refrigeracion}};
+constexpr Escala ESCALAS_MEJORA[] = {{"LIM_A_M1", "MIN_*_M1", M::EPriNoR},
+                                     {"LIM_A_M2", "MIN_*_M2", M::Emisiones},
+                                     {"LIM_A_M3", "MIN_*_M3", M::Demanda, S::Calefaccion},
+                                     {"LIM_A_M4", "MIN_*_M4", M::Demanda, S::Refrigeracion}};
 
 void EscribirEscala(EscritorValores& v, const Edificio& e, const Escala& escala) {
-  const auto& limites = e.ObtenerCalculo()->LimitesClase;
-  const auto limite = [&](int i) { return FormatearCincoCifras(limites[i][escala.columna], 2); };
-  const bool hay = limites[3][escala.columna] > 0,
-             hastaE =
-                 e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5][escala.columna] == 0;
-  const int ultima = hastaE ? 4 : 6;
+  const std::span limites = EscalaDe(e, escala.magnitud, escala.servicio);
+  const int ultima = int(limites.size());
+  const auto limite = [&](int i) { return FormatearCincoCifras(limites[i], 2); };
   for (int i = 0; i < 7; ++i) {
     const std::string letra(1, char('A' + i));
     std::string nombre = i ? escala.otras : escala.primera, texto = " ";
     if (i) nombre.replace(nombre.find('*'), 1, letra);
-    if (hay && i == 0) texto = "     A < " + limite(0);
-    if (hay && i > 0 && i < ultima) texto = limite(i - 1) + " <= " + letra + " <" + limite(i);
-    if (hay && i == ultima) texto = "     " + letra + " >= " + limite(i - 1);
+    if (ultima && i == 0) texto = "     A < " + limite(0);
+    if (i > 0 && i < ultima) texto = limite(i - 1) + " <= " + letra + " <" + limite(i);
+    if (ultima && i == ultima) texto = "     " + letra + " >= " + limite(i - 1);
     v.Texto(nombre, texto);
   }
 }
@@ -96,9 +97,9 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
   if (terciario) {
     const float emisiones = c.Emisiones[S::Iluminacion][0], energia = c.EPriNoR[S::Iluminacion][0];
     v.Fijo("EMI_ILU_CO2", emisiones);
-    v.Texto("W__EMI_ILU_CO2", TFunBas::LetraCalificacion(e, "EmisionesIlu", emisiones));
+    v.Texto("W__EMI_ILU_CO2", TFunBas::LetraCalificacion(e, M::Emisiones, S::Iluminacion, emisiones));
     v.Fijo("PRIM_ILU", energia);
-    v.Texto("W_ILU_REF", TFunBas::LetraCalificacion(e, "EPriNoRIlu", energia));
+    v.Texto("W_ILU_REF", TFunBas::LetraCalificacion(e, M::EPriNoR, S::Iluminacion, energia));
   }
 
   v.Texto("W_EMI_GL_CO2", LetraMarcada(c, c.LetraEmisionesTotales));

@@ -11,6 +11,7 @@
 namespace {
 using S = ServicioEnergia;
 using V = VectorEnergetico;
+using M = Magnitud;
 
 // In the order of SERVICIOS_OFICIALES.
 void Servicios(XMLNode padre, std::array<double, 5> valores, bool terciario) {
@@ -25,10 +26,10 @@ double Final(const Certificado& c, V vector, S servicio) {
   return Meses(c.c.Consumo[vector][servicio]) + (defecto ? Meses(c.c.ConsumoDefecto[servicio]) : 0);
 }
 
-void EscribirEscala(XMLNode padre, const char* nombre, const BaseCalculo& c, int columna) {
+void EscribirEscala(XMLNode padre, const char* nombre, const std::array<float, 6>& limites) {
   constexpr const char* LETRAS[] = {"A", "B", "C", "D", "E", "F"};
   XMLNode escala = padre.AnadirHijo(nombre);
-  for (int i = 0; i < 6; ++i) Numero(escala, LETRAS[i], c.LimitesClase[i][columna]);
+  for (int i = 0; i < 6; ++i) Numero(escala, LETRAS[i], limites[i]);
 }
 } // namespace
 
@@ -135,33 +136,30 @@ void Certificado::Emisiones(XMLNode raiz) const {
 void Certificado::Calificacion(XMLNode raiz) const {
   XMLNode s = raiz.AnadirHijo("Calificacion");
   XMLNode demanda = s.AnadirHijo("Demanda");
-  EscribirEscala(demanda, "EscalaCalefaccion", c, 1);
-  EscribirEscala(demanda, "EscalaRefrigeracion", c, 2);
+  EscribirEscala(demanda, "EscalaCalefaccion", c.LimitesClase[M::Demanda][S::Calefaccion]);
+  EscribirEscala(demanda, "EscalaRefrigeracion", c.LimitesClase[M::Demanda][S::Refrigeracion]);
   Letra(demanda, "Calefaccion", c.LetraDemanda[S::Calefaccion]);
   Letra(demanda, "Refrigeracion", c.LetraDemanda[S::Refrigeracion]);
 
   const struct {
     const char* nombre;
-    int columna;
+    M magnitud;
     std::string letras[4];
-    const char* clave; // of lighting, whose letter no run stores
-    float luz;
   } grupos[] = {{"EnergiaPrimariaNoRenovable",
-                 9,
+                 M::EPriNoR,
                  {c.LetraEPriNoRTotales, c.LetraEPriNoR[S::Calefaccion], c.LetraEPriNoR[S::Refrigeracion],
-                  c.LetraEPriNoR[S::ACS]},
-                 "EPriNoRIlu",
-                 c.EPriNoR[S::Iluminacion][0]},
+                  c.LetraEPriNoR[S::ACS]}},
                 {"EmisionesCO2",
-                 0,
+                 M::Emisiones,
                  {c.LetraEmisionesTotales, c.LetraEmisiones[S::Calefaccion],
-                  c.LetraEmisiones[S::Refrigeracion], c.LetraEmisiones[S::ACS]},
-                 "EmisionesIlu",
-                 c.Emisiones[S::Iluminacion][0]}};
+                  c.LetraEmisiones[S::Refrigeracion], c.LetraEmisiones[S::ACS]}}};
   for (const auto& g : grupos) {
     XMLNode grupo = s.AnadirHijo(g.nombre);
-    EscribirEscala(grupo, "EscalaGlobal", c, g.columna);
+    EscribirEscala(grupo, "EscalaGlobal", c.LimitesClase[g.magnitud][{}]);
     for (int i = 0; i < 4; ++i) Letra(grupo, SERVICIOS_OFICIALES[i], g.letras[i]);
-    if (terciario) Letra(grupo, SERVICIOS_OFICIALES[4], TFunBas::LetraCalificacion(edificio, g.clave, g.luz));
+    if (!terciario) continue;
+    const float luz = c[g.magnitud][S::Iluminacion][0]; // no run stores its letter
+    Letra(grupo, SERVICIOS_OFICIALES[4],
+          TFunBas::LetraCalificacion(edificio, g.magnitud, S::Iluminacion, luz));
   }
 }

@@ -7,11 +7,15 @@
 
 namespace {
 using S = ServicioEnergia;
+using M = Magnitud;
 
 TEST(Calificacion, LetrasEnSusLimites) {
   ProyectoConCalculo p;
-  for (int letra = 0; letra < 6; ++letra) p.c().LimitesClase[letra][3] = 10.0f * (letra + 1);
-  auto letra = [&](float x) { return TFunBas::LetraCalificacion(p.edificio(), "EmisionesCalefaccion", x); };
+  std::array<float, 6>& limites = p.c().LimitesClase[M::Emisiones][S::Calefaccion];
+  limites = {10, 20, 30, 40, 50, 60};
+  auto letra = [&](float x) {
+    return TFunBas::LetraCalificacion(p.edificio(), M::Emisiones, S::Calefaccion, x);
+  };
   auto antes = [](float x) { return std::nextafter(x, 0.0f); };
 
   p.Datos([](auto& d) { d.Modo_trabajo = "Existente"; });
@@ -20,16 +24,16 @@ TEST(Calificacion, LetrasEnSusLimites) {
     EXPECT_EQ(letra(antes(10.0f * (i + 1))), letras.substr(i, 1));
     EXPECT_EQ(letra(10.0f * (i + 1)), letras.substr(i + 1, 1));
   }
-  p.c().LimitesClase[5][3] = 0; // no scale beyond E
+  limites[5] = 0; // no scale beyond E
   EXPECT_EQ(letra(1000), "E");
   EXPECT_EQ(letra(35), "D");
 
-  p.c().LimitesClase[5][3] = 60;
+  limites[5] = 60;
   p.Datos([](auto& d) { d.Modo_trabajo = "Nuevo"; });
   EXPECT_EQ(letra(antes(40)), "D");
   EXPECT_EQ(letra(1000), "E");
 
-  for (auto& fila : p.c().LimitesClase) fila[3] = 0; // no scale at all
+  limites = {}; // no scale at all
   EXPECT_EQ(letra(0) + letra(1000), "( - )( - )");
 }
 
@@ -49,7 +53,7 @@ TEST(Calificacion, TotalesSegunUsoYZona) {
   calculo& c = p.c();
   c.Emisiones[S::Calefaccion][0] = 1, c.Emisiones[S::Refrigeracion][0] = 2, c.Emisiones[S::ACS][0] = 4;
   c.Emisiones[S::Iluminacion][0] = 8, c.Emisiones[S::Ventilacion][0] = 16;
-  for (auto& fila : c.LimitesClase) std::fill(std::begin(fila), std::end(fila), 100.0f);
+  for (S s : {S::Calefaccion, S::Refrigeracion}) c.LimitesClase[M::Emisiones][s].fill(100);
   for (auto& caso : casos) {
     p.Lugar(caso.zona, "Burgos");
     p.Datos([&](auto& d) { d.Tipologia_edificio = caso.tipo, d.Tiposimulacion = caso.modo; });

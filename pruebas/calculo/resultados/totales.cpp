@@ -12,6 +12,7 @@
 
 namespace {
 using S = ServicioEnergia;
+using M = Magnitud;
 
 TEST(Conversion, FactorDelPortadorYLaProvincia) {
   ProyectoConCalculo p;
@@ -41,11 +42,11 @@ TEST(Conversion, FactorDelPortadorYLaProvincia) {
   }
   EXPECT_FLOAT_EQ(ConvertirEPTotal(c, "Biocarburantes", 10), 12.4f);
   EXPECT_EQ(ConvertirEPR(c, "MedioAmbiente", 10), 10);
-  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", Magnitud::EPTotal, 10), 1080);
-  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", Magnitud::Emisiones, 10), 80);
+  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", M::EPTotal, 10), 1080);
+  EXPECT_EQ(ConvertirEnergia(c, "GasNatural", M::Emisiones, 10), 80);
   // Asked by its general name only.
-  EXPECT_EQ(ConvertirEnergia(c, "ElectricidadPeninsular", Magnitud::Emisiones, 10), 0);
-  EXPECT_EQ(ConvertirEnergia(c, "cualquiera", Magnitud::EnergiaFinal, 10), 10);
+  EXPECT_EQ(ConvertirEnergia(c, "ElectricidadPeninsular", M::Emisiones, 10), 0);
+  EXPECT_EQ(ConvertirEnergia(c, "cualquiera", M::EnergiaFinal, 10), 10);
 }
 
 TEST(Cierre, AjustaLaEnergiaCaptada) {
@@ -136,6 +137,11 @@ TEST(Limites, PorZonaEstadoYUso) {
 }
 
 TEST(Limites, EscalaDeViviendas) {
+  constexpr std::pair<M, std::optional<S>> ESCALAS[] = {
+      {M::Emisiones, {}},           {M::Emisiones, S::Calefaccion},
+      {M::Emisiones, S::ACS},       {M::EPriNoR, {}},
+      {M::EPriNoR, S::Calefaccion}, {M::EPriNoR, S::ACS},
+      {M::Demanda, S::Calefaccion}};
   ProyectoConCalculo p;
   calculo& c = p.c();
   // Each climate of the program has a rising scale for houses and blocks.
@@ -144,10 +150,10 @@ TEST(Limites, EscalaDeViviendas) {
       p.Lugar(zona, "");
       p.Datos([&](auto& d) { d.Tipologia_edificio = tipo, d.Modo_trabajo = "Nuevo"; });
       CargarValoresReferencia(c);
-      for (int columna : {0, 1, 3, 5, 6, 8, 9})
+      for (const auto& [m, s] : ESCALAS)
         for (int letra = 0; letra < 6; ++letra)
-          EXPECT_GT(c.LimitesClase[letra][columna], letra ? c.LimitesClase[letra - 1][columna] : 0)
-              << zona << " " << tipo << " " << columna;
+          EXPECT_GT(c.LimitesClase[m][s][letra], letra ? c.LimitesClase[m][s][letra - 1] : 0)
+              << zona << " " << tipo << " " << int(m);
       EXPECT_GT(c.ValoresReferencia[6], 0);
     }
   // An extension is compared with a new building, but for the solar share of its hot water.
@@ -165,7 +171,7 @@ TEST(Limites, EscalaDeViviendas) {
 
   p.Lugar("X9", "");
   CargarValoresReferencia(c);
-  EXPECT_EQ(c.ValoresReferencia[6] + c.LimitesClase[5][0], 0);
+  EXPECT_EQ(c.ValoresReferencia[6] + c.LimitesClase[M::Emisiones][{}][5], 0);
 }
 
 TEST(Referencia, ResultadosYEscalaDeTerciario) {
@@ -182,8 +188,9 @@ TEST(Referencia, ResultadosYEscalaDeTerciario) {
   EXPECT_EQ(c.RefEmisiones[S::ACS], 0); // without efficiency no figure, and no infinity
   EXPECT_FLOAT_EQ(c.RefEmisionesTotales, 13.695652f + 3.31f + 3.31f);
   float bandas[] = {20, 32.5f, 50, 65, 80, 100};
-  for (int letra = 0; letra < 6; ++letra) EXPECT_FLOAT_EQ(c.LimitesClase[letra][1], bandas[letra]);
-  EXPECT_FLOAT_EQ(c.LimitesClase[2][0], c.RefEmisionesTotales);
+  for (int letra = 0; letra < 6; ++letra)
+    EXPECT_FLOAT_EQ(c.LimitesClase[M::Demanda][S::Calefaccion][letra], bandas[letra]);
+  EXPECT_FLOAT_EQ(c.LimitesClase[M::Emisiones][{}][2], c.RefEmisionesTotales);
 }
 
 TEST(DemandaACS, ViviendasYUsos) {

@@ -9,6 +9,7 @@
 
 namespace {
 using S = ServicioEnergia;
+using M = Magnitud;
 
 // "A3" -> "A3_peninsular", "alfa3c" -> "alpha3_extrapeninsular"; "" for a text that is no zone.
 std::string ClaveLocalidad(const std::string& zona) {
@@ -34,43 +35,44 @@ constexpr const char* REFERENCIAS[12] = {"EmisionesCalefaccion",
                                          "EmisionesTotales",
                                          "CEPtotal"};
 
-// Scale element for each column of LimitesClase; lighting has none.
-struct Escala {
-  const char* nombre;
-  bool refrigeracion; // without a first bound the whole column is empty
-};
-constexpr Escala ESCALAS[10] = {{"EmisionesTotales", false},
-                                {"DemandaCalefaccion", false},
-                                {"DemandaRefrigeracion", true},
-                                {"EmisionesCalefaccion", false},
-                                {"EmisionesRefrigeracion", true},
-                                {"EmisionesACS", false},
-                                {"CEPcalefaccion", false},
-                                {"CEPrefrigeracion", true},
-                                {"CEPACS", false},
-                                {"CEPtotal", false}};
+// The elements of the file; lighting has none.
+constexpr struct {
+  const char* elemento;
+  M magnitud;
+  std::optional<S> servicio = {};
+} ESCALAS[] = {{"EmisionesTotales", M::Emisiones},
+               {"DemandaCalefaccion", M::Demanda, S::Calefaccion},
+               {"DemandaRefrigeracion", M::Demanda, S::Refrigeracion},
+               {"EmisionesCalefaccion", M::Emisiones, S::Calefaccion},
+               {"EmisionesRefrigeracion", M::Emisiones, S::Refrigeracion},
+               {"EmisionesACS", M::Emisiones, S::ACS},
+               {"CEPcalefaccion", M::EPriNoR, S::Calefaccion},
+               {"CEPrefrigeracion", M::EPriNoR, S::Refrigeracion},
+               {"CEPACS", M::EPriNoR, S::ACS},
+               {"CEPtotal", M::EPriNoR}};
 
 float Numero(const XMLNode& elemento) { return TFunBas::TextoAReal(elemento.Texto()); }
 
 void EscalaTerciario(BaseCalculo& b) {
   constexpr double BANDAS[6] = {0.4, 0.65, 1, 1.3, 1.6, 2};
-  const double referencia[12] = {double(b.RefEmisiones[S::Calefaccion]) + b.RefEmisiones[S::Refrigeracion] +
-                                     b.RefEmisiones[S::ACS] + b.RefEmisiones[S::Iluminacion],
-                                 b.RefDemanda[S::Calefaccion],
-                                 b.RefDemanda[S::Refrigeracion],
-                                 b.RefEmisiones[S::Calefaccion],
-                                 b.RefEmisiones[S::Refrigeracion],
-                                 b.RefEmisiones[S::ACS],
-                                 b.RefEPriNoR[S::Calefaccion],
-                                 b.RefEPriNoR[S::Refrigeracion],
-                                 b.RefEPriNoR[S::ACS],
-                                 b.RefEPriNoRTotales,
-                                 b.RefEmisiones[S::Iluminacion],
-                                 b.RefEPriNoR[S::Iluminacion]};
-  for (int letra = 0; letra < 6; ++letra)
-    for (int i = 0; i < 12; ++i) b.LimitesClase[letra][i] = float(referencia[i] * BANDAS[letra]);
+  const auto escala = [&](M m, std::optional<S> s, float referencia) {
+    for (int letra = 0; letra < 6; ++letra) b.LimitesClase[m][s][letra] = float(referencia * BANDAS[letra]);
+  };
+  for (S s : {S::Calefaccion, S::Refrigeracion}) escala(M::Demanda, s, b.RefDemanda[s]);
+  for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS, S::Iluminacion}) {
+    escala(M::Emisiones, s, b.RefEmisiones[s]);
+    escala(M::EPriNoR, s, b.RefEPriNoR[s]);
+  }
+  escala(M::Emisiones, {}, b.RefEmisionesTotales);
+  escala(M::EPriNoR, {}, b.RefEPriNoRTotales);
 }
 } // namespace
+
+std::span<const float> EscalaDe(const Edificio& edificio, M magnitud, std::optional<S> servicio) {
+  const auto& limites = edificio.ObtenerCalculo()->LimitesClase[magnitud][servicio];
+  const bool hastaE = edificio.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO || limites[5] == 0;
+  return std::span(limites).first(!(limites[3] > 0) ? 0 : hastaE ? 4 : 6);
+}
 
 std::string LetraMarcada(const calculo& c, const std::string& letra) {
   return c.EscalaEstimada && letra.size() == 1 ? letra + MARCA_ESTIMADA : letra;
@@ -85,16 +87,16 @@ void CargarValoresReferencia(calculo& c) {
                            .Hijo("Localidad", "nombre",
                                  ClaveLocalidad(c.m_ptredificio->ObtenerLocalizacion().zona_temperatura))
                            .Hijo("Tipo", "nombre", datos.EsUnifamiliar() ? "Unifamiliar" : "Bloque");
-  c.EscalaEstimada = tipo.Hijo("Limites", "nombre", ESCALAS[0].nombre).Atributo("origen") == "estimado";
+  c.EscalaEstimada = tipo.Hijo("Limites", "nombre", ESCALAS[0].elemento).Atributo("origen") == "estimado";
 
   XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");
   for (int i = 0; i < 12; ++i) c.ValoresReferencia[i] = Numero(referencia.Hijo(REFERENCIAS[i]));
   if (datos.Modo_trabajo != TRABAJO_NUEVO) c.ValoresReferencia[9] = c.ValoresReferencia[8];
 
-  for (int i = 0; i < 10; ++i) {
-    XMLNode limites = tipo.Hijo("Limites", "nombre", ESCALAS[i].nombre);
-    bool vacia = ESCALAS[i].refrigeracion && limites.Hijo(0).Texto().empty();
+  for (const auto& e : ESCALAS) {
+    XMLNode limites = tipo.Hijo("Limites", "nombre", e.elemento);
+    bool vacia = e.servicio == S::Refrigeracion && limites.Hijo(0).Texto().empty();
     for (int letra = 0; letra < 6; ++letra)
-      c.LimitesClase[letra][i] = vacia ? 0 : Numero(limites.Hijo(letra));
+      c.LimitesClase[e.magnitud][e.servicio][letra] = vacia ? 0 : Numero(limites.Hijo(letra));
   }
 }

@@ -1,5 +1,6 @@
 #include "calculo/calificacion/letras.h"
 #include "calculo/calculo.h"
+#include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -9,40 +10,24 @@ namespace {
 using S = ServicioEnergia;
 
 using C = BaseCalculo;
-constexpr struct {
-  const char* indicador;
-  S servicio;
-  TablasServicio C::*tabla; // its year counts
-  PorServicio<std::string> C::*letra;
-} LETRAS[] = {{"DemandaCalefaccion", S::Calefaccion, &C::Demanda, &C::LetraDemanda},
-              {"DemandaRefrigeracion", S::Refrigeracion, &C::Demanda, &C::LetraDemanda},
-              {"EmisionesCalefaccion", S::Calefaccion, &C::Emisiones, &C::LetraEmisiones},
-              {"EmisionesRefrigeracion", S::Refrigeracion, &C::Emisiones, &C::LetraEmisiones},
-              {"EmisionesACS", S::ACS, &C::Emisiones, &C::LetraEmisiones},
-              {"EPriNoRCalefaccion", S::Calefaccion, &C::EPriNoR, &C::LetraEPriNoR},
-              {"EPriNoRRefrigeracion", S::Refrigeracion, &C::EPriNoR, &C::LetraEPriNoR},
-              {"EPriNoRACS", S::ACS, &C::EPriNoR, &C::LetraEPriNoR}};
+using M = Magnitud;
+constexpr std::pair<M, PorServicio<std::string> C::*> LETRAS[] = {
+    {M::Demanda, &C::LetraDemanda}, {M::Emisiones, &C::LetraEmisiones}, {M::EPriNoR, &C::LetraEPriNoR}};
 } // namespace
 
-std::string TFunBas::LetraCalificacion(const Edificio& edificio, const std::string& clave, float valor) {
+std::string TFunBas::LetraCalificacion(const Edificio& edificio, M magnitud, std::optional<S> servicio,
+                                       float valor) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
-  int columna =
-      int(std::find(std::begin(INDICADORES_CALIFICACION), std::end(INDICADORES_CALIFICACION), clave) -
-          INDICADORES_CALIFICACION);
-  if (columna == 12) columna = 0;
 
   // Dwellings in zones without summer are not rated for cooling.
-  bool refrigeracion = columna == 2 || columna == 4 || columna == 7;
+  bool refrigeracion = servicio == S::Refrigeracion;
   if (refrigeracion && !datos.EsTerciario() && (zona == "C1" || zona == "D1" || zona == "E1")) return "( - )";
 
-  const auto& limites = edificio.ObtenerCalculo()->LimitesClase;
-  if (!(limites[3][columna] > 0)) return "( - )"; // it has no scale
-  // New buildings end at E, and so do indicators without a limit for F.
-  int ultima = datos.Modo_trabajo == TRABAJO_NUEVO || limites[5][columna] == 0 ? 4 : 6;
-  int letra = 0;
-  while (letra < ultima && !(valor < limites[letra][columna])) ++letra;
-  return std::string(1, char('A' + letra));
+  const std::span limites = EscalaDe(edificio, magnitud, servicio);
+  if (limites.empty()) return "( - )";
+  const auto suyo = std::ranges::find_if(limites, [&](float limite) { return valor < limite; });
+  return std::string(1, char('A' + (suyo - limites.begin())));
 }
 
 void CalcularLetras(calculo& c) {
@@ -58,12 +43,13 @@ void CalcularLetras(calculo& c) {
   c.EmisionesTotales = total(c.Emisiones);
   c.EPriNoRTotales = total(c.EPriNoR);
 
-  const auto letra = [&](const char* indicador, float valor) {
-    return TFunBas::LetraCalificacion(*c.m_ptredificio, indicador, valor);
+  const auto letra = [&](M m, std::optional<S> s, float valor) {
+    return TFunBas::LetraCalificacion(*c.m_ptredificio, m, s, valor);
   };
-  for (const auto& l : LETRAS) (c.*l.letra)[l.servicio] = letra(l.indicador, (c.*l.tabla)[l.servicio][0]);
-  c.LetraEmisionesTotales = letra("EmisionesTotales", c.EmisionesTotales);
-  c.LetraEPriNoRTotales = letra("EPriNoRTotales", c.EPriNoRTotales);
+  for (const auto& [m, letras] : LETRAS)
+    for (S s : {S::Calefaccion, S::Refrigeracion, S::ACS}) (c.*letras)[s] = letra(m, s, c[m][s][0]);
+  c.LetraEmisionesTotales = letra(M::Emisiones, {}, c.EmisionesTotales);
+  c.LetraEPriNoRTotales = letra(M::EPriNoR, {}, c.EPriNoRTotales);
 }
 
 void Calificar(calculo& c) {

@@ -52,22 +52,22 @@ constexpr struct {
                  &E::EmisionesTotales}};
 
 constexpr struct {
-  const char* clave;
+  M magnitud;
+  std::optional<S> servicio;
   ColumnaMedidas E::*valor;
   ColumnaLetras E::*letra;
-  bool soloTerciario = false;
-} LETRAS[] = {{"DemandaCalefaccion", &E::DemandaCalefaccion, &E::LetraDemandaCalefaccion},
-              {"DemandaRefrigeracion", &E::DemandaRefrigeracion, &E::LetraDemandaRefrigeracion},
-              {"EmisionesCalefaccion", &E::EmisionesCalefaccion, &E::LetraEmisionesCalefaccion},
-              {"EmisionesRefrigeracion", &E::EmisionesRefrigeracion, &E::LetraEmisionesRefrigeracion},
-              {"EmisionesACS", &E::EmisionesACS, &E::LetraEmisionesACS},
-              {"EmisionesTotales", &E::EmisionesTotales, &E::LetraEmisionesTotales},
-              {"EmisionesIlu", &E::EmisionesIlu, &E::LetraEmisionesIlu, true},
-              {"EPriNoRCalefaccion", &E::EPriNoRCalefaccion, &E::LetraEPriNoRCalefaccion},
-              {"EPriNoRRefrigeracion", &E::EPriNoRRefrigeracion, &E::LetraEPriNoRRefrigeracion},
-              {"EPriNoRACS", &E::EPriNoRACS, &E::LetraEPriNoRACS},
-              {"EPriNoRTotales", &E::EPriNoRTotales, &E::LetraEPriNoRTotales},
-              {"EPriNoRIlu", &E::EPriNoRIlu, &E::LetraEPriNoRIlu, true}};
+} LETRAS[] = {{M::Demanda, S::Calefaccion, &E::DemandaCalefaccion, &E::LetraDemandaCalefaccion},
+              {M::Demanda, S::Refrigeracion, &E::DemandaRefrigeracion, &E::LetraDemandaRefrigeracion},
+              {M::Emisiones, S::Calefaccion, &E::EmisionesCalefaccion, &E::LetraEmisionesCalefaccion},
+              {M::Emisiones, S::Refrigeracion, &E::EmisionesRefrigeracion, &E::LetraEmisionesRefrigeracion},
+              {M::Emisiones, S::ACS, &E::EmisionesACS, &E::LetraEmisionesACS},
+              {M::Emisiones, {}, &E::EmisionesTotales, &E::LetraEmisionesTotales},
+              {M::Emisiones, S::Iluminacion, &E::EmisionesIlu, &E::LetraEmisionesIlu},
+              {M::EPriNoR, S::Calefaccion, &E::EPriNoRCalefaccion, &E::LetraEPriNoRCalefaccion},
+              {M::EPriNoR, S::Refrigeracion, &E::EPriNoRRefrigeracion, &E::LetraEPriNoRRefrigeracion},
+              {M::EPriNoR, S::ACS, &E::EPriNoRACS, &E::LetraEPriNoRACS},
+              {M::EPriNoR, {}, &E::EPriNoRTotales, &E::LetraEPriNoRTotales},
+              {M::EPriNoR, S::Iluminacion, &E::EPriNoRIlu, &E::LetraEPriNoRIlu}};
 
 // The settings of a run: those of the measure, or none.
 void Ajustar(B& b, const MedidaMejora* medida) {
@@ -181,8 +181,9 @@ void Anotar(E& estudio, int numero, B r, const Edificio& edificio, bool conLetra
   estudio.ConsumoFinalIluminacion[numero] = r.ConsumoConvencional[S::Iluminacion];
   estudio.ConsumoFinalTotal[numero] = suma(r.ConsumoConvencional.valores);
   for (const auto& l : LETRAS)
-    if (conLetras && (terciario || !l.soloTerciario))
-      (estudio.*l.letra)[numero] = TFunBas::LetraCalificacion(edificio, l.clave, (estudio.*l.valor)[numero]);
+    if (conLetras && (terciario || l.servicio != S::Iluminacion))
+      (estudio.*l.letra)[numero] =
+          TFunBas::LetraCalificacion(edificio, l.magnitud, l.servicio, (estudio.*l.valor)[numero]);
 }
 
 // At the end of the analysis, however it comes, no measure is left in the building.

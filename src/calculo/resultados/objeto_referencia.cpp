@@ -9,51 +9,44 @@
 namespace {
 using B = BaseCalculo;
 using E = ServicioEnergia;
+using M = Magnitud;
 
-struct Indicador {
-  const char* rotulo;
-  E servicio;
-  const char* clave; // of the letter; nullptr: none
-};
 struct Bloque {
-  TablasServicio B::*tabla;
+  M magnitud;
   PorServicio<float> B::*referencia;
   const char* unidad;
-  Indicador filas[5];
-  const char *total, *claveTotal;
+  std::pair<const char*, E> filas[5];
+  const char* total;
   float B::*referenciaTotal;
 };
-const Bloque BLOQUES[] = {
-    {&B::Emisiones,
-     &B::RefEmisiones,
-     "kgCO2",
-     {{"Emisiones Calefacción", E::Calefaccion, "EmisionesCalefaccion"},
-      {"Emisiones Refrigeración", E::Refrigeracion, "EmisionesRefrigeracion"},
-      {"Emisiones ACS", E::ACS, "EmisionesACS"},
-      {"Emisiones Iluminación", E::Iluminacion, "EmisionesIlu"},
-      {"Emisiones Ventilación", E::Ventilacion, nullptr}},
-     "Emisiones Totales",
-     "EmisionesTotales",
-     &B::RefEmisionesTotales},
-    {&B::EPriNoR,
-     &B::RefEPriNoR,
-     "kWh",
-     {{"Energia primaria no renovable Calefacción", E::Calefaccion, "EPriNoRCalefaccion"},
-      {"Energia primaria no renovable Refrigeración", E::Refrigeracion, "EPriNoRRefrigeracion"},
-      {"Energia primaria no renovable ACS", E::ACS, "EPriNoRACS"},
-      {"Energia primaria no renovable Iluminación", E::Iluminacion, "EPriNoRIlu"},
-      {"Energia primaria no renovable Ventilación", E::Ventilacion, nullptr}},
-     "* Energia primaria no renovable Totales",
-     "EPriNoRTotales",
-     &B::RefEPriNoRTotales}};
+const Bloque BLOQUES[] = {{M::Emisiones,
+                           &B::RefEmisiones,
+                           "kgCO2",
+                           {{"Emisiones Calefacción", E::Calefaccion},
+                            {"Emisiones Refrigeración", E::Refrigeracion},
+                            {"Emisiones ACS", E::ACS},
+                            {"Emisiones Iluminación", E::Iluminacion},
+                            {"Emisiones Ventilación", E::Ventilacion}},
+                           "Emisiones Totales",
+                           &B::RefEmisionesTotales},
+                          {M::EPriNoR,
+                           &B::RefEPriNoR,
+                           "kWh",
+                           {{"Energia primaria no renovable Calefacción", E::Calefaccion},
+                            {"Energia primaria no renovable Refrigeración", E::Refrigeracion},
+                            {"Energia primaria no renovable ACS", E::ACS},
+                            {"Energia primaria no renovable Iluminación", E::Iluminacion},
+                            {"Energia primaria no renovable Ventilación", E::Ventilacion}},
+                           "* Energia primaria no renovable Totales",
+                           &B::RefEPriNoRTotales}};
 
 FilaReferencia Comparada(const Edificio& edificio, const char* rotulo, const char* unidad, float objeto,
-                         float referencia, const char* clave) {
+                         float referencia, M magnitud, std::optional<E> servicio) {
   FilaReferencia f{rotulo, unidad, objeto, referencia, {}, "", ""};
   if (!(referencia > 0)) return f;
   f.indice = objeto / referencia;
-  if (clave && !edificio.ObtenerCalculo()->LetraEmisionesTotales.empty())
-    f.letra = TFunBas::LetraCalificacion(edificio, clave, objeto);
+  if (!edificio.ObtenerCalculo()->LetraEmisionesTotales.empty())
+    f.letra = TFunBas::LetraCalificacion(edificio, magnitud, servicio, objeto);
   return f;
 }
 
@@ -78,9 +71,9 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
 
   std::vector<FilaReferencia> filas{
       Comparada(edificio, "Demanda calefacción", "kWh", c.Demanda[E::Calefaccion][0],
-                c.RefDemanda[E::Calefaccion], "DemandaCalefaccion"),
+                c.RefDemanda[E::Calefaccion], M::Demanda, E::Calefaccion),
       Comparada(edificio, "Demanda refrigeración", "kWh", c.Demanda[E::Refrigeracion][0],
-                c.RefDemanda[E::Refrigeracion], "DemandaRefrigeracion"),
+                c.RefDemanda[E::Refrigeracion], M::Demanda, E::Refrigeracion),
       {"Demanda ACS", "kWh", c.Demanda[E::ACS][0], c.Demanda[E::ACS][0], {}, "", ""},
       {}};
   if (terciario)
@@ -96,18 +89,18 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
   for (const Bloque& b : BLOQUES) {
     filas.emplace_back();
     float total = 0;
-    for (const Indicador& i : b.filas) {
-      if (i.servicio == E::Iluminacion && !terciario) {
+    for (const auto& [rotulo, servicio] : b.filas) {
+      if (servicio == E::Iluminacion && !terciario) {
         filas.emplace_back();
         continue;
       }
-      const float objeto = (c.*b.tabla)[i.servicio][0];
+      const float objeto = c[b.magnitud][servicio][0];
       filas.push_back(
-          Comparada(edificio, i.rotulo, b.unidad, objeto, (c.*b.referencia)[i.servicio], i.clave));
-      filas.back().nota = Falta(edificio, i.servicio);
+          Comparada(edificio, rotulo, b.unidad, objeto, (c.*b.referencia)[servicio], b.magnitud, servicio));
+      filas.back().nota = Falta(edificio, servicio);
       total += objeto;
     }
-    filas.push_back(Comparada(edificio, b.total, b.unidad, total, c.*b.referenciaTotal, b.claveTotal));
+    filas.push_back(Comparada(edificio, b.total, b.unidad, total, c.*b.referenciaTotal, b.magnitud, {}));
   }
   return filas;
 }
