@@ -112,16 +112,13 @@ public:
   float EPriNoRTotales = 0;        // kWh/m2 and year
   float DemandaACSAnual = 0;       // kWh/m2 and year
 
-  // Residential scale: [0] to [2] CO2 of heating, hot water, cooling; [3] to [5] non-renewable energy of the
-  // same; [6] to [8] demand of heating, cooling, hot water; [9] hot water less the minimum solar share;
-  // [10] total CO2; [11] total non-renewable energy.
-  float ValoresReferencia[12] = {};
-
   // Reference building of tertiary use, per m2 and year.
   PorServicio<float> RefDemanda, RefEmisiones, RefEPriNoR;
   float RefEmisionesTotales = 0, RefEPriNoRTotales = 0;
 
-  Indexados<Magnitud, ConTotal<std::array<float, 6>>, 6> LimitesClase; // upper bounds of the letters A to F
+  // What a letter compares with, per m2 and year: the reference, and the upper bounds of A to F.
+  Indexados<Magnitud, ConTotal<float>, 6> ValoresReferencia;
+  Indexados<Magnitud, ConTotal<std::array<float, 6>>, 6> LimitesClase;
 
   // Final energy of grid electricity and fuels, kWh/m2 and year.
   PorServicio<float> ConsumoConvencional;

@@ -14,23 +14,16 @@ using M = Magnitud;
 
 constexpr struct {
   const char *valor, *indice, *letra;
+  M magnitud;
   S servicio;
-  int referencia; // of dwellings, in ValoresReferencia
-  TablasServicio B::*tabla;
-  PorServicio<float> B::*terciario;
   PorServicio<std::string> B::*calificacion;
 } INDICADORES[] = {
-    {"EMI_CAL_CO2", "I_EMI_CAL_CO2", "W_EMI_CAL_CO2", S::Calefaccion, 0, &B::Emisiones, &B::RefEmisiones,
-     &B::LetraEmisiones},
-    {"EMI_ACS_CO2", "I__EMI_ACS_CO2", "W__EMI_ACS_CO2", S::ACS, 1, &B::Emisiones, &B::RefEmisiones,
-     &B::LetraEmisiones},
-    {"EMI_REF_CO2", "I__EMI_REF_CO2", "W__EMI_REF_CO2", S::Refrigeracion, 2, &B::Emisiones, &B::RefEmisiones,
-     &B::LetraEmisiones},
-    {"PRIM_CAL", "I_PRIM_CAL", "W_PRIM_CAL", S::Calefaccion, 3, &B::EPriNoR, &B::RefEPriNoR,
-     &B::LetraEPriNoR},
-    {"PRIM_ACS", "I_PRIM_ACS", "W__PRIM_ACS", S::ACS, 4, &B::EPriNoR, &B::RefEPriNoR, &B::LetraEPriNoR},
-    {"PRIM_REF", "I_PRIM_REF", "W_PRIM_REF", S::Refrigeracion, 5, &B::EPriNoR, &B::RefEPriNoR,
-     &B::LetraEPriNoR}};
+    {"EMI_CAL_CO2", "I_EMI_CAL_CO2", "W_EMI_CAL_CO2", M::Emisiones, S::Calefaccion, &B::LetraEmisiones},
+    {"EMI_ACS_CO2", "I__EMI_ACS_CO2", "W__EMI_ACS_CO2", M::Emisiones, S::ACS, &B::LetraEmisiones},
+    {"EMI_REF_CO2", "I__EMI_REF_CO2", "W__EMI_REF_CO2", M::Emisiones, S::Refrigeracion, &B::LetraEmisiones},
+    {"PRIM_CAL", "I_PRIM_CAL", "W_PRIM_CAL", M::EPriNoR, S::Calefaccion, &B::LetraEPriNoR},
+    {"PRIM_ACS", "I_PRIM_ACS", "W__PRIM_ACS", M::EPriNoR, S::ACS, &B::LetraEPriNoR},
+    {"PRIM_REF", "I_PRIM_REF", "W_PRIM_REF", M::EPriNoR, S::Refrigeracion, &B::LetraEPriNoR}};
 
 // The names of a scale: that of class A, and of the others with their letter in the place of "*".
 struct Escala {
@@ -75,8 +68,8 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
   const bool terciario = e.ObtenerDatosGenerales().EsTerciario(),
              conRefrigeracion = c.LetraDemanda[S::Refrigeracion] != SIN_CALIFICAR;
   for (const auto& i : INDICADORES) {
-    const float valor = (c.*i.tabla)[i.servicio][0],
-                referencia = terciario ? (c.*i.terciario)[i.servicio] : c.ValoresReferencia[i.referencia];
+    const float valor = c[i.magnitud][i.servicio][0],
+                referencia = c.ValoresReferencia[i.magnitud][i.servicio];
     const bool cuenta = i.servicio != S::Refrigeracion || conRefrigeracion;
     const auto escribir = [&](const char* nombre, bool hay, const std::string& texto) {
       v.Texto(nombre, hay ? texto : SIN_CALIFICAR);

@@ -154,24 +154,23 @@ TEST(Limites, EscalaDeViviendas) {
         for (int letra = 0; letra < 6; ++letra)
           EXPECT_GT(c.LimitesClase[m][s][letra], letra ? c.LimitesClase[m][s][letra - 1] : 0)
               << zona << " " << tipo << " " << int(m);
-      EXPECT_GT(c.ValoresReferencia[6], 0);
+      EXPECT_GT(c.ValoresReferencia[M::Demanda][S::Calefaccion], 0);
     }
-  // An extension is compared with a new building, but for the solar share of its hot water.
+  // An extension is compared with a new building.
+  const float& calefaccion = c.ValoresReferencia[M::Demanda][S::Calefaccion];
   p.Lugar("D3", "Madrid");
   CargarValoresReferencia(c);
-  float nuevo = c.ValoresReferencia[6], acs = c.ValoresReferencia[8];
-  EXPECT_LT(c.ValoresReferencia[9], acs);
+  const float nuevo = calefaccion;
   p.Datos([](auto& d) { d.Modo_trabajo = "Existente", d.TipoCalculoHE = "Ampliación"; });
   CargarValoresReferencia(c);
-  EXPECT_EQ(c.ValoresReferencia[6], nuevo);
-  EXPECT_EQ(c.ValoresReferencia[9], acs);
+  EXPECT_EQ(calefaccion, nuevo);
   p.Datos([](auto& d) { d.TipoCalculoHE = "Cambio de uso"; });
   CargarValoresReferencia(c);
-  EXPECT_GT(c.ValoresReferencia[6], nuevo);
+  EXPECT_GT(calefaccion, nuevo);
 
   p.Lugar("X9", "");
   CargarValoresReferencia(c);
-  EXPECT_EQ(c.ValoresReferencia[6] + c.LimitesClase[M::Emisiones][{}][5], 0);
+  EXPECT_EQ(calefaccion + c.LimitesClase[M::Emisiones][{}][5], 0);
 }
 
 TEST(Referencia, ResultadosYEscalaDeTerciario) {

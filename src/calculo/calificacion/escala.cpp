@@ -21,20 +21,6 @@ std::string ClaveLocalidad(const std::string& zona) {
   return clave.starts_with("alfa") ? "alpha" + clave.substr(4) : clave;
 }
 
-// Element of the reference building for each of ValoresReferencia.
-constexpr const char* REFERENCIAS[12] = {"EmisionesCalefaccion",
-                                         "EmisionesACS",
-                                         "EmisionesRefrigeracion",
-                                         "CEPcalefaccion",
-                                         "CEPACS",
-                                         "CEPrefrigeracion",
-                                         "DemandaCalefaccion",
-                                         "DemandaRefrigeracion",
-                                         "DemandaACS",
-                                         "DemandaACS_solar_minima",
-                                         "EmisionesTotales",
-                                         "CEPtotal"};
-
 // The elements of the file; lighting has none.
 constexpr struct {
   const char* elemento;
@@ -56,6 +42,7 @@ float Numero(const XMLNode& elemento) { return TFunBas::TextoAReal(elemento.Text
 void EscalaTerciario(BaseCalculo& b) {
   constexpr double BANDAS[6] = {0.4, 0.65, 1, 1.3, 1.6, 2};
   const auto escala = [&](M m, std::optional<S> s, float referencia) {
+    b.ValoresReferencia[m][s] = referencia;
     for (int letra = 0; letra < 6; ++letra) b.LimitesClase[m][s][letra] = float(referencia * BANDAS[letra]);
   };
   for (S s : {S::Calefaccion, S::Refrigeracion}) escala(M::Demanda, s, b.RefDemanda[s]);
@@ -90,10 +77,8 @@ void CargarValoresReferencia(calculo& c) {
   c.EscalaEstimada = tipo.Hijo("Limites", "nombre", ESCALAS[0].elemento).Atributo("origen") == "estimado";
 
   XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");
-  for (int i = 0; i < 12; ++i) c.ValoresReferencia[i] = Numero(referencia.Hijo(REFERENCIAS[i]));
-  if (datos.Modo_trabajo != TRABAJO_NUEVO) c.ValoresReferencia[9] = c.ValoresReferencia[8];
-
   for (const auto& e : ESCALAS) {
+    c.ValoresReferencia[e.magnitud][e.servicio] = Numero(referencia.Hijo(e.elemento));
     XMLNode limites = tipo.Hijo("Limites", "nombre", e.elemento);
     bool vacia = e.servicio == S::Refrigeracion && limites.Hijo(0).Texto().empty();
     for (int letra = 0; letra < 6; ++letra)
