@@ -6,16 +6,17 @@
 #include <string>
 
 struct Localizacion {
-  int asnm = 0; // altitude above sea level, m
-  int Pt = 0;   // total pressure, Pa
-  // first and last summer month; month m is summer when mesmin <= m <= mesmax
-  int mesmin = 0, mesmax = 0;
+  int asnm = 0;                 // altitude above sea level, m
+  int Pt = 0;                   // total pressure, Pa
+  int mesmin = 0, mesmax = 0;   // first and last summer month
   float latitud = 0;            // degrees, north positive
   std::string zona_temperatura; // climate-zone text
   std::string zona_radiante;    // solar radiation zone "I" to "V"
   std::string Ciudad;           // municipality
   std::string Provincia;        // province, spelt as in the municipality database
   bool ZonaElegida = false;     // the climate zone was chosen by hand and stays
+
+  bool EsVerano(int mes) const { return mes >= mesmin && mes <= mesmax; }
 
   bool operator==(const Localizacion&) const = default;
 };

@@ -49,8 +49,7 @@ AireHora CalcularVentilacionHora(calculo& c, int hora, const std::string& freeco
   const double vapor = presion * c.WE[hora] / (c.WE[hora] + 0.62198);
   const float densidad = float((presion - vapor) / (GAS_AIRE * (c.TSE[hora] + CERO_ABSOLUTO)));
 
-  const int mes = TFunBas::MesDeHora(float(hora));
-  const double consigna = mes < lugar.mesmin || mes > lugar.mesmax ? 20 : 25;
+  const double consigna = lugar.EsVerano(TFunBas::MesDeHora(float(hora))) ? 25 : 20;
   static const double saturacion20 = TFunBas::PresionSaturacion(20),
                       saturacion25 = TFunBas::PresionSaturacion(25);
   const double interior = (presion - 0.5 * (consigna == 20 ? saturacion20 : saturacion25)) /

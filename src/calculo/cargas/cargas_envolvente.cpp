@@ -65,9 +65,7 @@ void CalcularCargasHuecosHora(calculo& c, EntradasRecinto& recinto, int hora) {
   constexpr float AZIMUT[] = {180, 90, 45, 0, -45, -90};
   constexpr double INMEDIATA = 0.67;
 
-  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
-  const int mes = TFunBas::MesDeHora(float(hora));
-  const bool verano = mes >= lugar.mesmin && mes <= lugar.mesmax;
+  const bool verano = c.m_ptredificio->ObtenerLocalizacion().EsVerano(TFunBas::MesDeHora(float(hora)));
   const std::string& estacion = ESTACIONES[verano];
   const bool residencial = !c.m_ptredificio->ObtenerDatosGenerales().EsTerciario();
   const double irradiancias[] = {c.IRADN[hora], c.IRADO[hora],  c.IRADSO[hora],

@@ -68,7 +68,7 @@ void GenerarCargasInternas(calculo& c) {
       }
       if (segunOcupacion) c.NRR[h] = g.Perfil(PERFIL_C1, dia)[hora];
     }
-    if (nochesAbiertas && hora <= 7 && lugar.mesmin <= mes && mes <= lugar.mesmax) c.NRR[h] = NOCHE_ABIERTA;
+    if (nochesAbiertas && hora <= 7 && lugar.EsVerano(mes)) c.NRR[h] = NOCHE_ABIERTA;
 
     const std::string& accion = g.AccionMes[mes];
     if (accion == MES_CALE || accion == MES_NADA) c.TRR[h] = 0;

@@ -5,12 +5,8 @@
 
 namespace {
 bool EsVerano(const calculo& c, int hora) {
-  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
-  const int mes = TFunBas::MesDeHora(float(hora));
-  return mes >= lugar.mesmin && mes <= lugar.mesmax;
+  return c.m_ptredificio->ObtenerLocalizacion().EsVerano(TFunBas::MesDeHora(float(hora)));
 }
-
-int HoraDelDia(int hora) { return (hora - 1) % 24 + 1; }
 
 double CargasInternas(const calculo& c, const Recinto& z, int hora) {
   return z.Suelo_habitable_m2 * (double(c.QOCUPSh[hora]) + c.QILUh[hora] + c.QEQh[hora]);
@@ -44,8 +40,8 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
     historiaForjados += forjados[j] * t;
   }
 
-  const double exterior = c.TSE[hora],
-               huecos = (EsVerano(c, hora) ? z.UAHuecosVerano : z.UAHuecosInvierno)[HoraDelDia(hora)];
+  const auto& uaHuecos = EsVerano(c, hora) ? z.UAHuecosVerano : z.UAHuecosInvierno;
+  const double exterior = c.TSE[hora], huecos = uaHuecos[TFunBas::HoraDelDia(hora)];
   const double puentes = z.CoefPuentesTermicos, fijo = z.UAElementos[0] * 22.5;
   const double internas = CargasInternas(c, z, hora);
   const double ventilacion = SinRecuperar(aireHora), infiltracion = aireHora.infiltracion;
@@ -115,7 +111,7 @@ void DesglosarDemandaHora(const calculo& c, EntradasRecinto& entradas, int hora,
   EquilibrarHora(c, entradas, hora, aire);
   const Recinto& z = *entradas.recinto;
   const bool verano = EsVerano(c, hora);
-  const int horaDia = HoraDelDia(hora);
+  const int horaDia = TFunBas::HoraDelDia(hora);
   const double salto = double(c.TSE[hora]) - z.TSL[hora];
   entradas.cargaInterna->ValorHora[hora] = float(CargasInternas(c, z, hora));
   entradas.puentes->ValorHora[hora] = float(double(z.CoefPuentesTermicos) * salto);

@@ -16,8 +16,6 @@ constexpr int DIA_REPRESENTATIVO[13] = {0, 21, 51, 81, 110, 141, 172, 203, 236, 
 // The five directions from which the sun counts, as positions of the window columns 1 to 5.
 constexpr double AZIMUT[] = {0, 90, 45, 0, -45, -90};
 
-bool EsVerano(const Localizacion& lugar, int mes) { return mes >= lugar.mesmin && mes <= lugar.mesmax; }
-
 // Tangent of the sun's altitude when it stands in a direction. Nothing when it never does in that month, by
 // day: `sinSol` tells an east or west that the sun doesn't reach from one that it only reaches below ground.
 struct SolEnDireccion {
@@ -108,7 +106,7 @@ int VentanasSombreadasObstaculo(const Edificio& edificio, int grupo, int fachada
 
 void CalcularSolarHuecosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
   const Edificio& edificio = *c.m_ptredificio;
-  const bool verano = EsVerano(edificio.ObtenerLocalizacion(), mes);
+  const bool verano = edificio.ObtenerLocalizacion().EsVerano(mes);
   const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   for (EntradasRecinto& r : recintos)
     for (EntradaHueco& e : r.huecos) {
@@ -156,7 +154,7 @@ float SuperficieSombraMuro(bool verano, float w, float A, float V, bool media) {
 
 void CalcularSolarMurosHora(const calculo& c, int mes, std::vector<EntradasRecinto>& recintos) {
   const Edificio& edificio = *c.m_ptredificio;
-  const bool verano = EsVerano(edificio.ObtenerLocalizacion(), mes);
+  const bool verano = edificio.ObtenerLocalizacion().EsVerano(mes);
   const bool media = edificio.ObtenerDatosGenerales().SuUso().sombraMedia;
   float f[6] = {};
   for (int d = 1; d <= 5; ++d) f[d] = FraccionSombraObstaculoRemoto(c, d, mes);

@@ -24,8 +24,7 @@ HoraACS::HoraACS(calculo& c, const EquipoHora& e)
   if (d.apoyo == Apoyo::Serpentin) parteSolar = Unidades() / viviendas;
 
   const int mes = TFunBas::MesDeHora(float(hora));
-  const Localizacion& lugar = edificio.ObtenerLocalizacion();
-  const double interior = mes >= lugar.mesmin && mes <= lugar.mesmax ? 25 : 20;
+  const double interior = edificio.ObtenerLocalizacion().EsVerano(mes) ? 25 : 20;
   const float alrededor = float((c.TemperaturaMediaMensual[mes] + interior) * 0.5);
   entrada.TemperaturaAmbiente = entradaSolar.TemperaturaAmbiente = alrededor;
   if (d.deposito) {
