@@ -119,3 +119,12 @@ int Edificio::IndiceMaterial(const material* m) const {
   auto i = std::find_if(materiales.begin(), materiales.end(), [m](const auto& u) { return *u == *m; });
   return i == materiales.end() ? -1 : static_cast<int>(i - materiales.begin());
 }
+
+bool Edificio::SinLetraRefrigeracion() const {
+  const std::string& zona = localizacion.zona_temperatura;
+  return !datosGenerales.EsTerciario() && (zona == "C1" || zona == "D1" || zona == "E1");
+}
+
+bool Edificio::SinRefrigeracion() const {
+  return datosGenerales.Tiposimulacion != SIM_SIMULACION && SinLetraRefrigeracion();
+}

@@ -77,6 +77,10 @@ public:
   void AsignarEstudioModificaciones(const EstudioModificaciones& r) { estudio = r; }
   const Instalaciones& ObtenerInstalaciones() const { return instalaciones; }
 
+  // Dwellings where summers are cool: no letter for cooling and, but in a free simulation, no cooling.
+  bool SinLetraRefrigeracion() const;
+  bool SinRefrigeracion() const;
+
   const calculo* ObtenerCalculo() const { return m_ptrcalculo.get(); }
   calculo* ObtenerCalculo() { return m_ptrcalculo.get(); }
   // Takes ownership, only once. A template, since nothing here knows what a calculation is.

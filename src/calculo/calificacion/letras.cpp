@@ -17,12 +17,7 @@ constexpr std::pair<M, PorServicio<std::string> C::*> LETRAS[] = {
 
 std::string TFunBas::LetraCalificacion(const Edificio& edificio, M magnitud, std::optional<S> servicio,
                                        float valor) {
-  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
-
-  // Dwellings in zones without summer are not rated for cooling.
-  bool refrigeracion = servicio == S::Refrigeracion;
-  if (refrigeracion && !datos.EsTerciario() && (zona == "C1" || zona == "D1" || zona == "E1")) return "( - )";
+  if (servicio == S::Refrigeracion && edificio.SinLetraRefrigeracion()) return "( - )";
 
   const std::span limites = EscalaDe(edificio, magnitud, servicio);
   if (limites.empty()) return "( - )";
@@ -31,13 +26,10 @@ std::string TFunBas::LetraCalificacion(const Edificio& edificio, M magnitud, std
 }
 
 void CalcularLetras(calculo& c) {
-  const DatosGenerales& datos = c.m_ptredificio->ObtenerDatosGenerales();
-  const std::string& zona = c.m_ptredificio->ObtenerLocalizacion().zona_temperatura;
-  bool terciario = datos.EsTerciario();
-  bool sinVerano =
-      !terciario && (zona == "C1" || zona == "D1" || zona == "E1") && datos.Tiposimulacion != SIM_SIMULACION;
+  bool terciario = c.m_ptredificio->ObtenerDatosGenerales().EsTerciario();
+  bool sinFrio = c.m_ptredificio->SinRefrigeracion();
   const auto total = [&](const TablasServicio& t) {
-    return float(double(t[S::Calefaccion][0]) + (sinVerano ? 0 : t[S::Refrigeracion][0]) + t[S::ACS][0] +
+    return float(double(t[S::Calefaccion][0]) + (sinFrio ? 0 : t[S::Refrigeracion][0]) + t[S::ACS][0] +
                  t[S::Ventilacion][0] + (terciario ? t[S::Iluminacion][0] : 0));
   };
   c.EmisionesTotales = total(c.Emisiones);

@@ -21,7 +21,6 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
                     float noCubierta) {
   Recinto& z = *entradas.recinto;
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
-  const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   const bool residencial = !general.EsTerciario();
 
   double sol = 0, opacos = 0;
@@ -74,15 +73,11 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
     return;
   }
 
-  // Dwellings in the coolest summer zones aren't cooled, but in a plain simulation.
-  const std::string& zona = lugar.zona_temperatura;
-  const bool sinFrio = residencial && general.Tiposimulacion != SIM_SIMULACION &&
-                       (zona == "C1" || zona == "D1" || zona == "E1");
   const std::string& accion = general.AccionMes[TFunBas::MesDeHora(float(hora))];
   const bool ambos = accion == MES_AMBOS;
   const bool calienta = c.TCR[hora] > 0 && libre < c.TCR[hora] && (ambos || accion == MES_CALE);
-  const bool enfria =
-      !calienta && c.TRR[hora] > 0 && libre > c.TRR[hora] && (ambos || accion == MES_REFRI) && !sinFrio;
+  const bool enfria = !calienta && c.TRR[hora] > 0 && libre > c.TRR[hora] && (ambos || accion == MES_REFRI) &&
+                      !c.m_ptredificio->SinRefrigeracion();
   const double t = calienta ? c.TCR[hora] : enfria ? c.TRR[hora] : libre;
 
   z.TSL[hora] = float(t);

@@ -43,8 +43,7 @@ EscalaLetra Escala(const Edificio& edificio, M magnitud, std::optional<E> servic
 
 ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimaria) {
   const calculo& c = *edificio.ObtenerCalculo();
-  const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
-  const bool terciario = datos.EsTerciario();
+  const bool terciario = edificio.ObtenerDatosGenerales().EsTerciario();
   const M magnitud = energiaPrimaria ? M::EPriNoR : M::Emisiones;
 
   ResumenResultados r;
@@ -63,7 +62,7 @@ ResumenResultados ResumirResultados(const Edificio& edificio, bool energiaPrimar
   r.demandaVentilacion = FormatearDecimal(c.EnergiaFinal[E::Ventilacion][0], 2);
   r.ventilacion = FormatearDecimal(c[magnitud][E::Ventilacion][0], 2);
   const std::string& zona = edificio.ObtenerLocalizacion().zona_temperatura;
-  if (!terciario && datos.Tiposimulacion != SIM_SIMULACION && (zona == "C1" || zona == "D1" || zona == "E1"))
+  if (edificio.SinRefrigeracion())
     r.sinRefrigeracion = "No se contabiliza refrigeración por estar en zona " + zona;
   return r;
 }
