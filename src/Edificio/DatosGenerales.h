@@ -1,5 +1,6 @@
 #pragma once
 // General data of a building: use, identification, profiles, ventilation, solar installations.
+#include "Edificio/textos.h"
 #include "Edificio/usos.h"
 #include <array>
 #include <string>
@@ -22,6 +23,8 @@ inline constexpr const char* FAMILIAS_PERFIL[] = {"C1", "C2", "CIlu", "CEq", "CT
 inline constexpr const char* TIPOS_DIA[] = {"",   "Laborable", "Sabado", "Domingo", "E1",
                                             "E2", "E3",        "E4",     "E5",      "E6"};
 inline constexpr int LABORABLE = 1, SABADO = 2, DOMINGO = 3;
+// Ventilation of the hours in which a dwelling's windows stand open, %: 4 air changes.
+inline constexpr float NOCHE_ABIERTA = 400;
 
 // Collectors for hot water: one installation, whatever systems it serves.
 struct SolarTermica {
@@ -144,6 +147,9 @@ struct DatosGenerales : SolarTermica {
   bool EsBloque() const { return SuUso().clase == ClaseUso::Bloque; }
   bool EsPiso() const { return SuUso().clase == ClaseUso::Piso; }
   bool EsTerciario() const { return SuUso().clase == ClaseUso::Terciario; }
+  bool VentanasAbiertas(float ventilacion) const {
+    return ventilacion == NOCHE_ABIERTA && ManejoVentanas2 == VENTANAS_ABIERTAS && !EsTerciario();
+  }
 
   // tipoDia is the code of CalendarioDias, 1..9; reading a day without type gives an empty profile.
   PerfilHorario& Perfil(int familia, int tipoDia) { return Perfiles[familia][tipoDia - 1]; }

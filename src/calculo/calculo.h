@@ -65,7 +65,7 @@ public:
   // Profiles of use. ...T = before the radiant series; QOCUPShT > 0 marks an occupied hour.
   SerieHoraria QOCUPSh{}, QOCUPLh{}, QILUh{}, QEQh{}; // W/m2 of floor
   SerieHoraria QOCUPShT{}, QILUhT{}, QEQhT{};         // W/m2 of floor
-  SerieHoraria NRR{};                                 // ventilation, % of the design flow; 400 = windows open
+  SerieHoraria NRR{};                                 // ventilation, % of the design flow; or NOCHE_ABIERTA
   SerieHoraria TCR{}, TRR{};                          // heating and cooling set points, C; 0 = off
   SerieHoraria CCACh{};                               // hot-water draw, % of the daily volume
 

@@ -76,7 +76,7 @@ CaudalesAire ControlarAireExterior(calculo& c, int hora, const std::string& free
   CaudalesAire caudal;
   float tasa = 0; // 1/h
   if (!g.EsTerciario()) {
-    const bool abiertas = control == 400 && g.ManejoVentanas2 == VENTANAS_ABIERTAS && exterior >= 14;
+    const bool abiertas = g.VentanasAbiertas(c.NRR[hora]) && exterior >= 14;
     tasa = abiertas ? float(control * 0.01) : nominal;
     caudal.ventilacion = z.CAE[hora] = z.CUTA[hora] = volumen * tasa;
   } else {

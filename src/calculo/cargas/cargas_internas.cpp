@@ -11,7 +11,6 @@
 namespace {
 
 constexpr int HORAS = 8760;
-constexpr float NOCHE_ABIERTA = 400; // ventilation level of a summer night, %
 
 // Profile of each series and, in tertiary buildings, the value of which it is the percentage.
 struct Uso {
@@ -56,7 +55,7 @@ void GenerarCargasInternas(calculo& c) {
   const bool residencial = !g.EsTerciario();
   // Air handling units with a CO2 probe follow the people, not the row of the ventilation.
   const bool segunOcupacion = ConUTA(g) && (g.TipoCO2 == CO2_SONDA || g.TipoCO2 == CO2_SONDA_FREE);
-  const bool nochesAbiertas = residencial && g.ManejoVentanas2 == VENTANAS_ABIERTAS;
+  const bool nochesAbiertas = g.VentanasAbiertas(NOCHE_ABIERTA);
 
   for (int h = 1; h <= HORAS; h++) {
     const int hora = (h - 1) % 24 + 1, mes = TFunBas::MesDeHora(h);

@@ -21,7 +21,6 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
                     float noCubierta) {
   Recinto& z = *entradas.recinto;
   const DatosGenerales& general = c.m_ptredificio->ObtenerDatosGenerales();
-  const bool residencial = !general.EsTerciario();
 
   double sol = 0, opacos = 0;
   for (const EntradaHueco& e : entradas.huecos) sol += e.sol[hora];
@@ -61,9 +60,8 @@ void EquilibrarHora(const calculo& c, EntradasRecinto& entradas, int hora, const
   const double libre = coeficiente != 0 ? -conocidas / coeficiente : exterior;
 
   const auto temperaturaImpulsion = [&] {
-    const bool abiertas = residencial && c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS;
     const bool sinAire = c.m_ptredificio->ObtenerRecinto(0)->CAE[hora] == 0;
-    z.TSR[hora] = abiertas || sinAire
+    z.TSR[hora] = general.VentanasAbiertas(c.NRR[hora]) || sinAire
                       ? z.TSL[hora]
                       : float(exterior - aireHora.recuperador.sensible * 0.01 * (exterior - z.TSL[hora]));
   };

@@ -12,8 +12,7 @@ void CalcularBalanceHumedad(calculo& c, int hora, float calorLatente, float efic
   const double volumen = z.Volumen_total_m3, t = z.TSL[hora];
   z.QEH[hora] = 0;
   if (!(volumen > 0)) return;
-  const bool abiertas =
-      c.NRR[hora] == 400 && general.ManejoVentanas2 == VENTANAS_ABIERTAS && !general.EsTerciario();
+  const bool abiertas = general.VentanasAbiertas(c.NRR[hora]);
   double n = abiertas ? c.NRR[hora] * 0.01 : z.CAE[hora] / volumen; // 1/h
   if (n == 0) n = 0.01;
   const double vaporizacion = 2501 + 1.86 * t;                            // kJ/kg

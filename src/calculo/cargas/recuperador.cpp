@@ -18,7 +18,7 @@ EficaciaRecuperador CalcularRecuperadorCalor(const calculo& c, int hora, const s
   const bool enBanda = c.TSE[hora] > g.Teminrec && c.TSE[hora] < g.Temaxrec;
   EficaciaRecuperador eficacia;
   if (!g.EsTerciario()) {
-    if (c.NRR[hora] == 400 && g.ManejoVentanas2 == VENTANAS_ABIERTAS) return eficacia;
+    if (g.VentanasAbiertas(c.NRR[hora])) return eficacia;
     // An improvement brings its own unit, without bypass, whatever the building had.
     if (c.MejoraEficienciaRecuperador > 0)
       eficacia.sensible = c.MejoraEficienciaRecuperador;

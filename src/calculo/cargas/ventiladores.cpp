@@ -17,8 +17,6 @@ struct CurvaVentilador {
 constexpr CurvaVentilador curvas[] = {{FAN_VARIADOR, 3.5417, -5.125, 3.0333, -0.45},
                                       {FAN_COMPUERTAS, 0.8333, -2.5, 2.5667, 0.1}};
 
-constexpr double ventanasAbiertas = 400; // mark in the residential ventilation profile
-
 bool enBanda(const DatosGenerales& d, double t) { return d.Teminrec < t && t < d.Temaxrec; }
 
 } // namespace
@@ -51,7 +49,7 @@ float TFunBas::EnergiaVentilacion(Edificio& edificio, int hora, float nrr, float
   if (!d.EsTerciario()) {
     const int n = d.EsBloque() ? std::max(ventilacion.Viviendas(), 1) : 1;
     const bool entalpico = d.Recuperador == REC_ENTALPICO || d.Recuperador == REC_ENTALPICO_BP;
-    if (d.ManejoVentanas2 == VENTANAS_ABIERTAS && nrr == ventanasAbiertas) {
+    if (d.VentanasAbiertas(nrr)) {
       // nothing runs
     } else if (mejora > 0) { // the unit of an improvement, one a dwelling
       const double caudal = caudalExterior / 3600 / n,

@@ -21,10 +21,8 @@ float Entre(float a, float b) { return b > 0 ? a / b : 0; }
 
 float CaudalVentilacion(const F& f, int h) {
   const float parte = f.c.NRR[h] * 0.01f, nominal = f.edificio.ObtenerVentilacion().nrenovventilacion;
-  const bool terciario = f.g.EsTerciario();
-  if (!terciario && f.c.NRR[h] == 400 && f.g.ManejoVentanas2 == VENTANAS_ABIERTAS)
-    return f.z.Volumen_total_m3 * parte; // 4 air changes on a summer night
-  return f.z.Volumen_total_m3 * nominal * (terciario ? parte : 1);
+  if (f.g.VentanasAbiertas(f.c.NRR[h])) return f.z.Volumen_total_m3 * parte;
+  return f.z.Volumen_total_m3 * nominal * (f.g.EsTerciario() ? parte : 1);
 }
 
 // kWh; without default equipment the water stays cold.
