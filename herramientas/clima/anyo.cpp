@@ -6,12 +6,12 @@
 #include <cstdint>
 #include <numbers>
 
+#include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"
 
 namespace {
 
 constexpr int DIAS = 365, HORAS = 24;
-constexpr std::array<int, 12> largoMes = {31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
 constexpr double claridadMaxima = 0.80;
 constexpr double presion = 101325;
 
@@ -159,9 +159,9 @@ std::vector<HoraClima> generarAnyo(const std::array<MesClima, 12>& meses, const 
 
   Dias media, claridad, amplitud, claridadMes;
   Horas directa{}, difusa{};
-  for (int m = 0, primero = 0; m < 12; primero += largoMes[m++]) {
+  for (int m = 0; m < 12; m++) {
     const MesClima& mes = meses[m];
-    const int dias = largoMes[m];
+    const int dias = TFunBas::MESES[m].dias, primero = TFunBas::MESES[m].anteriores;
     const double tendencia = (meses[(m + 1) % 12].t_media - meses[(m + 11) % 12].t_media) / 60;
     std::vector<double> orden, ordenClaridad(y.begin() + primero, y.begin() + primero + dias);
     for (int i = 0; i < dias; i++)
@@ -199,7 +199,7 @@ std::vector<HoraClima> generarAnyo(const std::array<MesClima, 12>& meses, const 
   const Horas t = temperaturas(media, amplitud, sol.mediaJornada);
   std::vector<HoraClima> anyo;
   for (int m = 0, d = 0; m < 12; m++)
-    for (int dia = 1; dia <= largoMes[m]; dia++, d++)
+    for (int dia = 1; dia <= TFunBas::MESES[m].dias; dia++, d++)
       for (int h = 0; h < HORAS; h++) {
         // What depends on the temperature is taken from the figure that the file holds, so that its fields
         // agree.

@@ -27,17 +27,6 @@ void CargarValoresDefecto(calculo& c) {
 }
 
 bool CargarCapitales(calculo& c) {
-  struct Mes {
-    const char* atributo;
-    int dias;
-    double gradiente; // K per metre above the capital
-  };
-  constexpr double INVIERNO = 0.0066, VERANO = 0.0033;
-  constexpr Mes MESES[12] = {{"TRENE", 31, INVIERNO}, {"TRFEB", 28, INVIERNO}, {"TRMAR", 31, INVIERNO},
-                             {"TRABR", 30, VERANO},   {"TRMAY", 31, VERANO},   {"TRJUN", 30, VERANO},
-                             {"TRJUL", 31, VERANO},   {"TRAGO", 31, VERANO},   {"TRSEP", 30, VERANO},
-                             {"TROCT", 31, INVIERNO}, {"TRNOV", 30, INVIERNO}, {"TRDIC", 31, INVIERNO}};
-
   const Localizacion& lugar = c.m_ptredificio->ObtenerLocalizacion();
   DatosClimaticos clima = c.m_ptredificio->ObtenerDatosClimaticos();
   const XMLNode capitales = XMLNode::Abrir(RutaDatos("database/Capitales.xml"), "CAPITALES");
@@ -47,13 +36,15 @@ bool CargarCapitales(calculo& c) {
     const XMLNode capital = capitales.Hijo(i);
     if (capital.Atributo("P") != lugar.Provincia) continue;
     conocida = true;
-    const auto leer = [&](const char* atributo) { return TFunBas::TextoAReal(capital.Atributo(atributo)); };
+    const auto leer = [&](std::string_view clave) { return TFunBas::TextoAReal(capital.Atributo(clave)); };
 
     const int cota = int(leer("Cota")), desnivel = lugar.asnm - cota;
     double media = 0;
-    for (int m = 0; m < 12; ++m) {
-      clima.TemperaturaAguaRed[m + 1] = float(leer(MESES[m].atributo) - desnivel * MESES[m].gradiente);
-      media += MESES[m].dias * double(clima.TemperaturaAguaRed[m + 1]);
+    for (int m = 1; m <= 12; ++m) {
+      const TFunBas::MesAnyo& mes = TFunBas::MESES[m - 1];
+      const double gradiente = m >= 4 && m <= 9 ? 0.0033 : 0.0066; // K per metre above the capital
+      clima.TemperaturaAguaRed[m] = float(leer(std::string("TR") + mes.sigla) - desnivel * gradiente);
+      media += mes.dias * double(clima.TemperaturaAguaRed[m]);
     }
     clima.TemperaturaAguaRed[0] = float(media / 365);
 

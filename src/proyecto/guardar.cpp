@@ -9,6 +9,7 @@
 #include "plataforma/texto.h"
 #include "proyecto/tablas.h"
 #include "proyecto/valores.h"
+#include "Ufunbas/calendario.h"
 
 namespace {
 XMLNode EscribirSeccion(XMLNode& padre, const SeccionFichero& seccion, FichaVariante& ficha) {
@@ -39,7 +40,7 @@ void EscribirUso(XMLNode& variante, FichaVariante& ficha) {
       EscribirSerie(uso, (std::string(FAMILIAS_PERFIL[familia]) + TIPOS_DIA[dia]).c_str(), 24,
                     [&](int hora) { return FormatearExacto(perfil[hora], 2); });
     }
-  for (const MesFichero& mes : MESES_FICHERO)
+  for (const TFunBas::MesAnyo& mes : TFunBas::MESES)
     EscribirSerie(uso, mes.nombre, mes.dias, [&](int dia) {
       return FormatearDecimal(float(ficha.CalendarioDias[mes.anteriores + dia]), 2);
     });

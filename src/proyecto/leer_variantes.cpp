@@ -8,6 +8,7 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/predeterminados.h"
 #include "proyecto/tablas.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 #include <cmath>
 
@@ -104,7 +105,7 @@ void LectorVariante::LeerUso() {
       PerfilHorario& perfil = ficha.Perfil(familia, dia);
       for (int hora = 1; hora <= 24; ++hora) perfil[hora] = ANumero(DeSerie(serie, hora), nombre, avisos);
     }
-  for (const MesFichero& mes : MESES_FICHERO) {
+  for (const TFunBas::MesAnyo& mes : TFunBas::MESES) {
     const XMLNode serie = uso.Hijo(mes.nombre);
     for (int dia = 1; dia <= mes.dias; ++dia)
       PonerValor(DeSerie(serie, dia), mes.nombre, indice(int(std::size(TIPOS_DIA)) - 1),

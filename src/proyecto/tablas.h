@@ -54,15 +54,6 @@ extern const SeccionFichero USO_MAXIMOS, USO_ILUMINACION, USO_VARIOS;
 inline constexpr FamiliaPerfil PERFILES_FICHERO[] = {PERFIL_C1,  PERFIL_C2,   PERFIL_CIlu, PERFIL_CEq,
                                                      PERFIL_CNR, PERFIL_CTRh, PERFIL_CTCh, PERFIL_CCAC};
 
-struct MesFichero {
-  const char* nombre;
-  int dias, anteriores;
-};
-inline constexpr MesFichero MESES_FICHERO[] = {
-    {"Enero", 31, 0},        {"Febrero", 28, 31},  {"Marzo", 31, 59},      {"Abril", 30, 90},
-    {"Mayo", 31, 120},       {"Junio", 30, 151},   {"Julio", 31, 181},     {"Agosto", 31, 212},
-    {"Septiembre", 30, 243}, {"Octubre", 31, 273}, {"Noviembre", 30, 304}, {"Diciembre", 31, 334}};
-
 extern const std::span<const Campo<DatosHuecos>> CAMPOS_HUECOS;
 
 struct ColumnaFichero {

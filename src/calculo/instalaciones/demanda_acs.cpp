@@ -4,6 +4,7 @@
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 
 namespace {
@@ -82,10 +83,9 @@ float DemandaDiariaACS(const Edificio& edificio) {
 }
 
 float EnergiaAnualACS(const Edificio& edificio) {
-  constexpr int DIAS[13] = {0, 31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
   const auto& red = edificio.ObtenerDatosClimaticos().TemperaturaAguaRed;
   double saltos = 0;
-  for (int m = 1; m <= 12; ++m) saltos += DIAS[m] * (60.0 - red[m]);
+  for (int m = 1; m <= 12; ++m) saltos += TFunBas::MESES[m - 1].dias * (60.0 - red[m]);
   return float(DemandaDiariaACS(edificio) * 4.184 * saltos / 3600);
 }
 

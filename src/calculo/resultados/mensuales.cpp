@@ -5,15 +5,13 @@
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
+#include "Ufunbas/calendario.h"
 
 namespace {
 using S = ServicioEnergia;
 using M = Magnitud;
 using V = VectorEnergetico;
 using Sel = SeleccionMensual;
-
-constexpr const char* MESES[] = {"ENE", "FEB", "MAR", "ABR", "MAY", "JUN",
-                                 "JUL", "AGO", "SEP", "OCT", "NOV", "DIC"};
 
 constexpr struct {
   std::optional<S> servicio;
@@ -186,7 +184,7 @@ std::vector<CuadroMensual> CuadrosMensuales(const Edificio& edificio, SeleccionM
 
 Celdas CeldasCuadro(const CuadroMensual& cuadro) {
   Celdas celdas{{cuadro.titulo}};
-  celdas[0].insert(celdas[0].end(), std::begin(MESES), std::end(MESES));
+  for (const TFunBas::MesAnyo& mes : TFunBas::MESES) celdas[0].push_back(mes.sigla);
   celdas[0].insert(celdas[0].end(), {"ANUAL", "ANUAL/m2"});
   for (const FilaMensual& f : cuadro.filas) {
     std::vector<std::string>& fila = celdas.emplace_back(1, f.rotulo);

@@ -5,18 +5,7 @@
 #include "Ufunbas/calendario.h"
 
 namespace {
-constexpr struct {
-  const char* nombre;
-  int dias;
-} MESES[] = {{"Enero", 31},      {"Febrero", 28}, {"Marzo", 31},     {"Abril", 30},
-             {"Mayo", 31},       {"Junio", 30},   {"Julio", 31},     {"Agosto", 31},
-             {"Septiembre", 30}, {"Octubre", 31}, {"Noviembre", 30}, {"Diciembre", 31}};
-
-int HoraInicioMes(int mes) { // from 0
-  int dias = 0;
-  for (int m = 0; m < mes; ++m) dias += MESES[m].dias;
-  return 24 * dias + 1;
-}
+using TFunBas::MESES;
 
 // What a title says, by ResumenSerie. Figures: G greatest, L least, M mean, S sum, K thousandth of the sum, A
 // sum for each m2, P and N sums of both signs, R ratio, C and F hours off the set point; then their decimals.
@@ -49,13 +38,13 @@ constexpr const char* UNIDADES[] = {"año", "mes", "semana", "dia"};
 int PeriodoElegido::Desde() const {
   if (clase == Anual) return 1;
   if (clase == Semanal) return 168 * semana + 1;
-  return HoraInicioMes(mes) + (clase == Diario ? 24 * dia : 0);
+  return 24 * (MESES[mes].anteriores + (clase == Diario ? dia : 0)) + 1;
 }
 
 int PeriodoElegido::Hasta() const {
   if (clase == Anual) return 8760;
   if (clase == Semanal) return 168 * (semana + 1);
-  return clase == Diario ? Desde() + 23 : HoraInicioMes(mes + 1) - 1;
+  return Desde() + 24 * (clase == Diario ? 1 : MESES[mes].dias) - 1;
 }
 
 bool PeriodoElegido::EsDiaValido() const { return clase != Diario || dia < MESES[mes].dias; }

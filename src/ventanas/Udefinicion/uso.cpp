@@ -2,8 +2,8 @@
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/texto.h"
-#include "proyecto/tablas.h"
 #include "Udefinicion.h"
+#include "Ufunbas/calendario.h"
 #include <algorithm>
 
 namespace {
@@ -56,7 +56,6 @@ const std::string SANGRIA(10, ' ');
 std::string ALaDerecha(const std::string& texto, int ancho) {
   return std::string(std::max(0, ancho - NumeroCaracteres(texto)), ' ') + texto;
 }
-std::string Abreviado(const char* mes) { return Mayusculas(std::string_view(mes).substr(0, 3)); }
 } // namespace
 
 void TFDefinicion::CondicionesUso() {
@@ -81,7 +80,7 @@ void TFDefinicion::PerfilesDistintos() {
                       b.Perfil(perfil, tipo).begin() + 1))
         marcar(std::string(nombre) + " diferente dia " + DIAS[tipo]);
   for (int mes = 1; mes <= 12; ++mes)
-    CompararTexto(std::string("acción equipos ") + MESES_FICHERO[mes - 1].nombre, a.AccionMes[mes],
+    CompararTexto(std::string("acción equipos ") + TFunBas::MESES[mes - 1].nombre, a.AccionMes[mes],
                   b.AccionMes[mes]);
   if (!std::equal(a.CalendarioDias.begin() + 1, a.CalendarioDias.end(), b.CalendarioDias.begin() + 1))
     marcar("distribución anual diferente de los dias tipo");
@@ -94,7 +93,7 @@ void TFDefinicion::FuncionamientoMensual() {
   for (int mes = 1; mes <= 12; ++mes) {
     const auto accion =
         std::ranges::find(acciones, a.AccionMes[mes], &std::pair<std::string_view, const char*>::first);
-    meses += "   " + Abreviado(MESES_FICHERO[mes - 1].nombre);
+    meses += std::string("   ") + TFunBas::MESES[mes - 1].sigla;
     fila += std::string("   ") + (accion == std::end(acciones) ? "   " : accion->second);
   }
   EscribirTexto(SANGRIA + "Posibilidad de funcionamiento mensual de equipos");
@@ -113,14 +112,14 @@ void TFDefinicion::Calendario() {
   };
   EscribirTexto(SANGRIA + "distribución anual de los días tipo definidos");
   EscribirTexto(linea([&](int i) { return std::string(semana[i % 7]); }));
-  for (const MesFichero& mes : MESES_FICHERO) {
+  for (const TFunBas::MesAnyo& mes : TFunBas::MESES) {
     const int primera = mes.anteriores % 7; // the year begins on a Monday
     EscribirTexto(linea([&](int i) {
                     const int dia = i - primera + 1;
                     return dia < 1 || dia > mes.dias ? "_"
                                                      : std::to_string(a.CalendarioDias[mes.anteriores + dia]);
                   }) +
-                  "  " + Abreviado(mes.nombre));
+                  "  " + mes.sigla);
   }
 }
 

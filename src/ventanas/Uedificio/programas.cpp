@@ -30,8 +30,6 @@ constexpr TPanel V::*COPIAS[TIPOS] = {&V::PCopiar1, &V::PCopiar2, &V::PCopiar3, 
 constexpr TColor COLORES[] = {clWhite, clSilver,  clYellow, clRed,  clLime,
                               clAqua,  clFuchsia, clGreen,  clBlue, clMaroon};
 constexpr int CODIGO_DE_ITEM[] = {1, 2, 3, 0, 4, 5, 6, 7, 8, 9}; // of RGTipoDia
-constexpr const char* MESES[] = {"Enero", "Febrero", "Marzo",      "Abril",   "Mayo",      "Junio",
-                                 "Julio", "Agosto",  "Septiembre", "Octubre", "Noviembre", "Diciembre"};
 
 enum Alcance { UnDia, UnaSemana, UnMes, TodoElAno, MismoDiaSemana, MismoTipo }; // items of RGBloque
 
@@ -81,7 +79,7 @@ void TDefEdificio::RellenarProgramas() {
   SGControlMeses.ColWidth(0, 150);
   SGControlMeses.Cells(0, 1, "Acción de los equipos");
   for (int m = 1; m <= 12; ++m) {
-    SGControlMeses.Cells(m, 0, MESES[m - 1]);
+    SGControlMeses.Cells(m, 0, TFunBas::MESES[m - 1].nombre);
     SGControlMeses.Cells(m, 1, d.AccionMes[m]);
   }
   MostrarCampo(EQOCUPShL, d.Sensibleocupantes, 2);
@@ -265,7 +263,7 @@ void TDefEdificio::RellenarCalendario() {
   SGAno.RowHeight = 20;
   for (TObject* muestra : PMuestras.Hijos()) muestra->Width(24), muestra->Height(18);
   for (int c = 1; c < SGAno.ColCount(); ++c) SGAno.Cells(c, 0, SEMANA[(c - 1) % 7]);
-  for (int m = 1; m <= 12; ++m) SGAno.Cells(0, m, MESES[m - 1]);
+  for (int m = 1; m <= 12; ++m) SGAno.Cells(0, m, TFunBas::MESES[m - 1].nombre);
   for (int d = 1; d <= 365; ++d)
     SGAno.Cells(TFunBas::CeldaCalendarioDeDia(d), TFunBas::MesDeDia(d),
                 std::to_string(TFunBas::DiaDelMes(d)));

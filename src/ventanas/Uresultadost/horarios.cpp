@@ -3,6 +3,7 @@
 #include "calculo/series/series.h"
 #include "proyecto/exportar.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/calendario.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
 #include <set>
@@ -80,6 +81,8 @@ void TResultadosT::RefrescarHorarios() {
     if ((this->*s.semana).Items().empty()) {
       (this->*s.semana).Items(NombresSemanas());
       (this->*s.semana).ItemIndex(0);
+      for (const TFunBas::MesAnyo& mes : TFunBas::MESES) (this->*s.mes).Add(mes.nombre);
+      (this->*s.mes).ItemIndex(0);
     }
   PageControl3Change(nullptr);
 }
