@@ -12,6 +12,9 @@ inline constexpr MesAnyo MESES[] = {
     {"Julio", "JUL", 31, 181},   {"Agosto", "AGO", 31, 212},    {"Septiembre", "SEP", 30, 243},
     {"Octubre", "OCT", 31, 273}, {"Noviembre", "NOV", 30, 304}, {"Diciembre", "DIC", 31, 334}};
 
+// When dwellings are cooled by the official use, whatever Localizacion::EsVerano says.
+constexpr bool EsVeranoOficial(int mes) { return mes >= 6 && mes <= 9; }
+
 int MesDeHora(float horaAnyo); // 1 to 12
 int DiaDelMesDeHora(float horaAnyo);
 int HoraDelDia(float horaAnyo); // 1 to 24

@@ -1,6 +1,7 @@
 // Standard operating conditions of each use: hourly profiles, loads, air changes.
 #include "Edificio/textos.h"
 #include "proyecto/nuevo.h"
+#include "Ufunbas/calendario.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <string_view>
@@ -58,7 +59,7 @@ void Residencial(DatosGenerales& d) {
       d.Perfil(PERFIL_CTRh, dia)[hora] = t->refrigeracion;
       d.Perfil(PERFIL_CNR, dia)[hora] = 100;
     }
-  for (int mes = 1; mes <= 12; ++mes) d.AccionMes[mes] = mes >= 6 && mes <= 9 ? MES_REFRI : MES_CALE;
+  for (int mes = 1; mes <= 12; ++mes) d.AccionMes[mes] = TFunBas::EsVeranoOficial(mes) ? MES_REFRI : MES_CALE;
 }
 
 void Terciario(DatosGenerales& d, const Horario& horario, const Nivel& nivel) {

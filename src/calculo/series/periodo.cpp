@@ -84,7 +84,7 @@ std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const
     suma += v;
     // A dwelling's recovery is told by season.
     const int mes = TFunBas::MesDeHora(float(h));
-    (f.g.EsTerciario() ? v >= 0 : mes >= 6 && mes <= 9) ? positiva += v : negativa += v;
+    (f.g.EsTerciario() ? v >= 0 : TFunBas::EsVeranoOficial(mes)) ? positiva += v : negativa += v;
   }
 
   const VariableFija* fija = BuscarVariable(rotulo);
