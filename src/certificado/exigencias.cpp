@@ -93,9 +93,10 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
     std::string nombre;
     float valor, limite;
     bool aplica;
-  } limites[] = {{"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion, vivienda},
-                 {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion, vivienda},
-                 {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, comprueba && obra.HE0}};
+  } limites[] = {
+      {"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion, vivienda},
+      {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion, vivienda && !e.SinLetraRefrigeracion()},
+      {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, comprueba && obra.HE0}};
   for (const auto& x : limites) {
     const std::string limite = FormatearCincoCifras(x.limite, 2),
                       cumple = x.valor > x.limite ? "No cumple" : "Sí cumple";
