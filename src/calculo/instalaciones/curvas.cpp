@@ -57,6 +57,9 @@ constexpr Bicuadratica consumoFrioDefecto{0.1117801,   0.028493334, -0.000411156
 
 } // namespace
 
+// No run calls the functions named "Defecto": the default curves in force are those that AsignarCurvasDefecto
+// puts into the equipment's record.
+
 // Boilers.
 float FactorCargaParcialCaldera(float x, const Instalaciones& e) {
   return Cubica{e.cC0, e.cC1, e.cC2, e.cC3}(x);
