@@ -126,6 +126,7 @@ void QuitarProhibidos(std::string& texto) {
     if (texto.find(codigo) != std::string::npos) texto = Sustituir(texto, codigo, "");
 }
 
+// Not by the library's printer: it leaves quotes bare in values and puts blanks around sections.
 void EscribirNodo(std::string& salida, const Nodo* n, int nivel);
 
 void EscribirHijos(std::string& salida, const Nodo* n, int nivel) {
