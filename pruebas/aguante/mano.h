@@ -38,8 +38,7 @@ protected:
   Gestos Teclear(); // new values for a dozen fields of a page
   Gestos Rodear();  // goes through all lists of a page, and some that come with a choice
   void Hacer(const Gestos& gestos, const std::function<void(TForm&)>& alFinal = {});
-  Paginas
-  Reponer(); // sets all as it was, by hand; returns what stands there then, nothing if there is no way
+  Paginas Reponer(); // all as it was, by hand; what stands there then, nothing if there is no way
   Paginas Leer(bool resultados = false);
   // Opens the place, acts there, comes back to the title tab.
   void En(const std::string& lugar, const std::function<void(TForm&)>& hacer);

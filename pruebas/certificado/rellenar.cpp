@@ -198,6 +198,19 @@ TEST(Certificado, LimitesDeLaObra) {
   }
 }
 
+// Who only certifies isn't asked for the kind of work: a former answer chooses no reference.
+TEST(Certificado, LaReferenciaDeLaObraQueSeVe) {
+  const auto indice = [](const char* modo, const char* obra) {
+    Muestra m("bloque-existente");
+    m.Datos([&](DatosGenerales& d) { d.Tiposimulacion = modo, d.TipoCalculoHE = obra; });
+    m.Calcular();
+    return Certificado(m)["I_PRIM_CAL"];
+  };
+  const std::string existente = indice(SIM_CERTIFICACION_SOLO, HE_MAS);
+  EXPECT_EQ(indice(SIM_CERTIFICACION_SOLO, HE_AMPLIACION), existente);
+  EXPECT_NE(indice(SIM_CERTIFICACION, HE_AMPLIACION), existente);
+}
+
 // What a rooftop takes more than it gives is no share below 0, nor taken off the others.
 TEST(Certificado, NadieDaMenosQueNada) {
   Muestra m("bloque-existente");

@@ -10,6 +10,10 @@ const ObraHE& ObraDe(const DatosGenerales& d) {
   return obra == std::end(OBRAS_HE) ? DESCONOCIDA : *obra;
 }
 
+bool SeComprueba(const DatosGenerales& d) {
+  return d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION;
+}
+
 bool ComoNuevo(const DatosGenerales& d) {
   return d.Modo_trabajo == TRABAJO_NUEVO || d.TipoCalculoHE == HE_AMPLIACION;
 }

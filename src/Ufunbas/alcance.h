@@ -30,6 +30,8 @@ inline constexpr ObraHE OBRAS_HE[] = {
 // Of a building's data.
 const ObraHE& ObraDe(const DatosGenerales& datos);
 
+// Only then is anybody asked for the kind of work; a former answer stays stored.
+bool SeComprueba(const DatosGenerales& datos);
 // Extensions meet the limits of new buildings, other works milder ones.
 bool ComoNuevo(const DatosGenerales& datos);
 // New dwellings of more than 120 m2.

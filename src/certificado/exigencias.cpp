@@ -84,11 +84,10 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 
-  // The certificate tells the limits where the code is checked: who only certifies isn't asked for the kind
-  // of work. Demand has one in new dwellings and their extensions.
+  // The certificate tells the limits where the code is checked. Demand has one in new dwellings and their
+  // extensions.
   const ObraHE& obra = ObraDe(d);
-  const bool comprueba = d.Tiposimulacion != SIM_CERTIFICACION_SOLO && d.Tiposimulacion != SIM_SIMULACION,
-             vivienda = comprueba && ComoNuevo(d) && !d.EsTerciario();
+  const bool comprueba = SeComprueba(d), vivienda = comprueba && ComoNuevo(d) && !d.EsTerciario();
   const struct {
     std::string nombre;
     float valor, limite;

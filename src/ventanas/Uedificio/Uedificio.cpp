@@ -8,6 +8,7 @@
 #include "plataforma/xml.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
+#include "Ufunbas/alcance.h"
 
 TDefEdificio* DefEdificio = nullptr;
 
@@ -62,8 +63,7 @@ void TDefEdificio::EODClick(TObject*) { TFunBas::InvalidarResultados(EdificioAct
 
 void TDefEdificio::MostrarRehabilitacion(const TTab& pagina) {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
-  const bool exigida = d.Modo_trabajo == TRABAJO_EXISTENTE && d.Tiposimulacion != SIM_CERTIFICACION_SOLO &&
-                       d.Tiposimulacion != SIM_SIMULACION;
+  const bool exigida = d.Modo_trabajo == TRABAJO_EXISTENTE && SeComprueba(d);
   for (TObject* c : Controles())
     if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c)) c->Visible(exigida);
 }
