@@ -85,7 +85,7 @@ TEST(Danos, Textos) {
     EXPECT_LE(DecodificarBase64(t).size(), t.size());
     EXPECT_TRUE(EsUTF8(DecodificarTexto(std::string(t))));
     AWindows1252(t);
-    Mayusculas(t);
+    Minusculas(t);
     Subtexto(t, 1, 3);
   };
   for (const char* muestra :

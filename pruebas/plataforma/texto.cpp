@@ -26,7 +26,6 @@ TEST(Texto, Codificaciones) {
 }
 
 TEST(Texto, Caja) {
-  EXPECT_EQ(Mayusculas("Álava, cigüeña, pingüino ÷ ß"), "ÁLAVA, CIGÜEÑA, PINGÜINO ÷ ß");
   EXPECT_EQ(Minusculas("CORUÑA × ÉÍÓÚ"), "coruña × éíóú");
   EXPECT_TRUE(IgualSinCaja("Nombre", "NOMBRE"));
   EXPECT_FALSE(IgualSinCaja("a[", "A{"));

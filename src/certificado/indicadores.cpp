@@ -4,7 +4,6 @@
 #include "calculo/calificacion/letras.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 
 namespace {

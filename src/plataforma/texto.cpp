@@ -62,20 +62,6 @@ void Anadir(std::string& s, char16_t codigo) {
     s += char(0x80 | (codigo & 0x3F));
   }
 }
-
-// À to Þ and à to þ differ in one bit of their second byte; × and ÷ stand among them.
-std::string CambiarCaja(std::string_view texto, char primera, unsigned char acentoPrimero) {
-  std::string s(texto);
-  for (std::size_t i = 0; i < s.size(); i++) {
-    if (s[i] >= primera && s[i] <= primera + 25) {
-      s[i] ^= 0x20;
-    } else if (U(s[i]) == 0xC3 && i + 1 < s.size()) {
-      unsigned char c = U(s[++i]);
-      if (c >= acentoPrimero && c <= acentoPrimero + 0x1E && (c & 0x1F) != 0x17) s[i] ^= 0x20;
-    }
-  }
-  return s;
-}
 } // namespace
 
 bool EsUTF8(std::string_view bytes) {
@@ -142,8 +128,19 @@ std::string AReferencias(std::string_view texto) {
   return bytes;
 }
 
-std::string Mayusculas(std::string_view texto) { return CambiarCaja(texto, 'a', 0xA0); }
-std::string Minusculas(std::string_view texto) { return CambiarCaja(texto, 'A', 0x80); }
+// À to Þ and à to þ differ in one bit of their second byte; × stands among them.
+std::string Minusculas(std::string_view texto) {
+  std::string s(texto);
+  for (std::size_t i = 0; i < s.size(); i++) {
+    if (s[i] >= 'A' && s[i] <= 'Z') {
+      s[i] ^= 0x20;
+    } else if (U(s[i]) == 0xC3 && i + 1 < s.size()) {
+      const unsigned char c = U(s[++i]);
+      if (c >= 0x80 && c <= 0x9E && c != 0x97) s[i] ^= 0x20;
+    }
+  }
+  return s;
+}
 
 bool IgualSinCaja(std::string_view a, std::string_view b) {
   auto minuscula = [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; };

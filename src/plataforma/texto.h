@@ -16,8 +16,7 @@ std::string AWindows1252(std::string_view texto);
 // Every character but ASCII becomes one.
 std::string AReferencias(std::string_view texto);
 
-// Letter case with the accented letters of the western languages.
-std::string Mayusculas(std::string_view texto);
+// With the accented letters of the western languages.
 std::string Minusculas(std::string_view texto);
 // Equal but for the case of the ASCII letters.
 bool IgualSinCaja(std::string_view a, std::string_view b);

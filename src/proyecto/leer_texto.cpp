@@ -11,7 +11,6 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/puentes_termicos.h"
-#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 
 namespace {

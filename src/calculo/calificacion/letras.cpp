@@ -3,12 +3,10 @@
 #include "calculo/calificacion/escala.h"
 #include "calculo/impedimentos.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include <algorithm>
 
 namespace {
 using S = ServicioEnergia;
-
 using C = BaseCalculo;
 using M = Magnitud;
 constexpr std::pair<M, PorServicio<std::string> C::*> LETRAS[] = {

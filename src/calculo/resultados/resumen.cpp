@@ -6,7 +6,6 @@
 #include "calculo/impedimentos.h"
 #include "calculo/resultados/colores.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 
 namespace {

@@ -166,12 +166,12 @@ void TResultadosT::DibujarGraficaXY() {
   if (!p.EsDiaValido()) return NoDibujar({&Chart5});
   Vaciar(Chart5, p.Texto());
   Chart5.abajo.titulo = CBX.Text();
-  if (CBX.Text() != HORA) Chart5.abajo.formato = "";
+  const bool porHora = CBX.Text() == HORA;
+  if (!porHora) Chart5.abajo.formato = "";
   Chart5.izquierda.titulo = CBY.Text();
   const bool variables = !EsVariableMarcada(CBX.Text()) && !EsVariableMarcada(CBY.Text());
   PChart5.Visible(variables);
   if (!variables) return;
-  const bool porHora = CBX.Text() == HORA;
   const SerieHoraria x = porHora ? SerieHoraria{} : series->LeerSerieHoraria(CBX.Text());
   const SerieHoraria& y = series->LeerSerieHoraria(CBY.Text());
   SerieGrafica serie(ClaseSerie::Puntos, CBY.Text(), clRed);
