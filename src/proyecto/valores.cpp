@@ -21,9 +21,10 @@ const char* TextoDeCodigo(const FormaCampo& forma, int codigo) {
 }
 
 int PosicionDe(std::span<const char* const> textos, const std::string& texto) {
-  const std::string entero = std::to_string(LeerEntero(texto)); // "4,00" is the class 4
+  const auto cifra = LeerRealEstricto(texto);
+  const std::string corto = cifra ? FormatearExacto(float(*cifra), 0) : texto; // "4,00" is the class 4
   for (std::size_t i = 0; i < textos.size(); ++i)
-    if (textos[i] && (texto == textos[i] || entero == textos[i])) return int(i);
+    if (textos[i] && (texto == textos[i] || corto == textos[i])) return int(i);
   return -1;
 }
 
