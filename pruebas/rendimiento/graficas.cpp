@@ -1,17 +1,13 @@
 // Ten hourly series stay fluid: a redraw takes less than a blink.
-#include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/lienzo.h"
 #include <benchmark/benchmark.h>
 #include <cmath>
-#include <QApplication>
+#include <QCoreApplication>
+
+void ConAplicacion(); // pantalla.cpp
 
 static void RedibujarAnyo(benchmark::State& estado) {
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  static int n = 1;
-  static char nombre[] = "rendimiento", *argumentos[] = {nombre, nullptr};
-  static QApplication aplicacion(n, argumentos);
-  PonerApariencia(aplicacion);
-
+  ConAplicacion();
   Grafica g;
   for (int i = 0; i < 10; ++i) {
     auto& serie = g.series.emplace_back(ClaseSerie::Linea, "Temp.interior (ºC)");

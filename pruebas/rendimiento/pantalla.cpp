@@ -9,6 +9,14 @@
 
 void PonerApariencia(QApplication& aplicacion);
 
+void ConAplicacion() { // one for all benchmarks, which ends with the process
+  static int n = 1;
+  static char nombre[] = "rendimiento", *argumentos[] = {nombre, nullptr};
+  if (qApp) return;
+  qputenv("QT_QPA_PLATFORM", "offscreen");
+  PonerApariencia(*new QApplication(n, argumentos));
+}
+
 namespace {
 
 // Sheets of groups of 20 fields, one of which follows what is typed.
@@ -64,21 +72,12 @@ void Pintar() {
   QCoreApplication::processEvents();
 }
 
-QApplication& Aplicacion() {
-  static int n = 1;
-  static char nombre[] = "rendimiento", *argumentos[] = {nombre, nullptr};
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  static auto* a = new QApplication(n, argumentos);
-  PonerApariencia(*a);
-  return *a;
-}
-
 void Repartir(benchmark::State& estado) {
   TMil::hojas = int(estado.range(0)), TMil::grupos = 50 / TMil::hojas;
 }
 
 void AbrirMilControles(benchmark::State& estado) {
-  Aplicacion();
+  ConAplicacion();
   Repartir(estado);
   for (auto _ : estado) {
     auto v = CrearVentana(mil);
@@ -90,7 +89,7 @@ void AbrirMilControles(benchmark::State& estado) {
 }
 
 void UnaTecla(benchmark::State& estado) {
-  Aplicacion();
+  ConAplicacion();
   Repartir(estado);
   auto v = CrearVentana(mil);
   v->Aparecer();

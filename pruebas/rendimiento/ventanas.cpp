@@ -7,7 +7,9 @@
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
 #include <benchmark/benchmark.h>
-#include <QApplication>
+#include <QCoreApplication>
+
+void ConAplicacion(); // pantalla.cpp
 
 static void CrearVentanaPrincipal(benchmark::State& estado) { // with the data that it fills its lists from
   const CarpetaPrueba programa;
@@ -23,10 +25,7 @@ struct EnPantalla {
   const CarpetaPrueba programa;
   decltype(CrearVentana(Form1)) principal;
   EnPantalla() {
-    static int n = 1;
-    static char nombre[] = "rendimiento", *argumentos[] = {nombre, nullptr};
-    qputenv("QT_QPA_PLATFORM", "offscreen");
-    static QApplication aplicacion(n, argumentos);
+    ConAplicacion();
     principal = CrearVentana(Form1);
     Form1->AbrirFicheroProyecto(CARPETA_PROGRAMA + "/proyectos/bloque-existente.xml", Apertura::Nuevo);
     Form1->PaginaSiguiente = PAG_GLOBAL;
