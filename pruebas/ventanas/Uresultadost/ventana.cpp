@@ -106,6 +106,17 @@ TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
   usuario::ElegirFecha(v().DateTimePicker1, {});
   EXPECT_EQ(fecha(), "");
 
+  // A look cuts nothing, though another program put a break into a line.
+  EstudioModificaciones ajeno = edificio().ObtenerEstudioModificaciones();
+  ajeno.NotasVisitas[0].fill("Vista la caldera\ny la puerta");
+  edificio().AsignarEstudioModificaciones(ajeno);
+  usuario::Pulsar(v().TabSheet3);
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Enfocar(v().MemoVisita1);
+  usuario::Enfocar(v().CBVisitas);
+  EXPECT_EQ(nota(), ajeno.NotasVisitas[0]);
+  EXPECT_TRUE(servicios.Mensajes.empty());
+
   // Ten lines stay ten, however long they are, when something is put before them.
   EstudioModificaciones estudio = edificio().ObtenerEstudioModificaciones();
   for (int i = 0; i < 10; ++i) estudio.NotasVisitas[0][i] = std::string(200, char('a' + i));

@@ -29,6 +29,9 @@ void Mostrar(TMemo& memo, const std::array<std::string, 11>& nota) {
 bool Guardar(TMemo& memo, Notas E::*notas, int fila) {
   E estudio = EdificioActivo()->ObtenerEstudioModificaciones();
   auto& nota = (estudio.*notas)[fila];
+  TMemo antes;
+  Mostrar(antes, nota);
+  if (memo.Text() == antes.Text()) return false; // a file's lines may have breaks: looking doesn't cut them
   std::vector<std::string> lineas = memo.Lines();
   const bool sobra = lineas.size() > LINEAS;
   lineas.resize(LINEAS);
