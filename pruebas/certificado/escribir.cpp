@@ -38,6 +38,6 @@ TEST(Plantilla, LasListasLlenanSusTablas) {
   EXPECT_NE(s.find("MEJORA 2</TH></TR>\n<TR><TD>cuesta 200."), std::string::npos);
   EXPECT_TRUE(s.ends_with("fin de fuera"));
   EXPECT_EQ(s.find("TAG"), std::string::npos);
-  EXPECT_EQ(GenerarCertificadoHTML("a<!--TAG:MEJORAS sin cierre", "", m), "a");
+  EXPECT_EQ(Veces(GenerarCertificadoHTML("<!--TAG:LISTADO_HUECOS sin cierre", "", m), "<TR"), 2);
 }
 } // namespace

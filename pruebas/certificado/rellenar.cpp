@@ -278,6 +278,10 @@ TEST(Cerramientos, AreasYOrigenDeLaTransmitancia) {
   EXPECT_EQ(techo.Superficie + " " + techo.ModoObtencion, "10 Definido por el usuario");
   EXPECT_EQ(fachada.Superficie + " " + fachada.Transmitancia, "28 2,65");
   EXPECT_EQ(fachada.ModoObtencion, "Defecto existentes. Hoja simple pesada");
+  muro.Nombre = "Muro del proyecto"; // known by its U alone
+  RellenarSeccionesCertificado(certificado = {}, m.edificio(), Documento::Certificado);
+  EXPECT_EQ(certificado.ListaCerramientos[1].ModoObtencion, "En función de su composición");
+  muro.Nombre = SIN_DEFINIR;
 
   const Modelo informe = Informe(m);
   std::string filas; // orientation and area
@@ -423,6 +427,6 @@ TEST(Mejoras, UnaPaginaPorMedidaCalculada) {
   EXPECT_EQ(v["CO2TW"] + v["DEMRW"], "D-");
   EXPECT_EQ(v["IMG_CAL.BMP"], ImagenFlecha("C"));
   EXPECT_EQ(v["MEJORASCOSTE"], "184.500 euros. Se estima un periodo de amortización de 7,46 años");
-  EXPECT_EQ(v["MEJORASDATOS"], "Por fuera en verano");
+  EXPECT_EQ(v["MEJORASDATOS"], "Por fuera<BR>en verano");
 }
 } // namespace

@@ -5,6 +5,7 @@
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/orientaciones.h"
+#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "Ufunbas/u_cerramiento.h"
 #include <algorithm>
@@ -46,7 +47,7 @@ MC_CAPA FilaCapaMaterial(const material& m) {
 }
 
 std::string OrigenTransmitancia(const composicion& c, int ranura) {
-  if (!c.Capas.empty()) return "En función de su composición";
+  if (c.Nombre != SIN_DEFINIR) return "En función de su composición";
   for (const auto& d : DEFECTOS)
     if (d.ranura == ranura && d.u == c.U_W_m2K) return std::string("Defecto existentes.") + d.detalle;
   return "Definido por el usuario";

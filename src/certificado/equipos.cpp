@@ -15,8 +15,10 @@ using S = ServicioEnergia;
 using I = Instalaciones;
 using Modelo = DASNO_TO_MODELOCERTIFICADO;
 
-std::string Rotulo(const I& e, const std::string& nombre) {
-  return "(" + std::to_string(e.NEquipos) + "x) " + nombre;
+std::string Rotulo(const SistemaResidencial& s, const std::string& nombre) {
+  const bool soloCalor = s.Tipo_sistema == SERV_CALEFACCION;
+  return "(" + std::to_string(s.ObtenerInstalacion(0)->NEquipos) + "x) " +
+         (soloCalor && nombre == GEN_EST_REFRIGERANTE ? GEN_EST : nombre);
 }
 
 struct Servicio {
@@ -35,9 +37,10 @@ std::string Potencia(float kW) { return kW > 0 ? General(kW) : SIN_VALOR; }
 
 void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio, bool informe) {
   const int tantos = informe ? 1 : 100; // the certificate shows %
-  const auto cifra = [&](double rendimiento) {
-    return rendimiento > 0 ? General(tantos * rendimiento, 4) : SIN_VALOR;
+  const auto cifra = [&](double rendimiento, int cifras = 4) {
+    return rendimiento > 0 ? General(tantos * rendimiento, cifras) : SIN_VALOR;
   };
+  const bool frio = servicio.servicio == S::Refrigeracion, agua = servicio.servicio == S::ACS;
   std::vector<EQUIPO>& lista = modelo.*servicio.lista;
   float total = 0;
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
@@ -46,10 +49,11 @@ void ListarServicio(Modelo& modelo, const Edificio& e, const Servicio& servicio,
       const I& equipo = *s.ObtenerInstalacion(0);
       const float potenciaTotal = equipo.NEquipos * g.potencia;
       total += potenciaTotal;
-      const std::string tipo = Rotulo(equipo, g.nombre), potencia = Potencia(potenciaTotal),
-                        estacional = cifra(g.estacional);
+      const std::string tipo = Rotulo(s, g.nombre), potencia = Potencia(potenciaTotal),
+                        nominal = cifra(g.nominal, frio ? 4 : 5),
+                        estacional = g.estacional == g.nominal ? nominal : cifra(g.estacional, agua ? 5 : 4);
       if (informe)
-        lista.push_back({s.Tipo_sistema, tipo, potencia, cifra(g.nominal), estacional, g.combustible});
+        lista.push_back({s.Tipo_sistema, tipo, potencia, nominal, estacional, g.combustible});
       else
         lista.push_back({s.Tipo_sistema, tipo, potencia, estacional, g.combustible, "Definido por usuario"});
     }
@@ -72,7 +76,8 @@ void ListarConsumosSistema(Modelo& modelo, const SistemaResidencial& s) {
   const I& e = *s.ObtenerInstalacion(0);
   const auto fila = [&](const std::string& nombre, const std::string& energia, const char* servicio,
                         double valor) {
-    modelo.ListaConsumos.push_back({Rotulo(e, nombre), energia, servicio, Kwh(valor)});
+    const bool doble = s.Tipo_sistema == SERV_CALREF; // listed as it was chosen: "1 BC aire-agua"
+    modelo.ListaConsumos.push_back({Rotulo(s, doble ? e.Seleccion : nombre), energia, servicio, Kwh(valor)});
   };
   const auto calor = GeneradoresDe(s, S::Calefaccion), agua = GeneradoresDe(s, S::ACS),
              frio = GeneradoresDe(s, S::Refrigeracion);

@@ -1,5 +1,6 @@
 #include "escribir.h"
 #include "calculo/resultados/colores.h"
+#include "Edificio/textos.h"
 #include "plataforma/texto.h"
 #include <algorithm>
 #include <sstream>
@@ -46,7 +47,6 @@ std::vector<std::string> Celdas(const EQUIPO& e) {
 }
 
 template <auto Lista> std::string Filas(const Modelo& m) {
-  if ((m.*Lista).empty()) return Fila({"No existen"});
   std::string filas;
   for (const auto& registro : m.*Lista) filas += Fila(Celdas(registro));
   return filas;
@@ -55,7 +55,7 @@ template <auto Lista> std::string Filas(const Modelo& m) {
 std::string EscribirCapasHTML(const Modelo& m) {
   std::string tablas;
   for (const MC_CERRAMIENTO& c : m.ListaComposiciones) {
-    if (c.Capas.empty()) continue;
+    if (c.Nombre == SIN_DEFINIR) continue;
     tablas += "<P CLASS=\"tres\">Composici&oacute;n: " + c.Nombre +
               "</P>\n<TABLE CLASS=\"t\" CELLPADDING=2 CELLSPACING=0 WIDTH=\"100%\">\n<THEAD>" +
               Fila({"Nombre de la capa", "cond<BR>[W/(mK)]", "den<BR>[kg/m<sup>3</sup>]", "Cp<BR>[J/(kgK)]",
@@ -64,11 +64,10 @@ std::string EscribirCapasHTML(const Modelo& m) {
     for (const MC_CAPA& capa : c.Capas) tablas += Fila(Celdas(capa));
     tablas += "</TABLE>\n";
   }
-  return tablas.empty() ? "<P>No existen</P>\n" : tablas;
+  return tablas;
 }
 
 std::string EscribirCondensacionesHTML(const Modelo& m) {
-  if (m.ListaCondensaciones.empty()) return Fila({"No se comprueba"});
   std::size_t capas = 0; // of the construction that has most
   for (const CONDENSACION_COMPO& c : m.ListaCondensaciones)
     for (std::size_t i = 0; i < c.CapasFila1.size(); ++i)
@@ -201,13 +200,14 @@ std::string GenerarCertificadoHTML(const std::string& plantilla, const std::stri
   for (std::size_t i = 0;;) {
     const std::size_t inicio = plantilla.find(marca, i), fin = plantilla.find(cierre, inicio);
     salida += SustituirVariables(std::string_view(plantilla).substr(i, inicio - i), modelo.ListaVariables);
-    if (fin == std::string::npos) return salida;
+    if (inicio == std::string::npos) return salida;
     const std::string_view bloque =
         std::string_view(plantilla).substr(inicio + marca.size(), fin - inicio - marca.size());
     if (bloque.starts_with("ESCALA ")) salida += Escala(std::string(bloque.substr(7)), modelo.ListaVariables);
     if (bloque.starts_with("MEJORAS")) salida += EscribirMejorasHTML(modelo, paginaMejora);
     for (const auto& b : BLOQUES)
       if (bloque.starts_with(b.bloque)) salida += b.filas(modelo);
+    if (fin == std::string::npos) return salida; // a marker without its end has its table all the same
     i = fin + cierre.size();
   }
 }

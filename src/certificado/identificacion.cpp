@@ -103,6 +103,11 @@ void ValoresCasillas(EscritorValores& v, const Edificio& e) {
   casilla("BLOQUE.bmp", tipo == T::Bloque || tipo == T::Vivienda);
   casilla("BLOQUECOMPLETO.bmp", tipo == T::Bloque);
   casilla("BLOQUEVIVIENDA.bmp", tipo == T::Vivienda);
-  casilla("REFORMA.BMP", existente && d.TipoCalculoHE.starts_with("Reforma"));
-  for (const auto& o : OBRAS) casilla(o.casilla, existente && d.TipoCalculoHE == o.obra);
+  bool reforma = false;
+  for (const auto& o : OBRAS) {
+    const bool es = existente && d.TipoCalculoHE == o.obra;
+    casilla(o.casilla, es);
+    reforma |= es && std::string_view(o.casilla).starts_with("REFORMA");
+  }
+  casilla("REFORMA.BMP", reforma);
 }

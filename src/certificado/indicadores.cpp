@@ -74,7 +74,8 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
       v.Texto(nombre, hay ? texto : SIN_CALIFICAR);
     };
     escribir(i.valor, cuenta, FormatearCincoCifras(valor, 2));
-    escribir(i.indice, cuenta && referencia > 0,
+    const bool frio = i.servicio == S::Refrigeracion && i.magnitud == M::Emisiones;
+    escribir(i.indice, cuenta && (referencia > 0 || !frio),
              referencia > 0 ? FormatearCincoCifras(valor / referencia, 2) : "");
     v.Texto(i.letra, LetraMarcada(c, (c.*i.calificacion)[i.servicio]));
   }
@@ -107,6 +108,8 @@ void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
 void ValoresEscalas(EscritorValores& v, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   for (const Escala& escala : ESCALAS) EscribirEscala(v, e, escala);
+  if (e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO)
+    v.Texto("MIN_G_M4", " "); // as templates have it
   v.Fijo("CO2GL", c.EmisionesTotales);
   v.Fijo("DEMGLCAL", c.Demanda[S::Calefaccion][0]);
   v.Fijo("DEMGLREF", c.Demanda[S::Refrigeracion][0]);

@@ -2,9 +2,11 @@
 #include "calculo/calculo.h"
 #include "calculo/calificacion/escala.h"
 #include "calculo/mejoras/medidas.h"
+#include "certificado/escribir.h"
 #include "certificado/valores.h"
 #include "Edificio/Edificio.h"
 #include "plataforma/numero.h"
+#include <cmath>
 
 namespace {
 using E = EstudioModificaciones;
@@ -34,7 +36,7 @@ constexpr struct {
              {"CO2T", "CO2TW", "DIFCO2T", &E::EmisionesTotales, &E::LetraEmisionesTotales}};
 
 std::string Ahorro(float base, float valor, int decimales) {
-  if (!(base > 0)) return SIN_VALOR;
+  if (!(base > 0)) return "";
   const double ahorro = double(base) - valor;
   return FormatearCincoCifras(ahorro, 2) + "<BR>(" + FormatearCincoCifras(100 * ahorro / base, decimales) +
          "%)";
@@ -45,7 +47,7 @@ std::string Nota(const E& estudio, std::size_t paquete) {
   if (paquete < estudio.NotasMejoras.size())
     for (int i = 0; i < 10; ++i)
       if (const std::string& linea = estudio.NotasMejoras[paquete][i]; !linea.empty())
-        nota += (nota.empty() ? "" : " ") + linea;
+        nota += (nota.empty() ? "" : "<BR>") + Html(linea);
   return nota;
 }
 
@@ -55,12 +57,12 @@ void Describir(EscritorValores& v, const Edificio& e, int medida, const std::str
   v.Texto("DENOMINACION", descripcion);
   v.Texto("MEJORAS", descripcion);
   std::string coste = "Sin estimar";
-  if (estudio.precio[medida] > 0) coste = FormatearMiles(estudio.precio[medida], 0) + " euros";
+  if (estudio.precio[medida] > 0) coste = FormatearMiles(std::round(estudio.precio[medida]), 0) + " euros";
   if (estudio.amortizacion[medida] > 0)
     coste += ". Se estima un periodo de amortización de " +
              FormatearCincoCifras(estudio.amortizacion[medida], 2) + " años";
   v.Texto("MEJORASCOSTE", coste);
-  v.Texto("MEJORASDATOS", nota);
+  v.Tal("MEJORASDATOS", nota);
   v.Fijo("CO2GL", estudio.EmisionesTotales[medida]);
   v.Fijo("DEMGLCAL", estudio.DemandaCalefaccion[medida]);
   v.Fijo("DEMGLREF", estudio.DemandaRefrigeracion[medida]);
