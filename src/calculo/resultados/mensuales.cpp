@@ -13,6 +13,8 @@ using M = Magnitud;
 using V = VectorEnergetico;
 using Sel = SeleccionMensual;
 
+constexpr const char* CREDITOS = "FV compensar(kWh)"; // the last table of all
+
 constexpr struct {
   std::optional<S> servicio;
   const char *titulo, *titular;
@@ -150,7 +152,7 @@ std::vector<CuadroMensual> Cuadros::Fotovoltaica() const {
   CuadroMensual uso{
       "Electricidad (kWh)", "Calculo Energia electrica (kW) total compensada debido a FV para EPBD;", {}};
   CuadroMensual credito{
-      "FV compensar(kWh)", "Energia eléctrica (kWh) a compensar en cada servicio debido a FV para EPBD;", {}};
+      CREDITOS, "Energia eléctrica (kWh) a compensar en cada servicio debido a FV para EPBD;", {}};
   for (const auto& f : FILAS) {
     if (f.servicio == S::Iluminacion && !terciario) {
       uso.filas.emplace_back().vacia = credito.filas.emplace_back().vacia = true;
@@ -207,11 +209,12 @@ std::string TextoCeldas(const Celdas& celdas) {
   return texto;
 }
 
-// A title and a table, three lines apart from the next.
+// A title and a table, three lines apart from the next; the last one of all ends the file.
 std::string TextoMensuales(const std::vector<CuadroMensual>& cuadros) {
   std::string texto;
   for (const CuadroMensual& cuadro : cuadros)
-    texto += cuadro.titular + "\r\n" + TextoCeldas(CeldasCuadro(cuadro)) + "\r\n\r\n\r\n";
+    texto += cuadro.titular + "\r\n" + TextoCeldas(CeldasCuadro(cuadro)) +
+             (cuadro.titulo == CREDITOS ? "" : "\r\n\r\n\r\n");
   return texto;
 }
 

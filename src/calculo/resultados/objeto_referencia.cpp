@@ -11,6 +11,8 @@ using B = BaseCalculo;
 using E = ServicioEnergia;
 using M = Magnitud;
 
+constexpr const char* VENTILACION = "Energía ventilación";
+
 struct Bloque {
   M magnitud;
   PorServicio<float> B::*referencia;
@@ -84,7 +86,7 @@ std::vector<FilaReferencia> TablaReferencia(const Edificio& edificio) {
                 {},
                 "",
                 ""};
-  filas.push_back({"Energía ventilación", "kWh", c.EnergiaFinal[E::Ventilacion][0], 0.0f, {}, "", ""});
+  filas.push_back({VENTILACION, "kWh", c.EnergiaFinal[E::Ventilacion][0], 0.0f, {}, "", ""});
 
   for (const Bloque& b : BLOQUES) {
     filas.emplace_back();
@@ -116,7 +118,7 @@ Celdas CeldasReferencia(const Edificio& edificio, bool porM2) {
       celdas.emplace_back(6);
     else
       celdas.push_back({f.rotulo + " (" + f.unidad + (porM2 ? "/m2)" : ")"), cifra(f.objeto, factor),
-                        cifra(f.referencia, factor), cifra(f.indice, 1), f.letra.empty() ? "-" : f.letra,
-                        f.nota});
+                        f.rotulo == VENTILACION ? "0,0" : cifra(f.referencia, factor), cifra(f.indice, 1),
+                        f.letra.empty() ? "-" : f.letra, f.nota});
   return celdas;
 }

@@ -62,6 +62,8 @@ bool HayRecuperador(const F& f) {
 bool HayBypass(const F& f) {
   return HayRecuperador(f) && (f.g.Recuperador == REC_SENSIBLE_BP || f.g.Recuperador == REC_ENTALPICO_BP);
 }
+bool HayBypassTerciario(const F& f) { return f.g.EsTerciario() && HayBypass(f); }
+bool HayBypassVivienda(const F& f) { return !f.g.EsTerciario() && HayBypass(f); }
 bool HayFreeCooling(const F& f) {
   return f.g.EsTerciario() && Tratado(f) && (f.g.TipoCO2 == CO2_COEF_FREE || f.g.TipoCO2 == CO2_SONDA_FREE);
 }
@@ -131,9 +133,10 @@ constexpr VariableFija FIJAS[] = {
   {AIRE, "Caudal aire exterior CAE(m3/h)", R::CaudalAire, ZONA(CAE)},
   {AIRE, "Caudal aire uta CUTA(m3/h)", R::CaudalAire, ZONA(CUTA)},
   {AIRE, "Horas FreeCooling HFC(-)", R::FreeCooling, ZONA(HFC), HayFreeCooling},
-  {AIRE, "Horas ByPass HBP(-)", R::Bypass, ZONA(HBP), HayBypass},
+  {AIRE, "Horas ByPass HBP(-)", R::Bypass, ZONA(HBP), HayBypassTerciario},
   {AIRE, "Calor intercambiado recuperador QIR(kWh)", R::ConSigno, MILES(QIR), HayRecuperador},
   {AIRE, "Temp. salida recuperador TSR(ºC)", R::Temperatura, ZONA(TSR), HayRecuperador},
+  {AIRE, "Horas ByPass HBP(-)", R::Bypass, ZONA(HBP), HayBypassVivienda},
   {AIRE, "Calor extra humectador QEH(kWh)", R::Energia, MILES(QEH), HayHumectador},
 };
 

@@ -68,6 +68,7 @@ void TResultadosT::SGRefDrawCell(TObject*, int col, int fila, EstiloCelda& estil
 }
 
 void TResultadosT::SpeedButton2Click(TObject*) {
-  ExportarTexto("Detalle edificio objeto / referencia;\r\n" +
-                TextoCeldas(CeldasReferencia(*EdificioActivo(), RGUnidades.ItemIndex() == 1)));
+  Celdas celdas = CeldasReferencia(*EdificioActivo(), RGUnidades.ItemIndex() == 1);
+  for (auto& fila : celdas) fila.resize(15); // as wide as the monthly tables
+  ExportarTexto("Detalle edificio objeto / referencia;\r\n" + TextoCeldas(celdas));
 }
