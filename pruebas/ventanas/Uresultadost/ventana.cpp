@@ -170,6 +170,35 @@ TEST_F(Resultados, MejorasConSuCoste) {
   EXPECT_FLOAT_EQ(edificio().ObtenerCalculo()->EmisionesTotales, antes); // the building is as it was
   for (int fila : {3, 4, 5}) usuario::ElegirCelda(g, 1, fila);
   EXPECT_EQ(Titulos(), "AVISO/"); // the fourth
+  usuario::Pulsar(v().TabSheet2);
+  usuario::Pulsar(v().TabSheet5);
+  EXPECT_EQ(Titulos(), "AVISO/"); // nothing is studied for them
+}
+
+// Costs are typed in any order, and an emptied one is none.
+TEST_F(Resultados, ElCosteEsperaASuMedida) {
+  AbrirMuestra("casa-nueva");
+  Abrir();
+  usuario::Pulsar(v().TabSheet5);
+  TGrid& g = v().SGMejorasDemanda;
+  const auto escribir = [&](const char* texto) {
+    usuario::ElegirCelda(g, 3, 3);
+    usuario::Enfocar(v().ECoste);
+    usuario::Teclear(v().ECoste, texto);
+  };
+  const auto precio = [&] {
+    const EstudioModificaciones estudio = edificio().ObtenerEstudioModificaciones();
+    const std::vector<int> medidas = MedidasSeleccionadas(estudio);
+    return medidas.empty() ? -1 : estudio.precio[medidas[0]];
+  };
+  escribir("900");
+  usuario::ElegirCelda(g, 1, 3);
+  EXPECT_EQ(precio(), 900);
+  EXPECT_EQ(g.Cells(3, 3), "900");
+  escribir("");
+  usuario::Pulsar(v().TabSheet8);
+  EXPECT_EQ(precio(), 0);
+  EXPECT_TRUE(servicios.Mensajes.empty());
 }
 
 // A variant may be of another use, or only be simulated.

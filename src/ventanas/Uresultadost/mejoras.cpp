@@ -107,6 +107,11 @@ std::vector<LineaMejoras> Distribuir(const std::vector<std::vector<const MedidaM
 }
 } // namespace
 
+static void AvisarMaximo() {
+  if (MedidasSeleccionadas(Estudio()).size() > MAXIMO_MEDIDAS)
+    servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
+}
+
 // Notes stand in the order of the chosen measures: each stays with its own. What was typed for a measure
 // comes back when it is chosen again.
 void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
@@ -129,9 +134,12 @@ void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
 
 // Results aren't kept in the project, ticks and costs are.
 void TResultadosT::MostrarMejoras() {
-  const Espera espera;
-  if (MedidasSeleccionadas(Estudio()).size() <= MAXIMO_MEDIDAS) CompletarMejoras(*EdificioActivo());
-  RellenarTablasMejoras();
+  {
+    const Espera espera;
+    if (MedidasSeleccionadas(Estudio()).size() <= MAXIMO_MEDIDAS) CompletarMejoras(*EdificioActivo());
+    RellenarTablasMejoras();
+  }
+  AvisarMaximo();
 }
 
 void TResultadosT::RellenarTablasMejoras() {
@@ -152,16 +160,19 @@ void TResultadosT::RellenarTablasMejoras() {
         const int medida = linea.medidas[k];
         const bool estudiada = !resultados.empty() && estudio.EnergiaFinalTotal[medida] != 0;
         linea.colores.push_back(estudiada ? resultados[medida].color : clAutomatico);
-        linea.textos[Columna(k, Marca)] = estudio.MedidaSeleccionada[medida] == 1 ? ELEGIDA : "☐";
         linea.textos[Columna(k, Resultado)] = estudiada ? resultados[medida].texto : "----";
-        linea.textos[Columna(k, Coste)] = Cifra(estudio.precio[medida]);
-        linea.textos[Columna(k, Amortizacion)] = Cifra(estudio.amortizacion[medida]);
+        const bool elegida = estudio.MedidaSeleccionada[medida] == 1;
+        const DatosMedida& espera = datosMedidas[EdificioActivo()][medida]; // for its tick
+        linea.textos[Columna(k, Marca)] = elegida ? ELEGIDA : "☐";
+        linea.textos[Columna(k, Coste)] = Cifra(elegida ? estudio.precio[medida] : espera.precio);
+        linea.textos[Columna(k, Amortizacion)] =
+            Cifra(elegida ? estudio.amortizacion[medida] : espera.amortizacion);
       }
       for (int c = 0; c < g.ColCount(); ++c)
         g.Cells(c, f, c < int(linea.textos.size()) ? linea.textos[c] : "");
     }
     for (int f = 0; !MedidaEn(g, g.Col(), g.Row()); ++f) g.Select(Columna(0, Marca), f); // the first one
-    if (EnVista(this->*definicion.hoja))
+    if (EnVista(this->*definicion.hoja) || (t == 0 && EnVista(TabSheet8)))               // which has no table
       Label376.Caption(!resultados.empty() && estudio.EnergiaFinalTotal[1] != 0
                            ? "Sin mejoras: " + resultados[1].texto
                            : "");
@@ -206,8 +217,7 @@ void TResultadosT::SGMejorasClick(TObject* Sender) {
   const int col = g.Col(), fila = g.Row(), medida = MedidaEn(g, col, fila);
   if (!medida) return;
   EstudioModificaciones estudio = Estudio();
-  if (CeldaDe(col) >= Coste) { // a cost belongs to a chosen measure
-    if (estudio.MedidaSeleccionada[medida] != 1) return;
+  if (CeldaDe(col) >= Coste) {
     const Silencio silencio(this);
     ECoste.Cubrir(g, col, fila);
     ECoste.Text(g.Cells(col, fila));
@@ -219,8 +229,7 @@ void TResultadosT::SGMejorasClick(TObject* Sender) {
   EdificioActivo()->AsignarEstudioModificaciones(estudio);
   RellenarTablasMejoras();
   g.Select(col, fila);
-  if (MedidasSeleccionadas(estudio).size() > MAXIMO_MEDIDAS)
-    servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
+  AvisarMaximo();
 }
 
 void TResultadosT::ECosteExit(TObject*) {
@@ -230,12 +239,19 @@ void TResultadosT::ECosteExit(TObject*) {
   const Silencio silencio(this);
   const bool coste = CeldaDe(col) == Coste;
   if (coste) ECoste.Text(SinMillares(ECoste.Text()));
+  if (Recortar(ECoste.Text()).empty()) ECoste.Text("0");
   const auto valor = TFunBas::LeerCampo(ECoste.Text(), "Cualquiera", coste ? "Coste" : "Amortización",
                                         g->Cells(col, fila), coste ? " euros" : " años");
   if (!valor) return ECoste.Text(g->Cells(col, fila));
+  const int medida = MedidaEn(*g, col, fila);
   EstudioModificaciones estudio = Estudio();
-  (coste ? estudio.precio : estudio.amortizacion)[MedidaEn(*g, col, fila)] = *valor;
-  EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  if (estudio.MedidaSeleccionada[medida] == 1) {
+    (coste ? estudio.precio : estudio.amortizacion)[medida] = *valor;
+    EdificioActivo()->AsignarEstudioModificaciones(estudio);
+  } else {
+    DatosMedida& espera = datosMedidas[EdificioActivo()][medida];
+    (coste ? espera.precio : espera.amortizacion) = *valor;
+  }
   g->Cells(col, fila, Cifra(*valor));
 }
 
