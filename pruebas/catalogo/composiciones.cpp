@@ -212,9 +212,8 @@ TEST_F(Cerramientos, MaterialPropio) {
     usuario::Pulsar(v.BitBtn1);
     usuario::Escribir(v.EEspesificacion, "Adobe");
     usuario::Escribir(v.EMespesor, "0,3");
-    for (const auto& [campo, mal, bien] : {std::tuple{&v.EMk, "0", "0,6"},
-                                           {&v.EMespesor, "10", "0,3"}, // metres
-                                           {&v.EMden, "-5", "1600"}}) {
+    for (const auto& [campo, mal, bien] :
+         {std::tuple{&v.EMk, "0", "0,6"}, {&v.EMespesor, "0", "0,3"}, {&v.EMden, "-5", "1600"}}) {
       usuario::Escribir(*campo, mal);
       usuario::Enfocar(v.EMini);
       EXPECT_TRUE(Titulos().starts_with("Se espera un m")) << campo->Name;
@@ -328,22 +327,20 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
   EXPECT_EQ(LeerFichero(propio), "<");
 }
 
-TEST_F(Cerramientos, SinNombreNoSeGuarda) {
+// "Cancelar" says what it does; who closes the window may mean another one.
+TEST_F(Cerramientos, SoloElAspaPregunta) {
   pantalla.Pasos.push_back([&](TForm&) {
     TFCrearMuro& v = *FCrearMuro;
     EXPECT_FALSE(v.AMedias());
-    usuario::Escribir(v.EditNombreMuro, " ");
+    usuario::Escribir(v.EditNombreMuro, "Mío");
     EXPECT_TRUE(v.AMedias());
-    usuario::Pulsar(v.OKBtn);
-    EXPECT_EQ(Titulos(), "Atención/");
-    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
+    servicios.Respuestas = {Respuesta::Cancelar};
     usuario::Cerrar(v);
-    usuario::Pulsar(v.CancelBtn); // a second click comes here as well
-    EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+    EXPECT_EQ(Titulos(), "AVISO/");
     EXPECT_TRUE(v.Showing());
-    usuario::Escribir(v.EditNombreMuro, FMuros->Elegida()->nombre + "(D)"); // nothing to lose
     usuario::Pulsar(v.CancelBtn);
     EXPECT_EQ(Titulos(), "");
+    EXPECT_FALSE(v.Showing());
   });
   ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
 }

@@ -136,12 +136,12 @@ inline constexpr Campo CAMPOS[] = {
     {"HoraTemperatura", "La temperatura", REAL, -50, 100, 0, " ºC"},
     {"HoraCarga", "La carga", REAL, 0, 100000, 0, " W/m2"},
     {"Coeficiente", "El coeficiente", REAL, -1e9f, 1e9f, 0, " "}, // beyond, the curve would run to infinity
-    {"MaterialEspesor", "El espesor", REAL, 0.0001f, 1, 0.1f, " m"},
-    {"MaterialK", "La conductividad", REAL, 0.001f, 500, 1, " W/mK"},
-    {"MaterialDen", "La densidad", REAL, 0.1f, 25000, 1000, " kg/m3"},
-    {"MaterialCP", "El calor específico", REAL, 1, 10000, 1000, " J/kgK"},
+    {"MaterialEspesor", "El espesor", REAL, 0.0001f, 1e9f, 0.1f, " m"},
+    {"MaterialK", "La conductividad", REAL, 0.001f, 1e9f, 1, " W/mK"},
+    {"MaterialDen", "La densidad", REAL, 0.1f, 1e9f, 1000, " kg/m3"},
+    {"MaterialCP", "El calor específico", REAL, 1, 1e9f, 1000, " J/kgK"},
     {"MaterialVapor", "La resistencia al vapor", REAL, 0, 1e9f, 1, " "},
-    {"MaterialR", "La resistencia térmica", REAL, 0.001f, 50, 1, " m2K/W"},
+    {"MaterialR", "La resistencia térmica", REAL, 0.001f, 1e9f, 1, " m2K/W"},
     {"HRmin", "La humdedad mínima del local", ENTERO, 10, 50, 30, " %"},
 };
 // clang-format on

@@ -1,7 +1,6 @@
 #include "Ucrearmuro/Ucrearmuro.h"
 #include "catalogo/composiciones.h"
 #include "plataforma/numero.h"
-#include "plataforma/texto.h"
 #include "Uform1/campos.h"
 #include "Uform1/Uform1.h"
 #include "Ufunbas/codigos.h"
@@ -80,7 +79,7 @@ void TFCrearMuro::FormCreate(TObject*) {
 
 // Who means the whole program, or clicks once too often, would lose what he has just made.
 void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
-  if (!FMuros->RespuestaCreacion.empty()) return; // stored
+  if (!FMuros->RespuestaCreacion.empty()) return; // by one of its buttons
   puedeCerrar = !AMedias() || servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?",
                                                   "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
   if (puedeCerrar) FMuros->RespuestaCreacion = "Cancelar";
@@ -208,6 +207,11 @@ void TFCrearMuro::sEspesorExit(TObject*) {
   CalcularTotalesCerramiento();
 }
 
+void TFCrearMuro::CancelBtnClick(TObject*) {
+  FMuros->RespuestaCreacion = "Cancelar";
+  Close();
+}
+
 void TFCrearMuro::OKBtnClick(TObject*) {
   const char* problema = nullptr;
   auto avisar = [&](const char* texto) { servicios().Mensaje(problema = texto, "Atención"); };
@@ -216,10 +220,6 @@ void TFCrearMuro::OKBtnClick(TObject*) {
   } else {
     if (capas.front().EsCamara()) avisar("El cerramiento no puede empezar por una cpaa de aire");
     if (capas.back().EsCamara()) avisar("El cerramiento no puede terminar con una capa de aire");
-  }
-  if (!problema && Recortar(EditNombreMuro.Text()).empty()) {
-    avisar("Escriba el «Nombre» del cerramiento");
-    EditNombreMuro.SetFocus();
   }
   if (problema) return;
   Composiciones(Form1->GrupoComposicion).Anadir(Clasificacion.Text(), EditNombreMuro.Text(), capas);

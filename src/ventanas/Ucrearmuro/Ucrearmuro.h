@@ -29,7 +29,7 @@ public:
   void SG_CompoProDblClick(TObject*);
   void sEspesorExit(TObject*);
   void OKBtnClick(TObject*);
-  void CancelBtnClick(TObject*) { Close(); }
+  void CancelBtnClick(TObject*);
   void SG_CapaDraw(TObject*, int col, int fila, EstiloCelda& estilo);
 
   // The materials (materiales.cpp)
