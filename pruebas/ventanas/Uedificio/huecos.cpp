@@ -337,9 +337,13 @@ TEST_F(PaginaHuecos, LosLucernariosTienenLoSuyo) {
   EXPECT_EQ(grupo(0).U_marco_W_m2K, 7.2f);
   EXPECT_EQ(v.Label485.Caption(), "Inclinada S");
   EXPECT_FALSE(v.EOB.Visible() || v.ERetranqueo.Visible());
+  servicios.Respuestas = {Respuesta::Cancelar};
+  usuario::Elegir(v.RGTipoHueco, "Puerta"); // thought better of
+  EXPECT_EQ(grupo(0).Columna_Hz->NumeroVentanas(), 2);
+  EXPECT_EQ(v.RGTipoHueco.ItemIndex(), 2);
   usuario::Elegir(v.RGTipoHueco, "Puerta");
   EXPECT_EQ(grupo(0).Columna_Hz->NumeroVentanas(), 0);
-  EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
 }
 
 // Glass and frame stay as they are until they are chosen again.

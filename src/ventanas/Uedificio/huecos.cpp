@@ -255,6 +255,10 @@ void TDefEdificio::RGCajaPersianaClick(TObject*) {
 // Only skylights lie in a roof, and no louvres stand before them.
 void TDefEdificio::RGTipoHuecoClick(TObject*) {
   Huecos& g = *GrupoEnMano();
+  if (RGTipoHueco.ItemIndex() != LUCERNARIO && g.Columna_Hz->NumeroVentanas() > 0 &&
+      servicios().Mensaje("¿Quitar los lucernarios del grupo \"" + g.Nombre_hueco + "\"?", "AVISO",
+                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return RefrescarHuecos();
   g.Tipo_de_hueco = RGTipoHueco.ItemIndex();
   if (g.Tipo_de_hueco == LUCERNARIO)
     g.Indice_tipo_sombra_fija = 0;
