@@ -109,7 +109,7 @@ const Ayuda AYUDAS[] = {
     {.boton = &V::BitBtn17,
      .titulo = "Suelos adiabáticos",
      .texto = "Los suelos adiabáticos son aquellas que separan espacios entre los que no hay intercambio de "
-              "calor. Por ejemplo suelo que da a un local comercial climatizado"},
+              "calor. Por ejemplo suelo que da a un local comercial"},
 
     // U values of walls, roofs, floors and openings: limits of each period, advice, usual values
     {.boton = &V::BitBtn15, .imagen = "UCTE"},
@@ -152,7 +152,7 @@ const Ayuda AYUDAS[] = {
      .texto =
          "El valor de FIp =0 (contemplado en puentes térmicos) y el valor de Fiv se toma el especificado "
          "en la norma, no obstante si el cristal es 'otro' o el marco es 'otro' se asume un valor medio "
-         "de 0,06"},
+         "de 0.06"},
 };
 
 } // namespace

@@ -43,7 +43,7 @@ const Parrafos AYUDA_MUROS = {
     " ",
     "Como en CalenerVyP, siempre el área exterior, con la altura tomada 'de suelo a suelo': el programa "
     "descuenta lo que ocupa el forjado, de 20 cm si no se da otro espesor en «Puentes Térmicos».",
-    "- Area total (m2), sin los huecos, según cada orientación",
+    "- Area total (m2) según cada orientación",
     "- Area fuera 1º plano de fachada según cada orientación. La parte retranqueada, a la que el propio "
     "edificio da sombra: la que no tocaría un 'celofan' que lo envolviera entero.",
     LOCAL_EXTERIOR,

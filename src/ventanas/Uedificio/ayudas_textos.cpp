@@ -47,7 +47,7 @@ const Parrafos AYUDA_GLOBAL = {
     " ",
     "\t- Clase higrométrica",
     " ",
-    "La clasificación de clase higrométrica viene dada en norma EN ISO 13788:2016",
+    "La clasificación de clase higrométrica viene dada en norma EN ISO 13788:2002",
     "a) Clase 5: espacios en los que se prevea una gran producción de humedad, tales como lavanderías y "
     "piscinas;",
     "b) Clase 4: espacios en los que se prevea una alta producción de humedad, tales como cocinas "
