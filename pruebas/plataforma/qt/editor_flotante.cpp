@@ -4,6 +4,7 @@
 #include "plataforma/qt/vista.h"
 #include <gtest/gtest.h>
 #include <QApplication>
+#include <QClipboard>
 #include <QScrollBar>
 #include <QTableView>
 #include <QTest>
@@ -59,4 +60,81 @@ TEST(EditorFlotante, CubreLaCelda) {
   QTest::keyClick(editor, Qt::Key_Escape);
   EXPECT_EQ(v->editor.Text(), "7");
   EXPECT_EQ(v->ActiveControl(), &v->tabla);
+}
+
+// Typed in or not, cells are passed one by one, and no figure is typed over the one before it.
+TEST(EditorFlotante, PasaDeCasillaEnCasilla) {
+  Aplicacion();
+  struct Ventana : TForm {
+    TPages libro;
+    TTab hoja, otra;
+    TGrid tabla;
+    TEdit editor;
+    TList lista;
+    TButton boton;
+    void Construir() override {
+      hoja.Parent(&libro), otra.Parent(&libro);
+      tabla.Parent(&hoja), boton.Parent(&hoja);
+      tabla.Size(4, 4);
+      tabla.Fixed(1, 1);
+      tabla.OnClick = [this](TObject*) {
+        const int col = tabla.Col(), fila = tabla.Row();
+        editor.Cubrir(tabla, col, fila);
+        editor.Text(tabla.Cells(col, fila));
+        editor.Visible(col != 2 || fila != 1); // nothing is typed there
+      };
+      editor.OnExit = [this](TObject*) {
+        tabla.Cells(editor.Cubre().col, editor.Cubre().fila, editor.Text());
+      };
+      editor.Hide(), lista.Hide();
+      lista.Items({"Nada", "Todo"});
+    }
+  }* puntero = nullptr;
+  auto v = CrearVentana(puntero);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({800, 600});
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  auto* tabla = static_cast<QTableView*>(static_cast<VistaQt*>(v->tabla.vista)->widget.data());
+  const auto clic = [&](int col, int fila) {
+    const QPoint centro = tabla->visualRect(tabla->model()->index(fila - 1, col - 1)).center();
+    QTest::mouseClick(tabla->viewport(), Qt::LeftButton, {}, centro);
+  };
+  const auto teclas = [](const char* todas) {
+    for (; *todas; ++todas)
+      if (*todas == '>' || *todas == '/')
+        QTest::keyClick(QApplication::focusWidget(), *todas == '>' ? Qt::Key_Tab : Qt::Key_Return);
+      else
+        QTest::keyClick(QApplication::focusWidget(), *todas);
+  };
+  clic(1, 1);
+  teclas("5>>6/7/8>9>1>"); // 8 has no row to go to
+  std::string textos;
+  for (int fila = 1; fila < 4; ++fila)
+    for (int col = 1; col < 4; ++col) textos += v->tabla.Cells(col, fila) + (col < 3 ? "," : "/");
+  EXPECT_EQ(textos, "5,,/6,,/7,9,1/");
+  EXPECT_EQ(v->ActiveControl(), &v->boton);
+
+  clic(2, 3); // other keys count from the first click as well
+  QTest::keyClick(tabla, Qt::Key_Delete);
+  EXPECT_EQ(v->editor.Text(), "");
+  QGuiApplication::clipboard()->setText("4,5");
+  clic(3, 3);
+  QTest::keyClick(tabla, Qt::Key_V, Qt::ControlModifier);
+  EXPECT_EQ(v->editor.Text(), "4,5");
+
+  v->editor.Hide();
+  v->tabla.OnClick = [&](TObject*) {
+    v->lista.Cubrir(v->tabla, v->tabla.Col(), v->tabla.Row()), v->lista.Show();
+  };
+  clic(1, 2);
+  QWidget* lista = static_cast<VistaQt*>(v->lista.vista)->widget;
+  lista->setFocus();
+  QTest::keyClick(lista, Qt::Key_Tab);
+  EXPECT_EQ(v->tabla.Col(), 2);
+  EXPECT_EQ(v->ActiveControl(), &v->tabla);
+  lista->setFocus();
+  QTest::keyClick(lista, Qt::Key_Tab, Qt::ControlModifier);
+  EXPECT_EQ(v->libro.ActivePage(), &v->otra);
 }

@@ -162,7 +162,19 @@ TObject* EditorDe(const TGrid& tabla) {
 bool DejarCelda(TObject& editor, int columnas, int filas) {
   TGrid* tabla = editor.Cubre().tabla;
   if (!tabla || !Enfocar(*tabla)) return false;
-  return ElegirCelda(*tabla, tabla->Col() + columnas, tabla->Row() + filas, true);
+  const bool abierto = editor.Visible(); // not one that a double click opens
+  const int desdeCol = tabla->Col(), desdeFila = tabla->Row();
+  int col = desdeCol, fila = desdeFila;
+  do {
+    col += columnas, fila += filas;
+    if (!filas && (col < tabla->FixedCols() || col >= tabla->ColCount()))
+      fila += columnas, col = columnas > 0 ? tabla->FixedCols() : tabla->ColCount() - 1;
+    if (!ElegirCelda(*tabla, col, fila, true)) {
+      ElegirCelda(*tabla, desdeCol, desdeFila, true);
+      return false;
+    }
+  } while (abierto && !editor.Visible() && (col != desdeCol || fila != desdeFila));
+  return true;
 }
 
 bool Marcar(TCheckList& lista, int indice, bool si) {

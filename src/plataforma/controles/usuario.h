@@ -15,7 +15,8 @@ bool Elegir(TObject& lista, int indice);               // item of a list, radio 
 bool Elegir(TObject& lista, std::string_view item);    // by its text
 bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla = false); // click, or arrow key
 TObject* EditorDe(const TGrid& tabla); // the field that covers a cell of it, or null
-// Back from the field over a cell to its grid, and on to a neighbour.
+// Takes what stands in the field over a cell and goes on, past cells in which one can't type; sideways from
+// row to row. False: there is no other.
 bool DejarCelda(TObject& editor, int columnas, int filas);
 bool Marcar(TCheckList& lista, int indice, bool si); // its tick
 bool ElegirFecha(TDate& campo, Fecha fecha);

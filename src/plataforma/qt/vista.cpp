@@ -182,6 +182,7 @@ void VistaQt::Copiar(unsigned cambios) {
           Letra(control.FontSize() ? control.FontSize() * 4 / 3 : Medidas::letra, control.Bold()));
   }
   if (copiar) copiar(cambios);
+  if (control.Cubre().tabla) widget->setFocusPolicy(Qt::ClickFocus); // the tab key is its grid's
   if (!caja) return;
   // Fields and lists keep their size whatever they hold.
   unsigned muevenTodo = Bit(Cambio::Visible) | Bit(Cambio::Lugar);
@@ -258,30 +259,24 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
       static_cast<QAbstractButton*>(objeto)->click();
       return true;
     }
+    if (control.clase == Clase::List && (tecla == Qt::Key_Tab || tecla == Qt::Key_Backtab) &&
+        static_cast<QKeyEvent*>(suceso)->modifiers() & Qt::ControlModifier) {
+      suceso->ignore(); // turns the page; the list would search for it
+      return true;
+    }
     if (TObject* boton = tecla == teclaConsulta && control.clase == Clase::Edit ? ConsultaDe(control)
                          : tecla == teclaAyuda                                  ? AyudaDe(control)
                                                                                 : nullptr) {
       Reenviar([&] { usuario::Pulsar(*boton); });
       return true;
     }
-    if (control.clase == Clase::Edit && control.Cubre().tabla) { // over a cell the keys move on in the grid
-      constexpr struct {
-        int tecla, columnas, filas;
-      } pasos[] = {{Qt::Key_Return, 0, 1}, {Qt::Key_Enter, 0, 1}, {Qt::Key_Down, 0, 1},
-                   {Qt::Key_Up, 0, -1},    {Qt::Key_Tab, 1, 0},   {Qt::Key_Backtab, -1, 0}};
-      for (auto [t, columnas, filas] : pasos)
-        if (t == tecla) {
-          Reenviar([&, c = columnas, f = filas] { usuario::DejarCelda(control, c, f); });
-          return true;
-        }
-      if (tecla == Qt::Key_Escape) { // gives up the figure, not the window
-        Reenviar([&] {
-          const TObject::CeldaTabla celda = control.Cubre();
-          static_cast<TEdit&>(control).Text(celda.tabla->Cells(celda.col, celda.fila));
-          usuario::DejarCelda(control, 0, 0);
-        });
-        return true;
-      }
+    if (tecla == Qt::Key_Escape && control.clase == Clase::Edit && control.Cubre().tabla) {
+      Reenviar([&] { // gives up the figure, not the window
+        const TObject::CeldaTabla celda = control.Cubre();
+        static_cast<TEdit&>(control).Text(celda.tabla->Cells(celda.col, celda.fila));
+        usuario::DejarCelda(control, 0, 0);
+      });
+      return true;
     }
     break;
   }

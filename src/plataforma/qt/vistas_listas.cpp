@@ -201,8 +201,20 @@ protected:
     });
   }
   void mousePressEvent(QMouseEvent* e) override {
+  // With a field over the current cell, keys that it doesn't want arrive here.
+  bool focusNextPrevChild(bool siguiente) override {
+    return Pasar(siguiente ? 1 : -1, 0) || QTableView::focusNextPrevChild(siguiente);
+  }
+  bool Pasar(int columnas, int filas) {
+    TObject* editor = usuario::EditorDe(c);
+    bool pasa = false;
+    if (editor) Reenviar([&] { pasa = usuario::DejarCelda(*editor, columnas, filas); });
+    anotada = false;
+    return pasa;
+  }
     if (e->button() == Qt::LeftButton) Elegir(indexAt(e->position().toPoint()));
   }
+    anotada = false;
   void mouseMoveEvent(QMouseEvent*) override {}
   void mouseReleaseEvent(QMouseEvent*) override {}
   void mouseDoubleClickEvent(QMouseEvent*) override {
@@ -215,8 +227,10 @@ protected:
         {Qt::Key_PageUp, MovePageUp}, {Qt::Key_PageDown, MovePageDown}};
     for (auto [tecla, accion] : teclas)
       if (e->key() == tecla) return Elegir(moveCursor(accion, e->modifiers()), true);
-    if (TObject* editor = usuario::EditorDe(c);
-        editor && !escribiendo && !e->text().isEmpty() && e->text()[0].isPrint()) {
+    TObject* editor = usuario::EditorDe(c);
+    const bool escribe = (!e->text().isEmpty() && e->text()[0].isPrint()) || e->key() == Qt::Key_Delete ||
+                         e->key() == Qt::Key_Backspace || e->matches(QKeySequence::Paste);
+    if (editor && !escribiendo && !anotada && escribe) {
       QWidget* campo = static_cast<VistaQt*>(editor->vista)->widget; // what is typed goes into the cell
       campo->setFocus(Qt::TabFocusReason);                           // selects what stands there
       escribiendo = true; // what the editor doesn't want comes back here
@@ -225,7 +239,11 @@ protected:
     } else if (e->key() == Qt::Key_Space) {
       Elegir(currentIndex());
     } else if (e->key() == Qt::Key_Return || e->key() == Qt::Key_Enter) {
-      Reenviar([&] { usuario::DoblePulsar(c); });
+      const bool escrita = !hasFocus();
+      if (editor)
+        anotada = !Pasar(0, 1) && escrita;
+      else
+        Reenviar([&] { usuario::DoblePulsar(c); });
     } else
       e->ignore();
   }
@@ -254,7 +272,8 @@ private:
   int altoFila = Medidas::campo;
   bool estira = false;
   bool escribiendo = false;
-  QLabel* esquina; // Qt leaves the corner between the heads empty
+  bool anotada = false; // the figure in the last row, by Enter: what is typed next doesn't replace it
+  QLabel* esquina;      // Qt leaves the corner between the heads empty
 };
 
 VistaQt* Tabla(TGrid& c, QWidget* padre) {
