@@ -410,6 +410,20 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
   QTest::mouseClick(superficie, Qt::LeftButton, {}, QPoint(2, 11));
   QTest::keyClicks(superficie, "4,5");
   EXPECT_EQ(superficie->text(), "4,5");
+  // Whatever marked the figure since, the next click is the first again. A double click marks no piece of it.
+  for (const auto& [que, marcar] : std::initializer_list<std::pair<const char*, std::function<void()>>>{
+           {"saved", [&] { v->ConfirmarEdicion(); }},
+           {"another variant", [&] { v->ESuperficie.Text("42,4"); }},
+           {"double click", [&] { QTest::mouseDClick(superficie, Qt::LeftButton, {}, QPoint(43, 11)); }}}) {
+    superficie->setText("4,5");
+    QTest::keyClicks(superficie, "1");
+    marcar();
+    VistaQt::Vaciar();
+    EXPECT_EQ(superficie->selectedText(), superficie->text()) << que;
+    if (*que != 'd') QTest::mouseClick(superficie, Qt::LeftButton, {}, QPoint(2, 11));
+    QTest::keyClicks(superficie, "33,6");
+    EXPECT_EQ(superficie->text(), "33,6") << que;
+  }
   QLineEdit* nombre = linea(v->ENombre); // drawn along, from the start to the middle
   QTest::mousePress(nombre, Qt::LeftButton, {}, QPoint(2, 11));
   QMouseEvent mueve(QEvent::MouseMove, QPointF(60, 11), nombre->mapToGlobal(QPointF(60, 11)), Qt::LeftButton,

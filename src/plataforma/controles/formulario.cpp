@@ -162,7 +162,10 @@ void TForm::ActiveControl(TObject* nuevo) {
 }
 
 void TForm::ConfirmarEdicion() {
-  if (activo) activo->Lanzar(activo->OnExit);
+  TObject* const campo = activo;
+  if (!campo) return;
+  campo->Lanzar(campo->OnExit);
+  campo->Avisar(Cambio::Foco); // as if entered anew
 }
 
 bool TForm::EnReposo() { return atendiendo == 0; }

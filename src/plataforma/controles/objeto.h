@@ -46,7 +46,7 @@ enum class Cambio : std::uint8_t {
   Contenido, // items, cells, nodes, series, picture
   Seleccion, // ItemIndex, Checked, ActivePage, current cell, progress, date
   Lugar,     // Left, Top, Width, Height, the cell that a floating editor covers
-  Foco,      // told to the form's view: ActiveControl is another one
+  Foco,      // told to the form's view: ActiveControl is another one; to a field's: it was taken over
   Cierre     // told to the form's view: its modal life ends
 };
 

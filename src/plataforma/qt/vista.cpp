@@ -6,6 +6,7 @@
 #include "plataforma/qt/ventana.h"
 #include <QAbstractButton>
 #include <QApplication>
+#include <QComboBox>
 #include <QFocusEvent>
 #include <QLineEdit>
 #include <QScrollArea>
@@ -92,7 +93,7 @@ VistaQt::~VistaQt() {
   std::erase(porCopiar, this);
 }
 
-void VistaQt::CopiarTodo() { Actualizar(control, Cambio::Aspecto), pendientes = ~0u; }
+void VistaQt::CopiarTodo() { Actualizar(control, Cambio::Aspecto), pendientes = ~Bit(Cambio::Foco); }
 
 void VistaQt::Escuchar(QWidget* parte) { parte->installEventFilter(this); }
 
@@ -195,15 +196,13 @@ void VistaQt::Copiar(unsigned cambios) {
     caja->update(); // its caption
 }
 
-// The first click selects what stands there, as the tab key does, so that figures typed behind it replace
-// it, also when the tab key came before; pressed and drawn along, it selects a part. The next one places the
-// cursor.
+// The first click behind anything else that marked the text marks it all again, so that figures typed behind
+// it replace it; pressed and drawn along, it marks a part. The next one places the cursor.
 bool VistaQt::PrimerClic(QWidget* parte, QMouseEvent& suceso) {
   auto* linea = qobject_cast<QLineEdit*>(parte);
-  if (!linea || !agarre || !linea->hasFocus()) return false;
+  if (!linea || !agarre || !control.Focused() || linea->selectedText() != linea->text()) return false;
   if (suceso.type() == QEvent::MouseButtonPress) {
     agarre = suceso.pos();
-    linea->selectAll();
   } else if (!(suceso.buttons() & Qt::LeftButton)) {
     return false;
   } else if ((suceso.pos() - *agarre).manhattanLength() >= QApplication::startDragDistance()) {
@@ -224,15 +223,24 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
     auto* parte = static_cast<QWidget*>(objeto);
     const bool entra = motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
-    agarre.reset();
-    if (entra) agarre.emplace();
+    EsperarClic();
     if (motivo != Qt::MouseFocusReason) Asomar(parte); // also where a handler sends the user
     if (entra && !control.Focused()) Reenviar([&] { usuario::Enfocar(control); });
+    auto* fecha = qobject_cast<QComboBox*>(parte); // whose line has the focus through it
+    if (auto* linea = fecha ? fecha->lineEdit() : qobject_cast<QLineEdit*>(parte);
+        linea && entra && control.Focused())
+      linea->selectAll();
     break;
   }
   case QEvent::MouseButtonPress:
   case QEvent::MouseMove:
     if (PrimerClic(static_cast<QWidget*>(objeto), *static_cast<QMouseEvent*>(suceso))) return true;
+    break;
+  case QEvent::MouseButtonDblClick: // a figure is no words of which one could be marked
+    if (auto* linea = qobject_cast<QLineEdit*>(objeto); linea && !linea->text().contains(' ')) {
+      linea->selectAll();
+      return true;
+    }
     break;
   case QEvent::MouseButtonRelease: { // a click on what is no button
     agarre.reset();
@@ -252,7 +260,6 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     }
     break;
   case QEvent::KeyPress: {
-    agarre.reset(); // what was typed is mended with the next click, not replaced
     const int tecla = static_cast<QKeyEvent*>(suceso)->key();
     if (!static_cast<QKeyEvent*>(suceso)->text().isEmpty()) Asomar(static_cast<QWidget*>(objeto));
     if (control.clase == Clase::Button && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter)) {

@@ -44,6 +44,8 @@ public:
   std::function<QRect(int col, int fila)> celda; // of a grid: where a cell stands in the widget
 
   void Escuchar(QWidget* parte); // its focus is the control's
+  // The program marked the text: the next click is the first.
+  void EsperarClic() { agarre = agarre.value_or(QPoint()); }
 
 protected:
   bool eventFilter(QObject* objeto, QEvent* suceso) override;

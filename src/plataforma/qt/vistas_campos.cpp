@@ -48,15 +48,17 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   w->setTextMargins(2, 0, 0, 0); // in line with the texts of lists
   w->setAlignment(v->Numerico() ? Qt::AlignRight | Qt::AlignVCenter : Qt::AlignLeft | Qt::AlignVCenter);
   auto tecleando = std::make_shared<bool>(false);
-  v->copiar = [&c, w, tecleando](unsigned cambios) {
+  v->copiar = [&c, w, v, tecleando](unsigned cambios) {
     w->setReadOnly(c.ReadOnly());
     w->setFocusPolicy(c.ReadOnly() ? Qt::ClickFocus : Qt::StrongFocus); // a click suffices to copy from it
-    if (cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text()) {
-      w->setText(Q(c.Text()));
-      if (!w->hasFocus())
-        w->setCursorPosition(0); // long names show their beginning
-      else if (!*tecleando)
-        w->selectAll(); // another variant's figure: typing replaces it
+    const bool otro = cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text(),
+               tomada = cambios & Bit(Cambio::Foco) && v->Numerico();
+    if (otro) w->setText(Q(c.Text()));
+    if (w->window()->focusWidget() != w) { // which it is behind a message box too
+      if (otro) w->setCursorPosition(0);   // long names show their beginning
+    } else if ((otro || tomada) && !*tecleando) {
+      w->selectAll(); // typing replaces a saved figure, or another variant's
+      v->EsperarClic();
     }
   };
   QObject::connect(w, &QLineEdit::textEdited, v, [&c, tecleando](const QString& t) {
