@@ -24,12 +24,16 @@ struct TMuros : TForm {
   TEdit Ancho1;
   TEdit Arriba, Vecina;
   TGrid Rejilla;
+  TGroup Caudal;
+  TEdit Renov;
+  TLabel Propuesto;
+  TButton Aceptar;
   void Construir() override;
 };
 
 void TMuros::Construir() {
   using namespace tabla;
-  enum { muros = 0, limites = 6, resto = 11 };
+  enum { muros = 0, limites = 6, resto = 11, caudal = 17 };
   static const FilaControl filas[] = {
       {.clase = Clase::Group, .Name = "Muros", .padre = -1, .Caption = "Muros", .Items = "U\n(W/m²K)"},
       {.clase = Clase::Edit, .Name = "U1", .padre = muros, .Caption = "Norte", .Ancho = Ancho::Numero},
@@ -76,6 +80,10 @@ void TMuros::Construir() {
        .Estado = RotuloArriba,
        .Lugar = Derecha},
       {.clase = Clase::Grid, .Name = "Rejilla", .padre = resto, .Caption = "", .Celdas = {2, 2}},
+      {.clase = Clase::Group, .Name = "Caudal", .padre = -1, .Caption = "Caudal"},
+      {.clase = Clase::Edit, .Name = "Renov", .padre = caudal, .Caption = "Renovaciones"},
+      {.clase = Clase::Label, .Name = "Propuesto", .padre = caudal, .Caption = "0,34"},
+      {.clase = Clase::Button, .Name = "Aceptar", .padre = caudal, .Caption = "Aceptar", .Lugar = Derecha},
   };
   Montaje::Montar(*this, filas, int(std::size(filas)));
 }
@@ -110,6 +118,16 @@ TEST_F(Tablas, SeRellenaSinRaton) {
   EXPECT_EQ(veces, 1);
   QTest::keyClick(De(v->U2), Qt::Key_Tab);
   EXPECT_EQ(v->ActiveControl(), &v->U4);
+}
+
+// A button beside a value offers that one: Enter in a field keeps what was typed.
+TEST_F(Tablas, IntroNoCogeOtroValor) {
+  int veces = 0;
+  v->Aceptar.OnClick = [&](TObject*) { ++veces; };
+  QTest::keyClicks(De(v->Renov), "0,8");
+  QTest::keyClick(De(v->Renov), Qt::Key_Return);
+  EXPECT_EQ(veces, 0);
+  EXPECT_EQ(v->Renov.Text(), "0,8");
 }
 
 // Each limit stands beside its wall: with another head, a gap, or a neighbour that is hidden.

@@ -28,7 +28,8 @@ TObject* Salida(const TForm& form) {
   return nullptr;
 }
 
-// What Enter asks for in a field that stands alone with a button to accept it.
+// What Enter asks for in a field that stands alone with a button to accept it. One beside a value offers that
+// value, in place of what was typed.
 TObject* Orden(const TForm& form) {
   const TObject* campo = form.ActiveControl();
   if (!campo || campo->clase != Clase::Edit) return nullptr;
@@ -37,7 +38,9 @@ TObject* Orden(const TForm& form) {
     for (TObject* c : form.Controles()) {
       if (!caja->Contiene(c) || !c->Alcanzable()) continue;
       if (c->clase == Clase::Edit && !c->ReadOnly() && c != campo) return nullptr;
-      if (c->clase == Clase::Button && (c->Caption() == "Aceptar" || c->Caption() == "Imprimir")) orden = c;
+      const bool ofrece = c->Fila() && c->Fila()->Lugar.modo == Lugar::EsDerecha;
+      if (c->clase == Clase::Button && !ofrece && (c->Caption() == "Aceptar" || c->Caption() == "Imprimir"))
+        orden = c;
     }
     if (orden) return orden;
   }
