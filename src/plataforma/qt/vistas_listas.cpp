@@ -118,6 +118,7 @@ public:
     setTabKeyNavigation(false);
     esquina->setAttribute(Qt::WA_TransparentForMouseEvents);
     esquina->setContentsMargins(4, 0, 4, 2); // in line with the heads beside it
+    esquina->setAlignment(Qt::AlignCenter);
     for (auto* cabeza : {horizontalHeader(), verticalHeader()}) {
       cabeza->setHighlightSections(false);
       cabeza->setSectionsClickable(false);
