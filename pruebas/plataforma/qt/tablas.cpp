@@ -130,6 +130,23 @@ TEST_F(Tablas, IntroNoCogeOtroValor) {
   EXPECT_EQ(v->Renov.Text(), "0,8");
 }
 
+// The bar under a wide table covers none of its rows, and the names in a list give way to what it says of
+// them.
+TEST_F(Tablas, LaBarraNoTapaLaUltimaFila) {
+  const auto* tabla = static_cast<QAbstractItemView*>(De(v->Rejilla));
+  const auto seVe = [&](int fila, int col) {
+    return tabla->viewport()->rect().contains(tabla->visualRect(tabla->model()->index(fila, col)));
+  };
+  for (const bool lista : {false, true}) {
+    v->Rejilla.RowSelect = lista;
+    v->Rejilla.Size(lista ? 2 : 9, 4);
+    v->Rejilla.DefaultColWidth(lista ? 60 : 240);
+    v->Rejilla.ColWidth(0, lista ? 900 : 240);
+    for (int i = 0; i < 3; ++i) QCoreApplication::processEvents(), VistaQt::Vaciar();
+    EXPECT_TRUE(seVe(3, lista)) << lista;
+  }
+}
+
 // Each limit stands beside its wall: with another head, a gap, or a neighbour that is hidden.
 TEST_F(Tablas, CadaFilaJuntoALaSuya) {
   EXPECT_EQ(Y(v->L1), Y(v->U1));

@@ -477,6 +477,8 @@ VistaQt* CrearCaja(TObject& control, QWidget* padre) {
     return control.clase == Clase::ScrollBox ? QSize(std::max(200, caja->Minimo() + barra), 120)
                                              : caja->Natural();
   };
+  if (control.clase == Clase::ScrollBox)
+    v->minimo = [] { return Medidas::Ampliada(640); }; // its bars in sight
   v->creceX = 2 * (control.clase == Clase::ScrollBox);
   v->creceY = 2 * (control.clase == Clase::ScrollBox);
   v->copiar = [caja](unsigned cambios) {

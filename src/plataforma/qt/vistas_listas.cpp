@@ -160,10 +160,13 @@ public:
   }
   int AltoFila() const { return c.RowHeight ? Medidas::Ampliada(c.RowHeight) : Medidas::campo; }
   QSize Entera() const { // with every cell in sight
+    const int cabeza = c.FixedRows() ? Medidas::campo : 0;
+    const int cabe = c.Height() < 0 ? AltoLista() : Medidas::Ampliada(c.Height()) - cabeza;
     int ancho = 2, alto = 2 + AltoFila() * celdas.rowCount();
     for (int i = 0; i < c.ColCount(); ++i) ancho += AnchoColumna(i);
-    if (alto > AltoLista()) ancho += style()->pixelMetric(QStyle::PM_ScrollBarExtent) + 1;
-    return QSize(ancho, alto + (c.FixedRows() ? Medidas::campo : 0));
+    if (alto > cabe) ancho += style()->pixelMetric(QStyle::PM_ScrollBarExtent) + 1;
+    if (barra) alto += style()->pixelMetric(QStyle::PM_ScrollBarExtent);
+    return QSize(ancho, alto + cabeza);
   }
   QRect Donde(int col, int fila) const {
     return visualRect(celdas.index(fila - celdas.FilaCabeza(), col - celdas.ColCabeza()));
@@ -188,20 +191,16 @@ protected:
     QTableView::resizeEvent(suceso);
     Estirar();
     if (c.RowSelect) scrollTo(currentIndex()); // the marked row stays in sight
+    if (const bool falta = int(Escala() * entera.width()) > width() + Cede(); falta != barra) {
+      barra = falta; // which needs a height of its own
+      if (c.vista) c.vista->Actualizar(c, Cambio::Lugar);
+    }
   }
   void updateGeometries() override {
     QTableView::updateGeometries();
     esquina->setGeometry(frameWidth(), frameWidth(), verticalHeader()->width(), horizontalHeader()->height());
     esquina->raise();
   }
-  void Elegir(const QModelIndex& i, bool porTecla = false) {
-    if (!i.isValid()) return;
-    Reenviar([&] {
-      usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i), porTecla);
-      if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
-    });
-  }
-  void mousePressEvent(QMouseEvent* e) override {
   // With a field over the current cell, keys that it doesn't want arrive here.
   bool focusNextPrevChild(bool siguiente) override {
     return Pasar(siguiente ? 1 : -1, 0) || QTableView::focusNextPrevChild(siguiente);
@@ -213,9 +212,17 @@ protected:
     anotada = false;
     return pasa;
   }
+  void Elegir(const QModelIndex& i, bool porTecla = false) {
+    if (!i.isValid()) return;
+    anotada = false;
+    Reenviar([&] {
+      usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i), porTecla);
+      if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
+    });
+  }
+  void mousePressEvent(QMouseEvent* e) override {
     if (e->button() == Qt::LeftButton) Elegir(indexAt(e->position().toPoint()));
   }
-    anotada = false;
   void mouseMoveEvent(QMouseEvent*) override {}
   void mouseReleaseEvent(QMouseEvent*) override {}
   void mouseDoubleClickEvent(QMouseEvent*) override {
@@ -251,16 +258,20 @@ protected:
 
 private:
   // Results use the room that there is: wider columns, and rows further apart.
+  double Escala() const { return estira ? std::max(0.9, double(width()) / entera.width()) : 1; }
+  // Where one chooses by the name, it is shortened before anything behind it has to be scrolled into sight.
+  int Cede() const {
+    return c.RowSelect && !anchos.empty() ? std::clamp(entera.width() - width(), 0, anchos[0] / 2) : 0;
+  }
   void Estirar() {
-    const double ancho = estira ? std::max(0.9, double(width()) / entera.width()) : 1;
-    const int barra = int(ancho * entera.width()) > width() ? style()->pixelMetric(QStyle::PM_ScrollBarExtent)
-                                                            : 0,
-              filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() - barra : 0;
+    const double ancho = Escala();
+    const int filas = std::max(celdas.rowCount(), 1), sobra = estira ? height() - entera.height() : 0;
     verticalHeader()->setDefaultSectionSize(altoFila + std::max(sobra, 0) / filas);
     for (int f = 0; f < sobra % filas; ++f)
       setRowHeight(f, altoFila + sobra / filas + 1); // down to the frame
     for (std::size_t i = 0; i < anchos.size(); ++i)
-      if (const int suyo = int(anchos[i] * ancho), col = int(i) - celdas.ColCabeza(); col >= 0)
+      if (const int suyo = int(anchos[i] * ancho) - (i ? 0 : Cede()), col = int(i) - celdas.ColCabeza();
+          col >= 0)
         setColumnWidth(col, suyo);
       else
         verticalHeader()->setFixedWidth(suyo);
@@ -272,6 +283,7 @@ private:
   std::vector<int> anchos; // of its columns then
   int altoFila = Medidas::campo;
   bool estira = false;
+  bool barra = false; // it has to be scrolled sideways
   bool escribiendo = false;
   bool anotada = false; // the figure in the last row, by Enter: what is typed next doesn't replace it
   QLabel* esquina;      // Qt leaves the corner between the heads empty
