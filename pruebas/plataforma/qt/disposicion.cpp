@@ -207,6 +207,47 @@ TEST(Construcciones, LosBotonesNoSeMueven) {
   EXPECT_EQ(quieto.cancelar.size(), 1u);
 }
 
+// In place of the screen: what comes into sight under a click leaves the control where it was pressed.
+struct Pulsado : Pantalla {
+  Pulsado() { UsarPantalla(this); }
+  ~Pulsado() override { UsarPantalla(nullptr); }
+  const char* ventana = "";
+
+  void Modal(TForm& form) override {
+    VentanaQt vista(form, nullptr);
+    vista.MostrarA({1366, 690});
+    const auto quieto = [&](TObject& c, const std::function<void()>& hacer) {
+      const auto lugar = [&] {
+        for (int n = 0; n < 3; ++n) QCoreApplication::processEvents(), VistaQt::Vaciar();
+        return De(c)->mapTo(&vista, QPoint());
+      };
+      const QPoint antes = lugar();
+      hacer();
+      EXPECT_EQ(lugar(), antes) << ventana << " " << c.Name;
+    };
+    if (auto* muro = dynamic_cast<TFCrearMuro*>(&form))
+      for (TObject* boton : {&muro->SpeedButton9, &muro->BBEliminarCapa})
+        quieto(*boton, [&] { usuario::Pulsar(*boton), usuario::Pulsar(*boton); });
+    if (auto* equipos = dynamic_cast<TTEquipos*>(&form))
+      quieto(equipos->PEditor, [&] {
+        equipos->PCongruente.Caption(
+            "La definición de equipos debe ser coherente con el sistema de ventilación definido.");
+        equipos->PCongruente.Show();
+      });
+    usuario::Cerrar(form);
+  }
+};
+
+TEST(LoQueAparece, NoMueveLoPulsado) {
+  Aplicacion();
+  Pulsado pulsado;
+  ServiciosPrueba servicios;
+  const CasaNueva casa;
+  for (const auto& v : muestra::ventanas)
+    if (const std::string nombre = pulsado.ventana = v.nombre; nombre == "Ucrearmuro" || nombre == "Uequipos")
+      v.abrir();
+}
+
 // What is described every day is seen whole.
 TEST(PaginasDeUnaCasa, SinBarras) {
   Aplicacion();

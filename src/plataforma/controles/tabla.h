@@ -48,7 +48,7 @@ enum class Ancho : std::uint8_t {
   Numero, // 60 pixels, aligned right
   Codigo, // as wide, aligned left: postcodes, years, climate zones; of a memo: letters of one width
   Texto,  // 160
-  Largo,  // 320: names of constructions, descriptions
+  Largo,  // 320: names of constructions, descriptions; a label then folds its lines
   Resto   // what the row leaves: names, addresses; a label or memo then folds its lines
 };
 

@@ -118,10 +118,10 @@ VistaQt* Etiqueta(TLabel& c, QWidget* padre) {
   PonerDibujo(v);
   const Ancho ancho = c.Fila() ? c.Fila()->Ancho : Ancho::Normal;
   v->campo = ancho == Ancho::Numero || ancho == Ancho::Texto; // shows a value, in line with the fields
-  if (ancho == Ancho::Resto) {                                // a paragraph, wrapped
+  if (ancho == Ancho::Resto || ancho == Ancho::Largo) {       // a paragraph, wrapped
     w->setWordWrap(true);
     w->setAlignment(Qt::AlignLeft | Qt::AlignTop);
-    v->creceX = 2;
+    v->creceX = 2 * (ancho == Ancho::Resto);
     w->OtraAltura = [&c, v] { v->Actualizar(c, Cambio::Lugar); };
   }
   v->minimo = [&c, w] { // a letter and its figure stay whole

@@ -60,6 +60,7 @@ void TFCrearMuro::FormCreate(TObject*) {
   SG_Capa.ColWidth(0, 550);
   SG_CompoPro.DefaultColWidth(92);
   SG_CompoPro.ColWidth(0, 375);
+  SG_CompoPro.Height(180); // seven layers: a new one moves no button
   const char* const cabezas[] = {"", "k W/mK", "den kg/m3", "cp J/kgK", "rvapor", "rterm m2K/W", "esp m"};
   for (int i = 0; i < 7; ++i) SG_Capa.Cells(i, 0, cabezas[i]);
   const char* const cabezasCapas[] = {"", "esp m", "k W/mK", "rterm m2K/W", "rvapor", "masa kg/m2"};
