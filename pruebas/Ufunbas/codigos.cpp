@@ -47,7 +47,7 @@ TEST(Codigos, Cerramientos) {
   } casos[] = {{"TechoVent2", "TechoInc"},
                {"TechoVent1", "TechoInt"},
                {"SueloVent1", "TechoInt"},
-               {"MuroOtro8", ""},
+               {"MuroOtro8", "MuroInt"},
                {"", ""}};
   for (auto [codigo, clase] : casos) {
     entorno.CodigoCerramiento = codigo;
