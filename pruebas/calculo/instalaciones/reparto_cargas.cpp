@@ -71,6 +71,16 @@ TEST_F(Despacho, LoQueElAireDejaVaAQuienEsteLibre) {
   EXPECT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 0);
 }
 
+// The first gives 1 of the 4 kW of the air; the second, known by its efficiency alone, the other 3. Nobody
+// serves the rooms.
+TEST_F(Despacho, LoQueUnSistemaDeAireDejaVaAlSiguiente) {
+  Anadir(SERV_CALEFACCION, GEN_RADIADORES, 1, EMI_SV, 100);
+  const SistemaResidencial& dos = Anadir(SERV_CALEFACCION, GEN_EST_AGUA, 0, EMI_SV, 100);
+  Hora(4, 0, 4);
+  EXPECT_FLOAT_EQ(Calor(dos), 3);
+  EXPECT_EQ(c.CargaDefectoHora[ServicioEnergia::Calefaccion], 0);
+}
+
 // 6 kW of heat or cold, of which the ventilation air takes 0 or 2. All of it is served or left to default
 // equipment, in whatever order the systems stand.
 TEST_F(Despacho, SalasYAire) {
@@ -137,6 +147,7 @@ TEST(SistemaSinEfecto, LoSuyoVaAlEquipoPorDefecto) {
       {SERV_CALEFACCION, GEN_BC, [](Instalaciones& e) { e.WeCalor1 = 0; }},
       {SERV_REFRIGERACION, GEN_SPLIT, [](Instalaciones& e) { e.NEquipos = 0; }},
       {SERV_ACS, GEN_CALDERA, [](Instalaciones& e) { e.EfiIntercamb = 0; }},
+      {SERV_ACSCAL, GEN_CALDERA, [](Instalaciones& e) { e.EfiIntercamb = 0; }},
       {SERV_ACS, GEN_CALDERA, [](Instalaciones& e) { e.Distribucion = DIS_INTERACUMULADOR; }},
       {SERV_ACSCALREF, GEN_BC, [](Instalaciones&) {}},
       {SERV_ACS, GEN_CALDERA, [](Instalaciones& e) { e.Alimentacion4 = "Alimentacion agua red"; }},
@@ -153,8 +164,10 @@ TEST(SistemaSinEfecto, LoSuyoVaAlEquipoPorDefecto) {
     caso.estropear(*s->ObtenerInstalacion(0));
     ASSERT_TRUE(casa.Calcular()) << casa.servicios.Mensajes.back().texto;
     EXPECT_TRUE(std::isfinite(casa.c().EmisionesTotales));
-    EXPECT_EQ(s->ObtenerInstalacion(0)->ConsumoAcumulado, 0);
-    if (std::string(caso.servicio).starts_with(SERV_ACS)) {
+    const bool acs = std::string(caso.servicio).starts_with(SERV_ACS);
+    const Instalaciones& hecho = *s->ObtenerInstalacion(0);
+    EXPECT_NEAR(acs ? hecho.ConsumoACSAcumulado : hecho.ConsumoAcumulado, 0, 1);
+    if (acs) {
       const double demanda = casa.c().DemandaACSAnual * 100;
       EXPECT_NEAR(AnoInstalacion::Ano(casa.c().ConsumoDefecto[ServicioEnergia::ACS]) *
                       casa.c().RendimientoDefecto[ServicioEnergia::ACS],

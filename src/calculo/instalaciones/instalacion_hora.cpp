@@ -128,6 +128,7 @@ void simularServicio(HoraInstalacion& h) {
   } else if (h.servicio == SERV_ACSCAL) {
     CabezaACSCalefaccion(h);
     generar(h, Bloque::ACSCalefaccion);
+    h.resto.acs += h.agua.noServida; // the generator tells only of what the store asked for
     const float calor = h.cubierta.calor + h.cubierta2.calor;
     sumarACS(h);
     sumarCalor(h);

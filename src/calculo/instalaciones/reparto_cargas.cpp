@@ -32,14 +32,15 @@ public:
     for (const bool delAire : {false, true}) queda[delAire] = carga[delAire] * (servida / suelo);
     dada = queda[false] + queda[true];
   }
-  // By its floor, as far as those before it left any.
+  // By its floor, as far as those before it left any. Who serves the rooms comes last, and may take what the
+  // air still lacks.
   float Parte(const SistemaResidencial& s, bool delAire) const {
-    return s.*superficie > 0 ? std::min(carga[delAire] * (s.*superficie / servida), queda[delAire]) : 0;
+    const float libre = delAire ? queda[true] : Queda();
+    return s.*superficie > 0 ? std::min(carga[delAire] * (s.*superficie / servida), libre) : 0;
   }
-  // What is left of the air, a second heating of the rooms may still take.
   void Anotar(bool delAire, float parte, float resto) {
     queda[delAire] -= parte;
-    queda[false] += resto;
+    queda[delAire] += resto;
   }
   float Total() const { return total; }
   float Dada() const { return dada; }
