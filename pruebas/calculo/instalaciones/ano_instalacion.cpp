@@ -50,6 +50,9 @@ void ProbarAguaCaliente(const std::string& servicio, const std::vector<Oferta>& 
         if (agua != std::string(ALI_RED)) { // the collectors do the better half
           EXPECT_GT(ano.Ano(ano.c.EnergiaCaptada), 0.5 * ano.demandaACS);
           EXPECT_LT(ano.Ano(ano.c.EnergiaCaptada), 0.6 * ano.Ano(ano.c.RadiacionCaptadores));
+          double horas = 0; // in some of them a coil cools the store
+          for (int h = 1; h <= 8760; ++h) horas += ano.c.Detalle.Leer("EASC", h);
+          EXPECT_NEAR(horas, ano.Ano(ano.c.EnergiaCaptada), 0.5);
         }
         if (servicio == SERV_ACSCAL) {
           EXPECT_LT(ano.restoCalor, 0.001 * ano.demandaCalor);

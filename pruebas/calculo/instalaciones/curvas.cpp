@@ -16,8 +16,11 @@ TEST(Bombas, Potencia) {
   EXPECT_EQ(kW("Vble DT=Cte", 0.5f), kW("Vble Po=P/2", 0.5f));
   EXPECT_EQ(kW("Vble DT=Cte", 1.7f), kW("Vble DT=Cte", 1));
   EXPECT_EQ(kW("Vble P=Cte", 0), 0);
-  EXPECT_EQ(kW("Cte", 1, 0), 0);
   EXPECT_NEAR(PotenciaVentiladoresEmisores(2, 1000, 100, 0.5f), 0.11111, 1e-5);
+  for (const float imposible : {0.0f, -0.5f}) {
+    EXPECT_EQ(kW("Cte", 1, imposible), 0);
+    EXPECT_EQ(PotenciaVentiladoresEmisores(2, 1000, 100, imposible), 0);
+  }
 }
 
 TEST(Curvas, ConjuntoIncorporado) {

@@ -270,20 +270,22 @@ TEST_F(Generadores, Enfriadora) {
 }
 
 TEST_F(Generadores, RendimientoEstacional) {
-  e.CombEst = COMB_GLP;
   const struct {
-    const char* clase;
+    const char *clase, *energia;
     float rendimiento, consumo, ambiente;
-  } casos[] = {{GEN_EST_REFRIGERANTE, 3, 2, 4}, {GEN_EST, 0.9f, 6.666667f, 0}, {GEN_EST_AGUA, 1.2f, 5, 1}};
+  } casos[] = {{GEN_EST_REFRIGERANTE, COMB_ELECTRICIDAD, 3, 2, 4},
+               {GEN_EST, COMB_GLP, 0.9f, 6.666667f, 0},
+               {GEN_EST_AGUA, COMB_ELECTRICIDAD, 1.2f, 5, 1},
+               {GEN_EST_AGUA, COMB_GAS, 1.2f, 5, 0}};
   for (const auto& c : casos) {
-    e.Seleccion = c.clase, e.RendCalorEst = c.rendimiento;
+    e.Seleccion = c.clase, e.RendCalorEst = c.rendimiento, e.CombEst = c.energia;
     HoraInstalacion h = hora(0, 6, 0);
     EstacionalCalor(h);
     EXPECT_FLOAT_EQ(h.consumo.calor, c.consumo) << c.clase;
     EXPECT_FLOAT_EQ(h.ambiente.calor, c.ambiente);
     EXPECT_EQ(h.resto.calor, 0);
     EXPECT_EQ(atributo("1WGEN1") >= 0, c.clase == std::string(GEN_EST_AGUA));
-    EXPECT_EQ(h.combustible1, COMB_GLP);
+    EXPECT_EQ(h.combustible1, c.energia);
   }
 
   e.Seleccion = GEN_EST_REFRIGERANTE, e.RendFrioEst = 2.8f;

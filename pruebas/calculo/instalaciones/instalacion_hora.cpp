@@ -148,7 +148,7 @@ TEST_F(InstalacionHora, LadoSinCarga) {
 TEST_F(InstalacionHora, CierreDelServicioYDeLaHora) {
   equipo.Emisor = EMI_RADIADORES;
   equipo.Seleccion = GEN_EST_REFRIGERANTE, equipo.RendCalorEst = 3, equipo.RendFrioEst = 2.5f;
-  equipo.CombEst = COMB_GAS;
+  equipo.CombEst = COMB_ELECTRICIDAD;
   equipo.ConsumoAcumulado = equipo.EnergiaCubiertaAcumulada = 50; // of an earlier run
   simular(0, 6, 0, 1);
   EXPECT_EQ(resto.calor, 0);
@@ -159,7 +159,7 @@ TEST_F(InstalacionHora, CierreDelServicioYDeLaHora) {
   EXPECT_FLOAT_EQ(equipo.CalorCubiertoAcumulado, 9);
   EXPECT_FLOAT_EQ(zona.QCalorHora[2], 3000);
   EXPECT_FLOAT_EQ(zona.ConsumoCalorHora[1], 2000);
-  EXPECT_FLOAT_EQ(motor.Consumo[VectorEnergetico::GasNatural][S::Calefaccion][1], 3);
+  EXPECT_FLOAT_EQ(motor.Consumo[VectorEnergetico::Electricidad][S::Calefaccion][1], 3);
   EXPECT_FLOAT_EQ(motor.ConsumoMedioAmbiente[S::Calefaccion][1], 6);
 
   servicio = SERV_CALREF, equipo.CombEst = COMB_BIO_PELLET;

@@ -7,7 +7,7 @@
 #include <algorithm>
 
 float PotenciaBomba(float caudal, float altura, float rendimiento, const std::string& control, float x) {
-  const double nominal = finito(9800.0 * altura * caudal / 3.6e6 / rendimiento); // W
+  const double nominal = std::max(finito(9800.0 * altura * caudal / 3.6e6 / rendimiento), 0.0); // W
   const double carga = std::min(double(x), 1.0),
                bucle = 0.088065 + 1.137742 * carga - 0.22806 * carga * carga;
   double parte = 1;
@@ -17,7 +17,7 @@ float PotenciaBomba(float caudal, float altura, float rendimiento, const std::st
 }
 
 float PotenciaVentiladoresEmisores(int n, float caudal, float presion, float rendimiento) {
-  return finito(n * (caudal / 3600.0) * presion / rendimiento) * 0.001;
+  return std::max(finito(n * (caudal / 3600.0) * presion / rendimiento), 0.0) * 0.001;
 }
 
 float CalcularEnergiaBombasACS(const Instalaciones& e, const DatosGenerales& general, float potenciaAcumulada,

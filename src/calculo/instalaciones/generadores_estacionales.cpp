@@ -2,6 +2,13 @@
 #include "calculo/instalaciones/instalacion_hora.h"
 #include "Edificio/textos.h"
 
+namespace {
+// A boiler above 1 recovers the heat of its own smoke.
+bool TomaCalorDeFuera(const Instalaciones& e) {
+  return e.RendCalorEst > 1 && e.CombEst == COMB_ELECTRICIDAD;
+}
+} // namespace
+
 void EstacionalCalor(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const float rendimiento = e.RendCalorEst;
@@ -12,7 +19,7 @@ void EstacionalCalor(HoraInstalacion& h) {
   }
   h.combustible1 = e.CombEst;
   if (e.Seleccion == GEN_EST_AGUA) EmisionAgua(h, 1);
-  if (rendimiento > 1) h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
+  if (TomaCalorDeFuera(e)) h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
   h.EscribirFila("CAL", h.cubierta.calor, h.consumo.calor);
 }
 
@@ -41,7 +48,7 @@ void EstacionalACSCalor(HoraInstalacion& h) {
     h.consumo.calor = h.carga.calor / rendimiento;
     h.resto.acs = h.resto.calor = 0;
   }
-  if (rendimiento > 1) {
+  if (TomaCalorDeFuera(e)) {
     h.ambiente.acs = h.cubierta.acs - h.consumo.acs;
     h.ambiente.calor = h.cubierta.calor - h.consumo.calor;
   }

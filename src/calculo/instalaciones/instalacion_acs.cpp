@@ -166,7 +166,7 @@ void HoraACS::CerrarHora() {
   r.tuberiaSolar /= porBloque;
   r.depositoSolar /= porBloque;
   r.solar /= porBloque; // below 0 in an hour in which the coil cools the store
-  EscribirComun("EASC", float(std::max(0.0, r.solar) / 3600));
+  EscribirComun("EASC", float(r.solar / 3600));
 
   const double propias = gen1.suma + gen2.suma + dep.suma + interc.suma + ret.suma;
   const double solares = captadores.suma + intercambiadorSolar.suma + recirculacionSolar.suma;
