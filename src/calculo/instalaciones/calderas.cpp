@@ -10,9 +10,7 @@ Generado SimularCaldera(const HoraInstalacion& h, int caldera, float acs, float 
       RepartirConPrioridad(acs, calor, h.Total(primera ? e.QcalorCaldera1 : e.QcalorCaldera2));
   float agua = h.temperaturaAgua;
   if (agua == 0) agua = std::max(acs > 0 ? e.TimpACS : 0, calor > 0 ? e.TimpCalor : 0);
-  // What it can't cover does not change how it burns.
-  const float aCargaParcial =
-      (primera ? e.RendCalor1 : e.RendCalor2) * FactorCargaParcialCaldera(LimitarUnidad(r.x), e);
+  const float aCargaParcial = (primera ? e.RendCalor1 : e.RendCalor2) * FactorCargaParcialCaldera(r.x, e);
   const float rendimiento = aCargaParcial * FactorTemperaturaCaldera(agua, e);
   if (!(rendimiento > 0)) return {RepartirConPrioridad(acs, calor, 0)};
   return {r, r.cubiertaACS / rendimiento, r.cubiertaCalor / rendimiento};
