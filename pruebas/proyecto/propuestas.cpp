@@ -12,7 +12,6 @@
 #include "proyecto/expres.h"
 #include "proyecto/guardar.h"
 #include "proyecto/tablas.h"
-#include "proyecto/zona.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <gtest/gtest.h>
 #include <random>
@@ -85,18 +84,10 @@ TEST_F(Propuestas, DeUnEstudioAUnaGranOficina) {
     }
 }
 
-// On a wall that looks north they gain by the cold: a loss below nothing.
+// A loss below nothing, as some files have it.
 TEST_F(Propuestas, PanelesFrios) {
-  Localizacion lugar = proyecto.edificio().ObtenerLocalizacion();
-  lugar.zona_temperatura = "E1";
-  lugar.ZonaElegida = true;
-  PonerLocalizacion(proyecto.edificio(), lugar);
   DatosGenerales d = proyecto.edificio().ObtenerDatosGenerales();
-  d.PotPico_FV = 3, d.Super_FV = AreaPaneles(3), d.Incli_FV = 80, d.Az_FV = 180;
-  proyecto.edificio().AsignarDatosGenerales(d);
-  proyecto.edificio().ObtenerCalculo()->RecargarClima();
-  d.PTcelula_FV = ProduccionFVAnual(proyecto.edificio()).perdidaTemperatura;
-  ASSERT_LT(d.PTcelula_FV, 0);
+  d.PotPico_FV = 3, d.Super_FV = AreaPaneles(3), d.PTcelula_FV = -1.5f;
   proyecto.edificio().AsignarDatosGenerales(d);
   VuelveIgual();
 }

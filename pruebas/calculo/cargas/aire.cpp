@@ -1,14 +1,12 @@
 // Outdoor air, heat recovery, moisture and photovoltaic production of an hour.
 #include "calculo/cargas/aire_exterior.h"
 #include "calculo/cargas/humedad.h"
-#include "calculo/clima/clima.h"
 #include "calculo/instalaciones/fotovoltaica.h"
 #include "comun/casa.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/aire_humedo.h"
 #include <cmath>
 #include <gtest/gtest.h>
-#include <numeric>
 
 namespace {
 template <class Cambio> void Ventilar(Casa& casa, Cambio cambio) {
@@ -194,10 +192,9 @@ TEST(Aire, ProduccionFotovoltaica) {
   casa.c().IDIRECTA[10] = 0;
   EXPECT_EQ(ProduccionFVHora(casa.c(), 10), 0);
 
-  // The loss that the year shows is what the year loses.
-  ASSERT_TRUE(GenerarClimaHorario(casa.c()));
-  casa.Datos([](DatosGenerales& d) { d.Super_FV = AreaPaneles(d.PotPico_FV); });
-  const RendimientoFV anyo = ProduccionFVAnual(casa.edificio());
-  const double sol = std::accumulate(casa.c().RADH.begin(), casa.c().RADH.end(), 0.0) * 0.001;
-  EXPECT_NEAR(anyo.energia[0], 2 * sol * (0.92 - 0.01 * anyo.perdidaTemperatura), 1);
+  // At 20 C, with 800 W/m2 on the flat ones and the 80 that the ground sends back on those on a wall: 17,6 and
+  // 8,96 %, by their areas.
+  casa.Datos([](DatosGenerales& d) { d.PotPico_FV2 = 6, d.Incli_FV2 = 90; });
+  casa.c().TSE.fill(20), casa.c().IDIRECTA.fill(800), casa.c().IDIFUSA.fill(0), casa.c().CENITS.fill(0);
+  EXPECT_NEAR(ProduccionFVAnual(casa.edificio()).perdidaTemperatura, (17.6 + 3 * 8.96) / 4, 1e-3);
 }

@@ -16,8 +16,9 @@ std::array<CampoFV, 3> Campos(const DatosGenerales& g) {
            {g.PotPico_FV3, g.Az_FV3, g.Incli_FV3}}};
 }
 
-// %. The cells stand above the air by the sun on them; what they are colder than 25 C is a gain.
-double PerdidaTemperatura(double irradiancia, double aire) { return (0.03 * irradiancia + aire - 25) * 0.4; }
+// The cells stand above the air by the sun on them.
+double TemperaturaCelula(double irradiancia, double aire) { return 0.03 * irradiancia + aire; }
+constexpr double PERDIDA_GRADO = 0.4; // %/K
 
 double Irradiancia(const calculo& c, const CampoFV& campo, int hora) {
   return TFunBas::RadiacionSuperficieInclinada(campo.inclinacion, campo.azimut, c.AZIMUTS[hora],
@@ -32,24 +33,23 @@ double Energia(const calculo& c, const DatosGenerales& g, int hora) { // kWh
     extra = 0;
     if (potencia == 0) continue;
     const double irradiancia = Irradiancia(c, campo, hora);
-    const double perdida = PerdidaTemperatura(irradiancia, c.TSE[hora]);
+    // What they are colder than 25 C is a gain.
+    const double perdida = (TemperaturaCelula(irradiancia, c.TSE[hora]) - 25) * PERDIDA_GRADO;
     energia += irradiancia * potencia * (100 - g.PSuciedad_FV - perdida - g.PConversor_FV) * 0.01 * 0.001;
   }
   return energia;
 }
 
-// Of what the sun sends to the panels in a year.
+// Mean of the year, night included, by the area of the panels.
 float PerdidaTemperatura(const calculo& c, const DatosGenerales& g) {
-  double perdida = 0, recibida = 0;
+  double perdida = 0, potencia = 0;
   for (const CampoFV& campo : Campos(g)) {
     if (campo.potencia == 0) continue;
-    for (int hora = 1; hora <= 8760; ++hora) {
-      const double irradiancia = Irradiancia(c, campo, hora);
-      perdida += campo.potencia * irradiancia * PerdidaTemperatura(irradiancia, c.TSE[hora]);
-      recibida += campo.potencia * irradiancia;
-    }
+    potencia += campo.potencia;
+    for (int hora = 1; hora <= 8760; ++hora)
+      perdida += campo.potencia * TemperaturaCelula(Irradiancia(c, campo, hora), c.TSE[hora]) * PERDIDA_GRADO;
   }
-  return recibida > 0 ? float(perdida / recibida) : 0.0f;
+  return potencia > 0 ? float(perdida / 8760 / potencia) : 0.0f;
 }
 } // namespace
 

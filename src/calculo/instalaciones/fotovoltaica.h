@@ -9,7 +9,7 @@ float ProduccionFVHora(calculo& c, int hora); // kWh; also writes the series of 
 
 struct RendimientoFV {
   TablaMensual energia{};     // kWh
-  float perdidaTemperatura{}; // %, of the year's energy
+  float perdidaTemperatura{}; // %, mean of the year's hours
 };
 RendimientoFV ProduccionFVAnual(const Edificio& edificio); // of all panels; without climate: nothing
 float AreaPaneles(float potenciaPico);                     // m2 of so many kWp
