@@ -155,6 +155,17 @@ TEST_F(Expres, NadaQuedaDelEdificioAnterior) {
   EXPECT_EQ(Diferencias(otro, e), std::vector<std::string>());
 }
 
+// 2016 litres, for twenty dwellings of four people.
+TEST_F(Expres, QuienTomaSolTieneCaptadores) {
+  Preparar(1, "D3", "Madrid");
+  DatosExpres d = Piso();
+  for (const auto& [generador, captadores] : {std::pair(GEN_INTERACUMULADOR, 18), {GEN_CALENTADOR, 0}}) {
+    d.generador = generador;
+    ConstruirExpres(e, d);
+    EXPECT_EQ(e.ObtenerDatosGenerales().N_colec_term, captadores);
+  }
+}
+
 TEST_F(Expres, SinValoresDeUNadaCambia) {
   const Edificio antes(e);
   EXPECT_THROW(ConstruirExpres(e, Casa("1985", false, GEN_TERMO)), std::runtime_error);

@@ -1,8 +1,10 @@
 #include "proyecto/expres.h"
 #include "calculo/calculo.h"
 #include "calculo/calificacion/referencia.h"
+#include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/instalaciones/fotovoltaica.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/entorno.h"
 #include "Edificio/orientaciones.h"
@@ -211,6 +213,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
     datos.Incli_FV = 30;
   }
   datos.ConsumoAgua_litros_dia = 0; // what is asked, by what follows
+  datos.N_colec_term = 0;
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);
   SeguirDatos(e, 0);
@@ -218,5 +221,10 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   const bool central = d.colectiva && !datos.EsUnifamiliar();
   e.AnadirSistema(
       CrearSistema(e, SERV_ACS, central ? TIPOL_CENTRALIZADA : TIPOL_INDIVIDUAL, d.generador).release());
+  if (TomaSol(e)) { // one kind of store always does
+    datos = e.ObtenerDatosGenerales();
+    RellenarSolarTermicaDefecto(datos, SOLAR_INTERCAMBIADOR_ACS);
+    e.AsignarDatosGenerales(datos);
+  }
   TFunBas::InvalidarResultados(&e);
 }

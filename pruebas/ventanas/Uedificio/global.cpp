@@ -1,5 +1,6 @@
 // The page "Global": use, storeys, dwellings or people, outdoor air, hot water, photo and plan.
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
@@ -179,6 +180,29 @@ TEST_F(Global, Tipologias) {
   EXPECT_EQ(v().EditNper2.Text(), "4,0");
   EXPECT_FALSE(v().CBTipologia.Visible() || v().ENViviendas.Visible() || v().GBTipoB.Visible());
   EXPECT_EQ(Titulos(), "");
+}
+
+TEST_F(Global, LosCaptadoresPropuestosSiguenAlAgua) {
+  const auto poner = [](int captadores) { // 0: those that are proposed
+    DatosGenerales d = datos();
+    RellenarSolarTermicaDefecto(d, SOLAR_SERPENTIN);
+    if (captadores) d.N_colec_term = captadores;
+    edificio().AsignarDatosGenerales(d);
+  };
+  Usar(1);
+  Escribir(v().EditDD, "3");
+  poner(0);
+  EXPECT_EQ(datos().N_colec_term, 1);
+  Escribir(v().ENViviendas, "24"); // 24 x 4 x 28 x 0,85 l
+  usuario::Enfocar(v().EVAcond);
+  EXPECT_EQ(datos().N_colec_term, 20);
+  EXPECT_EQ(datos().Volumen_Dep_ST, 3000);
+  Usar(0);
+  EXPECT_EQ(datos().N_colec_term, 1);
+  poner(5); // typed
+  Escribir(v().EditConsumoCTEACS3, "800");
+  usuario::Enfocar(v().EVAcond);
+  EXPECT_EQ(datos().N_colec_term, 5);
 }
 
 // Litres a day that dwellings need: 28 for each of 1,5 people in one bedroom, 3 in two, 4 in three, 5 in

@@ -111,27 +111,35 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_FALSE(TEquipos->GroupBox10.Visible());
   Escribir(TEquipos->EditNcolectores, "4");
   EXPECT_EQ(datos().Volumen_Dep_ST, 600); // 8 m2
+  EXPECT_EQ(datos().PerdP_Col_ST, 3);     // through a coil
   EXPECT_TRUE(usuario::Pulsar(TEquipos->SBOjoAbierto2));
   EXPECT_TRUE(TEquipos->EditAreaSerpentin.Visible());
   EXPECT_FALSE(TEquipos->EditCaudalRecirST.Visible());
   EXPECT_TRUE(TEquipos->EditVolumenDS.ReadOnly());
 }
 
-// Its store could take the sun, but nobody has said that there are collectors, or somebody that there are none.
-TEST_F(PaginasEquipos, SinCaptadoresHastaQueAlguienLosPone) {
+// Its store always takes sun. Then somebody says how many collectors there are, or that there are none.
+TEST_F(PaginasEquipos, ElInteracumuladorTraeSusCaptadores) {
   Abrir("casa-nueva.xml");
   Cambiar([](DatosGenerales& d) { d.Modo_Vision = VISION_SIMPLIFICADO; });
   EliminarTodos();
   Crear("ACS", "", GEN_INTERACUMULADOR);
-  EXPECT_EQ(datos().N_colec_term, 0);
+  EXPECT_EQ(datos().N_colec_term, int(datos().ConsumoAgua_litros_dia / 110));
   EXPECT_EQ(datos().Tipo_Inst_ST, SOLAR_INTERCAMBIADOR_ACS);
-  ASSERT_TRUE(TEquipos->TabSheet3.TabVisible());
+  EXPECT_EQ(datos().PerdP_Col_ST, 4);
+  const auto elegir = [&](const char* agua) {
+    TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
+    EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion2, agua));
+    TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  };
   TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
   Escribir(TEquipos->EditNcolectores, "3");
   EXPECT_EQ(datos().Volumen_Dep_ST, 450); // 6 m2
+  elegir(ALI_REC_INTERACUMULADOR_S);
+  EXPECT_EQ(datos().N_colec_term, 3);
+  EXPECT_EQ(datos().PerdP_Col_ST, 3); // nobody has typed its pump
   Escribir(TEquipos->EditNcolectores, "0");
-  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
-  EXPECT_TRUE(usuario::Elegir(TEquipos->RGRetornoACS, RET_CON));
+  elegir(ALI_REC_INTERCAMBIADOR_S);
   EXPECT_EQ(datos().N_colec_term, 0);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // The building's central solar installation for hot water, as the program proposes it. Values are as round as
 // the fields that show them.
+class Edificio;
 struct DatosGenerales;
 
 // Its kinds, DatosGenerales::Tipo_Inst_ST.
@@ -17,6 +18,10 @@ enum {
 void DimensionarSolarTermica(DatosGenerales& datos);
 // From the hot water that the building draws: the collectors, and all that DimensionarSolarTermica gives.
 void RellenarSolarTermicaDefecto(DatosGenerales& datos, int sistema);
+// After another draw: collectors as they were proposed for the one `antes` follow, typed ones stay.
+void SeguirConsumoSolar(Edificio& edificio, const DatosGenerales& antes);
+// Another kind of installation; the pump follows until somebody types it.
+void CambiarSistemaSolar(DatosGenerales& datos, int sistema);
 
 enum class Captador { Plano, Selectivo, DeVacio, Otro };
 Captador CaptadorDe(const DatosGenerales& datos); // by its curve

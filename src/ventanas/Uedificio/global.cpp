@@ -2,6 +2,7 @@
 // their field is left; while somebody types, what would follow from them is shown.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "proyecto/demandas.h"
@@ -190,6 +191,7 @@ void TDefEdificio::Seguir(const Edificio& antes) {
   const D& d = e.ObtenerDatosGenerales();
   const bool otrosLitros = d.ConsumoAgua_litros_dia != antes.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
   SeguirDatos(e, otrosLitros && !d.EsTerciario() ? 0 : DemandaDiariaACS(antes)); // typed: not too few
+  SeguirConsumoSolar(e, antes.ObtenerDatosGenerales());
   TFunBas::InvalidarResultados(&e);
   RefrescarGlobal();
 }

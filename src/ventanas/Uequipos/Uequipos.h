@@ -98,7 +98,7 @@ public:
 private:
   void AbrirOjo(bool si);
   void CambiarVentilacion(DatosGenerales nuevos);
-  void PonerCaptadores(bool conOtraAgua);
+  void PonerCaptadores(int antes);
   void ColocarDetalleSolar();
   void RecalcularValoresDefecto(const DatosInstalacion& antes, bool eleccion = false);
   void MostrarEsquema(TImage& imagen, const std::string& nombre);

@@ -76,8 +76,9 @@ void TTEquipos::BitBtn3Click(TObject*) {
                         "Valor incorrecto");
     return;
   }
+  const int sol = SistemaSolar(edificio);
   edificio.AnadirSistema(CrearSistema(edificio, servicio, tipologia, CBRaiz.Text()).release());
-  PonerCaptadores(false); // one kind of store always takes sun
+  PonerCaptadores(sol); // one kind of store always takes sun
   EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));

@@ -109,6 +109,7 @@ void TTEquipos::CambioControlEquipo(TObject* Sender) {
   Instalaciones* equipo = EquipoEnEditor();
   if (!equipo) return;
   const DatosInstalacion antes = *equipo;
+  const int sol = SistemaSolar(*EdificioActivo());
   if (!GuardarEleccion(*this, PanelDelSistema(SistemaEnEditor), *equipo, Sender->Name)) return;
   if (equipo->Seleccion != antes.Seleccion && ClaseDe(equipo->Seleccion).Estacional()) {
     const SistemaResidencial& sistema = *EdificioActivo()->ObtenerSistema(SistemaEnEditor - 1);
@@ -120,6 +121,7 @@ void TTEquipos::CambioControlEquipo(TObject* Sender) {
       return CargarInstalacion();
     }
   }
+  PonerCaptadores(sol);
   RecalcularValoresDefecto(antes, true);
 }
 
@@ -133,8 +135,6 @@ void TTEquipos::RecalcularValoresDefecto(const DatosInstalacion& antes, bool ele
       servicios().Mensaje(aviso, "AVISO");
   else // who sees every figure types them all
     DimensionarBombas(equipo, servicio, edificio);
-  const Panel panel = PanelDelSistema(SistemaEnEditor);
-  if (eleccion) PonerCaptadores(AlimentacionVigente(panel, equipo) != AlimentacionVigente(panel, antes));
   EquiposCambiados();
   RellenarArbolSistemas();
   CargarInstalacion();

@@ -94,9 +94,9 @@ void TTEquipos::GuardarSolarTermica() {
     d.N_colec_term =
         int(LeerCampo(EditNcolectores, "NCaptadores", captadores).value_or(float(d.N_colec_term)));
   if (d == antes) return;
+  d.Tipo_Inst_ST = std::max(SistemaSolar(*EdificioActivo()), 0);
   if (Simplificado() && (d.N_colec_term != antes.N_colec_term || d.Sup_colec_term != antes.Sup_colec_term))
     DimensionarSolarTermica(d);
-  d.Tipo_Inst_ST = std::max(SistemaSolar(*EdificioActivo()), 0);
   CambiarDatosGenerales(d);
   RefrescarSolarTermica();
 }
@@ -116,12 +116,12 @@ void TTEquipos::SpeedButton17Click(TObject*) {
   RefrescarSolarTermica();
 }
 
-// Who lets a system take sun gets collectors that fit the demand; none that were typed stay none.
-void TTEquipos::PonerCaptadores(bool conOtraAgua) {
+// The first system that takes sun brings collectors that fit the demand. `antes`: how they took it before.
+void TTEquipos::PonerCaptadores(int antes) {
   const int sistema = SistemaSolar(*EdificioActivo());
   if (sistema == SOLAR_NINGUNO) return;
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  if (conOtraAgua && d.N_colec_term == 0) RellenarSolarTermicaDefecto(d, sistema);
-  d.Tipo_Inst_ST = sistema;
+  if (antes == SOLAR_NINGUNO && d.N_colec_term == 0) RellenarSolarTermicaDefecto(d, sistema);
+  CambiarSistemaSolar(d, sistema);
   CambiarDatosGenerales(d);
 }

@@ -2,6 +2,7 @@
 #include "calculo/calculo.h"
 #include "calculo/clima/fichero_met.h"
 #include "calculo/instalaciones/demanda_acs.h"
+#include "calculo/instalaciones/solar_nueva.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "proyecto/certificador.h"
@@ -172,7 +173,8 @@ void TForm1::CBUsoChange(TObject*) {
   if (uso < 0) return;
   Edificio& e = *EdificioActivo();
   const float demandaACS = DemandaDiariaACS(e);
-  DatosGenerales d = e.ObtenerDatosGenerales();
+  const DatosGenerales antes = e.ObtenerDatosGenerales();
+  DatosGenerales d = antes;
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
   const std::string horario = otraClase && uso == USO_PROPIO ? HORARIO_TERCIARIO : UsoDe(uso).horario;
@@ -196,6 +198,7 @@ void TForm1::CBUsoChange(TObject*) {
   e.AsignarDatosGenerales(d);
   AplicarUsoModo(e, horario);
   SeguirDatos(e, demandaACS);
+  SeguirConsumoSolar(e, antes);
   TFunBas::InvalidarResultados(&e);
 }
 
