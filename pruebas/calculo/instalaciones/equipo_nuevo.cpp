@@ -256,6 +256,29 @@ TEST(RellenarValoresDefecto, SigueLoQueCambiaYRespetaLoEscrito) {
   }
 }
 
+// One machine for each room, or one for each of twenty dwellings of 5 kW of heat and 4 / 0,7 of cold.
+TEST(RellenarValoresDefecto, OtraClaseVieneEnOtroNumero) {
+  const struct {
+    const char *servicio, *antes, *despues;
+    int unidades;
+    float kW;
+  } casos[] = {{SERV_CALEFACCION, GEN_RADIADORES, GEN_BC, 20, 5},
+               {SERV_CALEFACCION, GEN_CALDERA, GEN_RADIADORES, 40, 5},
+               {SERV_CALREF, GEN_SPLIT, GEN_CONDUCTOS, 20, 5.714f},
+               {SERV_CALREF, GEN_CONDUCTOS, GEN_SPLIT, 60, 2}};
+  Caso c;
+  c.Describir(1, 2000, "C2", 20, 2000);
+  for (const auto& x : casos) {
+    SCOPED_TRACE(std::string(x.antes) + " -> " + x.despues);
+    Instalaciones e = c.Nuevo(x.servicio, x.antes);
+    const DatosInstalacion antes = e;
+    e.Seleccion = x.despues;
+    RellenarValoresDefecto(e, antes, x.servicio, c.edificio());
+    EXPECT_EQ(e.NEquipos, x.unidades);
+    EXPECT_NEAR(e.QcalorBC1, x.kW, 0.001);
+  }
+}
+
 // In an office the air of the ventilation may be an emitter. Where no list shows it, it would take its load.
 TEST(RellenarValoresDefecto, ElEmisorQueNadieVeNoQueda) {
   const struct {
@@ -264,6 +287,7 @@ TEST(RellenarValoresDefecto, ElEmisorQueNadieVeNoQueda) {
                {SERV_REFRIGERACION, GEN_BC, EMI_FANCOIL_SV, GEN_VRV, EMI_INTERIOR},
                {SERV_REFRIGERACION, GEN_SPLIT, EMI_SV, GEN_SPLIT, EMI_FANCOIL}, // as a file may have it
                {SERV_REFRIGERACION, GEN_ROOFTOP, EMI_SV, GEN_BC, EMI_FANCOIL},
+               {SERV_REFRIGERACION, GEN_SPLIT, EMI_INTERIOR, GEN_ENFRIADORA, EMI_FANCOIL}, // with fans of its own
                {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_RADIADORES, EMI_FANCOIL},
                {SERV_CALEFACCION, GEN_CALDERA, EMI_SUELO_SV, GEN_BC, EMI_SUELO_SV},
                {SERV_CALEFACCION, GEN_CALDERA, EMI_RADIADORES, GEN_RADIADORES, EMI_RADIADORES}}; // on the way back

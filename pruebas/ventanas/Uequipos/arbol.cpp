@@ -226,6 +226,15 @@ TEST_F(Arbol, Editar) {
   EXPECT_TRUE(static_cast<DatosInstalacion&>(Equipo(2)) == split);
   EXPECT_TRUE(usuario::Elegir(v.CBRaizRefri, GEN_MULTISPLIT));
 
+  // Who types all figures gets rid of an emitter that a house can't have too.
+  usuario::Elegir(v.RGModo_Vision2, "Completo");
+  Equipo(2).Emisor = EMI_SV;
+  ASSERT_TRUE(usuario::Enfocar(v.EditQTRefRefri));
+  usuario::Escribir(v.EditQTRefRefri, "9");
+  usuario::Enfocar(v.EditWeRefRefri);
+  EXPECT_EQ(Equipo(2).Emisor, EMI_FANCOIL);
+  usuario::Elegir(v.RGModo_Vision2, "Simplificado");
+
   Crear("ACS", "", GEN_CALDERA);
   EXPECT_FALSE(v.TabSheet3.TabVisible());
   EXPECT_TRUE(usuario::Elegir(v.RGAlimentacion4, ALI_DIR_INTERCAMBIADOR));

@@ -127,6 +127,17 @@ void Dimensionar(D& e, const Necesidad& n, const std::string& servicio, const Ed
   e.QcalorCaldera1 = e.QcalorCaldera2 = float(caldera);
 }
 
+// Another kind that comes in another number, as one machine after one in each room, has its own size.
+void Redimensionar(D& e, const D& antes, const std::string& servicio, const Edificio& edificio) {
+  const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
+  D entonces = antes, ahora = e;
+  Dimensionar(entonces, n, servicio, edificio), Dimensionar(ahora, n, servicio, edificio);
+  if (entonces.NEquipos == ahora.NEquipos) return;
+  e.NEquipos = ahora.NEquipos;
+  for (const auto kW : {&D::QcalorBC1, &D::WeCalor1, &D::QFrioTot1, &D::QFrioSen1, &D::WeFrio1})
+    if (entonces.*kW != ahora.*kW) e.*kW = ahora.*kW;
+}
+
 // Store and pipes of the hot water.
 void Almacenar(D& e, const Necesidad& n, const std::string& servicio, const Edificio& edificio) {
   const bool acs = servicio == SERV_ACS;
@@ -157,8 +168,13 @@ void Mover(D& e, const Necesidad& n, const std::string& servicio, const Edificio
   e.CaudalINT = acs ? e.CaudalGEN1 : e.CaudalDEP;
 }
 
-void PonerSensible(D& e) { // where nobody is asked for it
+// The sensible cold where nobody is asked for it, and an emitter in place of one that no list shows. Where
+// nobody chooses, only the air of the ventilation would still take its load.
+void PonerOcultos(D& e, const std::string& servicio, const Edificio& edificio) {
   if (ClaseDe(e.Seleccion).SinSensible()) e.QFrioSen1 = float(SENSIBLE * e.QFrioTot1);
+  const auto suyos = EmisoresGenerador(servicio, e.Seleccion, edificio.ObtenerDatosGenerales().EsTerciario());
+  if ((suyos.size() > 1 || e.Emisor.ends_with(EMI_SV)) && std::ranges::find(suyos, e.Emisor) == suyos.end())
+    e.Emisor = EmisorPropio(e.Seleccion);
 }
 
 // Supply temperature and spread of the emitters, pressure of their fans.
@@ -300,13 +316,10 @@ std::unique_ptr<SistemaResidencial> CrearSistema(const Edificio& edificio, const
 
 std::vector<std::string> RellenarValoresDefecto(Instalaciones& e, const DatosInstalacion& antes,
                                                 const std::string& servicio, const Edificio& edificio) {
-  PonerSensible(e);
   const bool otro = e.Seleccion != antes.Seleccion;
-  if (otro) e.TbajaD = TERMOSTATO;
-  // Where no list shows it, the air of the ventilation would still take its load.
-  const auto suyos = EmisoresGenerador(servicio, e.Seleccion, edificio.ObtenerDatosGenerales().EsTerciario());
-  const bool oculto = e.Emisor.ends_with(EMI_SV) && std::ranges::find(suyos, e.Emisor) == suyos.end();
-  if (oculto || std::string_view(EmisorPropio(antes.Seleccion)) != EmisorPropio(e.Seleccion))
+  if (otro) e.TbajaD = TERMOSTATO, Redimensionar(e, antes, servicio, edificio);
+  PonerOcultos(e, servicio, edificio);
+  if (std::string_view(EmisorPropio(antes.Seleccion)) != EmisorPropio(e.Seleccion))
     e.Emisor = EmisorPropio(e.Seleccion);
   Adoptar(e, antes, [&](D& x) { Acompanar(x, servicio); });
   Adoptar(e, antes, [&](D& x) { Derivar(x, servicio, edificio); });
@@ -339,7 +352,7 @@ void DimensionarBombas(DatosInstalacion& e, const std::string& servicio, const E
   const auto salto = [](float& dt, double kW, float caudal) {
     if (caudal > 0.01f) dt = float(kW * 3600 / (4.18 * caudal));
   };
-  PonerSensible(e);
+  PonerOcultos(e, servicio, edificio);
   if (ClaseDe(e.Seleccion).Agua() && servicio != SERV_ACSCALREF) {
     const double Q = Capacidad(
         e, servicio, edificio,
