@@ -128,6 +128,9 @@ TEST(EquipoNuevo, DepositosYViviendas) {
   EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA).Volumen, 42);
   c.Banos(3);
   EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALENTADOR).QcalorCaldera1, 16);
+  c.Describir(3, 100, "D3", 1, 0);
+  c.Datos([](DatosGenerales& d) { d.CriterioACS = "Otros"; }); // nobody says how much
+  EXPECT_EQ(c.Nuevo(SERV_ACS, GEN_CALDERA).Volumen, 1);        // without a store no run would start
 
   // A block of 20: one of 100 m2 in each dwelling, or one for all.
   c.Describir(1, 2000, "C2", 20, 2000);

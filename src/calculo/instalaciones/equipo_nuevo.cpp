@@ -141,7 +141,7 @@ void Redimensionar(D& e, const D& antes, const std::string& servicio, const Edif
 // Store and pipes of the hot water.
 void Almacenar(D& e, const Necesidad& n, const std::string& servicio, const Edificio& edificio) {
   const bool acs = servicio == SERV_ACS;
-  e.Volumen = float(n.litros * (e.TipoInstalacionesG == TIPOL_INDIVIDUAL ? 1 : 0.5));
+  e.Volumen = float(std::max(n.litros * (e.TipoInstalacionesG == TIPOL_INDIVIDUAL ? 1 : 0.5), 1.0));
   e.QApoyoTermo = acs ? float(std::min(int(0.01 * e.Volumen + 1), 3)) : 2;
   e.QApoyoEquipo = e.QApoyoTermo;
   e.AintermbD = e.AintermbD2 = float(AreaSerpentin(e.Volumen));
