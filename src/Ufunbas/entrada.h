@@ -45,6 +45,8 @@ inline constexpr Campo CAMPOS[] = {
     {"Var", "Esta variable", REAL, 0, 1, 1, " "},
     {"Sombra", "El porcentaje sombra", REAL, 0, 100, 0, " %"},
     {"PotPico", "La potencia pico", REAL, 0, 99999, 0, " kW"},
+    {"Azimut", "La orientación", REAL, -180, 180, 0, " º"},
+    {"Inclinacion", "La inclinación", REAL, 0, 90, 0, " º"},
     {"FMarco", "La fracción de marco", REAL, 0, 100, 10, " %"},
     {"NVentanas", "El nº de ventanas", ENTERO, 0, 999, 0, " "},
     {"TCalef", "La temperatura de impulsion del sistema de calefacción", ENTERO, 1, 95, 80, " ºC"},

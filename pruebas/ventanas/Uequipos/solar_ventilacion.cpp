@@ -93,6 +93,11 @@ TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
   EXPECT_GT(sur.energia[7], sur.energia[12]);
   Escribir(TEquipos->EditAzFV, "180");
   EXPECT_LT(ProduccionFVAnual(edificio()).energia[0], sur.energia[0] * 0.8);
+  for (TEdit* campo : {&TEquipos->EditAzFV, &TEquipos->EditIncliFV, &TEquipos->EditPSuciedadFV}) {
+    const std::string antes = campo->Text();
+    Escribir(*campo, "1e38");
+    EXPECT_EQ(campo->Text(), antes);
+  }
 }
 
 TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
