@@ -192,8 +192,8 @@ TEST(Aire, ProduccionFotovoltaica) {
   casa.c().IDIRECTA[10] = 0;
   EXPECT_EQ(ProduccionFVHora(casa.c(), 10), 0);
 
-  // At 20 C, with 800 W/m2 on the flat ones and the 80 that the ground sends back on those on a wall: 17,6 and
-  // 8,96 %, by their areas.
+  // At 20 C, with 800 W/m2 on the flat ones and the 80 that the ground sends back on those on a wall: 17,6
+  // and 8,96 %, by their areas.
   casa.Datos([](DatosGenerales& d) { d.PotPico_FV2 = 6, d.Incli_FV2 = 90; });
   casa.c().TSE.fill(20), casa.c().IDIRECTA.fill(800), casa.c().IDIFUSA.fill(0), casa.c().CENITS.fill(0);
   EXPECT_NEAR(ProduccionFVAnual(casa.edificio()).perdidaTemperatura, (17.6 + 3 * 8.96) / 4, 1e-3);

@@ -221,6 +221,17 @@ TEST(Definicion, RendimientoEstacional) {
               "          SCOP = 3,20 ", "          SEER = 2,80 ", "          CombEst = Electricidad", ""}));
 }
 
+TEST(Definicion, PotenciaDeUnRooftopDeCalefaccion) {
+  Edificio e;
+  e.AnadirSistema(new SistemaResidencial("", 0, 100, 0, SERV_CALEFACCION));
+  Instalaciones equipo;
+  equipo.Seleccion = GEN_ROOFTOP, equipo.QcalorBC1 = 12, equipo.WeCalor1 = 4;
+  e.ObtenerSistema(0)->AnadirInstalacion(equipo);
+  const std::string sistema = Unir(Listar(e, "Instalaciones"));
+  EXPECT_NE(sistema.find("          QcalorBC1 = 12,00 kW\n          WeCalor1 = 4,00 kW\n"), sistema.npos)
+      << sistema;
+}
+
 // The tables stand in columns: figures end under the end of their heads.
 TEST(Definicion, HorasEnColumnas) {
   Edificio e;

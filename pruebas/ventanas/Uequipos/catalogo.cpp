@@ -45,6 +45,11 @@ TEST_F(Catalogo, ElModeloElegidoLlenaElEquipo) {
   EXPECT_EQ(v.Control<TEdit>("EditQTRefCaleRefri").Text(), "5,00");
   EXPECT_EQ(marcas.Text(), "Genérico");
   EXPECT_EQ(Emisiones(), 0);
+  for (const char* marca : {"Otra", "Genérico"}) {
+    Equipo().Fabricante = marca;
+    v.MostrarNodoSeleccionado();
+    EXPECT_EQ(v.Control<TEdit>("EditNombreEqCaleRefri").Visible(), marca == std::string("Genérico"));
+  }
 
   Emisiones() = 7;
   usuario::Elegir(marcas, "Defecto");

@@ -4,9 +4,7 @@
 
 namespace {
 // A boiler above 1 recovers the heat of its own smoke.
-bool TomaCalorDeFuera(const Instalaciones& e) {
-  return e.RendCalorEst > 1 && e.CombEst == COMB_ELECTRICIDAD;
-}
+bool TomaCalorDeFuera(const Instalaciones& e) { return e.RendCalorEst > 1 && e.CombEst == COMB_ELECTRICIDAD; }
 } // namespace
 
 void EstacionalCalor(HoraInstalacion& h) {

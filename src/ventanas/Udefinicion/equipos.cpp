@@ -13,8 +13,6 @@ constexpr FormaRenglon KW{" kW", 2}, GRADOS{" ºC"}, SIN_UNIDAD{" ", 2};
 
 template <auto M> DatoRenglon v(const Caso& c, int) { return valor<M>(c.e, 1); }
 
-bool Calienta(const Caso& c) { return Tiene(En(CaleRefri, Cale, Mixto, T), c.panel); }
-bool Enfria(const Caso& c) { return Tiene(En(CaleRefri, Refri, T), c.panel); }
 bool Distribuye(const Caso& c) { return Tiene(PANELES_CLIMA, c.panel) ? c.Agua() : c.ConDeposito(); }
 bool Impulsa(const Caso& c) { return !Tiene(PANELES_CLIMA, c.panel) || c.Agua(); }
 bool Bio(const std::string& generador) { return generador == CALDERA_BIOMASA; }
@@ -54,8 +52,8 @@ constexpr Renglon<Caso> EQUIPO[] = {
      v<&D::EfiIntercamb>,
      {" %"},
      SI((Acumula(c) && c.ConDeposito() && !c.Serpentin()) || &c.agua == &c.e.Alimentacion3)},
-    {"TimpCalor", v<&D::TimpCalor>, GRADOS, SI(Calienta(c) && Impulsa(c))},
-    {"TimpFrio", v<&D::TimpFrio>, GRADOS, SI(Enfria(c) && Impulsa(c))},
+    {"TimpCalor", v<&D::TimpCalor>, GRADOS, SI(c.Calienta() && Impulsa(c))},
+    {"TimpFrio", v<&D::TimpFrio>, GRADOS, SI(c.Enfria() && Impulsa(c))},
     {"TimpACS", v<&D::TimpACS>, GRADOS, SI(c.Es({GEN_CALENTADOR, GEN_CALDERA_MIXTA}))},
     {"CaudalVent", v<&D::CaudalVent>, {" m3/h"}, SI(c.panel != ACS && c.Ventilador())},
     {"SaltoPVent", v<&D::SaltoPVent>, {" Pa"}, SI(c.panel != ACS && c.Ventilador())},
@@ -68,22 +66,20 @@ constexpr Renglon<Caso> EQUIPO[] = {
     {"RendCalor2", v<&D::RendCalor2>, SIN_UNIDAD, SI(c.Hibrido())},
     {"CombCalor2", v<&D::CombCalor2>, {}, SI(c.Hibrido() && !Bio(c.e.TipoGenerador2))},
     {"CombCalorBio2", v<&D::CombCalorBio2>, {}, SI(c.Hibrido() && Bio(c.e.TipoGenerador2))},
-    {"QcalorBC1", v<&D::QcalorBC1>, KW, SI(c.BombaAgua() && !Enfria(c))},
-    {"WeCalor1", v<&D::WeCalor1>, KW, SI(c.BombaAgua() && !Enfria(c))},
-    {"SCOP", v<&D::SCOP>, SIN_UNIDAD, SI(c.Clase().cifra == ClaseGenerador::Cifra::SCOP)},
-    {"SCOP", v<&D::RendCalorEst>, SIN_UNIDAD, SI(c.Estacional() && Calienta(c))},
-    {"SEER", v<&D::RendFrioEst>, SIN_UNIDAD, SI(c.Estacional() && Enfria(c))},
+    {"QcalorBC1", v<&D::QcalorBC1>, KW, SI(c.PotenciaBomba() && !c.Enfria())},
+    {"WeCalor1", v<&D::WeCalor1>, KW, SI(c.PotenciaBomba() && !c.Enfria())},
+    {"SCOP", v<&D::SCOP>, SIN_UNIDAD, SI(c.ConSCOP())},
+    {"SCOP", v<&D::RendCalorEst>, SIN_UNIDAD, SI(c.Estacional() && c.Calienta())},
+    {"SEER", v<&D::RendFrioEst>, SIN_UNIDAD, SI(c.Estacional() && c.Enfria())},
     {"QApoyoEquipo", v<&D::QApoyoEquipo>, KW, SI(c.TermoElectrico())},
-    {"QApoyoTermo", v<&D::QApoyoTermo>, KW,
-     SI(c.panel == ACS ? c.Solo(GEN_BC) : c.panel == Mixto && c.BombaAgua())},
+    {"QApoyoTermo", v<&D::QApoyoTermo>, KW, SI(c.ApoyoDeposito())},
     {"CombEst", v<&D::CombEst>, {}, SI(c.Estacional())},
-    {"Radiador electrico", v<&D::RadiadorElectrico>, KW,
-     SI(c.Clase().cifra == ClaseGenerador::Cifra::Radiador)},
-    {"Potencia refrig. sensible", v<&D::QFrioSen1>, KW, SI(Enfria(c) && !c.Estacional() && c.Sensible())},
-    {"Potencia refrig. total", v<&D::QFrioTot1>, KW, SI(Enfria(c) && !c.Estacional())},
-    {"Consumo eléctrico en frío", v<&D::WeFrio1>, KW, SI(Enfria(c) && !c.Estacional())},
-    {"Potencia calorífica", v<&D::QcalorBC1>, KW, SI(Enfria(c) && Calienta(c) && !c.Estacional())},
-    {"Consumo eléctrico en calor", v<&D::WeCalor1>, KW, SI(Enfria(c) && Calienta(c) && !c.Estacional())},
+    {"Radiador electrico", v<&D::RadiadorElectrico>, KW, SI(c.Radiador())},
+    {"Potencia refrig. sensible", v<&D::QFrioSen1>, KW, SI(c.PotenciaFrio() && c.Sensible())},
+    {"Potencia refrig. total", v<&D::QFrioTot1>, KW, SI(c.PotenciaFrio())},
+    {"Consumo eléctrico en frío", v<&D::WeFrio1>, KW, SI(c.PotenciaFrio())},
+    {"Potencia calorífica", v<&D::QcalorBC1>, KW, SI(c.PotenciaBomba() && c.Enfria())},
+    {"Consumo eléctrico en calor", v<&D::WeCalor1>, KW, SI(c.PotenciaBomba() && c.Enfria())},
 };
 #undef SI
 
@@ -102,9 +98,9 @@ constexpr struct {
     {"BRET", &D::CaudalRET, &D::PRET, &D::RendRET, nullptr},
 };
 
-bool BombaDeCalor(const Caso& c) { return Enfria(c) ? Calienta(c) && !c.Estacional() : c.Bomba(); }
-bool Frio(const Caso& c) { return Enfria(c) && !c.Estacional(); }
-bool FrioSensible(const Caso& c) { return Frio(c) && c.Sensible(); }
+bool BombaDeCalor(const Caso& c) { return c.PotenciaBomba(); }
+bool Frio(const Caso& c) { return c.PotenciaFrio(); }
+bool FrioSensible(const Caso& c) { return c.PotenciaFrio() && c.Sensible(); }
 bool ConCaldera(const Caso& c) { return c.Caldera() || c.Hibrido(); }
 
 constexpr struct {

@@ -109,6 +109,7 @@ private:
   TList& ListaMarcas() const;
   void MostrarCurvas(int generador);
   std::vector<ModeloEquipo> modelos; // in SGEquiposMarca
+  bool conModelo = false;            // the catalogue has the brand of the equipment
 };
 
 extern TTEquipos* TEquipos;

@@ -21,13 +21,25 @@ struct CasoEquipo {
   bool Caldera() const { return Clase().maquina == ClaseGenerador::Maquina::Caldera; }
   bool Hibrido() const { return Clase().maquina == ClaseGenerador::Maquina::Hibrido; }
   bool BombaAgua() const { return Clase().BombaAgua(); }
-  bool Bomba() const { return BombaAgua() || Clase().maquina == ClaseGenerador::Maquina::AireAire; }
   bool Estacional() const { return Clase().Conocida(); }
-  bool TermoElectrico() const { return Clase().cifra == ClaseGenerador::Cifra::Resistencia; }
   bool UnidadesInteriores() const { return Clase().interior.Es(ClaseGenerador::Interior::Varias); }
   bool Agua() const { return Clase().Agua(); }
   bool Sensible() const { return !Agua() && !Clase().SinSensible(); } // it is asked for
   bool ConCurvas() const { return Clase().cifra == ClaseGenerador::Cifra::Curvas; }
+  // Which figures it has, for its panel and for the listing.
+  bool Calienta() const { return Tiene(En(Panel::CaleRefri, Panel::Cale, Panel::Mixto, Panel::T), panel); }
+  bool Enfria() const { return Tiene(En(Panel::CaleRefri, Panel::Refri, Panel::T), panel); }
+  bool PotenciaFrio() const { return Enfria() && !Estacional(); }
+  bool PotenciaBomba() const { // heat
+    return Enfria() ? Calienta() && !Estacional()
+                    : BombaAgua() || Clase().maquina == ClaseGenerador::Maquina::AireAire;
+  }
+  bool ConSCOP() const { return Clase().cifra == ClaseGenerador::Cifra::SCOP; }
+  bool Radiador() const { return Clase().cifra == ClaseGenerador::Cifra::Radiador; }
+  bool TermoElectrico() const { return Clase().cifra == ClaseGenerador::Cifra::Resistencia; }
+  bool ApoyoDeposito() const {
+    return panel == Panel::ACS ? Solo(GEN_BC) : panel == Panel::Mixto && BombaAgua();
+  }
   // An outdoor and an indoor unit, with a pipe between them.
   bool DosPiezas() const { return BombaAgua() ? e.TipoBC1 != BC_MONOBLOCK : Clase().interior.tuberia > 1; }
   // The generator heats a store of hot water, through an exchanger or a coil.
@@ -44,7 +56,7 @@ struct CasoEquipo {
   // Its fans are described apart.
   bool Ventilador() const {
     if (UnidadesInteriores()) return e.ConsumoEmisor == VENT_ANADIR;
-    if (Tiene(PANELES_CLIMA, panel) ? !Agua() : Estacional()) return false;
+    if (!Agua()) return false;
     return e.Emisor.starts_with(EMI_FANCOIL) || e.Emisor.starts_with(EMI_CONDUCTOS);
   }
 };

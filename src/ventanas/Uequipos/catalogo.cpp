@@ -35,7 +35,9 @@ void TTEquipos::RellenarMarcas() {
   const Silencio silencio(this);
   std::vector<std::string> marcas = Marcas(equipo->Seleccion);
   const std::string marca = equipo->Fabricante.empty() ? MARCA_DEFECTO : equipo->Fabricante;
-  if (std::ranges::find(marcas, marca) == marcas.end()) marcas.push_back(marca); // of another catalogue
+  const bool suya = std::ranges::find(marcas, marca) != marcas.end();
+  if (!suya) marcas.push_back(marca); // of another catalogue
+  conModelo = suya && marca != MARCA_DEFECTO;
   ListaMarcas().Items(std::move(marcas));
   ListaMarcas().Text(marca);
   Control<TEdit>(NombreControl("EditNombreEq*", PanelDe(ServicioEnEditor()))).Text(equipo->Modelo);

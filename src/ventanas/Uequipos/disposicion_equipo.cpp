@@ -40,22 +40,21 @@ constexpr struct {
 
     // Heat pumps, chillers, direct expansion
     {"CBTipoBC*", TODOS, SI(c.Es({GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA}))},
-    {"PACSBCPot PMixtoPotBC PRadiaPotBCCale", CON_CALDERA, SI(c.Bomba())},
-    {"PfrioPotRefri PBCAireAirePotCaleRefri PBCAireAirePotT", En(Refri, CaleRefri, T), SI(!c.Estacional())},
+    {"PACSBCPot PMixtoPotBC PRadiaPotBCCale", CON_CALDERA, SI(c.PotenciaBomba())},
+    {"PfrioPotRefri PBCAireAirePotCaleRefri PBCAireAirePotT", En(Refri, CaleRefri, T), SI(c.PotenciaFrio())},
     {"EditQSRef*", En(CaleRefri, Refri), SI(c.Sensible())},
-    {"PACSBCSCOP", En(ACS), SI(c.Solo(GEN_BC_DEDICADA))},
+    {"PACSBCSCOP", En(ACS), SI(c.ConSCOP())},
     {"Pext_int*", TODOS, SI(c.DosPiezas() && (c.x.detalle || c.panel == T))},
 
     // Known by one figure
     {"PDesc*", TODOS & ~En(ACS), SI(c.Estacional())},
-    {"PRadiadoresElecPotCale", En(Cale), SI(c.Solo(GEN_RADIADORES))},
+    {"PRadiadoresElecPotCale", En(Cale), SI(c.Radiador())},
 
     // Store of hot water and its circuits
     {"GBAcumulACS BitBtn4mixto2", En(ACS), SI(c.ConDeposito() || c.TermoElectrico())},
     {"GBAcumulMixto BitBtn1mixto2", En(Mixto), SI(c.ConDeposito())},
     {"GBAcumulT", En(T), SI(!c.Estacional())},
-    {"EResistACSTermo", En(ACS), SI(c.Solo(GEN_BC))},
-    {"EResistMixtoTermo", En(Mixto), SI(c.BombaAgua())},
+    {"EResist*Termo", En(ACS, Mixto), SI(c.ApoyoDeposito())},
     {"EditACSRApoyo", En(ACS), SI(c.TermoElectrico())},
     {"PinterACS", En(ACS), SI(c.x.detalle && (c.ConDeposito() || &c.agua == &c.e.Alimentacion3))},
     {"PinterACSMixto", En(Mixto), SI(c.x.detalle && c.ConDeposito())},
@@ -76,7 +75,7 @@ constexpr struct {
 
     // Catalogue
     {"CBElecMarca*", TODOS, SI(c.x.marcas)},
-    {"EditNombreEq*", TODOS, SI(!c.e.Modelo.empty() && c.e.Fabricante != MARCA_DEFECTO)},
+    {"EditNombreEq*", TODOS, SI(c.x.conModelo && !c.e.Modelo.empty())},
     {"SBCurvas*", TODOS, SI(c.x.curvas && c.ConCurvas())},
     {"SBCurvas*2", CON_CALDERA, SI(c.x.curvas)},
 };

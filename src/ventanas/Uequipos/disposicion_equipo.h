@@ -8,6 +8,7 @@ struct ContextoEquipo {
   float viviendasBloque = 1;          // DatosGenerales::NVBloqueF
   bool detalle = false;               // complete view, or the eye is open
   bool marcas = false, curvas = true; // TForm1::ElegirMarcaEquipos, UsarCurvasEquipos
+  bool conModelo = false;             // of a brand that the catalogue has
   ClaseUso Clase() const { return UsoDe(tipologia).clase; }
   bool Terciario() const { return Clase() == ClaseUso::Terciario; }
 };

@@ -73,7 +73,8 @@ void TTEquipos::ColocarPanelesEquipo() {
                                               .viviendasBloque = datos.NVBloqueF,
                                               .detalle = !simplificado || MostrarDetalleEquipo,
                                               .marcas = Form1->ElegirMarcaEquipos,
-                                              .curvas = Form1->UsarCurvasEquipos});
+                                              .curvas = Form1->UsarCurvasEquipos,
+                                              .conModelo = conModelo});
   for (const auto& [control, si] : d.visibles) Buscar(control)->Visible(si);
   for (const auto& [control, texto] : d.rotulos) Buscar(control)->Caption(texto);
   for (const auto& [control, esquema] : d.esquemas) MostrarEsquema(Control<TImage>(control), esquema);
