@@ -198,7 +198,7 @@ void Documentos::Equipos() {
       // paper for its water.
       const bool comun = x.Hijo("Nombre").Texto().find('+') != std::string::npos ||
                          (c.Nombre == SERV_ACSCAL && &s == &servicios[0]);
-      // Cooling known by one figure that didn't run has it in registers alone.
+      // What is known by one figure and didn't run has it in registers alone.
       const bool parado =
           c.RendimientoEstacional == "-" && c.Tipo.find("Rend. estacional") != std::string::npos;
       if (!parado && (!comun || c.Tipo.find(GEN_EST_AGUA) != std::string::npos)) {

@@ -323,7 +323,7 @@ TEST(Equipos, CadaGeneradorConSusCifras) {
 }
 
 // What is stored but not used: collectors without a feed from them, a heat recovery unit without its fans, a
-// known efficiency of cooling that didn't run.
+// known efficiency of what didn't run.
 TEST(Equipos, LoQueNadieUsaNoFigura) {
   Muestra m("piso-en-bloque");
   m.Datos([](DatosGenerales& d) {
@@ -346,13 +346,17 @@ TEST(Equipos, LoQueNadieUsaNoFigura) {
   EXPECT_EQ(Certificado(m)["RECCALOR"], "No existe recuperador");
 
   s.Tipo_sistema = SERV_CALREF;
-  e.Seleccion = GEN_EST_AGUA, e.CombEst = COMB_GAS, e.RendCalorEst = 1.05f, e.RendFrioEst = 2.5f;
-  e.AmbienteCalorAcumulado = 50;
-  EXPECT_EQ(energias().find("MEDIOAMBIENTE"), std::string::npos);
-  EXPECT_EQ(Informe(m).ListaEquiposRefrigeracion[0].TipoEnergia, "-"); // the cell of the seasonal efficiency
-  e.CombEst = COMB_ELECTRICIDAD, e.ConsumoFrioAcumulado = 100, e.FrioCubiertoAcumulado = 240;
-  EXPECT_NE(energias().find("MEDIOAMBIENTE"), std::string::npos);
-  EXPECT_EQ(Informe(m).ListaEquiposRefrigeracion[0].TipoEnergia, "2,4");
+  e.Seleccion = GEN_EST_AGUA, e.CombEst = COMB_ELECTRICIDAD, e.RendCalorEst = 3.5f, e.RendFrioEst = 2.5f;
+  static_cast<SumasInstalacion&>(e) = {};
+  const auto estacionales = [&] { // their cell
+    const Modelo informe = Informe(m);
+    return informe.ListaEquiposCalefaccion[0].TipoEnergia + " " +
+           informe.ListaEquiposRefrigeracion[0].TipoEnergia;
+  };
+  EXPECT_EQ(estacionales(), "- -");
+  e.ConsumoCalorAcumulado = e.ConsumoFrioAcumulado = 100;
+  e.CalorCubiertoAcumulado = 350, e.FrioCubiertoAcumulado = 240;
+  EXPECT_EQ(estacionales(), "3,5 2,4");
 }
 
 TEST(Certificado, BombasYVentiladoresDeCadaServicio) {

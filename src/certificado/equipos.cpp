@@ -87,9 +87,7 @@ void ListarConsumosSistema(Modelo& modelo, const SistemaResidencial& s) {
       fila(de[cual].nombre, TFunBas::EtiquetaCombustible(de[cual].combustible), servicio, consumo);
   };
   const auto ambiente = [&](const std::vector<Generador>& de, const char* servicio, float calor) {
-    // A boiler of 105 % takes nothing from outdoors.
-    if (!de.empty() && de[0].combustible == COMB_ELECTRICIDAD && calor != 0)
-      fila(de[0].nombre, "MEDIOAMBIENTE", servicio, calor);
+    if (!de.empty() && calor != 0) fila(de[0].nombre, "MEDIOAMBIENTE", servicio, calor);
   };
   toma(calor, 0, "CAL", e.ConsumoCalorAcumulado);
   toma(agua, 0, "ACS", e.ConsumoACSAcumulado);

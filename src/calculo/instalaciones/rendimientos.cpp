@@ -64,14 +64,11 @@ std::vector<Generador> GeneradoresDe(const SistemaResidencial& sistema, S servic
   g.estacional = servicio == S::ACS             ? conjunto
                  : servicio == S::Refrigeracion ? Cociente(e.FrioCubiertoAcumulado, e.ConsumoFrioAcumulado)
                                                 : Cociente(e.CalorCubiertoAcumulado, e.ConsumoCalorAcumulado);
-  if (t.registro == Clase::Constante && g.estacional == 0) g.estacional = g.nominal;
-  // What both heats and cools has no common efficiency.
-  g.deConjunto =
-      t.registro == Clase::Constante || sistema.Tipo_sistema == SERV_CALREF || servicio == S::Refrigeracion
-          ? g.estacional
-          : conjunto;
-  // Registers want a figure; papers show none for cooling that didn't run.
-  if (servicio == S::Refrigeracion && !(e.ConsumoFrioAcumulado > 0)) g.estacional = 0;
+  // Registers want a figure where papers show none for what didn't run. What both heats and cools has no
+  // common efficiency.
+  g.deConjunto = t.registro == Clase::Constante ? (g.estacional > 0 ? g.estacional : g.nominal)
+                 : sistema.Tipo_sistema == SERV_CALREF || servicio == S::Refrigeracion ? g.estacional
+                                                                                       : conjunto;
   if (t.maquina == ClaseGenerador::Maquina::Hibrido && servicio != S::Refrigeracion) {
     lista.push_back(Caldera(e, 2));
     lista[1].estacional = servicio == S::ACS ? Cociente(e.ACSCubiertoAcumulado2, e.ConsumoACSAcumulado2)

@@ -9,8 +9,8 @@ struct Generador {
   std::string combustible; // by its key
   float potencia;          // kW, one unit; 0 = not known
   double nominal;
-  // Of the last run, as papers and as registers have it: hot water by all that the equipment gives; what was
-  // entered where the record is a seasonal efficiency. 0 = nothing ran.
+  // Of the last run, as papers and as registers have it: hot water by all that the equipment gives. 0 =
+  // nothing ran; registers get what was entered, where the record is a seasonal efficiency.
   double estacional = 0, deConjunto = 0;
 };
 
