@@ -107,8 +107,9 @@ TEST(Validacion, UnProblemaCadaVez) {
          Sistema(e, SERV_CALEFACCION, {caldera});
        }},
       {"Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-       "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas; la que no la ofrezca, "
-       "elimínela y créela con otro «Tipo Generador»",
+       "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas. Un interacumulador "
+       "eléctrico no la ofrece: si hay también otros equipos, elimínelo y créelo con otro «Tipo Generador» "
+       "y los mismos «Nº equipos»",
        [](Edificio& e) {
          Uso(e, 3);
          Sistema(e, SERV_ACS,

@@ -89,8 +89,9 @@ std::string ComprobarEquipos(const Edificio& e) {
   if (mezcla)
     problema =
         "Todas las instalaciones de energía solar deben ser de la misma tipología. Sólo existe una y es "
-        "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas; la que no la ofrezca, "
-        "elimínela y créela con otro «Tipo Generador»";
+        "centralizada. Elija en «Instalaciones» la misma «Agua de entrada» para todas. Un interacumulador "
+        "eléctrico no la ofrece: si hay también otros equipos, elimínelo y créelo con otro «Tipo Generador» "
+        "y los mismos «Nº equipos»";
   if (sinUnidades)
     problema = "El nº de equipos definido en cualquier sistema debe ser mayor de cero. Rectificar. Es "
                "«Nº equipos» en «Instalaciones»";
