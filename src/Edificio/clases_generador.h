@@ -58,14 +58,16 @@ struct ClaseGenerador {
 
   constexpr bool Conocida() const { return cifra >= Cifra::EstacionalAgua; }
   constexpr bool Estacional() const { return Conocida() && cifra != Cifra::Conocido; }
+  constexpr bool BombaSola() const { return maquina == Maquina::AireAgua; } // no boiler helps it
   constexpr bool BombaAgua() const { return maquina == Maquina::AireAgua || maquina == Maquina::Hibrido; }
   // Heat and cold go round as water, not as refrigerant or current.
   constexpr bool Agua() const {
     return maquina == Maquina::Caldera || BombaAgua() || cifra == Cifra::EstacionalAgua;
   }
+  // Has a store of hot water to heat, through an exchanger or a coil.
+  constexpr bool ConDeposito() const { return BombaAgua() || std::string_view(nombre) == GEN_CALDERA; }
   constexpr bool SinSensible() const { // nobody is asked for that part of its cold
-    return maquina == Maquina::AireAgua ||
-           (maquina == Maquina::AireAire && potencias == Potencias::SinSensible);
+    return BombaSola() || (maquina == Maquina::AireAire && potencias == Potencias::SinSensible);
   }
   constexpr bool Ofrece(std::size_t servicio, unsigned formas = C | I | T | V) const {
     return oferta[servicio] & formas;

@@ -3,6 +3,7 @@
 #include "calculo/series/periodo.h"
 #include "calculo/variantes.h"
 #include "comun/muestra.h"
+#include "Edificio/clases_generador.h"
 #include "plataforma/numero.h"
 #include <numeric>
 
@@ -109,6 +110,21 @@ TEST(Series, ElArbolEsElDeLaVariante) {
   lista = textos(oficina);
   EXPECT_TRUE(tiene(lista, "Horas FreeCooling") && tiene(lista, "QIR(kWh)"));
   EXPECT_FALSE(tiene(lista, "Horas ByPass"));
+}
+
+TEST(Series, CadaGeneradorTieneSusVariables) {
+  for (const ClaseGenerador& g : CLASES_GENERADOR)
+    for (std::size_t i = 0; SERVICIOS_SISTEMA[i] != std::string(SERV_ACSCALREF); ++i) {
+      if (!g.Ofrece(i, ClaseGenerador::CI | ClaseGenerador::T)) continue;
+      int suyas = 0;
+      for (const BloqueSistema& b : BLOQUES_SISTEMA)
+        if (std::ranges::count(b.servicios, std::string_view(SERVICIOS_SISTEMA[i])))
+          suyas += int(std::ranges::count_if(b.variables, [&](const VariableSistema& v) {
+            return std::string_view(v.codigo).ends_with(g.columna);
+          }));
+      EXPECT_GE(suyas, 3) << g.nombre << ", "
+                          << SERVICIOS_SISTEMA[i]; // heat or cold, consumption, efficiency
+    }
 }
 
 TEST(Series, PartesDeUnRotulo) {

@@ -1,6 +1,6 @@
 #include "calculo/instalaciones/disposicion_acs.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Edificio.h"
-#include "Edificio/textos.h"
 
 namespace {
 using Almacen = DisposicionACS::Almacen;
@@ -51,7 +51,7 @@ DisposicionACS LeerDisposicion(const DatosInstalacion& e, const std::string& ser
       }
   };
   const std::string& s = e.Seleccion;
-  const bool calderaOBomba = s == GEN_CALDERA || s == GEN_BC || s == GEN_HIBRIDO;
+  const bool calderaOBomba = ClaseDe(s).ConDeposito();
   if (servicio == SERV_ACS) {
     if (s == GEN_BC_DEDICADA)
       fila(e.Alimentacion, false, {Apoyo::Directo});

@@ -1,7 +1,7 @@
 #include "calculo/instalaciones/generador_deposito.h"
 #include "calculo/instalaciones/curvas.h"
+#include "Edificio/clases_generador.h"
 #include "Edificio/Instalaciones.h"
-#include "Edificio/textos.h"
 #include <algorithm>
 #include <cmath>
 
@@ -10,9 +10,9 @@ GeneradorDeposito::GeneradorDeposito(const calculo& c, const Instalaciones& equi
     : equipo(equipo), cp(calorEspecifico), tope(equipo.TaltaD + 5.0),
       intercambiador(equipo.Distribucion == DIS_INTERCAMB_DEPOSITO),
       serpentin(equipo.Distribucion == DIS_INTERACU_GENERADOR), hibrido(equipo.Seleccion == GEN_HIBRIDO),
-      apoyo(equipo.Seleccion == GEN_BC ? 1000 * std::max(equipo.QApoyoTermo, 0.0f) : 0), humeda(c.THE[hora]),
-      entradaInicial(hora == 1 ? 60 : equipo.TemperaturasDeposito[0]) {
-  const bool bomba = equipo.Seleccion == GEN_BC || (hibrido && equipo.EControlTe < c.TSE[hora]);
+      apoyo(ClaseDe(equipo.Seleccion).BombaSola() ? 1000 * std::max(equipo.QApoyoTermo, 0.0f) : 0),
+      humeda(c.THE[hora]), entradaInicial(hora == 1 ? 60 : equipo.TemperaturasDeposito[0]) {
+  const bool bomba = ClaseDe(equipo.Seleccion).BombaSola() || (hibrido && equipo.EControlTe < c.TSE[hora]);
   if (bomba) {
     potencia = 1000.0 * equipo.QcalorBC1;
     if (equipo.TipoBC1 == BC_PARTIDA)

@@ -3,7 +3,7 @@
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/disposicion_acs.h"
 #include "calculo/instalaciones/instalacion_hora.h"
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include <algorithm>
 
 namespace {
@@ -69,7 +69,7 @@ void termoElectrico(HoraInstalacion& h) {
 bool tieneDeposito(const Instalaciones& e) {
   return (e.Distribucion == DIS_INTERACU_GENERADOR || e.Distribucion == DIS_INTERCAMB_DEPOSITO ||
           e.Distribucion == DIS_INTERACU_SOLAR ||
-          (e.Distribucion == DIS_DEPOSITO && e.Seleccion == GEN_BC)) &&
+          (e.Distribucion == DIS_DEPOSITO && ClaseDe(e.Seleccion).BombaSola())) &&
          LeerDisposicion(e, SERV_ACS).deposito;
 }
 
@@ -119,7 +119,7 @@ void SoloACS(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const std::string& clase = e.Seleccion;
   if (clase == GEN_TERMO || clase == GEN_INTERACUMULADOR) return termoElectrico(h);
-  if (clase == GEN_CALDERA || clase == GEN_BC || clase == GEN_HIBRIDO) {
+  if (ClaseDe(clase).ConDeposito()) {
     if (tieneDeposito(e)) generadorDeposito(h);
     return;
   }

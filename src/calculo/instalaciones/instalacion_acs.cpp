@@ -1,7 +1,7 @@
 // The hour of a hot-water installation as a whole: who shares it, its minutes, and its sums.
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/hora_acs.h"
-#include "Edificio/textos.h"
+#include "Edificio/clases_generador.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/sol.h"
 #include <algorithm>
@@ -14,7 +14,7 @@ HoraACS::HoraACS(calculo& c, const EquipoHora& e)
     : EquipoHora(e), c(c), solarHora(c.SolarHora), edificio(*c.m_ptredificio),
       g(edificio.ObtenerDatosGenerales()), zona(*edificio.ObtenerRecinto(0)), equipo(e.instalacion),
       d(LeerDisposicion(equipo, e.servicio)), calefaccion(e.servicio == SERV_ACSCAL),
-      bomba(equipo.Seleccion == GEN_BC), hibrido(equipo.Seleccion == GEN_HIBRIDO),
+      bomba(ClaseDe(equipo.Seleccion).BombaSola()), hibrido(equipo.Seleccion == GEN_HIBRIDO),
       conRetorno(equipo.Retorno == RET_CON), termo(equipo.Seleccion == GEN_TERMO),
       bloque(std::max(1.0f, float(g.NVBloqueF))), central(equipo.TipoInstalacionesG == TIPOL_CENTRALIZADA) {
   fraccion = FraccionACS(edificio, equipo);

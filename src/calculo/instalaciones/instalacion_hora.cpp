@@ -107,7 +107,7 @@ void cerrarCalor(HoraInstalacion& h) {
 
 // One side of the service that heats and cools with the same equipment.
 void simularLado(HoraInstalacion& h, bool frio) {
-  const std::string& clase = h.instalacion.Seleccion;
+  const ClaseGenerador& clase = ClaseDe(h.instalacion.Seleccion);
   h.frio = frio;
   h.sufijo = frio ? "R" : "C";
   if (h.Carga() > 0) {
@@ -115,8 +115,8 @@ void simularLado(HoraInstalacion& h, bool frio) {
     frio ? cerrarFrio(h) : cerrarCalor(h);
     return;
   }
-  if (clase == GEN_VRV || clase == GEN_MULTISPLIT) VentiladorInterior(h);
-  if (clase == GEN_BC || clase == GEN_EST_AGUA) EmisionAgua(h, 0);
+  if (clase.interior.Es(ClaseGenerador::Interior::Varias)) VentiladorInterior(h);
+  if (clase.Agua()) EmisionAgua(h, 0);
   frio ? h.EscribirFilaFrio() : h.EscribirFila("CAL", 0, 0);
 }
 

@@ -38,12 +38,11 @@ struct CasoEquipo {
   bool Radiador() const { return Clase().cifra == ClaseGenerador::Cifra::Radiador; }
   bool TermoElectrico() const { return Clase().cifra == ClaseGenerador::Cifra::Resistencia; }
   bool ApoyoDeposito() const {
-    return panel == Panel::ACS ? Solo(GEN_BC) : panel == Panel::Mixto && BombaAgua();
+    return panel == Panel::ACS ? Clase().BombaSola() : panel == Panel::Mixto && BombaAgua();
   }
   // An outdoor and an indoor unit, with a pipe between them.
   bool DosPiezas() const { return BombaAgua() ? e.TipoBC1 != BC_MONOBLOCK : Clase().interior.tuberia > 1; }
-  // The generator heats a store of hot water, through an exchanger or a coil.
-  bool ConDeposito() const { return Es({GEN_CALDERA, GEN_BC, GEN_HIBRIDO}); }
+  bool ConDeposito() const { return Clase().ConDeposito(); }
   bool Serpentin() const {
     return ConDeposito() &&
            (e.Distribucion == DIS_INTERACU_GENERADOR || e.Distribucion == DIS_INTERACUMULADOR);

@@ -39,7 +39,7 @@ constexpr struct {
     {"RGACSCombBio2 RGMixtoCombBio2 RGRadCombCaleBio2", CON_CALDERA, SI(c.e.TipoGenerador2 == CALDERA_BIOMASA)},
 
     // Heat pumps, chillers, direct expansion
-    {"CBTipoBC*", TODOS, SI(c.Es({GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA}))},
+    {"CBTipoBC*", TODOS, SI(c.BombaAgua())},
     {"PACSBCPot PMixtoPotBC PRadiaPotBCCale", CON_CALDERA, SI(c.PotenciaBomba())},
     {"PfrioPotRefri PBCAireAirePotCaleRefri PBCAireAirePotT", En(Refri, CaleRefri, T), SI(c.PotenciaFrio())},
     {"EditQSRef*", En(CaleRefri, Refri), SI(c.Sensible())},

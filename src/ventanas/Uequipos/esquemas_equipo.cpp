@@ -76,14 +76,14 @@ std::string Generador(const Caso& c) {
   if (c.Solo(GEN_INTERACUMULADOR)) return "ACSInteracumuSolarResist" + ret;
   if (c.Solo(GEN_CALDERA_MIXTA)) return "CalMixtaDirecto" + agua + ret;
   if (c.panel == Mixto && c.Solo(GEN_EST_AGUA)) return "CalMixtaDescDirecto" + agua + ret;
-  const bool partida = c.Es({GEN_BC, GEN_HIBRIDO, GEN_ENFRIADORA}) && c.DosPiezas();
+  const bool partida = c.BombaAgua() && c.DosPiezas();
   return Buscar(partida ? std::span<const Fila>(EN_DOS_PIEZAS) : std::span<const Fila>(GENERADORES),
                 c.e.Seleccion, c.panel);
 }
 
 std::string DepositoACS(const Caso& c) {
   const std::string solar = Si(c.Solar(), "Solar"), ret = Retorno(c);
-  const bool recirculado = Recirculado(c), bomba = c.Solo(GEN_BC);
+  const bool recirculado = Recirculado(c), bomba = c.Clase().BombaSola();
   if (c.Serpentin())
     return "ACSInteracumu" + solar + ret + (bomba ? recirculado ? "4" : "3" : Si(recirculado, "2"));
   const std::string resistencia = Si(bomba, "Resist");
@@ -92,7 +92,7 @@ std::string DepositoACS(const Caso& c) {
 }
 
 std::string DepositoMixto(const Caso& c) {
-  const std::string resistencia = Si(c.Solo(GEN_BC), "Resis"), ret = Retorno(c);
+  const std::string resistencia = Si(c.Clase().BombaSola(), "Resis"), ret = Retorno(c);
   if (c.Serpentin()) return std::string("MixtoInteracumu") + RedOSolar(c) + ret + resistencia;
   constexpr const char* nombres[2][2] = {{"Red", "IRedRet"}, {"ISolar", "SolarRet"}};
   return std::string("MixtoDeposito") + nombres[c.Solar()][c.ConRetorno()] + resistencia;
