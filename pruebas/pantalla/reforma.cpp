@@ -50,6 +50,7 @@ TEST(Pantalla, UnaReformaDePrincipioAFin) {
   yo.Escribir("Mad");
   yo.Teclas("Tab");
   yo.Escribir("Villalba");
+  yo.Teclas("Return");
   yo.Clic(344, 24); // duplicate
   yo.Teclas("shift+Tab shift+Tab shift+Tab shift+Tab ctrl+a");
   yo.Escribir("Casa aislada");

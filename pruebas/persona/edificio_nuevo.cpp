@@ -186,8 +186,10 @@ void Rellenar(TForm& v, const std::vector<Dato>& datos) {
       for (int pasos = cual - grupo.ItemIndex(); pasos != 0; pasos += pasos < 0 ? 1 : -1)
         Tecla(pasos < 0 ? (enFila ? Qt::Key_Left : Qt::Key_Up) : (enFila ? Qt::Key_Right : Qt::Key_Down));
       EXPECT_EQ(grupo.ItemIndex(), cual) << c->Name;
-    } else if (d.gesto == ESCRIBIR)
+    } else if (d.gesto == ESCRIBIR) {
       Escribir(*c, d.texto, 40);
+      if (c->clase == Clase::List) Tecla(Qt::Key_Return);
+    }
     if (testing::Test::HasFatalFailure()) return;
   }
 }

@@ -64,8 +64,16 @@ inline void Pestana(TTab& hoja) {
   ADD_FAILURE() << "no tab " << hoja.Caption();
 }
 
+// Who gets the next key. The tests' desktop leaves it to a list that has closed; a real one never did.
+inline QWidget* ConTeclado() {
+  const VentanaQt* v = VentanaQt::EnUso();
+  if (v && !QApplication::activePopupWidget() && QApplication::activeModalWidget() == v->window())
+    v->window()->activateWindow();
+  return QApplication::focusWidget();
+}
+
 inline void Tecla(Qt::Key tecla, Qt::KeyboardModifiers con = {}) {
-  QWidget* w = QApplication::focusWidget();
+  QWidget* w = ConTeclado();
   QTest::keyClick(w ? w : QApplication::activeWindow(), tecla, con);
 }
 
@@ -80,13 +88,17 @@ inline void IrA(TObject& c, int pasos = 12) {
   ASSERT_TRUE(c.Focused()) << c.Name << " not behind " << camino;
 }
 
+inline void Teclear(const char* texto) {
+  for (const QChar letra : QString(texto)) QTest::keyClicks(ConTeclado(), letra);
+}
+
 // Replaces what stands there; lists find their item by its first letters.
 inline void Escribir(TObject& c, const char* texto, int pasos = 12) {
   if (c.Focused())
     Tecla(Qt::Key_A, Qt::ControlModifier);
   else
     IrA(c, pasos);
-  QTest::keyClicks(QApplication::focusWidget(), texto);
+  Teclear(texto);
 }
 
 // What is done in each window, one after the other. The last thing done in one leads to the next, and returns

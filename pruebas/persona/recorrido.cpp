@@ -52,9 +52,9 @@ void LlenarConElTeclado() {
                {v.EEdifTitulo, ""}};
   for (const auto& p : pasos) {
     ASSERT_EQ(v.ActiveControl()->Name, std::string(p.campo.Name));
-    QTest::keyClicks(QApplication::focusWidget(), p.texto);
-    if (p.tecla) QTest::keyClick(QApplication::focusWidget(), Qt::Key(p.tecla));
-    QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
+    Teclear(p.texto);
+    if (p.tecla) Tecla(Qt::Key(p.tecla));
+    Tecla(Qt::Key_Tab);
   }
 
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();

@@ -167,6 +167,7 @@ std::string Palabras(std::string_view texto) {
 
 int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde) {
   const std::string buscado = Palabras(tecleado);
+  if (buscado == " ") return -1; // only marks
   const std::vector<std::string> palabras = Partir(Recortar(buscado), ' ');
   const int n = int(items.size());
   int hallado = -1, mejor = 4;

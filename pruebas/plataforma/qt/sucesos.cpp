@@ -61,7 +61,7 @@ private:
   void Celda(TGrid& c, int col, int fila) override { usuario::ElegirCelda(c, col, fila); }
   void Bajar(TObject& c) override {
     if (auto* tabla = dynamic_cast<TGrid*>(&c)) usuario::ElegirCelda(*tabla, tabla->Col(), tabla->Row() + 1);
-    if (auto* combo = dynamic_cast<TList*>(&c)) usuario::Elegir(c, combo->ItemIndex() + 1);
+    if (auto* combo = dynamic_cast<TList*>(&c)) Elegir(c, combo->ItemIndex() + 1);
     if (auto* grupo = dynamic_cast<TRadios*>(&c)) usuario::Elegir(c, grupo->ItemIndex() + 1);
     if (auto* arbol = dynamic_cast<TTree*>(&c)) usuario::Elegir(c, arbol->Selected() + 1);
     if (auto* lista = dynamic_cast<TCheckList*>(&c)) usuario::Elegir(c, lista->ItemIndex() + 1);
@@ -144,7 +144,11 @@ class PersonaReal : public Persona {
   void Celda(TGrid& c, int col, int fila) override {
     ClicEn(static_cast<QTableView*>(De(c)), Indice(c, col, fila));
   }
-  void Bajar(TObject&) override { QTest::keyClick(QApplication::focusWidget(), Qt::Key_Down); }
+  void Bajar(TObject&) override {
+    QTest::keyClick(QApplication::focusWidget(), Qt::Key_Down);
+    if (QWidget* lista = QApplication::activePopupWidget())
+      QTest::keyClick(lista->focusWidget(), Qt::Key_Return);
+  }
   void Espacio(TObject&) override { QTest::keyClick(QApplication::focusWidget(), Qt::Key_Space); }
   void DobleClic(TGrid& c, int col, int fila) override {
     Celda(c, col, fila);
@@ -440,34 +444,54 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
   EXPECT_EQ(v->ENombre.Text(), "Casa de la sierra");
 }
 
-// A list is searched by typing any word, with the list open or closed.
-TEST(Sucesos, SeEligeEscribiendo) {
+// Keys open a list and move on there, by any word of an item too; it is chosen by Enter alone.
+TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
   Aplicacion();
   auto v = CrearVentana(VentanaPrueba);
   v->Aparecer();
   VentanaQt ventana(*v, nullptr);
   ventana.MostrarA({1366, 768});
-  v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig", "Sigüés"});
-  VistaQt::Vaciar();
   auto* lista = static_cast<QComboBox*>(static_cast<VistaQt*>(v->CZona.vista)->widget.data());
-  lista->setFocus();
-  QTest::keyClick(lista, Qt::Key_Space);
-  ASSERT_TRUE(lista->view()->isVisible());
-  QTest::keyClicks(lista->view(), "vic");
-  QTest::keyClick(lista->view(), Qt::Key_Tab);
-  EXPECT_FALSE(lista->view()->isVisible());
-  EXPECT_EQ(v->CZona.Text(), "San Vicente");
-  EXPECT_FALSE(lista->hasFocus());
-
-  lista->setFocus();
-  for (const auto& [teclas, texto] : {std::pair{"san vicente de", "San Vicente del Raspeig"},
-                                      std::pair{"ropque", "San Roque"},  // a slip is passed over
-                                      std::pair{"ss", "San Vicente"}}) { // one after the other
-    QTest::qWait(QApplication::keyboardInputInterval() + 10);            // the search before is over
-    QTest::keyClicks(lista, teclas);
-    EXPECT_EQ(v->CZona.Text(), texto) << teclas;
+  const auto teclas = [&](const char* texto) { // to the open list, once there is one
+    for (const char* letra = texto; *letra; ++letra)
+      QTest::keyClick(lista->view()->isVisible() ? lista->view() : static_cast<QWidget*>(lista), *letra);
+  };
+  v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig", "Sigüés", "Muro"});
+  for (const auto& [texto, elegido] : {std::pair{"vic", "San Vicente"},
+                                       {"san vicente de", "San Vicente del Raspeig"},
+                                       {"ropque", "San Roque"}, // a slip is passed over
+                                       {"ss", "San Vicente"},   // one after the other
+                                       {"vim", "Muro"}}) {      // goes on with nothing: a new search
+    v->CZona.ItemIndex(0);
+    VistaQt::Vaciar();
+    lista->setFocus();
+    v->Diario.clear();
+    teclas(texto);
+    EXPECT_EQ(v->CZona.ItemIndex(), 0) << texto;
+    QTest::keyClick(lista->view(), Qt::Key_Return);
+    EXPECT_EQ(v->CZona.Text(), elegido) << texto;
     EXPECT_FALSE(lista->view()->isVisible());
+    QTest::qWait(QApplication::keyboardInputInterval() + 10); // the search is over
   }
+  for (const char* texto : {"2,5", ",", ".", "-", "x"}) { // meant for another field
+    teclas(texto);
+    EXPECT_FALSE(lista->view()->isVisible()) << texto;
+  }
+  v->CZona.ItemIndex(1);
+  VistaQt::Vaciar();
+  for (const auto tecla : {Qt::Key_Escape, Qt::Key_Return, Qt::Key_Tab}) {
+    lista->setFocus();
+    v->Diario.clear();
+    QTest::keyClick(lista, Qt::Key_Down);
+    ASSERT_TRUE(lista->view()->isVisible());
+    QTest::keyClick(lista->view(), Qt::Key_Down);
+    EXPECT_EQ(v->Diario.find("cambia"), std::string::npos);
+    QTest::keyClick(lista->view(), tecla);
+    EXPECT_FALSE(lista->view()->isVisible());
+    EXPECT_EQ(v->CZona.ItemIndex(), tecla == Qt::Key_Escape ? 1 : tecla == Qt::Key_Return ? 3 : 5);
+    EXPECT_EQ(v->Diario.find("cambia") != std::string::npos, tecla != Qt::Key_Escape);
+  }
+  EXPECT_FALSE(lista->hasFocus()); // the tab key went on
 }
 
 TEST(Sucesos, UnaFechaValeComoSeEscribe) {

@@ -266,11 +266,6 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
       static_cast<QAbstractButton*>(objeto)->click();
       return true;
     }
-    if (control.clase == Clase::List && (tecla == Qt::Key_Tab || tecla == Qt::Key_Backtab) &&
-        static_cast<QKeyEvent*>(suceso)->modifiers() & Qt::ControlModifier) {
-      suceso->ignore(); // turns the page; the list would search for it
-      return true;
-    }
     if (TObject* boton = tecla == teclaConsulta && control.clase == Clase::Edit ? ConsultaDe(control)
                          : tecla == teclaAyuda                                  ? AyudaDe(control)
                                                                                 : nullptr) {

@@ -134,18 +134,25 @@ protected:
     QToolTip::showText(static_cast<QHelpEvent*>(e)->globalPos(), currentText(), this);
     return true;
   }
+  // Keys move on in the open list, where Enter or a click chooses and Escape takes back: each item on the way
+  // would change half the building.
   void keyPressEvent(QKeyEvent* e) override {
-    const int i = Buscar(*e, currentIndex());
-    if (i < 0) return QComboBox::keyPressEvent(e);
-    if (i == currentIndex()) return;
-    setCurrentIndex(i);
-    emit activated(i);
+    constexpr int pasos[] = {Qt::Key_Up,       Qt::Key_Down, Qt::Key_PageUp,
+                             Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End};
+    const bool abre = e->key() == Qt::Key_Space || e->key() == Qt::Key_F4, letra = !abre && EsLetra(*e);
+    if (e->modifiers() & Qt::ControlModifier || !(abre || letra || std::ranges::count(pasos, e->key())))
+      return e->ignore();
+    if (letra && BuscarTecleado(c.Items(), DeQ(e->text())) < 0) return; // meant for another field
+    showPopup();
+    if (!abre && view()->isVisible()) QCoreApplication::sendEvent(view(), e);
+    e->accept();
   }
   bool eventFilter(QObject* objeto, QEvent* e) override { // of the open list
     if (objeto != view() || e->type() != QEvent::KeyPress) return QComboBox::eventFilter(objeto, e);
     const auto& tecla = static_cast<QKeyEvent&>(*e);
-    if (const int i = Buscar(tecla, view()->currentIndex().row()); i >= 0) {
-      view()->setCurrentIndex(model()->index(i, modelColumn()));
+    if (EsLetra(tecla)) {
+      if (const int i = Buscar(DeQ(tecla.text())); i >= 0)
+        view()->setCurrentIndex(model()->index(i, modelColumn()));
       return true;
     }
     // The tab key takes the item in sight and goes on, as with the list closed.
@@ -162,23 +169,25 @@ private:
     initStyleOption(&o);
     return style()->subControlRect(QStyle::CC_ComboBox, &o, QStyle::SC_ComboBoxEditField, this).width() - 4;
   }
-  // The item that the letters typed so far mean; -1 for a key that is no part of a search. One that fits
-  // nothing is passed over, so that a slip doesn't lose the place.
-  int Buscar(const QKeyEvent& e, int actual) {
-    if (!ultima.isValid() || ultima.elapsed() > QApplication::keyboardInputInterval()) escrito.clear();
-    const std::string letra = DeQ(e.text());
-    if (letra.empty() || !e.text().front().isPrint() || (escrito.empty() && letra == " ") ||
-        e.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier))
-      return -1;
+  bool Buscando() const {
+    return ultima.isValid() && ultima.elapsed() <= QApplication::keyboardInputInterval();
+  }
+  bool EsLetra(const QKeyEvent& e) const { // and a blank within a search
+    return !e.text().isEmpty() && e.text().front().isPrint() && (e.key() != Qt::Key_Space || Buscando()) &&
+           !(e.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier));
+  }
+  // The item that the letters typed so far mean. One that doesn't go on with them begins a new search, from
+  // the item in sight on; one that fits nothing is passed over.
+  int Buscar(const std::string& letra) {
+    if (!Buscando()) escrito.clear();
     ultima.start();
     int i = escrito.empty() ? -1 : BuscarTecleado(c.Items(), escrito + letra);
     if (i >= 0) {
       escrito += letra;
-    } else if (escrito.empty() || escrito == letra) { // the same letter again: the next one
-      i = BuscarTecleado(c.Items(), letra, actual + 1);
-      if (i >= 0) escrito = letra;
+    } else if (i = BuscarTecleado(c.Items(), letra, view()->currentIndex().row() + 1); i >= 0) {
+      escrito = letra;
     }
-    return i >= 0 ? i : std::max(actual, 0);
+    return i;
   }
 
   TList& c;
