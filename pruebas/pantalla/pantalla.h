@@ -66,9 +66,10 @@ public:
       return true;
     });
   }
-  void Clic(int x, int y) {
+  void Clic(int x, int y, int veces = 1, int boton = 1) { // 5 turns the wheel
     Salida("xdotool mousemove --window " + ventana + " " + std::to_string(x) + " " + std::to_string(y) +
-           " click 1 sleep 0.2");
+           " click --delay 60 --repeat " + std::to_string(veces) + " " + std::to_string(boton) +
+           " sleep 0.2");
   }
   void Teclas(const std::string& teclas) { Salida("xdotool key --delay 30 " + teclas + " sleep 0.1"); }
   void Escribir(const std::string& texto) { Salida("xdotool type --delay 20 '" + texto + "'"); }

@@ -336,7 +336,7 @@ TEST(Sucesos, IgualConGuionYConRaton) {
       << guion;
 }
 
-// The tab key goes through the page in the order of the table, as it is read.
+// The tab key goes round through the page in the order of the table, as it is read.
 TEST(Sucesos, ElTabuladorSigueLaTabla) {
   Aplicacion();
   auto v = CrearVentana(VentanaPrueba);
@@ -349,19 +349,31 @@ TEST(Sucesos, ElTabuladorSigueLaTabla) {
   VistaQt::Vaciar();
   v->RGTipo.Items({"Nuevo", "Existente"});
   v->RGTipo.ItemIndex(1);
-  v->Paginas.SetFocus();
-  VistaQt::Vaciar();
-  std::string camino, tabla;
-  for (int i = 0; i < 40; ++i) {
-    QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
-    camino += std::string(v->ActiveControl()->Name) + " ";
-    if (v->ActiveControl() == &v->Paginas) break;
+  v->RBMecanica.Checked(true); // arrow keys go to the other
+  const auto vuelta = [&] {
+    v->Paginas.SetFocus();
+    VistaQt::Vaciar();
+    std::string camino;
+    for (int i = 0; i < 60; ++i) {
+      QTest::keyClick(QApplication::focusWidget(), Qt::Key_Tab);
+      camino += std::string(v->ActiveControl()->Name) + " ";
+      if (v->ActiveControl() == &v->Paginas) break;
+    }
+    return camino;
+  };
+  for (TTab* hoja : {&v->HojaDatos, &v->HojaMuros}) { // the second has pages of its own
+    usuario::Pulsar(*hoja);
+    std::string tabla;
+    for (TObject* c : v->Controles())
+      if (c->TomaFoco() && c->Alcanzable() && !c->ReadOnly() && c != &v->Paginas && c != &v->RBNatural)
+        tabla += std::string(c->Name) + " ";
+    EXPECT_EQ(vuelta(), tabla + "Paginas ");
   }
-  for (TObject* c : v->Controles())
-    if (c->TomaFoco() && c->Alcanzable() && c != &v->Paginas && c != &v->RBMecanica && // arrow keys go there
-        c != &v->EVolumen)                                                             // computed
-      tabla += std::string(c->Name) + " ";
-  EXPECT_EQ(camino, tabla + "Paginas ");
+  usuario::Pulsar(v->HojaDatos);
+  v->GBDimensiones.Parent(&v->GBNotas); // another panel's now: it comes behind what stands there
+  EXPECT_NE(vuelta().find("RGTipo ECaudal ERecuperador RBMecanica MNotas ESuperficie EAltura EPlantas "
+                          "CBInercia BAceptar "),
+            std::string::npos);
 }
 
 // A list refilled by its own click: what Qt still works with stays alive until the event is over.
@@ -382,6 +394,57 @@ TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
   EXPECT_FALSE(botones[0]->isHidden());
   QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
   EXPECT_TRUE(pulsado.isNull());
+}
+
+// Turned over a list or a date, it moves neither its value nor what is typed elsewhere.
+TEST(Sucesos, LaRuedaDejaElTeclado) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  v->ENombre.SetFocus();
+  VistaQt::Vaciar();
+  v->Diario.clear();
+  for (TObject* c : std::initializer_list<TObject*>{&v->CZona, &v->Fecha, &v->MNotas}) {
+    QWidget* w = static_cast<VistaQt*>(c->vista)->widget;
+    const QPointF donde(8, 8);
+    QWheelEvent gira(donde, w->mapToGlobal(donde), {}, {0, -120}, {}, {}, Qt::NoScrollPhase, false);
+    QSpontaneKeyEvent::setSpontaneous(&gira); // as from a desktop
+    qApp->notify(w, &gira);
+  }
+  QTest::keyClicks(QApplication::focusWidget(), "x");
+  EXPECT_TRUE(v->ENombre.Text().find('x') != std::string::npos);
+  EXPECT_EQ(v->Diario.find("ENombre: cambia"), 0u) << v->Diario;
+}
+
+// Clicks as a desktop sends them, to the window.
+TEST(Sucesos, UnDobleClicNoPulsaLoQueAparece) {
+  Aplicacion();
+  PantallaQt pantalla;
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  const QWidget* casilla = static_cast<VistaQt*>(v->CBInercia.vista)->widget;
+  const QPoint donde = casilla->mapTo(&ventana, QPoint(8, casilla->height() / 2));
+  v->PanelAyuda.OnClick = [&](TObject*) { v->PanelAyuda.Hide(); };
+  v->MAyuda.Hide();
+  v->PanelAyuda.Show();
+  VistaQt::Vaciar();
+  v->ENombre.SetFocus();
+  VistaQt::Vaciar();
+  v->Diario.clear();
+  QTest::mouseDClick(ventana.windowHandle(), Qt::LeftButton, {}, donde);
+  EXPECT_FALSE(v->PanelAyuda.Visible());
+  EXPECT_EQ(v->Diario, ""); // neither pressed nor left for it
+  QTest::mouseClick(ventana.windowHandle(), Qt::LeftButton, {}, donde);
+  EXPECT_EQ(v->Diario, "ENombre: sale\nCBInercia: clic\n");
+  v->Diario.clear();
+  QTest::mouseDClick(ventana.windowHandle(), Qt::LeftButton, {}, donde); // what had the first has both
+  EXPECT_EQ(v->Diario, "CBInercia: clic\nCBInercia: clic\n");
 }
 
 // Figures typed behind a click replace what stood there; a second click places the cursor.

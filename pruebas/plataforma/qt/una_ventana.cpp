@@ -59,10 +59,7 @@ void AbrirPagina(TPaginaPrueba*& puntero, const char* titulo, std::function<void
 
 class UnaVentana : public testing::Test {
 protected:
-  UnaVentana() {
-    Aplicacion();
-    diario.clear();
-  }
+  UnaVentana() { diario.clear(); }
   void Principal(std::function<void()> dentro) {
     auto v = CrearVentana(principal);
     v->Caption("Principal");
@@ -77,6 +74,7 @@ protected:
     });
     v->ShowModal();
   }
+  QApplication& aplicacion = Aplicacion();
   ServiciosQt servicios;
   UsarServicios enUso{servicios};
   PantallaQt pantalla;
@@ -104,6 +102,11 @@ TEST_F(UnaVentana, LaPaginaOcupaSuSitio) {
         Diario();
         QTest::keyClick(ventana, Qt::Key_S, Qt::ControlModifier);
         EXPECT_EQ(Diario(), "Edificio guarda/");
+        QTest::simulateEvent(ventana->windowHandle(), true, Qt::Key_S, Qt::ControlModifier, "", true);
+        EXPECT_EQ(Diario(), ""); // held down it is one command
+        QTest::mouseDClick(ventana->windowHandle(), Qt::LeftButton, {},
+                           De(pagina->guardar)->mapTo(ventana, QPoint(8, 8)));
+        EXPECT_EQ(Diario(), "Edificio guarda/"); // so is a double click
 
         // A page on top of it, and a question that keeps the window open.
         pagina->alAbrir = [&] {
@@ -178,6 +181,7 @@ TEST_F(UnaVentana, UnDialogoSeAbreEncima) {
           dialogo->OcupaVentana = false;
           QTimer::singleShot(0, [&] {
             EXPECT_EQ(Ventanas().size(), 2);
+            EXPECT_FALSE(De(*otra)->windowFlags() & Qt::WindowMinimizeButtonHint); // alone
             EXPECT_TRUE(De(pagina->campo)->isVisible());
             Clic(otra->salir);
           });

@@ -1,6 +1,7 @@
 #include "plataforma/qt/caja.h"
 #include <map>
 #include <QMouseEvent>
+#include <QRadioButton>
 #include <QScrollArea>
 #include <set>
 
@@ -109,6 +110,16 @@ void Caja::Acoger(VistaQt* v) {
   v->widget->setParent(this);
   v->caja = this;
   hijos.push_back(v);
+  Encadenar(nullptr);
+}
+
+void Caja::Encadenar(QWidget* antes) {
+  for (QWidget* w : findChildren<QWidget*>()) {
+    const bool para = w->focusPolicy() & Qt::TabFocus || qobject_cast<QRadioButton*>(w); // the chosen one
+    if (!para || w->focusProxy() || w->window() != window()) continue;
+    if (antes) setTabOrder(antes, w);
+    antes = w;
+  }
 }
 
 void Caja::Recolocar() {

@@ -15,8 +15,9 @@ public:
   QSize Natural() const; // wished size, title and margin included
   int Minimo() const;    // least width: longer texts end in "…" then
   int CreceX() const, CreceY() const;
-  void Poblar();    // views of children that have none yet
-  void Recolocar(); // soon: gathered like the changes of controls
+  void Poblar();                  // views of children that have none yet
+  void Encadenar(QWidget* antes); // the tab key goes through them as they stand, behind that one
+  void Recolocar();               // soon: gathered like the changes of controls
   static void RecolocarPendientes();
   bool Ampliable() const { return ampliable; }
   double Aumento() const { return aumento; }

@@ -1,7 +1,9 @@
 #include "plataforma/qt/ventana.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/qt/caja.h"
+#include <QAbstractButton>
 #include <QApplication>
+#include <QButtonGroup>
 #include <QCloseEvent>
 #include <QKeyEvent>
 #include <QScreen>
@@ -47,13 +49,23 @@ TObject* Orden(const TForm& form) {
   return nullptr;
 }
 
+// Whether the tab key stops there: of radio buttons at the chosen one, arrow keys go to the others.
+bool EsParada(const QWidget* w) {
+  if (w->focusProxy() || !w->isVisible() || !w->isEnabled()) return false;
+  const auto* boton = qobject_cast<const QAbstractButton*>(w);
+  const QAbstractButton* elegido = boton && boton->group() ? boton->group()->checkedButton() : nullptr;
+  return elegido ? boton == elegido : w->focusPolicy() & Qt::TabFocus;
+}
+
 } // namespace
 
 VentanaQt::VentanaQt(TForm& form, VentanaQt* debajo)
     : QWidget(debajo && form.OcupaVentana ? debajo
               : debajo                    ? debajo->window()
                                           : nullptr,
-              debajo && form.OcupaVentana ? Qt::Widget : Qt::Window),
+              debajo && form.OcupaVentana ? Qt::Widget
+              : debajo                    ? Qt::Dialog // isn't minimized alone, or nothing would answer
+                                          : Qt::Window),
       form(form), debajo(isWindow() ? nullptr : debajo) {
   if (isWindow()) setWindowModality(Qt::ApplicationModal);
   setAttribute(Qt::WA_NoMousePropagation);
@@ -138,8 +150,7 @@ void VentanaQt::EmpezarFoco() {
   };
   QWidget* w = this;
   do w = w->nextInFocusChain();
-  while (w != this && !(isAncestorOf(w) && w->focusPolicy() & Qt::TabFocus && w->isVisible() &&
-                        w->isEnabled() && !enBarra(w)));
+  while (w != this && !(isAncestorOf(w) && EsParada(w) && !enBarra(w)));
   w->setFocus(Qt::ActiveWindowFocusReason);
 }
 
@@ -168,10 +179,9 @@ void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
   if (isWindow()) QWidget::keyPressEvent(suceso); // what lies beneath a page doesn't hear of them
 }
 
-// The tab key doesn't reach what is covered.
+// The tab key goes round through all that isn't covered.
 bool VentanaQt::focusNextPrevChild(bool siguiente) {
   const auto tapas = Tapas(form);
-  if (tapas.empty()) return static_cast<VentanaQt*>(window())->QWidget::focusNextPrevChild(siguiente);
   auto cubierto = [&](const QWidget* w) {
     return std::any_of(tapas.begin(), tapas.end(), [&](const TObject* tapa) {
       const QWidget* panel = static_cast<VistaQt*>(tapa->vista)->widget;
@@ -182,7 +192,7 @@ bool VentanaQt::focusNextPrevChild(bool siguiente) {
   for (QWidget* w = desde;;) {
     w = siguiente ? w->nextInFocusChain() : w->previousInFocusChain();
     if (w == desde) return true;
-    if (!(w->focusPolicy() & Qt::TabFocus) || !w->isVisible() || !w->isEnabled() || cubierto(w)) continue;
+    if (!EsParada(w) || cubierto(w)) continue;
     w->setFocus(siguiente ? Qt::TabFocusReason : Qt::BacktabFocusReason);
     return true;
   }
@@ -206,6 +216,39 @@ VentanaQt* enUso = nullptr;
 }
 
 VentanaQt* VentanaQt::EnUso() { return enUso; }
+
+PantallaQt::PantallaQt() {
+  UsarPantalla(this);
+  qApp->installEventFilter(this);
+}
+
+bool PantallaQt::eventFilter(QObject* ventana, QEvent* suceso) {
+  if (!ventana->isWindowType()) return false; // the widgets would have taken the focus already
+  switch (suceso->type()) {
+  case QEvent::MouseButtonPress: // comes before the one of a double click too
+    ajeno = false;
+    antes = pulsado;
+    pulsado = QApplication::widgetAt(static_cast<QMouseEvent*>(suceso)->globalPosition().toPoint());
+    return false;
+  case QEvent::MouseButtonDblClick:
+    return ajeno = pulsado != antes;
+  case QEvent::MouseMove:
+    return ajeno;
+  case QEvent::MouseButtonRelease:
+    return std::exchange(ajeno, false);
+  case QEvent::KeyRelease:
+    soltada = {static_cast<QKeyEvent*>(suceso)->key(), static_cast<QKeyEvent*>(suceso)->timestamp()};
+    return false;
+  case QEvent::ShortcutOverride: { // X11 tells a repetition by the same moment; Qt notices only some
+    const auto& tecla = *static_cast<QKeyEvent*>(suceso);
+    const bool repetida = tecla.isAutoRepeat() || soltada == std::pair(tecla.key(), tecla.timestamp());
+    if (repetida) suceso->accept();
+    return repetida;
+  }
+  default:
+    return false;
+  }
+}
 
 void PantallaQt::Modal(TForm& form) {
   if (!form.OcupaVentana) VentanaQt::Descubrir(); // seen around the dialog

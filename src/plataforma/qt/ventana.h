@@ -2,6 +2,7 @@
 #pragma once
 #include "plataforma/controles/formulario.h"
 #include <QEventLoop>
+#include <QPointer>
 #include <QWidget>
 
 class Caja;
@@ -40,9 +41,19 @@ private:
   QWidget* marco;
 };
 
-class PantallaQt : public Pantalla {
+class PantallaQt : public QObject, public Pantalla {
 public:
-  PantallaQt() { UsarPantalla(this); }
+  PantallaQt();
   ~PantallaQt() override { UsarPantalla(nullptr); }
   void Modal(TForm& form) override;
+
+protected:
+  // The second click of a double click is for what had the first, not for what has appeared in its place, and
+  // a key held down is one command.
+  bool eventFilter(QObject* ventana, QEvent* suceso) override;
+
+private:
+  QPointer<QWidget> pulsado, antes;
+  bool ajeno = false;              // until the button is released
+  std::pair<int, quint64> soltada; // the last key, and when
 };

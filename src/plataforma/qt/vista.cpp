@@ -95,7 +95,10 @@ VistaQt::~VistaQt() {
 
 void VistaQt::CopiarTodo() { Actualizar(control, Cambio::Aspecto), pendientes = ~Bit(Cambio::Foco); }
 
-void VistaQt::Escuchar(QWidget* parte) { parte->installEventFilter(this); }
+void VistaQt::Escuchar(QWidget* parte) {
+  parte->installEventFilter(this);
+  if (parte->focusPolicy() == Qt::WheelFocus) parte->setFocusPolicy(Qt::StrongFocus); // it only scrolls
+}
 
 void VistaQt::Actualizar(TObject&, Cambio que) {
   if (!pendientes) porCopiar.push_back(this);
@@ -261,6 +264,8 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     break;
   case QEvent::KeyPress: {
     const int tecla = static_cast<QKeyEvent*>(suceso)->key();
+    // A command, though there may be no room for another copy; some desktops delete a letter with it.
+    if (tecla == Qt::Key_D && static_cast<QKeyEvent*>(suceso)->modifiers() & Qt::ControlModifier) return true;
     if (!static_cast<QKeyEvent*>(suceso)->text().isEmpty()) Asomar(static_cast<QWidget*>(objeto));
     if (control.clase == Clase::Button && (tecla == Qt::Key_Return || tecla == Qt::Key_Enter)) {
       static_cast<QAbstractButton*>(objeto)->click();

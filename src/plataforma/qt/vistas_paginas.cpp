@@ -136,11 +136,7 @@ private:
     new VistaQt(*hoja, ventanilla);
     lugares[hoja] = {caja, ventanilla};
     caja->Poblar();
-    // Built late, but the tab key goes through the sheet behind its tab.
-    QWidget* antes = barra;
-    for (QWidget* w : caja->findChildren<QWidget*>())
-      if (w->focusPolicy() & Qt::TabFocus && !w->focusProxy() && w->window() == window())
-        setTabOrder(antes, w), antes = w;
+    caja->Encadenar(barra); // built late, but the tab key goes through the sheet behind its tab
   }
 
   void Mostrar(TTab* hoja) {

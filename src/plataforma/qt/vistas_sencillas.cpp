@@ -65,6 +65,7 @@ public:
   using QToolButton::QToolButton;
 
 protected:
+  void mouseDoubleClickEvent(QMouseEvent*) override {} // one command
   bool event(QEvent* suceso) override {
     if (suceso->type() != QEvent::Shortcut || static_cast<QShortcutEvent*>(suceso)->isAmbiguous())
       return QToolButton::event(suceso);
