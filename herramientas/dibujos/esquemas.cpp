@@ -157,6 +157,7 @@ void Consumos(Partes& p) {
                         {"Conductosfrio", "gas< conductos:frio"},
                         {"Conductosfriocalor", "gas< conductos:ambos"},
                         {"Splitfrio", "gas< split:frio"},
+                        {"Splitcalor", "gas< split:calor"},
                         {"Splitfriocalor", "gas< split:ambos"},
                         {"VRVfrio", "gas< cassette:frio"},
                         {"VRVfriocalor", "gas< cassette:ambos"},

@@ -116,6 +116,7 @@ TEST_F(Arbol, CrearYEliminar) {
   Crear("ACS", "", GEN_CALENTADOR);
   Crear("Calefacción", "", GEN_CALDERA);
   Crear("Refrigeración", "", GEN_SPLIT);
+  EXPECT_TRUE(TEquipos->LVSistemas.Focused()); // on the new one
   EXPECT_EQ(v.LVSistemas.Selected(), 6);
   EXPECT_EQ(v.SistemaEnEditor, 3);
   EXPECT_TRUE(v.GeneradorRefri.Visible());

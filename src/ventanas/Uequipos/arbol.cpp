@@ -82,6 +82,7 @@ void TTEquipos::BitBtn3Click(TObject*) {
   EquiposCambiados();
   RellenarArbolSistemas();
   SeleccionarNodo(NodoEquipo(edificio.NumeroSistemas()));
+  LVSistemas.SetFocus(); // its button has gone
 }
 
 void TTEquipos::BBEliminaServicioClick(TObject*) {

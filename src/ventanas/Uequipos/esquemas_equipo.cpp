@@ -35,8 +35,8 @@ constexpr Fila UNIDADES[] = {
     {GEN_CONDUCTOS, "", "Conductosfrio", "Conductosfriocalor"},
     {GEN_VRV, "", "VRVfrio", "VRVfriocalor"},
     {GEN_MULTISPLIT, "", "MultiSplitfrio", "MultiSplitfriocalor"},
-    {GEN_EST_REFRIGERANTE, "Splitfrio", "Splitfrio", "Splitfrio"},
-    {GEN_EST, "Splitfrio", "", ""},
+    {GEN_EST_REFRIGERANTE, "Splitcalor", "Splitfrio", "Splitfriocalor"},
+    {GEN_EST, "Splitcalor", "", ""},
 };
 constexpr Fila EMISORES[] = {
     {EMI_RADIADORES, "RadiadorCalor", "", ""},
