@@ -277,13 +277,17 @@ TEST_F(Resultados, LasHorasDelAno) {
   usuario::Elegir(v().RGperiodo, "Semanal");
   EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 168u);
   usuario::Elegir(v().RGperiodo, "Diario");
-  usuario::Elegir(v().RGTipoGraficaTemp, "3D"); // which a day has not: nothing else stands in its place
+  usuario::Elegir(v().RGTipoGraficaTemp, "3D"); // which a day has not: the charts stay as they were
   EXPECT_EQ(Titulos(), "AVISO/");
-  EXPECT_TRUE(v().Chart5D.series.empty());
+  EXPECT_TRUE(v().PChart8.Visible());
+  EXPECT_EQ(v().Chart8.series[0].Puntos().size(), 24u);
+  EXPECT_EQ(v().Chart5D.series[0].Puntos().size(), 8760u);
   usuario::Elegir(v().RGTipoGraficaTemp, "2D");
   usuario::Elegir(v().CBDia, "30");
   usuario::Elegir(v().CBmes, "Febrero");
   EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(v().Chart8.series[0].Puntos()[0].x, 29 * 24 + 1); // still January's
+  usuario::Elegir(v().CBmes, "Enero");
 
   usuario::Pulsar(v().TSNumerico);
   EXPECT_EQ(v().SGResultados.ColCount(), 4); // nothing is marked
@@ -291,6 +295,8 @@ TEST_F(Resultados, LasHorasDelAno) {
     usuario::Elegir(v().LVVariables, variable);
   usuario::Pulsar(v().Button2);
   EXPECT_EQ(v().SGResultados.Cells(4, 0) + v().SGResultados.Cells(5, 0), "THE(ºC)TSE(ºC)");
+  usuario::Pulsar(v().TSGrafica); // the tree shows which
+  EXPECT_EQ(v().Chart8.izquierda.titulo, "Temp.húmeda THE(ºC)");
 
   usuario::Pulsar(v().TSXY);
   EXPECT_EQ(v().Chart5.series[0].Puntos().size(), 8760u);

@@ -39,14 +39,8 @@ void Vaciar(TChart& chart, const std::string& titulo) {
   chart.abajo.formato = "#";
 }
 
-// Nothing stands in the charts that isn't of the chosen period.
-void NoDibujar(std::initializer_list<TChart*> charts, const char* porque = "Ese día no existe") {
-  for (TChart* chart : charts) {
-    Vaciar(*chart, "");
-    chart->Refresh();
-  }
-  servicios().Mensaje(porque, "AVISO");
-}
+// The chart stays as it was.
+void NoDibujar(const char* porque = "Ese día no existe") { servicios().Mensaje(porque, "AVISO"); }
 
 } // namespace
 
@@ -114,9 +108,9 @@ void TResultadosT::LVVariablesClick(TObject*) {
   const int i = LVVariables.Selected();
   const auto arbol = series->ConstruirArbolVariables();
   if (i < 0 || i >= int(arbol.size()) || !arbol[i].variable) return; // a heading
+  VariableSeleccionada = arbol[i].texto;
   if (PageControl3.ActivePage() == &TSNumerico)
     return LVVariables.Text(i, AlternarMarcaVariable(LVVariables.Items(i).Text));
-  VariableSeleccionada = arbol[i].texto; // without the mark of the numeric table
   DibujarHorarios();
 }
 
@@ -136,10 +130,10 @@ void TResultadosT::DibujarHorarios() {
 
 void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
   const PeriodoElegido p = Periodo(1);
-  if (!p.EsDiaValido()) return NoDibujar({&Chart8, &Chart5D});
+  if (!p.EsDiaValido()) return NoDibujar();
   const bool plana = RGTipoGraficaTemp.ItemIndex() == 0;
   if (!plana && p.clase == PeriodoElegido::Diario)
-    return NoDibujar({&Chart8, &Chart5D}, "No se puede representar una gráficaen 3D para un sólo día");
+    return NoDibujar("No se puede representar una gráficaen 3D para un sólo día");
   PChart8.Visible(plana);
   PChart5D.Visible(!plana);
   Edit1.Visible(plana);
@@ -163,7 +157,7 @@ void TResultadosT::DibujarGraficaHoraria(const std::string& variable) {
 
 void TResultadosT::DibujarGraficaXY() {
   const PeriodoElegido p = Periodo(2);
-  if (!p.EsDiaValido()) return NoDibujar({&Chart5});
+  if (!p.EsDiaValido()) return NoDibujar();
   Vaciar(Chart5, p.Texto());
   Chart5.abajo.titulo = CBX.Text();
   const bool porHora = CBX.Text() == HORA;
@@ -182,7 +176,7 @@ void TResultadosT::DibujarGraficaXY() {
 
 void TResultadosT::DibujarGraficaDobleEje() {
   const PeriodoElegido p = Periodo(3);
-  if (!p.EsDiaValido()) return NoDibujar({&Chart6});
+  if (!p.EsDiaValido()) return NoDibujar();
   Vaciar(Chart6, p.Texto());
   std::string unidades[2];
   bool distintas = false;
