@@ -69,12 +69,13 @@ void TDefEdificio::DibujarPosicionSol() {
          PerfilObstaculos(EdificioActivo()->ObtenerObstaculosRemotos()));
   g.series.push_back(horas);
   SerieGrafica& textos = g.series.emplace_back(ClaseSerie::Rotulos, "", clBlue);
-  for (int i = 0; i < int(std::size(RECORRIDOS)); ++i) // on top of each, beside the line of noon
+  // On top of each, beside the line of noon; the first leaves room for its hour, the last stands below.
+  for (int i = 0, ultimo = int(std::size(RECORRIDOS)) - 1; i <= ultimo; ++i)
     if (const auto& curva = g.series[i].Puntos(); !curva.empty())
-      textos.AddXY(3 + 0.75 * std::strlen(RECORRIDOS[i]), std::ranges::max(curva, {}, &PuntoGrafica::y).y,
-                   RECORRIDOS[i]);
+      textos.AddXY((i ? 3 : 6) + 0.85 * std::strlen(RECORRIDOS[i]),
+                   std::ranges::max(curva, {}, &PuntoGrafica::y).y - (i == ultimo ? 4.5 : 0), RECORRIDOS[i]);
   textos.AddXY(-105, 82, "Este (Mañana)", clGray);
-  textos.AddXY(0, 78, "Hora solar", clGreen);
+  textos.AddXY(-13, 78, "Hora solar", clGreen);
   textos.AddXY(105, 82, "Oeste (Tarde)", clGray);
   g.Refresh();
 }

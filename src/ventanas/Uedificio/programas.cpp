@@ -112,6 +112,9 @@ void TDefEdificio::AjustarDias() {
     g.DefaultColWidth(std::clamp((Width() - 495) / HORAS, 35, 60));
     g.ColWidth(0, 108);
   }
+  // Each colour beside its kind of day, whose rows shrink less than the page in the smallest windows.
+  const int alto = std::min(Width() / 1366.0, Height() / 690.0) < 0.95 ? 19 : 18;
+  for (TObject* muestra : PMuestras.Hijos()) muestra->Width(24), muestra->Height(alto);
 }
 
 void TDefEdificio::MostrarCargaInterna() {
@@ -261,7 +264,6 @@ void TDefEdificio::RellenarCalendario() {
   SGAno.DefaultColWidth(22);
   SGAno.ColWidth(0, 88);
   SGAno.RowHeight = 20;
-  for (TObject* muestra : PMuestras.Hijos()) muestra->Width(24), muestra->Height(18);
   for (int c = 1; c < SGAno.ColCount(); ++c) SGAno.Cells(c, 0, SEMANA[(c - 1) % 7]);
   for (int m = 1; m <= 12; ++m) SGAno.Cells(0, m, TFunBas::MESES[m - 1].nombre);
   for (int d = 1; d <= 365; ++d)

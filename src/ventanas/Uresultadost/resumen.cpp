@@ -64,13 +64,17 @@ void TResultadosT::MostrarCalificacion() {
                                     : "Emisiones Totales CO2 (kg/m2 año)");
   const bool estimada = EdificioActivo()->ObtenerCalculo()->EscalaEstimada;
 
-  const int anchoLetra = ANCHO_LETRA + (estimada ? 32 : 0),
-            ancho = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
+  const int comun = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
+  const bool justo = comun < 215; // five in a small window: the longest title and two decimals take more
+  const int anchoLetra = (justo ? 90 : ANCHO_LETRA) + (estimada ? 32 : 0);
   for (const Escala& e : ESCALAS) {
     const EscalaLetra& datos = r.*e.datos;
     (this->*e.grupo).Visible(datos.visible);
     if (!datos.visible) continue;
-    const int clases = datos.limites[5].empty() ? 5 : 7,
+    const int ancho = !justo                                       ? comun
+                      : e.datos == &ResumenResultados::iluminacion ? comun + 10
+                                                                   : comun - 8,
+              clases = datos.limites[5].empty() ? 5 : 7,
               paso = AltoEscala(*this) / std::max(clases, datos.clase + 1);
     for (int i = 0; i < 7; ++i) {
       TLabel& clase = this->*e.limites[i];
@@ -85,7 +89,7 @@ void TResultadosT::MostrarCalificacion() {
     TLabel& letra = this->*e.letra;
     letra.Caption(" " + datos.texto + " ");
     letra.Color(datos.color);
-    letra.FontSize(13);
+    letra.FontSize(justo ? 11 : 13);
     letra.Bold(true);
     letra.SetBounds(ancho - anchoLetra,
                     std::max(datos.clase * paso + (paso - ENTRE_CLASES - ALTO_LETRA) / 2, 0), anchoLetra,
