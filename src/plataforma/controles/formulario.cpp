@@ -74,7 +74,7 @@ void TForm::Inscribir(TObject* control) {
 void TForm::Crear() {
   if (enConstruccion == this) enConstruccion = construccionAnterior;
   Construir();
-  if (!Protegido([&] { FormCreate(this); })) Close();
+  if (!Protegido([&] { FormCreate(this); })) CreacionFallida();
 }
 
 TForm* TForm::Activa() { return activa; }

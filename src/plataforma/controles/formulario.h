@@ -20,6 +20,7 @@ public:
   virtual void FormCloseQuery(TObject*, bool& /*puedeCerrar*/) {}
   virtual void FormClose(TObject*, TCloseAction&) {}
   virtual void FormDestroy(TObject*) {}
+  virtual void CreacionFallida() { Close(); } // for want of a database, which was told
 
   // Shows the form until it closes; closed already during its creation, it returns at once.
   void ShowModal();

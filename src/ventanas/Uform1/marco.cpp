@@ -30,6 +30,7 @@ TMarco::TMarco() = default;
 TMarco::~TMarco() = default;
 TPagina::TPagina() { Maximizada = OcupaVentana = true; }
 TPagina::~TPagina() = default;
+void TPagina::CreacionFallida() { IrAPagina(*this, PAG_TITULO); }
 
 std::string TMarco::ClaveDe(const TTab* hoja) const {
   for (const Pestana& p : PUERTAS)

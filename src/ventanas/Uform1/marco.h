@@ -76,7 +76,8 @@ public:
   void RefrescarPagina();                      // shows the active variant there
   void PintarModo(const std::string& esquema); // "Gris": silver panels
   void CopiarPestanasForm1();
-  // Covering panels close before the window does.
+  void CreacionFallida() override; // leads back to the title tab
+  // The program ends. Covering panels close before the window does.
   void FormClose(TObject*, TCloseAction& accion) override;
 
   void PageControl1Change(TObject*) override;
