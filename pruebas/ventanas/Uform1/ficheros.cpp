@@ -169,11 +169,24 @@ TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
 
   EXPECT_EQ(servicios.Dialogos.size(), dialogos);
 
+  // Somebody else has saved there meanwhile.
+  const std::string ajeno = *LeerFichero(carpeta + "/casa.xml") + "\n";
+  ASSERT_FALSE(EscribirFichero(carpeta + "/casa.xml", ajeno));
+  servicios.Respuestas = {Respuesta::Cancelar};
+  servicios.Ficheros = {""};
+  EXPECT_FALSE(guardar("Tercera"));
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_EQ(LeerFichero(carpeta + "/casa.xml"), ajeno);
+  EXPECT_TRUE(guardar("Cuarta"));
+  EXPECT_EQ(Titulos(), "AVISO/");
+  EXPECT_TRUE(guardar("Quinta")); // now it is the project's
+  EXPECT_EQ(Titulos(), "");
+
   Abrir(CARPETA_CASOS + "/antiguo.xml"); // of an older format: what is written is another file
   Titulos();
   servicios.Ficheros = {""};
   usuario::Pulsar(Form1->SBGuardar);
-  EXPECT_EQ(servicios.Dialogos.size(), dialogos + 2);
+  EXPECT_EQ(servicios.Dialogos.size(), dialogos + 3);
 }
 
 TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it
@@ -205,6 +218,18 @@ TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
 
   EXPECT_EQ(certificar("registro.xml"), "casa_certi.xml");
   EXPECT_TRUE(ExisteFichero(carpeta + "/registro_certi.xml"));
+
+  // Written over the project, it isn't replaced by it unasked; nor does anybody leave a project that stands
+  // nowhere now.
+  Guardar("obra_certi.xml");
+  Titulos();
+  certificar("obra_certi.xml");
+  const auto oficial = LeerFichero(carpeta + "/obra_certi.xml");
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
+  usuario::Pulsar(Form1->SBGuardar);
+  usuario::Pulsar(Form1->SBNuevo);
+  EXPECT_EQ(Titulos(), "AVISO/Confirmación/");
+  EXPECT_EQ(LeerFichero(carpeta + "/obra_certi.xml"), oficial);
 
   servicios.Respuestas = {Respuesta::No};
   Abrir(carpeta + "/casa_certi.xml");

@@ -189,7 +189,8 @@ private:
 
   GestorEdifActivo gestor;
   std::string contenidoGuardado;
-  std::string ficheroAbierto; // that the project came from or went to; "": none that it may replace
+  std::string ficheroAbierto;    // that the project came from or went to; "": none that it may replace
+  std::size_t huellaAbierto = 0; // of what it held then: somebody else may have written there since
   bool cierreAcordado = false;
   TObject* focoAnterior = nullptr; // before a help picture came over it
 };

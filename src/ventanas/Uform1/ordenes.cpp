@@ -17,6 +17,10 @@ constexpr int MAXIMO_EDIFICIOS = 6;
 constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Rehab_2",
                                                      "Rehab_3", "Rehab_4", "Rehab_5"};
 
+std::size_t Huella(const std::string& fichero) {
+  return std::hash<std::string>()(LeerFichero(fichero).value_or(""));
+}
+
 } // namespace
 
 // To tell whether something has changed: the document, and the pictures as they are in memory.
@@ -106,6 +110,7 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   PanelAbrir.Show();
   PanelAbrir.Repaint();
   const Espera espera;
+  const std::size_t huella = Huella(fichero);
   const bool abierto = AbrirFichero(fichero, modo, Proyecto, [&] {
     PanelAbrir.Hide();
     CarpetaProyectos = CarpetaDe(fichero);
@@ -115,6 +120,7 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
     if (modo == Apertura::Anadir) return;
     // It isn't replaced unasked where it holds more than the project, or something else.
     ficheroAbierto = !Proyecto.Corregido && FicheroAGuardar(fichero) == fichero ? fichero : "";
+    huellaAbierto = huella;
     contenidoGuardado = ContenidoProyecto();
   });
   PanelAbrir.Hide();
@@ -122,13 +128,15 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
 }
 
 bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
-  return !ExisteFichero(fichero) || MismoFichero(fichero, ficheroAbierto) ||
+  return !ExisteFichero(fichero) ||
+         (MismoFichero(fichero, ficheroAbierto) && Huella(fichero) == huellaAbierto) ||
          servicios().Mensaje("El fichero ya existe:\n" + RutaVisible(fichero) + "\n¿Quiere reemplazarlo?",
                              "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
 bool TForm1::GuardarProyecto() {
-  return ficheroAbierto.empty() ? GuardarProyectoComo() : EscribirProyecto(ficheroAbierto);
+  return !ficheroAbierto.empty() && PuedeReemplazarse(ficheroAbierto) ? EscribirProyecto(ficheroAbierto)
+                                                                      : GuardarProyectoComo();
 }
 
 std::string TForm1::CarpetaActual() const {
@@ -160,6 +168,7 @@ bool TForm1::EscribirProyecto(const std::string& fichero) {
   const std::string contenido = ContenidoProyecto();
   if (!EscribirDocumentoXML(fichero, Proyecto)) return false;
   ficheroAbierto = fichero;
+  huellaAbierto = Huella(fichero);
   contenidoGuardado = contenido;
   servicios().Nota("Guardado en " + RutaVisible(fichero));
   return true;
@@ -171,7 +180,9 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
   const std::string fichero = FicheroAGuardar(*elegido, true);
   if (!PuedeReemplazarse(fichero)) return false;
   const Espera espera;
-  return EscribirDocumentoXML(fichero, Proyecto, certificado);
+  if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
+  if (MismoFichero(fichero, ficheroAbierto)) contenidoGuardado.clear(); // the pictures stand nowhere now
+  return true;
 }
 
 void TForm1::ImprimirProyecto() {
