@@ -327,14 +327,21 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
   EXPECT_EQ(LeerFichero(propio), "<");
 }
 
-// "Cancelar" says what it does; who closes the window may mean another one.
+// "Cancelar" says what it does; who closes the window may mean another one. So may the end of a session,
+// which somebody can think better of at the next question.
 TEST_F(Cerramientos, SoloElAspaPregunta) {
   pantalla.Pasos.push_back([&](TForm&) {
     TFCrearMuro& v = *FCrearMuro;
     EXPECT_FALSE(v.AMedias());
     usuario::Escribir(v.EditNombreMuro, "Mío");
     EXPECT_TRUE(v.AMedias());
-    servicios.Respuestas = {Respuesta::Cancelar};
+    edificio().ObtenerRecinto(0)->Suelo_habitable_m2 += 1;
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar, Respuesta::Cancelar,
+                            Respuesta::Cancelar};
+    EXPECT_FALSE(Form1->PuedeAcabarSesion());
+    EXPECT_EQ(Titulos(), "AVISO/");
+    EXPECT_FALSE(Form1->PuedeAcabarSesion());
+    EXPECT_EQ(Titulos(), "AVISO/Confirmación/");
     usuario::Cerrar(v);
     EXPECT_EQ(Titulos(), "AVISO/");
     EXPECT_TRUE(v.Showing());

@@ -47,9 +47,10 @@ TEST_F(Curvas, LoQueSeCambiaSeVeYSeAcepta) {
     usuario::ElegirCelda(v.SGCalor, 1, 1);
     usuario::Enfocar(v.ECoeficiente);
     usuario::Escribir(v.ECoeficiente, "5");
-    servicios.Respuestas = {Respuesta::No}; // it asks before that is lost
+    servicios.Respuestas = {Respuesta::No, Respuesta::No}; // it asks before that is lost
+    EXPECT_TRUE(Form1->PuedeAcabarSesion());
     usuario::Pulsar(v.BitBtn21);
-    EXPECT_EQ(Titulos(), "Confirmación/");
+    EXPECT_EQ(Titulos(), "Confirmación/Confirmación/");
   });
   MostrarCurvasEquipo(equipo, 1, SERV_ACSCAL);
   EXPECT_FLOAT_EQ(equipo.aaQ0, 1.8232f);

@@ -83,7 +83,6 @@ void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
   if (!FMuros->RespuestaCreacion.empty()) return; // by one of its buttons
   puedeCerrar = !AMedias() || servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?",
                                                   "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
-  if (puedeCerrar) FMuros->RespuestaCreacion = "Cancelar";
 }
 
 bool TFCrearMuro::AMedias() const {

@@ -56,11 +56,15 @@ bool TForm1::Calcular(const std::function<bool()>& pasada) {
 
 // Whatever window, box or dialog is open.
 bool TForm1::PuedeAcabarSesion() {
+  bool puede = true;
   if (TForm* const ventana = Activa(); ventana && EnReposo())
-    Atender(ventana, [&] { ventana->ConfirmarTodo(); });
+    Atender(ventana, [&] {
+      ventana->ConfirmarTodo();
+      if (ventana != this) ventana->FormCloseQuery(ventana, puede); // what is half made in a dialog
+    });
   else if (ventana == this && RespuestaEventos == "Si")
     GuardarPestanaTitulo();
-  return PuedeDejarse();
+  return puede && PuedeDejarse();
 }
 
 void TForm1::NuevoProyecto() {
