@@ -22,13 +22,6 @@ bool NoFinito(std::string_view texto) {
   return false;
 }
 
-std::string PrimeraDiferencia(const std::string& antes, const std::string& despues) {
-  const auto n = std::size_t(std::mismatch(antes.begin(), antes.end(), despues.begin(), despues.end()).first -
-                             antes.begin());
-  const std::size_t desde = n > 150 ? n - 150 : 0;
-  return antes.substr(desde, 260) + "\n---\n" + despues.substr(desde, 260);
-}
-
 // What a run or the place of another variant rules: of no interest here.
 constexpr const char* CALCULADOS[] = {"Sup_Calefaccion name=\"", "Sup_Refrigeracion name=\"",
                                       "fRsi_min name=\""};
@@ -37,7 +30,22 @@ constexpr const char* CALCULADOS[] = {"Sup_Calefaccion name=\"", "Sup_Refrigerac
 constexpr std::string_view COMUNES[] = {"<Certificador_",       "<Edificio_Direccion", "<Edificio_CP",
                                         "<ReferenciaCatastral", "<AnoConstruccion",    "<NormativaVigente"};
 
-std::vector<std::string> VariantesEscritas() {
+std::string Situacion(const std::string& variante) {
+  const std::size_t desde = variante.find("<Datos_Geograficos");
+  return variante.substr(desde, variante.find("</Datos_Geograficos") - desde);
+}
+} // namespace
+
+std::string Mono::PrimeraDiferencia(const std::string& antes, const std::string& despues) {
+  const auto n = std::size_t(std::mismatch(antes.begin(), antes.end(), despues.begin(), despues.end()).first -
+                             antes.begin());
+  const std::size_t desde = n > 150 ? n - 150 : 0;
+  return antes.substr(desde, 260) + "\n---\n" + despues.substr(desde, 260);
+}
+
+std::vector<std::string> Mono::VariantesEscritas() {
+  for (Edificio* e : Form1->GestorEdificios->Variantes())
+    TFunBas::EstimarLongitudesPuentesTermicos(*e); // as a calculation does
   std::vector<std::string> textos;
   const XMLNode variantes = EscribirRaizProyecto({}).Hijo(0);
   for (int i = 0; i < variantes.NumeroHijos(); ++i) {
@@ -53,12 +61,6 @@ std::vector<std::string> VariantesEscritas() {
   }
   return textos;
 }
-
-std::string Situacion(const std::string& variante) {
-  const std::size_t desde = variante.find("<Datos_Geograficos");
-  return variante.substr(desde, variante.find("</Datos_Geograficos") - desde);
-}
-} // namespace
 
 std::string Mono::Texto() { return TEXTOS[Al(std::size(TEXTOS))]; }
 
@@ -122,7 +124,7 @@ void Mono::Tocar(TObject& c) {
   }
 }
 
-void Mono::Accion(TForm& form) {
+std::vector<TObject*> Mono::AMano(const TForm& form) {
   std::vector<TObject*> posibles;
   for (TObject* c : form.Controles()) {
     if (c->clase == Clase::Tab) {
@@ -135,6 +137,11 @@ void Mono::Accion(TForm& form) {
                        (c->OnClick && (c->clase == Clase::Image || c->clase == Clase::Label));
     if (sirve && c->Alcanzable() && c->clase != Clase::Pages && !Tapado(*c)) posibles.push_back(c);
   }
+  return posibles;
+}
+
+void Mono::Accion(TForm& form) {
+  const std::vector<TObject*> posibles = AMano(form);
   if (posibles.empty()) return;
   TObject& c = *posibles[Al(posibles.size())];
   // Whole projects come and go less often than values.
@@ -153,7 +160,6 @@ void Mono::Accion(TForm& form) {
 
 void Mono::MirarVariantes() {
   const auto variantes = Form1->GestorEdificios->Variantes();
-  for (Edificio* e : variantes) TFunBas::EstimarLongitudesPuentesTermicos(*e); // as a calculation does
   const std::vector<std::string> escritas = VariantesEscritas();
   if (variantes == vistas)
     for (std::size_t i = 0; i < vistas.size(); ++i)

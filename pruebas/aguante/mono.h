@@ -52,6 +52,13 @@ protected:
   // As Actuar, on files of all formats in which values stand that no program wrote.
   void ActuarConDanos(unsigned semilla, int acciones);
 
+  std::mt19937 azar;
+  std::size_t Al(std::size_t n) { return n ? azar() % n : 0; }
+  static std::vector<TObject*> AMano(const TForm& form); // what the mouse reaches
+  void Tocar(TObject& control);
+  static std::vector<std::string> VariantesEscritas(); // but for what a run or the others rule
+  static std::string PrimeraDiferencia(const std::string& antes, const std::string& despues);
+
 private:
   struct Dedos : Pantalla { // acts in each window that opens, then closes it
     explicit Dedos(Mono& mono) : mono(mono) { UsarPantalla(this); }
@@ -59,18 +66,15 @@ private:
     Mono& mono;
   };
 
-  std::size_t Al(std::size_t n) { return n ? azar() % n : 0; }
   std::string Texto();
   std::string FicheroDanado();
   void Usar(TForm& form);
   void Accion(TForm& form);
-  void Tocar(TObject& control);
   static bool Tapado(const TObject& control);
   void MirarVariantes();
   void MirarProyecto();
   void MirarCifras(const TForm& form);
 
-  std::mt19937 azar;
   ServiciosAlAzar alAzar{azar, programa.ruta};
   int quedan = 0, hechas = 0;
   std::vector<Edificio*> vistas; // the variants at the last look, and what they held

@@ -75,8 +75,8 @@ TEST(ConResultados, NadaViejoNiPerdido) {
     Pestana(v.TSComparacion);
     const auto& barras = v.ChartDemandaCale.series[0].Puntos();
     EXPECT_LT(barras[0].y, barras[1].y);
-    Opcion(v.RGEdificio, 1);
     Pestana(v.TSResultados);
+    Opcion(v.RGEdificio, 1);
     Pestana(v.TabSheet1);
     // What shows as a few lines is kept whole, however wide the window is.
     for (const int ancho : {1900, 1100, 1366}) {

@@ -29,6 +29,7 @@ TEST_F(Marco, AbreEnLaPaginaPedidaYSusPuertasLlevanFuera) {
                  {"HE", PAG_TITULO, "Valor incorrecto/AVISO/"}};
   for (const auto& p : puertas) {
     Abrir();
+    usuario::Pulsar(DefEdificio->SBAcerca); // keys work behind it
     usuario::Elegir(DefEdificio->PageControl1, p.pestana);
     EXPECT_FALSE(DefEdificio->Showing()) << p.pestana;
     EXPECT_EQ(Form1->PaginaSiguiente, p.clave) << p.pestana;
@@ -44,12 +45,9 @@ TEST_F(Marco, AbreEnLaPaginaPedidaYSusPuertasLlevanFuera) {
 TEST_F(Marco, Variantes) {
   Abrir();
   EXPECT_FALSE(DefEdificio->RGEdificio.Visible());
-  usuario::Pulsar(DefEdificio->SBDuplicar);
-  EXPECT_EQ(Titulos(), "Valor incorrecto/"); // nothing to duplicate yet
-  HacerCasa(edificio());
   for (int i = 1; i <= 5; ++i) {
     Abrir();
-    EXPECT_TRUE(usuario::Pulsar(DefEdificio->SBDuplicar));
+    EXPECT_TRUE(usuario::Pulsar(DefEdificio->SBDuplicar)); // it needn't be finished
     EXPECT_FALSE(DefEdificio->Showing());
     EXPECT_TRUE(Form1->GestorEdificios->EsActivo("Rehab_" + std::to_string(i)));
   }

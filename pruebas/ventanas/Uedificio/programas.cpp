@@ -73,6 +73,15 @@ TEST_F(Terciario, LoNoAceptadoSePregunta) {
   usuario::Pulsar(v().TabSheetIlu);
   EXPECT_EQ(Titulos(), "Confirmación/");
   EXPECT_NE(datos().Perfil(PERFIL_C1, DOMINGO)[12], 80);
+  usuario::Pulsar(v().SBDuplicar);
+  Abrir(PAG_GLOBAL);
+  usuario::Pulsar(v().TabSheet3);
+  EnCelda(v().SGUso3, 12, 0, "80");
+  servicios.Respuestas = {Respuesta::No};
+  usuario::Elegir(v().RGEdificio, 0);
+  EXPECT_EQ(Titulos(), "Confirmación/");
+  for (const Edificio* e : Form1->GestorEdificios->Variantes())
+    EXPECT_NE(e->ObtenerDatosGenerales().Perfil(PERFIL_C1, DOMINGO)[12], 80);
   usuario::Pulsar(v().TabSheet3);
   EnCelda(v().SGUso3, 12, 0, "80");
   v().ConfirmarEdicionPendiente(); // saving takes it along

@@ -161,6 +161,11 @@ TEST_F(Arbol, CambiarDeVariante) {
   usuario::Elegir(v.RGEdificio, 0);
   EXPECT_EQ(v.SistemaEnEditor, 2);
   EXPECT_EQ(Equipo(1).QFrioTot1, 9);
+
+  edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
+  usuario::Pulsar(v.SBDuplicar);
+  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
 }
 
 TEST_F(Arbol, ModoDeVision) {

@@ -211,6 +211,31 @@ TEST_F(Ordenes, Cerrar) {
   EXPECT_NE(LeerFichero(programa.ruta + "/proyectos/casa.xml")->find("\"Casa\""), std::string::npos);
 }
 
+// Whoever goes to a page from the start picture has seen it. The page is closed with the program, and nothing
+// that was agreed then counts later.
+TEST_F(Ordenes, DeLaPortadaAUnaPagina) {
+  Form1->Panel44.Show();
+  pantalla.Pasos = {[](TForm& v) { usuario::Pulsar(dynamic_cast<TPagina&>(v).TSTituloAutor); }};
+  usuario::Pulsar(Form1->TSGlobales);
+  EXPECT_FALSE(Form1->Panel44.Visible());
+  Form1->Panel44.Show();
+  usuario::Pulsar(Form1->TSGlobales);
+  EXPECT_FALSE(Form1->Showing());
+  EXPECT_EQ(Titulos(), "");
+}
+
+// A damaged table is told and costs nobody his work.
+TEST_F(Ordenes, PaginaSinSusTablas) {
+  HacerCasa(edificio());
+  programa.Escribir("database/FactoresConversion.xml");
+  for (TTab* hoja : {&Form1->TSResultados, &Form1->TSHE1}) {
+    usuario::Pulsar(*hoja);
+    EXPECT_EQ(Titulos(), "XML Parsing error/");
+    EXPECT_TRUE(Form1->Showing());
+    EXPECT_EQ(Form1->PageControl1.ActivePage(), &Form1->TSTituloAutor);
+  }
+}
+
 // The desktop ends the program: it asks as closing does, also behind a box.
 TEST_F(Ordenes, FinDeSesion) {
   EXPECT_TRUE(Form1->PuedeAcabarSesion());

@@ -84,6 +84,11 @@ TEST_F(Resultados, CadaVarianteTieneLoSuyo) {
   EXPECT_GT(v().ChartDemandaCale.series[0].Puntos()[1].y, v().ChartDemandaCale.series[0].Puntos()[0].y);
   usuario::Pulsar(v().BitBtn43);
   EXPECT_EQ(servicios.Previas.back(), &v().ChartDemandaCale);
+  servicios.Ficheros = {programa.ruta + "/proyectos/dos.xml"};
+  usuario::Pulsar(v().SBGuardarComo);
+  EXPECT_FALSE(v().RGEdificio.Visible()); // all of them are in sight
+  usuario::Pulsar(v().TSResultados);
+  EXPECT_TRUE(v().RGEdificio.Visible());
 }
 
 TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {

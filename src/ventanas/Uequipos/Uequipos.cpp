@@ -1,6 +1,8 @@
 #include "Uequipos/Uequipos.h"
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/solar_nueva.h"
+#include "calculo/validacion.h"
+#include "plataforma/servicios.h"
 #include "Uequipos/sistemas.h"
 #include "Uform1/paginas.h"
 #include "Uform1/Uform1.h"
@@ -46,6 +48,14 @@ bool TTEquipos::EsMia(const std::string& clave) const { return clave == PAG_EQUI
 void TTEquipos::MostrarHojas() { TabSheet3.TabVisible(SistemaSolar(*EdificioActivo()) != SOLAR_NINGUNO); }
 
 void TTEquipos::FormCreate(TObject*) { Preparar(PAGINAS); }
+
+void TTEquipos::SBDuplicarClick(TObject* Sender) {
+  const std::string problema = ValidarProyecto(*EdificioActivo());
+  if (problema.empty())
+    TPagina::SBDuplicarClick(Sender);
+  else
+    servicios().Mensaje(problema, "Valor incorrecto");
+}
 
 void TTEquipos::GuardarPagina() {
   GuardarInstalacion();

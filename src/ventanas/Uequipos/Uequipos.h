@@ -18,6 +18,7 @@ public:
   void FormCreate(TObject*) override;
   bool EsMia(const std::string& clave) const override;
   void MostrarHojas() override; // collectors: while some hot water comes from the sun
+  void SBDuplicarClick(TObject*) override;
 
   // Tree, new systems, view mode (arbol.cpp)
   int SistemaEnEditor = 0;           // counted from 1; 0: none

@@ -85,12 +85,12 @@ void TForm1::FormResize(TObject*) {
 }
 
 void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
+  if (std::exchange(cierreAcordado, false)) return;
   if (Panel44.Visible()) {
     BBZonaClimaticaClick(nullptr);
     puedeCerrar = false;
     return;
   }
-  if (std::exchange(cierreAcordado, false)) return;
   ConfirmarTodo();
   puedeCerrar = PuedeDejarse();
 }

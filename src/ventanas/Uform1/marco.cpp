@@ -69,7 +69,7 @@ void TPagina::CopiarPestanasForm1() {
   RGEdificio.Columns = Form1->RGEdificio.Columns;
   RGEdificio.Items(Form1->RGEdificio.Items());
   RGEdificio.ItemIndex(Form1->RGEdificio.ItemIndex());
-  RGEdificio.Visible(Form1->RGEdificio.Visible());
+  RGEdificio.Visible(Form1->RGEdificio.Visible() && Form1->PaginaSiguiente != PAG_COMPARACION);
   SBBorrar.Visible(Form1->SBBorrar.Visible());
   SBDuplicar.Visible(Form1->SBDuplicar.Visible());
 }
@@ -114,28 +114,39 @@ void TPagina::PintarModo(const std::string& esquema) {
       c->Color(esquema == "Gris" ? clSilver : c->Fila()->Color);
 }
 
+bool TPagina::Destapar() {
+  bool tapada = false;
+  for (TObject* cubierta : Hijos())
+    if (cubierta->Visible() && cubierta->Fila() && cubierta->Fila()->Lugar.modo == Lugar::EsEncima)
+      for (TObject* c : Controles())
+        if (cubierta->Contiene(c) && c->Caption() == "Ocultar") {
+          c->Lanzar(c->OnClick);
+          tapada = true;
+        }
+  return tapada;
+}
+
+TObject* TPagina::Dejar() {
+  Destapar();
+  TObject* const campo = ActiveControl();
+  ActiveControl(nullptr);
+  ConfirmarEdicionPendiente();
+  return campo;
+}
+
 void TPagina::FormClose(TObject*, TCloseAction& accion) {
-  for (TObject* c : Hijos())
-    if (c->Visible() && c->Fila() && c->Fila()->Lugar.modo == Lugar::EsEncima) {
-      ConfirmarEdicion(); // what is being typed there
-      if (c == &PanelUFSMax)
-        BBZonaClimaticaClick(nullptr);
-      else
-        c->Hide();
-      accion = TCloseAction::Ninguna;
-    }
-  // The program ends. On the way to another page the open project may be a new one.
-  if (accion != TCloseAction::Ninguna && Form1->CerrarPrograma == "Si") {
-    ConfirmarTodo();
-    if (!Form1->PuedeCerrarse()) accion = TCloseAction::Ninguna;
-  }
+  if (Form1->CerrarPrograma != "Si") return; // on the way to another page the open project may be a new one
+  const bool tapada = Destapar();
+  if (!tapada) ConfirmarTodo();
+  if (tapada || !Form1->PuedeCerrarse()) accion = TCloseAction::Ninguna;
 }
 
 void TPagina::PageControl1Change(TObject*) {
+  Destapar();
   std::string clave = ClaveDe(PageControl1.ActivePage());
   if (EsMia(clave)) {
     Form1->PaginaSiguiente = clave;
-    return;
+    return CopiarPestanasForm1(); // a comparison offers no choice of variant
   }
   if ((clave == PAG_RESULTADOS || clave == PAG_HE) && !Form1->SePuedeCalcular()) clave = PAG_TITULO;
   IrAPagina(*this, clave);
@@ -148,12 +159,12 @@ void TPagina::Ordenar(void (TMarco::*orden)(TObject*)) {
 }
 
 void TPagina::Cambiar(void (TMarco::*orden)(TObject*)) {
+  TObject* const campo = Dejar();
   Form1->OtroEdificio = false;
   Ordenar(orden);
-  if (Form1->OtroEdificio)
-    IrAPagina(*this, PAG_TITULO);
-  else
-    CopiarPestanasForm1(); // it may have been saved before
+  if (Form1->OtroEdificio) return IrAPagina(*this, PAG_TITULO);
+  CopiarPestanasForm1(); // it may have been saved before
+  if (campo) campo->SetFocus();
 }
 
 void TPagina::SBGuardarClick(TObject*) {
@@ -175,13 +186,13 @@ void TPagina::SBABrirICEClick(TObject*) { Cambiar(&TMarco::SBABrirICEClick); }
 void TPagina::SBBorrarClick(TObject*) { Cambiar(&TMarco::SBBorrarClick); }
 
 void TPagina::SBDuplicarClick(TObject*) {
-  const bool lleno = !Form1->SBDuplicar.Visible();
-  Ordenar(&TMarco::SBDuplicarClick);
-  if (!lleno) IrAPagina(*this, PAG_TITULO);
+  Dejar();
+  Form1->DuplicarEdificio();
+  IrAPagina(*this, PAG_TITULO);
 }
 
 void TPagina::RGEdificioClick(TObject*) {
-  ConfirmarTodo();
+  TObject* const campo = Dejar();
   {
     const Silencio silencio(Form1);
     Form1->RGEdificio.ItemIndex(RGEdificio.ItemIndex());
@@ -196,6 +207,7 @@ void TPagina::RGEdificioClick(TObject*) {
   }
   MostrarHojas();
   RefrescarPagina();
+  if (campo) campo->SetFocus();
 }
 
 void TPagina::Cubrir(TObject& con) {

@@ -101,6 +101,11 @@ public:
   void BBZonaClimaticaClick(TObject*);
 
 private:
+  // Presses "Ocultar" on what covers the page. false: nothing does.
+  bool Destapar();
+  // Before another building comes: nothing covers the page, its field is left, and what it shows is stored in
+  // the building that it was filled from. Returns the field, for who stays.
+  TObject* Dejar();
   // Runs a command of the main window on what this one holds.
   void Ordenar(void (TMarco::*orden)(TObject*));
   // One that brings another building, which the title tab shows. Thought better of, it leaves the page alone.

@@ -27,6 +27,7 @@ void IrAPagina(TForm& ventana, const std::string& clave) {
 }
 
 void TForm1::PageControl1Change(TObject*) {
+  if (Panel44.Visible()) QuitarPortada();
   GuardarPestanaTitulo();
   PaginaPedida = ClaveDe(PageControl1.ActivePage());
   if ((PaginaPedida == PAG_RESULTADOS || PaginaPedida == PAG_HE) && !SePuedeCalcular())
