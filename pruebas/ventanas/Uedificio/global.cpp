@@ -187,6 +187,7 @@ TEST_F(Global, LosCaptadoresPropuestosSiguenAlAgua) {
     DatosGenerales d = datos();
     RellenarSolarTermicaDefecto(d, SOLAR_SERPENTIN);
     if (captadores) d.N_colec_term = captadores;
+    d.Incli_colec_term = 30; // the roof's
     edificio().AsignarDatosGenerales(d);
   };
   Usar(1);
@@ -197,6 +198,7 @@ TEST_F(Global, LosCaptadoresPropuestosSiguenAlAgua) {
   usuario::Enfocar(v().EVAcond);
   EXPECT_EQ(datos().N_colec_term, 20);
   EXPECT_EQ(datos().Volumen_Dep_ST, 3000);
+  EXPECT_EQ(datos().Incli_colec_term, 30);
   Usar(0);
   EXPECT_EQ(datos().N_colec_term, 1);
   poner(5); // typed

@@ -38,24 +38,27 @@ void DimensionarSolarTermica(D& d) {
   d.PerdCalor_Tub_ST = 0.2f;
 }
 
-void RellenarSolarTermicaDefecto(D& d, int sistema) {
+// As many as the water asks for, and their installation.
+static void ProponerCaptadores(D& d) {
   constexpr float litrosPorCaptador = 110;
   const float litros = d.ConsumoAgua_litros_dia * (d.EsPiso() ? d.NVBloqueF : 1);
   d.N_colec_term = int(std::clamp(litros / litrosPorCaptador, 1.0f, 1e6f));
   d.Sup_colec_term = 2;
+  DimensionarSolarTermica(d);
+}
+
+void RellenarSolarTermicaDefecto(D& d, int sistema) {
   d.Incli_colec_term = 50;
   d.Azimut_colec_term = 0;
   PonerCaptador(d, Captador::Plano);
   d.Tipo_Inst_ST = sistema;
-  DimensionarSolarTermica(d);
+  ProponerCaptadores(d);
 }
 
 void SeguirConsumoSolar(Edificio& e, const D& antes) {
   D propuesta = antes, d = e.ObtenerDatosGenerales();
-  RellenarSolarTermicaDefecto(propuesta, antes.Tipo_Inst_ST);
-  if (!(propuesta == antes)) return;
-  RellenarSolarTermicaDefecto(d, d.Tipo_Inst_ST);
-  e.AsignarDatosGenerales(d);
+  ProponerCaptadores(propuesta), ProponerCaptadores(d);
+  if (propuesta == antes) e.AsignarDatosGenerales(d);
 }
 
 Captador CaptadorDe(const D& d) {
