@@ -280,6 +280,14 @@ TEST(RellenarValoresDefecto, OtraClaseVieneEnOtroNumero) {
     EXPECT_EQ(e.NEquipos, x.unidades);
     EXPECT_NEAR(e.QcalorBC1, x.kW, 0.001);
   }
+  c.Describir(0, 40, "C2", 1, 100); // where one radiator is enough
+  Instalaciones e = c.Nuevo(SERV_CALEFACCION, GEN_RADIADORES);
+  EXPECT_EQ(e.NEquipos, 1);
+  e.NEquipos = 3; // typed
+  const DatosInstalacion antes = e;
+  e.Seleccion = GEN_CALDERA;
+  RellenarValoresDefecto(e, antes, SERV_CALEFACCION, c.edificio());
+  EXPECT_EQ(e.NEquipos, 1);
 }
 
 // In an office the air of the ventilation may be an emitter. Where no list shows it, it would take its load.

@@ -132,7 +132,8 @@ void Redimensionar(D& e, const D& antes, const std::string& servicio, const Edif
   const Necesidad n(edificio, servicio, e.TipoInstalacionesG);
   D entonces = antes, ahora = e;
   Dimensionar(entonces, n, servicio, edificio), Dimensionar(ahora, n, servicio, edificio);
-  if (entonces.NEquipos == ahora.NEquipos) return;
+  const auto porSala = [](const D& x) { return ClaseDe(x.Seleccion).interior.Es(Interior::Sala); };
+  if (entonces.NEquipos == ahora.NEquipos && porSala(antes) == porSala(e)) return;
   e.NEquipos = ahora.NEquipos;
   for (const auto kW : {&D::QcalorBC1, &D::WeCalor1, &D::QFrioTot1, &D::QFrioSen1, &D::WeFrio1})
     if (entonces.*kW != ahora.*kW) e.*kW = ahora.*kW;
