@@ -537,6 +537,45 @@ TEST_F(Texto, Opciones) {
   }
 }
 
+// Whatever somebody typed is a value, unless it begins as a key does.
+TEST_F(Texto, ValoresQueParecenClaves) {
+  ASSERT_TRUE(AbrirPares({"** Seccion.", "Datos Generales.", "*[S] Edificio Titulo.", "** Casa Rural **",
+                          "*[S] Edificio Direccion.", "*[S] Certificador NIF.", "12345678Z", "** Seccion.",
+                          "Pruebas.", "*[S] Linea 1.", "*[pendiente] Medir"}));
+  EXPECT_EQ(Leido().ObtenerDatosGenerales().Edificio_Titulo, "** Casa Rural **");
+  EXPECT_EQ(Leido().ObtenerDatosGenerales().Edificio_Direccion, "");
+  EXPECT_EQ(Leido().ObtenerDatosGenerales().Certificador_NIF, "12345678Z");
+  EXPECT_EQ(Leido().ObtenerEstudioModificaciones().NotasVisitas[0][0], "*[pendiente] Medir");
+}
+
+TEST_F(Texto, AQueElementoVaCadaValor) {
+  ASSERT_TRUE(AbrirPares({"** Seccion.",
+                          "Muros.",
+                          "*[I] Numero Muros ext.",
+                          "2",
+                          "*[I] Numero total tipos Muros ext.",
+                          "4", // counts them, and chooses none
+                          "*[F] Muro ext. sur m2. Este, sin medir",
+                          "30",
+                          "*[F] U Muro ext. W/m2K.",
+                          "0,7",
+                          "** Seccion.",
+                          "Puentes Termicos.",
+                          "*[F] Longitud pilares S. O sea, la entrada",
+                          "12",
+                          "*[S] Longitud pilares modo: Estimados/Facilitados.",
+                          "Facilitados",
+                          "** Seccion.",
+                          "Composiciones.",
+                          "*[S] NombreComposicion.",
+                          "Medio pie"}));
+  EXPECT_EQ(Leido().ObtenerRecinto(0)->Muro_ext_m2(2, SUR), 30);
+  EXPECT_EQ(Leido().ObtenerConstruccion().UltimoMuroExt, 3);
+  EXPECT_EQ(Leido().ObtenerConstruccion().Long_pilares_Sur, 12);
+  EXPECT_EQ(Leido().ObtenerComposicion(Ranura::MuroExt2)->U_W_m2K, 0.7f);
+  EXPECT_EQ(Leido().ObtenerComposicion(Ranura::MuroExt2)->Nombre, "Medio pie"); // its U came last
+}
+
 // What a file leaves out isn't that of a new building.
 TEST_F(Texto, LoQueElFicheroCalla) {
   ASSERT_TRUE(AbrirPares({"** Seccion.", "Datos Globales.", "*[I] Numero tipologias totales.", "1",

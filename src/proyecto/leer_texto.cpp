@@ -184,8 +184,8 @@ private:
 
   const Seccion* seccion = nullptr;
   bool hayDatos = false, conPuentes = false;
-  std::string dicho, clave, valor; // the pair at hand: its key as it stands and in bare letters
-  std::size_t largo = 0;           // how much of the key the best name so far takes
+  std::string dicho, clave, valor; // the pair at hand: its key as it stands, and in bare letters and dots
+  std::size_t largo = 0;           // how well the best name so far fits
 
   int elemento = 1; // type, typology or group that the following values belong to
   struct RecintoLeido : DatosRecinto {
@@ -197,7 +197,7 @@ private:
   LugarTexto lugar;
   material capa;
   int duplicados = 0;
-  composicion* actual = nullptr;
+  composicion* actual = nullptr; // the last one that was named, or had its U
   EstudioModificaciones estudio;
 };
 
@@ -241,15 +241,18 @@ const LectorTexto::Seccion LectorTexto::SECCIONES[] = {
     {"Pruebas", &LectorTexto::LeerPrueba},
 };
 
-// Whether the key begins with this name, and no better one was found: "Longitud pilares SO" isn't "... S".
+// Whether the key begins with this name, and no better one was found: "Longitud pilares SO" isn't "... S",
+// but "Longitud pilares S. O sur" is, since only a note stands behind the dot.
 bool LectorTexto::EmpiezaPor(const char* nombre) {
   std::size_t i = 0;
   for (; *nombre; ++nombre) {
     const char c = *nombre >= 'A' && *nombre <= 'Z' ? char(*nombre | 0x20) : *nombre;
     if ((c < 'a' || c > 'z') && (c < '0' || c > '9')) continue;
-    if (i == clave.size() || clave[i] != c) return false;
+    while (clave[i] == '.') ++i;
+    if (clave[i] != c) return false;
     ++i;
   }
+  if (clave[i] == '.') i = 2 * clave.size() - i;
   if (i <= largo) return false;
   largo = i;
   return true;
@@ -279,7 +282,10 @@ int LectorTexto::Entero() const {
 
 // False when the end is missing.
 bool LectorTexto::LeerPares(const std::vector<std::string>& lineas) {
-  const auto esClave = [](const std::string& l) { return l.starts_with("*[") || l.starts_with("** "); };
+  const auto esClave = [](const std::string& l) {
+    return l.starts_with("*[S]") || l.starts_with("*[I]") || l.starts_with("*[F]") ||
+           (l.starts_with("** ") && Letras(l) == "seccion");
+  };
   for (std::size_t i = 2; i < lineas.size();) {
     const std::string& linea = lineas[i++];
     if (linea.find_first_of("*[") == linea.npos) continue; // a blank line or the rest of a value
@@ -306,7 +312,8 @@ void LectorTexto::LeerPar(const std::string& linea) {
       p != nombre.npos && p + 2 < nombre.size() && nombre[p + 2] == ']')
     nombre.remove_prefix(p + 3);
   dicho = Recortar(nombre.substr(0, nombre.find(':')));
-  clave = Letras(dicho);
+  clave.clear();
+  for (const std::string& parte : Partir(dicho, '.')) clave += Letras(parte) + '.';
   largo = 0;
   (this->*seccion->leer)();
 }
@@ -334,9 +341,11 @@ void LectorTexto::LeerFicha() {
     }
     for (const FamiliaFichero& familia : s->familias)
       if (const Campo<R>* campo = Buscar(familia.campos)) {
-        if (elemento > 0 && elemento <= avisos.Limitar(elemento, familia.tipos, familia.elemento))
-          Poner(*campo, ficha, elemento);
-        return;
+        if (elemento < 1 || elemento > avisos.Limitar(elemento, familia.tipos, familia.elemento)) return;
+        if (std::string_view(campo->nombre).starts_with("U_"))
+          actual = edificio.ObtenerComposicion(
+              int(std::get<float*>(campo->valor(ficha, elemento)) - ficha.U.data()));
+        return Poner(*campo, ficha, elemento);
       }
   }
   if (const Campo<R>* campo = Buscar<Campo<R>>(ANTERIORES)) Poner(*campo, ficha);
@@ -359,10 +368,12 @@ void LectorTexto::PonerElemento(int) { elemento = Entero(); }
 
 void LectorTexto::PonerTipos(int familia) {
   const FamiliaFichero& f = seccion->actuales[0]->familias[familia];
-  elemento = Entero();
-  ficha.*f.ultimo = avisos.Limitar(std::max(elemento, 0), f.tipos, f.elemento) - 1;
-  if (f.ultimo == &R::UltimaTipologia) // a new building has a dwelling there
-    for (int columna = 0; columna < 4; ++columna) ficha.Cuenta(0, columna) = 0;
+  const int tipos = Entero();
+  ficha.*f.ultimo = avisos.Limitar(std::max(tipos, 0), f.tipos, f.elemento) - 1;
+  if (f.ultimo != &R::UltimaTipologia) return;
+  elemento = tipos;
+  for (int columna = 0; columna < 4; ++columna) // a new building has a dwelling there
+    ficha.Cuenta(0, columna) = 0;
 }
 
 // Single bedrooms count with the double ones, and the kitchen as a wet room.
