@@ -4,6 +4,7 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/GestorEdifActivo.h"
 #include "Edificio/textos.h"
+#include "lugares/lugares.h"
 #include "proyecto/demandas.h"
 #include "proyecto/tablas.h"
 #include "Ufunbas/puentes_termicos.h"
@@ -79,7 +80,9 @@ private:
     f.Tipologia_edificio = Entero(0, 15);
     f.zona_temperatura = ZONAS_CLIMATICAS[Entero(0, 11)];
     f.Edificio_CP.clear();
-    f.Provincia = "Madrid";
+    f.Provincia = f.Ciudad = "Madrid";
+    ActualizarZonaClimatica(f, f.Provincia, f.Ciudad, Cota::Guardada, Zona::Manual);
+    if (f.Tiposimulacion != SIM_SIMULACION) f.mesmin = 6, f.mesmax = 9;
     f.Lux = float(Entero(0, 9999)) / 10;
     f.EPotIluMax = float(Entero(0, 9999)) / 100;
     f.VEII = f.Lux > 0 ? f.EPotIluMax * 100 / f.Lux : 0;

@@ -85,7 +85,7 @@ inline std::vector<std::string> Diferencias(const Edificio& a, const Edificio& b
 
 // Values have few decimals, so that they survive the formats of the project file.
 inline void LlenarEdificio(Edificio& e) {
-  Localizacion lugar{667, 93600, 6, 9, 40.4f, "D3", "IV", "Madrid", "Madrid"};
+  Localizacion lugar{667, 93600, 6, 9, 40.41f, "D3", "IV", "Madrid", "Madrid"};
   e.AsignarLocalizacion(lugar);
   DatosClimaticos clima;
   for (int m = 0; m < 13; ++m) clima.TemperaturaAguaRed[m] = 8 + 0.5f * m;

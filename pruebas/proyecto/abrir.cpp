@@ -109,6 +109,15 @@ TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   EXPECT_NE(servicios.Mensajes[0].texto.find("el certificado lleva la de hoy"), std::string::npos);
 }
 
+// A certificate shows no field for them.
+TEST_F(Abrir, LosMesesDeVeranoSonLosOficialesSalvoEnUnaSimulacion) {
+  const std::pair<std::string, std::string> verano{"<mesmin name=\"6\"/>", "<mesmin name=\"8\"/>"};
+  ASSERT_TRUE(AbrirCambiado({verano}));
+  EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().mesmin, 6);
+  ASSERT_TRUE(AbrirCambiado({verano, {"<Tiposimulacion name=\"\"/>", "<Tiposimulacion name=\"Simulacion\"/>"}}));
+  EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().mesmin, 8);
+}
+
 TEST_F(Abrir, SinUsoSeAplicaElResidencial) {
   ASSERT_TRUE(AbrirCambiado({{"<Tipo name=\"Residencial\"/>", "<Tipo/>"}}));
   EXPECT_EQ(Generales().Tiposimulacion, SIM_CERTIFICACION);

@@ -6,6 +6,16 @@
 #include "proyecto.h"
 #include <variant>
 
+namespace {
+// Opening takes these two from the town.
+void PonerLoQueSoloSeEscribe() {
+  Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
+  lugar.latitud = 5.13f;
+  lugar.zona_radiante = "t7";
+  EdificioActivo()->AsignarLocalizacion(lugar);
+}
+} // namespace
+
 TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   const std::string caso = CARPETA_CASOS + "/proyecto.xml";
   Leer(caso);
@@ -51,6 +61,7 @@ TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
   EXPECT_EQ(e.ObtenerEstudioModificaciones().NotasVisitas[1][9], "visita 2.10");
   EXPECT_EQ(e.ObtenerEstudioModificaciones().precio[198], 80.5f);
 
+  PonerLoQueSoloSeEscribe();
   EXPECT_EQ(Guardar("otra.xml"), LeerFichero(caso));
 }
 
@@ -108,6 +119,7 @@ TEST_F(Proyecto, TextosDeLosCodigos) {
       const int leido = deHuecos ? huecos.**deHuecos : construccion.*std::get<int C::*>(c.miembro);
       EXPECT_TRUE(!conTexto(c) || leido == int(codigo)) << c.elemento << " " << leido;
     }
+    PonerLoQueSoloSeEscribe();
     EXPECT_EQ(Guardar("otra.xml"), fichero);
   }
 }

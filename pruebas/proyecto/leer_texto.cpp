@@ -257,7 +257,7 @@ TEST_F(Texto, ViviendasDeLaVersionMasAntigua) {
   EXPECT_EQ(FormatearFecha(datos.FechaCertificado), "03/02/2011");
 
   Edificio e;
-  PonerComun(e, {667, 101325, 6, 9, 41.75f, "D2", "III", "Zamora", "Zamora"});
+  PonerComun(e, {667, 101325, 6, 9, 41.5f, "D2", "III", "Zamora", "Zamora"});
   e.ObtenerRecinto(0)->Suelo_habitable_m2 = 480.5f;
   e.ObtenerRecinto(0)->Volumen_total_m3 = 1200;
   Ventilacion v;

@@ -42,7 +42,7 @@ void Leer(const std::string& fichero, Lectura& lectura) {
   LeerXML(fichero, raiz, lectura);
 }
 
-// Older files leave latitude and radiation zone to the town, or else to the province.
+// Latitude and radiation zone are those of the town, or else of the province's capital.
 void CompletarLugar(Edificio& edificio) {
   Localizacion lugar = edificio.ObtenerLocalizacion();
   if (!lugar.zona_radiante.empty()) return;
@@ -101,6 +101,7 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
     for (const auto& edificio : lectura.edificios) {
       CuadrarViviendas(*edificio);
       TFunBas::EstimarLongitudesPuentesTermicos(*edificio);
+      PonerVeranoOficial(*edificio); // nobody sees another one
     }
     RevisarLugares(lectura);
   } catch (const ErrorXML& error) {

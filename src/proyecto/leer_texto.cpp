@@ -629,9 +629,7 @@ void LectorTexto::Leer(const std::string& fichero) {
     throw ErrorProyecto("El fichero no contiene los datos de ningún edificio:\n" + RutaVisible(fichero));
   ReunirRecintos();
   ContarTipos();
-  const float latitud = ficha.latitud;
   Situar(ficha, lugar, Recortar(lineas[1]), avisos);
-  if (desdeCero && latitud != 0) ficha.latitud = latitud; // later versions took the town's
   Guardar();
 }
 } // namespace

@@ -94,10 +94,10 @@ constexpr Campo<R> geograficos[] = {
     CAMPO(Pt, 0, ENTERO_ESTRICTO, "101325"),
     CAMPO(mesmin, 0, ENTERO_ESTRICTO, "6"),
     CAMPO(mesmax, 0, ENTERO_ESTRICTO, "9"),
-    CAMPO(latitud, 2),
+    CAMPO(latitud, 2, SOLO_SE_ESCRIBE), // this one and the radiation zone follow from the town
     CAMPO(zona_temperatura),
     CAMPO(Cambio_zona_temperatura),
-    CAMPO(zona_radiante),
+    CAMPO(zona_radiante, 0, SOLO_SE_ESCRIBE),
     CAMPO(ComunidadAutonoma, 0, SOLO_SE_ESCRIBE),
 };
 
