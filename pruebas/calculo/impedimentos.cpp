@@ -54,6 +54,16 @@ TEST(Impedimentos, DatosImposibles) {
       {"Calefacción, 1 Caldera: combustible desconocido (\"Gas Natural\"). No se calcula",
        [](CasaCompleta& c) { c.equipo(1).CombCalor1 = "Gas Natural"; }},
       {"ACS, 1 Caldera: falta el combustible", [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
+      {"ACS: el generador no calienta el agua. No se calcula",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
+         c.equipo(0).Seleccion = GEN_SPLIT;
+       }},
+      {"ACS: el generador no calienta el agua. No se calcula",
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
+         c.equipo(0).Distribucion = DIS_CON_COLECTOR;
+       }},
       {"Escriba «Volumen» en «Instalaciones», \"ACS, 1 Caldera\"",
        [](CasaCompleta& c) { c.equipo(0).Volumen = 0; }},
       {"El depósito solar no puede tener un volumen nulo",

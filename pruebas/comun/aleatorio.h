@@ -36,9 +36,10 @@ public:
       if (c.forma.marcas & (SOLO_SE_ESCRIBE | SOLO_SE_LEE)) continue; // other tables have it
       Valor valor = c.valor(r, tipo);
       if (auto real = std::get_if<float*>(&valor)) **real = Real(c.forma.decimales);
-      if (auto texto = std::get_if<std::string*>(&valor)) **texto = Texto();
+      const auto& textos = c.forma.textos;
+      if (auto texto = std::get_if<std::string*>(&valor))
+        **texto = textos.empty() ? Texto() : textos[Entero(0, int(textos.size()) - 1)];
       if (auto entero = std::get_if<int*>(&valor)) {
-        const auto& textos = c.forma.textos;
         const int ultimo = textos.empty() ? std::min(c.forma.ultimo, 9999) : int(textos.size()) - 1;
         do **entero = ultimo < 0 ? int(Real(0)) : Entero(0, ultimo);
         while (!textos.empty() && !textos[**entero]);
@@ -91,8 +92,6 @@ private:
     f.TipoVEIIMax = LIMITES_VEEI[Entero(0, 23)];
     f.ERelaMasa = std::max(f.ERelaMasa, 0.01f);
     f.NVBloqueF = std::max(f.NVBloqueF, 1.0f);
-    f.Tipon50 = Entero(0, 1) ? N50_MEDIDO : N50_TEORICO;
-    f.Longitud_puentes_termicos_modo = Entero(0, 1) ? PT_ESTIMADOS : PT_FACILITADOS;
     f.FechaVisita1 = f.FechaVisita2 = f.FechaVisita3 = "07/03/2025";
     f.IndiceVisitas = float(Entero(0, 2));
   }

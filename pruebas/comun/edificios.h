@@ -1,6 +1,7 @@
 #pragma once
 // Helpers for tests that copy, save or convert buildings: a building with something everywhere, and a
 // comparison of everything that describes a building (results of a run play no part).
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
@@ -102,6 +103,8 @@ inline void LlenarEdificio(Edificio& e) {
   datos.Modo_trabajo = TRABAJO_EXISTENTE;
   datos.Equipos_Defecto = "SI";
   datos.TipoCalculoHE = HE_AMPLIACION;
+  datos.Modo_Vision = VISION_COMPLETO;
+  datos.Tiposimulacion = SIM_CERTIFICACION;
   datos.Edificio_Titulo = "Bloque \"Peña & Íñigo\" <2ª fase>";
   datos.Certificador_Nombre = "María";
   datos.Proyectista_Profesion = "Arquitecta";
@@ -184,14 +187,9 @@ inline void LlenarEdificio(Edificio& e) {
   e.ObtenerComposicion(Ranura::SueloInt4)->U_W_m2K = 1.9f;
 
   auto* calefaccion = new SistemaResidencial("Caldera", 480.5f, 480.5f, 0, SERV_ACSCAL);
-  Instalaciones caldera;
-  caldera.Texto0 = caldera.Seleccion = GEN_CALDERA;
-  caldera.TipoInstalacionesG = TIPOL_CENTRALIZADA;
-  caldera.Distribucion = DIS_DEPOSITO;
+  Instalaciones caldera = EquipoInicial(SERV_ACSCAL, TIPOL_CENTRALIZADA, GEN_CALDERA);
   caldera.NEquipos = 2;
-  caldera.controlRET = BOMBA_CTE;
   caldera.QcalorCaldera1 = 48.5f;
-  caldera.CombCalor1 = COMB_GAS;
   caldera.aaQ0 = 0.12345678f;
   caldera.gC3 = -0.00000125f;
   caldera.TeCambio = 7;

@@ -39,7 +39,7 @@ TEST_F(Abrir, VersionesAnteriores) {
   ASSERT_TRUE(AbrirCambiado({V42,
                              {"<N_dormitorios_dobles name=\"1\"/>",
                               "<N_dormitorios_dobles name=\"7\"/><N_dormitorios_simples name=\"3\"/>"},
-                             {"<Recuperador name=\"\"/>", "<Recuperador name=\"EntalpicoSinBypass\"/>"}}));
+                             {"<Recuperador name=\"No\"/>", "<Recuperador name=\"EntalpicoSinBypass\"/>"}}));
   EXPECT_EQ(gestor.Viejo->ObtenerVentilacion().N_dormitorios_dobles, 3);
   EXPECT_EQ(gestor.Viejo->ObtenerVentilacion().N_cuartos_de_banyo, 2); // 1 in the file
   EXPECT_EQ(Generales().Recuperador, REC_NO);
@@ -54,7 +54,7 @@ TEST_F(Abrir, VersionesAnteriores) {
 
   for (const auto& [version, avisos] : {std::pair{"v5.08", 1u}, {"v5.10", 0u}}) {
     ASSERT_TRUE(AbrirCambiado({{"DASNOPLUS v6.1", std::string("DASNOPLUS ") + version},
-                               {"<Recuperador name=\"\"/>", "<Recuperador name=\"ConFreecooling\"/>"}}));
+                               {"<Recuperador name=\"No\"/>", "<Recuperador name=\"ConFreecooling\"/>"}}));
     EXPECT_EQ(Generales().Recuperador, REC_SENSIBLE_BP);
     EXPECT_EQ(gestor.Viejo->NumeroSistemas(), 1);
     EXPECT_EQ(servicios.Mensajes.size(), avisos);
@@ -69,7 +69,6 @@ TEST_F(Abrir, FormasAntiguasDelFichero) {
       {"<C1Laborable C1=\"1,25\"", "<C1Laborable 1=\"9,5\""}, // series numbered without letter
       {"RendVentToma", "x"},
       {"<Eficiencia_recuperador name", "<RendVentToma name=\"0,7\"/><Eficiencia_recuperador name"},
-      {"<TipoGenerador1 name=\"\"/>", "<TipoGenerador1 name=\"Condensacion\"/>"},
       {"<Fabricante name", "<Otro name"}, // before the catalogue
   }));
   const Recinto& zona = *gestor.Viejo->ObtenerRecinto(0);
@@ -109,12 +108,69 @@ TEST_F(Abrir, ValoresQueFaltanODesconocidos) {
   EXPECT_NE(servicios.Mensajes[0].texto.find("el certificado lleva la de hoy"), std::string::npos);
 }
 
+// Nothing then asks what a text means that no list has: it is the default, which whoever wrote it is told.
+TEST_F(Abrir, UnaPalabraDesconocidaEsLaDeDefecto) {
+  const std::pair<std::string, std::string> campos[] = {{"Modo_trabajo", "Existente"},
+                                                        {"Equipos_Defecto", "SI"},
+                                                        {"TipoCalculoHE", ""},
+                                                        {"Tiposimulacion", "Certificacion"},
+                                                        {"ManejoVentilacion", "TomaUT"},
+                                                        {"ControlVent", "Control por compuertas"},
+                                                        {"Longitud_puentes_termicos_modo", "Estimados"},
+                                                        {"Tipon50", "Teorico"},
+                                                        {"TipoVentilacion2", "Hibrida"},
+                                                        {"ManejoVentanas2", "Abiertas"},
+                                                        {"Recuperador", "No"},
+                                                        {"Seleccion", ""},
+                                                        {"TipoInstalacionesG", "Individual/Vivienda"},
+                                                        {"TipoGenerador1", "Condensacion"},
+                                                        {"Distribucion", "Depósito"},
+                                                        {"Alimentacion4", "Alimentación agua red"},
+                                                        {"AccionMes C1", "Sólo Cale"},
+                                                        {"TaltaD", "60,00"},
+                                                        {"TbajaD", "45,00"},
+                                                        {"TimpACS", "60"}};
+  for (const auto& [campo, defecto] : campos) {
+    SCOPED_TRACE(campo);
+    const bool elemento = original.find("<" + campo + " name=\"") != original.npos;
+    const std::string clave = campo + (elemento ? " name=\"" : "=\"");
+    const std::size_t desde = original.find(clave);
+    ASSERT_NE(desde, original.npos);
+    const std::string dice = original.substr(desde, original.find('"', desde + clave.size()) - desde);
+    ASSERT_TRUE(AbrirCambiado({{dice, clave + defecto}}));
+    const Edificio esperado(*gestor.Viejo);
+    EXPECT_TRUE(servicios.Mensajes.empty());
+
+    ASSERT_TRUE(AbrirCambiado({{dice, (elemento ? "Otro name=\"" : campo + "0=\"") + defecto}}));
+    EXPECT_EQ(Diferencias(*gestor.Viejo, esperado), std::vector<std::string>{});
+    EXPECT_TRUE(servicios.Mensajes.empty());
+    if (defecto.find("0") != defecto.npos) continue; // a number
+
+    ASSERT_TRUE(AbrirCambiado({{dice, clave + "a mano"}}));
+    EXPECT_EQ(Diferencias(*gestor.Viejo, esperado), std::vector<std::string>{});
+    ASSERT_EQ(servicios.Mensajes.size(), 1u);
+    EXPECT_EQ(servicios.Mensajes[0].titulo, "Valor incorrecto");
+    EXPECT_TRUE(
+        servicios.Mensajes[0].texto.ends_with(campo.substr(0, campo.find(' ')) + ": \"a mano\", se " +
+                                              (defecto.empty() ? "deja en blanco" : "toma " + defecto)))
+        << servicios.Mensajes[0].texto;
+  }
+
+  for (const char* antes : {"0", ""}) { // as older versions wrote it
+    ASSERT_TRUE(AbrirCambiado(
+        {{"ManejoVentilacion=\"TomaUT\"", std::string("ManejoVentilacion=\"") + antes + "\""},
+         {"TipoCO2=\"Coef. operacionales\"", "TipoCO2=\"Caudal definido en coef. operacionales\""}}));
+    EXPECT_EQ(Generales().ManejoVentilacion + Generales().TipoCO2, std::string(AIRE_TOMAUT) + CO2_COEF);
+    EXPECT_TRUE(servicios.Mensajes.empty());
+  }
+}
+
 // A certificate shows no field for them.
 TEST_F(Abrir, LosMesesDeVeranoSonLosOficialesSalvoEnUnaSimulacion) {
   const std::pair<std::string, std::string> verano{"<mesmin name=\"6\"/>", "<mesmin name=\"8\"/>"};
   ASSERT_TRUE(AbrirCambiado({verano}));
   EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().mesmin, 6);
-  ASSERT_TRUE(AbrirCambiado({verano, {"<Tiposimulacion name=\"\"/>", "<Tiposimulacion name=\"Simulacion\"/>"}}));
+  ASSERT_TRUE(AbrirCambiado({verano, {"name=\"Certificacion\"", "name=\"Simulacion\""}}));
   EXPECT_EQ(gestor.Viejo->ObtenerLocalizacion().mesmin, 8);
 }
 

@@ -1,6 +1,7 @@
 // XML files of the versions that kept one building each, and the next variant in a companion file.
 #include "calculo/calculo.h"
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/carpetas.h"
 #include "plataforma/texto.h"
 #include "proyecto.h"
@@ -203,9 +204,18 @@ void LlenarCasa(Edificio& e) {
   e.AnadirMaterial(new material("Yeso", 0.015f, 0.57f, 1150, 1000, "", 0, 0, "", "", "", ""), muro);
 
   auto* sistema = new SistemaResidencial("Caldera de la cocina", 120, 118.5f, 0, SERV_ACSCAL);
+  // The words and store temperatures that the file leaves out are those of a new one.
+  const Instalaciones nueva = EquipoInicial(SERV_ACSCAL, TIPOL_INDIVIDUAL, GEN_CALDERA_MIXTA);
   Instalaciones caldera;
-  caldera.Texto0 = caldera.Seleccion = GEN_CALDERA_MIXTA;
-  caldera.TipoInstalacionesG = TIPOL_INDIVIDUAL;
+  using D = DatosInstalacion;
+  for (auto palabra :
+       {&D::Texto0,        &D::Seleccion,     &D::TipoInstalacionesG, &D::TipoGenerador2, &D::TipoBC1,
+        &D::TipoBC12,      &D::Distribucion,  &D::Distribucion2,      &D::Retorno,        &D::Alimentacion,
+        &D::Alimentacion2, &D::Alimentacion3, &D::Alimentacion4,      &D::ConsumoEmisor,  &D::controlSBZ,
+        &D::controlGEN1,   &D::controlGEN2,   &D::controlDEP,         &D::controlINT,     &D::controlRET})
+    caldera.*palabra = nueva.*palabra;
+  caldera.TaltaD = 60;
+  caldera.TbajaD = 45;
   caldera.TipoGenerador1 = CALDERA_CONVENCIONAL;
   caldera.Emisor = EMI_RADIADORES;
   caldera.NEmisores = 8;

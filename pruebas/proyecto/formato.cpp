@@ -43,7 +43,7 @@ TEST_F(Proyecto, CadaElementoTieneSuMiembro) {
       for (int hora = 1; hora <= 24; ++hora)
         ASSERT_EQ(d.Perfil(familia, dia)[hora], 1000 * (familia + 1) + 100 * dia + hora);
   for (int dia = 1; dia <= 365; ++dia) ASSERT_EQ(d.CalendarioDias[dia], (dia + dia / 10) % 10);
-  EXPECT_EQ(d.AccionMes[12], "mes 12");
+  EXPECT_EQ(d.AccionMes[11], MES_NADA);
 
   const Construccion& c = e.ObtenerConstruccion();
   EXPECT_EQ(c.Def_Puentes_termicos, 4);         // "Dar valores"

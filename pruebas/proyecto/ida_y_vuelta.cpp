@@ -24,8 +24,7 @@ TEST_F(Proyecto, SeisVariantesConImagenesYTodosLosEquipos) {
   LlenarEdificio(*gestor.Viejo);
   Completar(*gestor.Viejo);
   for (const char* equipo : EQUIPOS) {
-    Instalaciones i;
-    i.Seleccion = i.Texto0 = equipo;
+    Instalaciones i = EquipoInicial(SERV_ACSCALREF, TIPOL_INDIVIDUAL, equipo);
     i.gC0 = 0.12345678f;
     auto* sistema = new SistemaResidencial(equipo, 1, 2.5f, 3, SERV_ACSCALREF);
     sistema->AnadirInstalacion(i);

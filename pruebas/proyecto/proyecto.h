@@ -7,6 +7,7 @@
 #include "proyecto/demandas.h"
 #include "proyecto/guardar.h"
 #include "proyecto/lectura.h"
+#include "proyecto/predeterminados.h"
 #include "proyecto/tablas.h"
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -45,7 +46,8 @@ inline void Completar(Edificio& e) {
   d.VersionModelo = VERSION_FORMATO;
   d.FechaCreacion = FormatearFecha(Hoy());
   d.Certificador_Movil = "600123123";
-  d.ManejoVentilacion = AIRE_TOMAUT;
+  DefectosTratamientoAire(d);
+  DefectosRecuperador(d, 100);
   d.Tipon50 = N50_MEDIDO;
   d.ERelaMasa = d.NVBloqueF = 1;
   d.FechaVisita1 = d.FechaVisita2 = "15/01/2025";

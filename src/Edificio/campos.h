@@ -13,7 +13,6 @@ using Valor = std::variant<float*, int*, std::string*>;
 
 enum MarcaCampo : unsigned {
   SI_HAY = 1,           // written only when its text is not empty
-  VACIO_ES_FALTA = 2,   // an empty text is read as a missing one
   SOLO_SE_ESCRIBE = 4,  // for other readers of the file
   SOLO_SE_LEE = 8,      // only older files have it
   ENTERO_ESTRICTO = 16, // any other text stops the reading
@@ -27,7 +26,8 @@ struct FormaCampo {
   int decimales = 0;
   unsigned marcas = 0;
   const char* defecto = ""; // read when the file has none; null: the value stays
-  // Of an int that is written as a text: by code, null where there is none.
+  // Of an int that is written as a text: by code, null where there is none. Of a text: the words that it may
+  // have; any other gives way to `defecto`.
   std::span<const char* const> textos = {};
   int ultimo = -1; // of a position or a count, which begin with 0; -1: any number
 };

@@ -14,12 +14,16 @@
 namespace {
 using S = ServicioEnergia;
 
-// What a service doesn't know is skipped: the default equipment takes its load.
+// What a service doesn't know is skipped: the default equipment takes its load. Without it water would be
+// free, while rooms show by their hours off the set point.
 std::string EquipoIncompleto(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *e.ObtenerSistema(i);
     for (const auto& equipo : s.Instalaciones) {
+      if (d.Equipos_Defecto == "NO" && SirveACS(s.Tipo_sistema) && !CalientaAgua(*equipo, s.Tipo_sistema))
+        return s.Servicio() + ": el generador no calienta el agua. No se calcula. Créelo de nuevo en "
+                              "«Instalaciones», o marque «Con equipos por defecto» en «Titulo»";
       if (!SirveServicio(equipo->Seleccion, s.Tipo_sistema)) continue;
       if (const std::string combustible(CombustibleEquipo(*equipo)); !VectorDe(combustible))
         return s.Servicio() + ", " + equipo->Seleccion +

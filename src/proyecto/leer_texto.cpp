@@ -117,11 +117,11 @@ std::string SinUnidad(const std::string& texto) {
   return resto == 0 ? texto : texto.substr(0, resto);
 }
 
-// "renovh=1.0" -> "renovh=1."; of an option inside another one the longer is meant.
+// "renovh=1.0" -> "renovh=1."; the last option counts, but not one inside another.
 std::string Opcion(std::span<const char* const> opciones, const std::string& linea) {
   std::string hallada;
   for (const char* o : opciones)
-    if (o && Dice(linea, o) && std::string_view(o).size() >= hallada.size()) hallada = o;
+    if (o && Dice(linea, o) && !Dice(hallada, o)) hallada = o;
   return hallada.empty() ? linea : hallada;
 }
 
@@ -580,14 +580,6 @@ void LectorTexto::Guardar() {
   ficha.Certificador_Nombre = Unir({&ficha.Certificador_Nombre, &ficha.Certificador_Apellidos});
   for (float* m : {&ficha.Profundidad_muro_enterrado_m1, &ficha.Profundidad_muro_enterrado_m2})
     if (!(*m > 0)) *m = 1;
-  for (const Solera& s : SOLERAS) {
-    std::string& tipo = ficha.*s.aislamiento;
-    tipo = Dice(tipo, AISL_CONTINUO)     ? AISL_CONTINUO
-           : Dice(tipo, AISL_PERIFERICO) ? AISL_PERIFERICO
-                                         : AISL_SIN;
-  }
-  std::string& longitudes = ficha.Longitud_puentes_termicos_modo;
-  longitudes = Dice(longitudes, PT_FACILITADOS) ? PT_FACILITADOS : PT_ESTIMADOS;
   const bool terciario = ficha.EsTerciario();
   ficha.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
   if (terciario) {

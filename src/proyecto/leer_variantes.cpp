@@ -1,5 +1,6 @@
 // The variants of a project file, section by section.
 #include "calculo/instalaciones/curvas.h"
+#include "calculo/instalaciones/equipo_nuevo.h"
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
@@ -96,7 +97,6 @@ void LectorVariante::LeerUso() {
   LeerCampos(uso.Hijo(USO_MAXIMOS.nombre), USO_MAXIMOS.campos, ficha, avisos, 1, Sitio::Atributos);
   LeerIluminacion(uso.Hijo(USO_ILUMINACION.nombre));
   LeerCampos(uso.Hijo(USO_VARIOS.nombre), USO_VARIOS.campos, ficha, avisos, 1, Sitio::Atributos);
-  if (ficha.TipoCO2 == "Caudal definido en coef. operacionales") ficha.TipoCO2 = CO2_COEF;
 
   for (FamiliaPerfil familia : PERFILES_FICHERO)
     for (int dia = 1; dia <= 9; ++dia) {
@@ -112,7 +112,11 @@ void LectorVariante::LeerUso() {
                  &ficha.CalendarioDias[mes.anteriores + dia], avisos);
   }
   const XMLNode acciones = uso.Hijo("AccionMes");
-  for (int mes = 1; mes <= 12; ++mes) ficha.AccionMes[mes] = DeSerie(acciones, mes);
+  AplicarUsoModo(edificio, ficha.SuUso().horario); // for the months without an action
+  ficha.AccionMes = edificio.ObtenerDatosGenerales().AccionMes;
+  constexpr const char* textos[] = {MES_CALE, MES_REFRI, MES_AMBOS, MES_NADA};
+  for (int mes = 1; mes <= 12; ++mes)
+    PonerValor(DeSerie(acciones, mes), "AccionMes", palabra(textos), &ficha.AccionMes[mes], avisos);
 }
 
 void LectorVariante::LeerIluminacion(const XMLNode& iluminacion) {
@@ -196,17 +200,14 @@ void LectorVariante::LeerComposiciones() {
 
 void LectorVariante::LeerInstalaciones() {
   const XMLNode instalaciones = LeerSeccion(INSTALACIONES);
-  if (ficha.Tipon50 != N50_MEDIDO) ficha.Tipon50 = N50_TEORICO;
   if (ficha.ERelaMasa == 0) ficha.ERelaMasa = 1;
   if (ficha.NVBloqueF == 0) ficha.NVBloqueF = 1;
-  if (const bool sin = ficha.Recuperador == MODO_SIN_FREE; sin || ficha.Recuperador == MODO_CON_FREE) {
-    ficha.Recuperador = sin ? REC_SENSIBLE : REC_SENSIBLE_BP;
-    if (!version.ConRecuperadorActual())
-      avisos.Avisar(
-          "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09. Están en "
-          "«Instalaciones», línea \"Ventilación\"",
-          "AVISO");
-  }
+  const std::string recuperador = instalaciones.Hijo("Recuperador").Atributo("name");
+  if (!version.ConRecuperadorActual() && (recuperador == MODO_SIN_FREE || recuperador == MODO_CON_FREE))
+    avisos.Avisar(
+        "Revisar datos consumo recuperador. Se cambia definición a partir de la versión 5.09. Están en "
+        "«Instalaciones», línea \"Ventilación\"",
+        "AVISO");
   if (version.Es4()) EnmendarInstalaciones4(ficha);
 
   if (formato == Formato::Variantes && !version.ConSistemas()) {
@@ -225,7 +226,8 @@ void LectorVariante::LeerInstalaciones() {
 void LectorVariante::LeerSistema(const XMLNode& elemento) {
   auto sistema = std::make_unique<SistemaResidencial>("", 0, 0, 0, "");
   LeerCampos(elemento, CAMPOS_SISTEMA, *sistema, avisos);
-  Instalaciones equipo;
+  Instalaciones equipo =
+      EquipoInicial(sistema->Tipo_sistema, TIPOL_INDIVIDUAL, elemento.Hijo("Seleccion").Atributo("name"));
   LeerCampos(elemento, CAMPOS_EQUIPO, equipo, avisos);
   equipo.Texto0 = equipo.Seleccion;
   if (equipo.Seleccion == GEN_EST_REFRIGERANTE && equipo.TipoInstalacionesG == TIPOL_INDIVIDUAL &&

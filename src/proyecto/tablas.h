@@ -20,6 +20,10 @@ struct FichaVariante : FichaEdificio {
 // A position in a list, and a number of things.
 constexpr FormaCampo indice(int ultimo) { return {.ultimo = ultimo}; }
 constexpr FormaCampo CUENTA = indice(1000000000);
+// One of a few words; without a default, what stands in the record stays for a missing or unknown one.
+constexpr FormaCampo palabra(std::span<const char* const> textos, const char* defecto = nullptr) {
+  return {.defecto = defecto, .textos = textos};
+}
 
 using CamposVariante = std::span<const Campo<FichaVariante>>;
 

@@ -27,13 +27,15 @@ constexpr Campo<R> LOCAL[] = {
 constexpr Campo<R> ENTERRADO[] = {{"Profundidad_muro_enterrado_m",
                                    dato<&C::Profundidad_muro_enterrado_m1, &C::Profundidad_muro_enterrado_m2>,
                                    1}};
+constexpr const char* AISLAMIENTOS[] = {AISL_SIN, AISL_PERIFERICO, AISL_CONTINUO};
 constexpr Campo<R> SOLERA[] = {
     {"Profundidad_suelo_enterrado_m",
      dato<&C::Profundidad_suelo_enterrado_m1, &C::Profundidad_suelo_enterrado_m2,
           &C::Profundidad_suelo_enterrado_m3>,
      1},
     {"Tipo_aislamiento_suelo",
-     dato<&C::Tipo_aislamiento_suelo1, &C::Tipo_aislamiento_suelo2, &C::Tipo_aislamiento_suelo3>},
+     dato<&C::Tipo_aislamiento_suelo1, &C::Tipo_aislamiento_suelo2, &C::Tipo_aislamiento_suelo3>,
+     palabra(AISLAMIENTOS, AISL_SIN)},
     {"D_Longitud_aislamiento_m",
      dato<&C::D_Longitud_aislamiento_m1, &C::D_Longitud_aislamiento_m2, &C::D_Longitud_aislamiento_m3>, 2},
     {"Ra_Resitencia_aislante_m2K_W",

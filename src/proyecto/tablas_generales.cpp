@@ -1,15 +1,32 @@
 // Sections on the project, its use and its place.
+#include "Edificio/textos.h"
 #include "proyecto/tablas.h"
 
 namespace {
 using R = FichaVariante;
 
+constexpr const char* trabajos[] = {TRABAJO_NUEVO, TRABAJO_EXISTENTE};
+constexpr const char* equiposDefecto[] = {"SI", "NO"};
+constexpr const char* visiones[] = {VISION_SIMPLIFICADO, VISION_COMPLETO};
+constexpr const char* obras[] = {HE_AMPLIACION, HE_CAMBIO,      HE_MAS_CLIMA_ACS, HE_MENOS_CLIMA_ACS,
+                                 HE_MAS_CLIMA,  HE_MENOS_CLIMA, HE_MAS_ACS,       HE_MENOS_ACS,
+                                 HE_MAS,        HE_MENOS};
+constexpr const char* simulaciones[] = {SIM_CERTIFICACION, SIM_CERTIFICACION_SOLO, SIM_SIMULACION,
+                                        SIM_NO_EXISTE};
+constexpr const char* aire[] = {AIRE_TOMAUT, AIRE_PRIMARIO_UT, AIRE_PRIMARIO_INDEP, AIRE_UTA};
+constexpr const char* co2[] = {CO2_COEF, CO2_COEF_FREE, CO2_SONDA, CO2_SONDA_FREE};
+constexpr const char* ventiladores[] = {FAN_COMPUERTAS, FAN_VARIADOR};
+constexpr const char* freeCooling[] = {FREE_TERMICO, FREE_ENTALPICO};
+constexpr const char* humectadores[] = {HUM_NO, HUM_VAPOR, HUM_AGUA};
+constexpr const char* siNo[] = {"Si", "No"};
+constexpr const char* longitudes[] = {PT_ESTIMADOS, PT_FACILITADOS};
+
 constexpr Campo<R> generales[] = {
     CAMPO(Tipologia_edificio, indice(int(USOS_EDIFICIO.size()) - 1)),
-    CAMPO(Modo_trabajo),
-    CAMPO(Equipos_Defecto),
-    CAMPO(TipoCalculoHE),
-    CAMPO(Modo_Vision),
+    CAMPO(Modo_trabajo, palabra(trabajos, TRABAJO_EXISTENTE)),
+    CAMPO(Equipos_Defecto, palabra(equiposDefecto, "SI")),
+    CAMPO(TipoCalculoHE, palabra(obras, "")),
+    CAMPO(Modo_Vision, palabra(visiones, VISION_COMPLETO)),
     CAMPO(Fecha),
     CAMPO(Edificio_Titulo, 0, SI_HAY),
     CAMPO(ReferenciaCatastral, 0, SI_HAY),
@@ -47,7 +64,7 @@ constexpr Campo<R> generales[] = {
     CAMPO(Proyectista_Profesion, 0, SI_HAY),
 };
 
-constexpr Campo<R> uso[] = {CAMPO(Tipo), CAMPO(Tiposimulacion)};
+constexpr Campo<R> uso[] = {CAMPO(Tipo), CAMPO(Tiposimulacion, palabra(simulaciones, SIM_CERTIFICACION))};
 
 constexpr Campo<R> maximos[] = {
     CAMPO(Sensibleocupantes, 2),
@@ -72,11 +89,11 @@ constexpr Campo<R> varios[] = {
     CAMPO(TminImp, 1, 0, nullptr),
     CAMPO(HRmin, 0, 0, nullptr),
     CAMPO(NEquiposVent, 0, 0, nullptr),
-    CAMPO(ManejoVentilacion, 0, VACIO_ES_FALTA, nullptr),
-    CAMPO(TipoCO2, 0, 0, nullptr),
-    CAMPO(ControlVent, 0, 0, nullptr),
-    CAMPO(UTAFreeCooling, 0, 0, nullptr),
-    CAMPO(UTAHumectacion, 0, 0, nullptr),
+    CAMPO(ManejoVentilacion, palabra(aire)),
+    CAMPO(TipoCO2, palabra(co2)),
+    CAMPO(ControlVent, palabra(ventiladores)),
+    CAMPO(UTAFreeCooling, palabra(freeCooling)),
+    CAMPO(UTAHumectacion, palabra(humectadores)),
     CAMPO(TminFreeCooling, 0, 0, nullptr),
     CAMPO(CaudalUTA, 0, 0, nullptr),
     CAMPO(RendVentToma, 2, 0, nullptr),
@@ -84,7 +101,7 @@ constexpr Campo<R> varios[] = {
     CAMPO(SuperficieTotalHE5, 2, 0, nullptr),
     CAMPO(SuperficieCubiertaHE5, 2, 0, nullptr),
     CAMPO(SuperficieCaptadorestermHE5, 2, 0, nullptr),
-    CAMPO(RehabIntegralHE5, 0, 0, nullptr),
+    CAMPO(RehabIntegralHE5, palabra(siNo)),
 };
 
 constexpr Campo<R> geograficos[] = {
@@ -161,7 +178,7 @@ constexpr Campo<R> puentes[] = {
     CAMPO(fi_Puentes_pilares, 2),
     CAMPO(fi_Puentes_suelo_terreno, 2),
     CAMPO(Clase_de_higrometria, 0, 0, "", higrometria),
-    CAMPO(Longitud_puentes_termicos_modo),
+    CAMPO(Longitud_puentes_termicos_modo, palabra(longitudes, PT_ESTIMADOS)),
     CAMPO(Long_pilares_Norte, 2),
     CAMPO(Long_pilares_Oeste, 2),
     CAMPO(Long_pilares_SurOeste, 2),
@@ -174,7 +191,7 @@ constexpr Campo<R> puentes[] = {
     CAMPO(Perimetro_suelo_ext, 2),
     CAMPO(Perimetro_huecos, 2),
     CAMPO(Perimetro_suelo_terreno, 2),
-    {"U_reales", dato<&Construccion::TextoSi>, 0, SI_ES_OTRO, "Si"},
+    {"U_reales", dato<&Construccion::TextoSi>, {0, SI_ES_OTRO, "Si", siNo}},
 };
 } // namespace
 

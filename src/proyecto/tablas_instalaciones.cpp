@@ -1,9 +1,16 @@
 // Installations of the whole building, and its systems with their equipment.
+#include "Edificio/clases_generador.h"
 #include "proyecto/tablas.h"
 
 namespace {
 namespace general {
 using R = FichaVariante;
+constexpr const char* estanqueidad[] = {N50_TEORICO, N50_MEDIDO};
+constexpr const char* ventilacion[] = {VENT_HIBRIDA, VENT_MECANICA};
+constexpr const char* ventanas[] = {VENTANAS_ABIERTAS, VENTANAS_CERRADAS};
+constexpr const char* recuperadores[] = {REC_NO, REC_SENSIBLE, REC_SENSIBLE_BP, REC_ENTALPICO,
+                                         REC_ENTALPICO_BP};
+
 constexpr Campo<R> campos[] = {
     CAMPO(Aporte_fotovoltaico_kwh_ano, 2),
     CAMPO(Existe_fotovoltaica),
@@ -46,11 +53,11 @@ constexpr Campo<R> campos[] = {
     CAMPO(PerdCalor_Tub_ST, 2),
     CAMPO(Control_Tmin_ST),
     CAMPO(Area_Serp_ST, 2),
-    CAMPO(Tipon50),
+    CAMPO(Tipon50, palabra(estanqueidad, N50_TEORICO)),
     CAMPO(Valorn50, 2),
-    CAMPO(TipoVentilacion2),
-    CAMPO(ManejoVentanas2),
-    CAMPO(Recuperador),
+    CAMPO(TipoVentilacion2, palabra(ventilacion, VENT_HIBRIDA)),
+    CAMPO(ManejoVentanas2, palabra(ventanas, VENTANAS_ABIERTAS)),
+    CAMPO(Recuperador, palabra(recuperadores, REC_NO)),
     CAMPO(ERelaMasa, 2, 0, "1"),
     CAMPO(NVBloqueF),
     CAMPO(WRecuperador, 2, 0, "100"),
@@ -70,35 +77,58 @@ constexpr Campo<R> campos[] = {
 
 namespace sistema {
 using R = SistemaResidencial;
-constexpr Campo<R> campos[] = {CAMPO(Tipo_sistema), CAMPO(Nombre_sistema), CAMPO(Sup_ACS, 2),
-                               CAMPO(Sup_Calefaccion, 2), CAMPO(Sup_Refrigeracion, 2)};
+constexpr Campo<R> campos[] = {CAMPO(Tipo_sistema, palabra(SERVICIOS_SISTEMA, "")), CAMPO(Nombre_sistema),
+                               CAMPO(Sup_ACS, 2), CAMPO(Sup_Calefaccion, 2), CAMPO(Sup_Refrigeracion, 2)};
 } // namespace sistema
 
 namespace equipo {
 using R = DatosInstalacion;
+constexpr auto generadores = [] {
+  std::array<const char*, CLASES_GENERADOR.size()> nombres{};
+  std::ranges::transform(CLASES_GENERADOR, nombres.begin(), &ClaseGenerador::nombre);
+  return nombres;
+}();
+constexpr const char* tipologias[] = {TIPOL_INDIVIDUAL, TIPOL_CENTRALIZADA};
+constexpr const char* calderas[] = {CALDERA_CONVENCIONAL, CALDERA_BAJA, CALDERA_CONDENSACION,
+                                    CALDERA_BIOMASA};
+constexpr const char* bombasCalor[] = {BC_MONOBLOCK, BC_PARTIDA};
+constexpr const char* distribuciones[] = {
+    DIS_INTERCAMB_DEPOSITO, DIS_INTERACU_GENERADOR, DIS_INTERACU_SOLAR, DIS_DEPOSITO,
+    DIS_INTERACUMULADOR,    DIS_INTERCAMBIADOR,     DIS_DIRECTO,        DIS_CON_COLECTOR,
+    DIS_SIN_COLECTOR};
+constexpr const char* retornos[] = {RET_SIN, RET_CON};
+constexpr const char* alimentaciones[] = {
+    ALI_RED,       ALI_DIR_INTERCAMBIADOR,   ALI_DIR_INTERACUMULADOR,   ALI_REC_INTERCAMBIADOR,
+    ALI_REC_SOLAR, ALI_REC_INTERCAMBIADOR_S, ALI_REC_INTERACUMULADOR_S, ALI_REC_INTERACUMULADOR};
+constexpr const char* emisores[] = {EMI_RADIADORES,        EMI_FANCOIL,  EMI_CONDUCTOS,     EMI_SUELO,
+                                    EMI_SUELO_REFRESCANTE, EMI_INTERIOR, EMI_RADIADORES_SV, EMI_FANCOIL_SV,
+                                    EMI_CONDUCTOS_SV,      EMI_SUELO_SV, EMI_INTERIOR_SV,   EMI_SV};
+constexpr const char* consumosEmisor[] = {VENT_INCLUIDO, VENT_ANADIR};
+constexpr const char* controles[] = {BOMBA_CTE, BOMBA_P_CTE, BOMBA_P_MEDIA, BOMBA_DT_CTE};
+constexpr FormaCampo TEMPERATURA{2, 0, nullptr}; // without one, hot water would cost nothing
 
 #define BOMBA(fila, decimalesDT)                                                                             \
   CAMPO(Caudal##fila, 2), CAMPO(DT##fila, decimalesDT), CAMPO(P##fila, 2), CAMPO(Rend##fila, 2),             \
-      CAMPO(control##fila)
+      CAMPO(control##fila, palabra(controles))
 
 constexpr Campo<R> campos[] = {
-    CAMPO(Seleccion),
-    CAMPO(TipoInstalacionesG),
-    CAMPO(TipoGenerador1),
-    CAMPO(TipoBC1),
-    CAMPO(TipoGenerador2),
-    CAMPO(TipoBC12),
-    CAMPO(Distribucion),
-    CAMPO(Distribucion2),
-    CAMPO(Retorno),
-    CAMPO(Alimentacion),
-    CAMPO(Alimentacion2),
-    CAMPO(Alimentacion3),
-    CAMPO(Alimentacion4),
+    CAMPO(Seleccion, palabra(generadores, "")),
+    CAMPO(TipoInstalacionesG, palabra(tipologias)),
+    CAMPO(TipoGenerador1, palabra(calderas)),
+    CAMPO(TipoBC1, palabra(bombasCalor)),
+    CAMPO(TipoGenerador2, palabra(calderas)),
+    CAMPO(TipoBC12, palabra(bombasCalor)),
+    CAMPO(Distribucion, palabra(distribuciones)),
+    CAMPO(Distribucion2, palabra(distribuciones)),
+    CAMPO(Retorno, palabra(retornos)),
+    CAMPO(Alimentacion, palabra(alimentaciones)),
+    CAMPO(Alimentacion2, palabra(alimentaciones)),
+    CAMPO(Alimentacion3, palabra(alimentaciones)),
+    CAMPO(Alimentacion4, palabra(alimentaciones)),
     CAMPO(EControlTe, 1),
     CAMPO(NEmisores, CUENTA),
-    CAMPO(Emisor),
-    CAMPO(ConsumoEmisor),
+    CAMPO(Emisor, palabra(emisores)),
+    CAMPO(ConsumoEmisor, palabra(consumosEmisor)),
     CAMPO(NEquipos, CUENTA),
     CAMPO(Long_tuberias, 2),
     CAMPO(Pot_perdida_m_tub, 2),
@@ -108,8 +138,8 @@ constexpr Campo<R> campos[] = {
     CAMPO(Volumen, 2),
     CAMPO(UA_deposito, 2),
     CAMPO(LD_deposito, 1),
-    CAMPO(TaltaD, 2),
-    CAMPO(TbajaD, 2),
+    CAMPO(TaltaD, TEMPERATURA),
+    CAMPO(TbajaD, TEMPERATURA),
     CAMPO(AintermbD, 2),
     CAMPO(AintermbD2, 2),
     CAMPO(EfiIntercamb, 2),
@@ -121,7 +151,7 @@ constexpr Campo<R> campos[] = {
     BOMBA(RET, 0),
     CAMPO(TimpCalor),
     CAMPO(saltoGenerador),
-    CAMPO(TimpACS),
+    CAMPO(TimpACS, 0, 0, nullptr),
     CAMPO(TimpFrio),
     CAMPO(saltoZona),
     CAMPO(CaudalVent),

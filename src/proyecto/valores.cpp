@@ -1,4 +1,5 @@
 #include "proyecto/valores.h"
+#include "Edificio/textos.h"
 #include "plataforma/numero.h"
 #include "plataforma/servicios.h"
 #include "plataforma/texto.h"
@@ -8,6 +9,13 @@
 
 namespace {
 constexpr std::size_t INCORRECTOS_DICHOS = 8, AVISOS_DICHOS = 12;
+
+// What older versions wrote, and its word today.
+constexpr std::pair<const char*, const char*> PALABRAS_ANTIGUAS[] = {
+    {"0", AIRE_TOMAUT},
+    {"Caudal definido en coef. operacionales", CO2_COEF},
+    {MODO_SIN_FREE, REC_SENSIBLE},
+    {MODO_CON_FREE, REC_SENSIBLE_BP}};
 
 std::string ConTipo(std::string nombre, int tipo) {
   if (std::size_t sitio = nombre.find('#'); sitio != std::string::npos) nombre[sitio] = char('0' + tipo);
@@ -49,7 +57,8 @@ void AvisosLectura::Avisar(const std::string& texto, const std::string& titulo) 
 
 void AvisosLectura::Incorrecto(const std::string& nombre, const std::string& dice,
                                const std::string& tomado) {
-  std::string linea = nombre + ": \"" + Subtexto(dice, 0, 40) + "\", se toma " + tomado;
+  std::string linea = nombre + ": \"" + Subtexto(dice, 0, 40) +
+                      (tomado.empty() ? "\", se deja en blanco" : "\", se toma " + tomado);
   if (std::ranges::find(incorrectos, linea) != incorrectos.end()) return;
   if (incorrectos.size() < INCORRECTOS_DICHOS)
     incorrectos.push_back(std::move(linea));
@@ -129,7 +138,14 @@ void EscribirValor(XMLNode& padre, Sitio sitio, const char* nombre, int tipo, co
 void PonerValor(std::string texto, const std::string& nombre, const FormaCampo& forma, Valor valor,
                 AvisosLectura& avisos) {
   if (auto cadena = std::get_if<std::string*>(&valor)) {
-    **cadena = std::move(texto);
+    for (const auto& [antes, ahora] : PALABRAS_ANTIGUAS)
+      if (texto == antes && PosicionDe(forma.textos, ahora) >= 0) texto = ahora;
+    if (forma.textos.empty() || PosicionDe(forma.textos, texto) >= 0) {
+      **cadena = std::move(texto);
+    } else {
+      if (forma.defecto) **cadena = forma.defecto;
+      if (!texto.empty()) avisos.Incorrecto(nombre, texto, **cadena);
+    }
   } else if (auto real = std::get_if<float*>(&valor)) {
     **real = ANumero(texto, nombre, avisos);
   } else if (int& entero = *std::get<int*>(valor); forma.marcas & ENTERO_ESTRICTO) {
@@ -156,7 +172,7 @@ void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tip
   }
 
   std::string texto = elemento.Atributo(atributo);
-  if (texto.empty() && (forma.marcas & VACIO_ES_FALTA || !elemento.TieneAtributo(atributo))) {
+  if (texto.empty() && !elemento.TieneAtributo(atributo)) {
     if (!forma.defecto) return;
     texto = forma.defecto;
   }

@@ -280,6 +280,11 @@ std::vector<std::string> EmisoresGenerador(const std::string& servicio, const st
   return emisores;
 }
 
+Instalaciones EquipoInicial(const std::string& servicio, const std::string& tipologia,
+                            const std::string& generador) {
+  return Base(servicio, tipologia, generador);
+}
+
 Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio, const std::string& tipologia,
                           const std::string& generador) {
   Instalaciones e = Base(servicio, tipologia, generador);

@@ -10,6 +10,9 @@ std::vector<std::string> TiposGenerador(const std::string& servicio, const std::
 std::vector<std::string> EmisoresGenerador(const std::string& servicio, const std::string& generador,
                                            bool terciario);
 
+// What every building's has alike.
+Instalaciones EquipoInicial(const std::string& servicio, const std::string& tipologia,
+                            const std::string& generador);
 // Complete record.
 Instalaciones EquipoNuevo(const Edificio& edificio, const std::string& servicio, const std::string& tipologia,
                           const std::string& generador);

@@ -64,8 +64,7 @@ void termoElectrico(HoraInstalacion& h) {
   h.EscribirDeposito();
 }
 
-// Only these arrangements exist; another from an old file, or one fed by nothing known, leaves the generator
-// off.
+// Only these arrangements exist; another from an old file leaves the generator off.
 bool tieneDeposito(const Instalaciones& e) {
   return (e.Distribucion == DIS_INTERACU_GENERADOR || e.Distribucion == DIS_INTERCAMB_DEPOSITO ||
           e.Distribucion == DIS_INTERACU_SOLAR ||
@@ -114,6 +113,11 @@ void generadorDeposito(HoraInstalacion& h) {
   h.EscribirDeposito();
 }
 } // namespace
+
+bool CalientaAgua(const Instalaciones& e, const std::string& servicio) {
+  return SirveServicio(e.Seleccion, servicio) &&
+         (servicio != SERV_ACS || !ClaseDe(e.Seleccion).ConDeposito() || tieneDeposito(e));
+}
 
 void SoloACS(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
