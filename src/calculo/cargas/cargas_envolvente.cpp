@@ -38,6 +38,9 @@ void CalcularCargasOpacosHora(const calculo& c, const EntradasRecinto& recinto, 
     case FlujoOpaco::SueloTerreno:
       flujo = FactorTemperaturaSueloTerreno(z, hora) * FlujoTerrenoSuelo(z.Soleras[d.tipo - 1], clima, hora);
       break;
+    case FlujoOpaco::SueloExterior:
+      flujo = area * (FactorTemperaturaSueloExterior(z, hora) * propia) * e.u;
+      break;
     }
     e.valores->ValorHora[hora] = float(flujo);
   }

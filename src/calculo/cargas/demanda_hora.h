@@ -18,3 +18,6 @@ inline float FlujoTerrenoSuelo(const CoeficientesTerreno& h, const DatosClimatic
   return FlujoTerrenoMuro(h, clima, hora);
 }
 float FactorTemperaturaSueloTerreno(const Recinto& z, int hora);
+inline float FactorTemperaturaSueloExterior(const Recinto& z, int hora) {
+  return FactorTemperaturaSueloTerreno(z, hora);
+}

@@ -22,7 +22,7 @@ constexpr struct {
               {Parte::Muro, Contacto::Exterior, FlujoOpaco::Sol, nullptr, &C::MLIGERON},
               {Parte::Muro, Contacto::Local, FlujoOpaco::Local},
               {Parte::Muro, Contacto::Terreno, FlujoOpaco::MuroTerreno},
-              {Parte::Suelo, Contacto::Exterior, FlujoOpaco::Sol, &C::SUELOEXT, &C::SUELOEXT},
+              {Parte::Suelo, Contacto::Exterior, FlujoOpaco::SueloExterior, &C::SUELOEXT},
               {Parte::Suelo, Contacto::Local, FlujoOpaco::Local, &C::SUELOEXT},
               {Parte::Suelo, Contacto::Sanitario, FlujoOpaco::Sanitario, &C::SUELOEXT},
               {Parte::Suelo, Contacto::Terreno, FlujoOpaco::SueloTerreno}};

@@ -12,7 +12,8 @@ enum class FlujoOpaco {
   Local,       // reduced by the unheated room behind
   Sanitario,   // floor over a crawl space
   MuroTerreno, // monthly ground model
-  SueloTerreno
+  SueloTerreno,
+  SueloExterior
 };
 
 struct ElementoOpaco {
