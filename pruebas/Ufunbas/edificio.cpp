@@ -186,8 +186,8 @@ TEST_F(CajaPrueba, DosPlantasYMedianeras) {
   EXPECT_EQ(estimar().Long_pilares_Sur, 2);
 }
 
-// As drawn: slabs and roofs end at the facades, less what their windows take.
-TEST_F(CajaPrueba, LosBordesSiguenLasFachadas) {
+// Roofs and floors are squares; slab fronts are as drawn: the facades, less what their windows take.
+TEST_F(CajaPrueba, BordesJuntoAVecinos) {
   struct {
     const char* nombre;
     float ancho, fondo, fachada, medianera; // m, of one storey
@@ -196,9 +196,9 @@ TEST_F(CajaPrueba, LosBordesSiguenLasFachadas) {
     float forjados, cubiertas, terreno; // m
   } const casos[] = {{"corner flat", 10, 8, 18, 18, 1, true, true, 15, 0, 0},
                      {"the same without its neighbours' walls", 10, 8, 18, 0, 1, true, true, 15, 0, 0},
-                     {"terraced house", 6, 10, 12, 20, 2, false, false, 10, 10, 10},
-                     {"penthouse", 12, 8, 28, 12, 1, true, false, 25, 25, 0},
-                     {"block between two others", 20, 12, 40, 24, 5, false, false, 158, 39, 39},
+                     {"terraced house", 6, 10, 12, 20, 2, false, false, 10, 30, 30},
+                     {"penthouse", 12, 8, 28, 12, 1, true, false, 25, 39, 0},
+                     {"block between two others", 20, 12, 40, 24, 5, false, false, 158, 61, 61},
                      {"block standing free", 16, 16, 64, 0, 5, false, false, 253, 64, 64}};
   for (const auto& c : casos) {
     constexpr float ALTO = 2.6f, VENTANAS = 6; // m, m2

@@ -100,21 +100,22 @@ void TFunBas::EstimarLongitudesPuentesTermicos(Edificio& edificio) {
     c.*longitudPilares[o] = std::trunc(parte(pilaresZona, z.muroOrientacion[o], t.muro));
   c.Longitud_esquinas_sal_menos_ent = std::trunc(parte(4, muro, muros) * altura * sinMedianera);
 
-  // Where neighbours stand there is no edge, so that those of such a building follow its facades.
+  const auto metros = [](double x) { return std::trunc(float(x) + 0.01f); }; // 12 m aren't 11.9999
+  c.Perimetro_suelo_terreno = metros(parte(terreno, z.sueloTerreno, t.sueloTerreno));
+  c.Perimetro_cubiertas = metros(parte(perimetroCuadrado(t.cubierta), z.cubierta, t.cubierta));
+  c.Perimetro_suelo_ext = metros(parte(exterior, z.sueloExterior, t.sueloExterior));
+
+  // Beside neighbours the squares are longer than the facades, and no slab front would be left.
   const bool vecinos = t.muroAdiabatico + t.cubiertaAdiabatica + t.sueloAdiabatico > 0;
   const auto borde = [&](float zona, float total) {
     return parte(vecinos ? muros / m.plantas * std::min(total / m.suelos, 1.0f) : perimetroCuadrado(total),
                  zona, total);
   };
-  const float sueloTerreno = borde(z.sueloTerreno, t.sueloTerreno),
-              sueloExterior = borde(z.sueloExterior, t.sueloExterior),
-              sueloOtro = borde(z.sueloOtro, t.sueloOtro);
-  const auto metros = [](double x) { return std::trunc(float(x) + 0.01f); }; // 12 m aren't 11.9999
-  c.Perimetro_forjados = metros(std::max(muro - sueloTerreno - sueloOtro - sueloExterior, 0.0f) +
+  const float sueloOtro = borde(z.sueloOtro, t.sueloOtro);
+  c.Perimetro_forjados = metros(std::max(muro - borde(z.sueloTerreno, t.sueloTerreno) - sueloOtro -
+                                             borde(z.sueloExterior, t.sueloExterior),
+                                         0.0f) +
                                 0.6 * (sueloOtro + borde(z.cubiertaVentilada, t.cubiertaVentilada)));
-  c.Perimetro_suelo_terreno = metros(sueloTerreno);
-  c.Perimetro_cubiertas = metros(borde(z.cubierta, t.cubierta));
-  c.Perimetro_suelo_ext = metros(sueloExterior);
   c.Perimetro_huecos = PerimetroHuecos(edificio);
   edificio.AsignarConstruccion(c);
 }
