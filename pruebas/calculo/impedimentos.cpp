@@ -75,24 +75,22 @@ TEST(Impedimentos, DatosImposibles) {
   for (const auto& [texto, cambio] : casos) ProbarRechazo(texto, cambio);
 }
 
-// They may be calculated, for they tell something, but somebody forgot a part of them.
-TEST(Impedimentos, SinLetra) {
-  const std::pair<const char*, Cambio> casos[] = {
-      {"Falta la cubierta", [](CasaCompleta& c) { c.z.Cubierta_horiz_sol_m2(1) = 0; }},
-      {"Faltan las fachadas",
-       [](CasaCompleta& c) {
-         for (int o = 0; o < 6; ++o) c.z.Muro_ext_m2(1, o) = 0;
-       }},
-      {"carece de ventanas", [](CasaCompleta& c) { c.ventana.Columna_sur->QuitarVentanas(2); }},
-      {"más de una vivienda",
-       [](CasaCompleta& c) { c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 1; }); }}};
-  for (const auto& [texto, cambio] : casos) {
+// Whether a building is likely is its certifier's affair.
+TEST(Impedimentos, LetraDeLoQueHay) {
+  const Cambio casos[] = {[](CasaCompleta& c) { c.z.Cubierta_horiz_sol_m2(1) = 0; },
+                          [](CasaCompleta& c) {
+                            for (int o = 0; o < 6; ++o) c.z.Muro_ext_m2(1, o) = 0;
+                          },
+                          [](CasaCompleta& c) { c.ventana.Columna_sur->QuitarVentanas(2); },
+                          [](CasaCompleta& c) {
+                            c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 1; }); // of one dwelling
+                          }};
+  for (const Cambio& cambio : casos) {
     CasaCompleta casa;
     cambio(casa);
     ASSERT_TRUE(casa.Calcular());
-    EXPECT_GT(casa.c().EmisionesTotales, 0);
-    EXPECT_EQ(casa.c().LetraEmisionesTotales, "") << texto;
-    EXPECT_NE(ImpedimentoCalificacion(casa.edificio()).find(texto), std::string::npos) << texto;
+    EXPECT_EQ(ImpedimentoCalificacion(casa.edificio()), "");
+    EXPECT_NE(casa.c().LetraEmisionesTotales, "") << &cambio - casos;
   }
 }
 

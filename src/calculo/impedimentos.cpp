@@ -86,7 +86,6 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     return c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     return "Una simulación libre no se certifica. Elija «Certificación Energética» en «Titulo»";
-  if (std::string falta = EnvolventeIncompleta(e); !falta.empty()) return falta;
   if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
     return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
            " %. Certificación no válida. Añada los equipos que falten, dé más potencia a cada uno, o "

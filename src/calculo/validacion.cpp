@@ -169,31 +169,6 @@ std::string ValidarProyecto(const Edificio& edificio) {
   return ultimo;
 }
 
-std::string EnvolventeIncompleta(const Edificio& e) {
-  const DatosGenerales& d = e.ObtenerDatosGenerales();
-  bool muro = false, cubierta = d.EsPiso(), ventana = d.EsTerciario();
-  for (const FamiliaCerramientos& f : CERRAMIENTOS)
-    for (int tipo = 1; f.parte != Parte::Suelo && f.contacto != Contacto::PielLocal && tipo <= f.Tipos();
-         ++tipo)
-      if (Existe(*e.ObtenerRecinto(0), f, tipo)) {
-        muro |= f.parte == Parte::Muro || f.areas == &CUBIERTA_INCL; // all that a room under it may have
-        cubierta |= f.parte == Parte::Cubierta;
-      }
-  for (int i = 0; i < e.NumeroHuecos(); ++i)
-    for (const ColumnaHuecos& c : e.ObtenerHuecos(i)->Columnas)
-      ventana |= c.NumeroVentanas() > 0 && e.ObtenerHuecos(i)->Fraccion_marco_tanto_por_cien < 100;
-  if (!muro)
-    return "Faltan las fachadas. Escriba su superficie en «Edificio», «Muros»; la de los muros que lindan "
-           "con un vecino, en la fila «Medianeras»";
-  if (!cubierta)
-    return "Falta la cubierta. Escriba su superficie en «Edificio», «Cubiertas»; si encima hay un vecino, en "
-           "la fila «Medianeras»";
-  if (!ventana) return "Ninguna vivienda carece de ventanas. Escríbalas en «Edificio», «Huecos»";
-  if (d.EsBloque() && e.ObtenerVentilacion().Viviendas() < 2)
-    return "Un bloque tiene más de una vivienda. Escriba cuántas hay en «Global», «Nº de viviendas»";
-  return "";
-}
-
 const Huecos* Escaparate(const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroHuecos(); ++i)
     if (const Huecos* h = edificio.ObtenerHuecos(i); h->Tipo_de_hueco == 3) return h;

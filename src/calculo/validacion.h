@@ -8,9 +8,6 @@ std::string ValidarProyecto(const Edificio& edificio);
 inline constexpr const char* EQUIPOS_INCOHERENTES =
     "La definición de equipos debe ser coherente con el sistema de ventilación definido.";
 
-// "" or what somebody forgot altogether: walls, a roof, the windows of a dwelling, the dwellings of a block.
-std::string EnvolventeIncompleta(const Edificio& edificio);
-
 const Huecos* Escaparate(const Edificio& edificio); // the first shop window, or null
 bool ExisteACS(const Edificio& edificio);           // a system that makes hot water
 bool SirveACS(const std::string& servicio);
