@@ -7,6 +7,8 @@
 #include "calculo/clima/series_horarias.h"
 #include "comun/proyecto_prueba.h"
 #include "Edificio/textos.h"
+#include "plataforma/ruta.h"
+#include "plataforma/texto.h"
 
 #include <cmath>
 #include <gtest/gtest.h>
@@ -88,12 +90,16 @@ TEST_F(Series, UnClimaIncompletoNoSeCalcula) {
 }
 
 TEST_F(Series, ElClimaConstanteDaRespuestasConstantes) {
-  ASSERT_TRUE(GenerarClimaHorario(*c));
-  for (int h : {1, 47, 8760}) {
-    EXPECT_FLOAT_EQ(c->MLIGERON[h], -13.97f); // (14.5 x 10 + 2.5 x 0) / 17 - 22.5
-    EXPECT_FLOAT_EQ(c->CLIGEROH[h], -14.5f);  // (20 x 10 + 5 x 0) / 25 - 22.5
-    EXPECT_FLOAT_EQ(c->SUELOEXT[h], -12.5f);
-    EXPECT_FLOAT_EQ(c->COND[h], -12.5f);
+  const std::string transferencia = LeerFichero(CARPETA_PROGRAMA + "/database/CoefTransf.xml").value();
+  for (const char* segundo : {" A1=\"0,", " A1=\"1,"}) { // the coefficients make 1, and 2
+    programa.Escribir("database/CoefTransf.xml", Sustituir(transferencia, " A1=\"0,", segundo));
+    ASSERT_TRUE(GenerarClimaHorario(*c));
+    for (int h : {1, 47, 8760}) {
+      EXPECT_FLOAT_EQ(c->MLIGERON[h], -13.97f); // (14.5 x 10 + 2.5 x 0) / 17 - 22.5
+      EXPECT_FLOAT_EQ(c->CLIGEROH[h], -14.5f);  // (20 x 10 + 5 x 0) / 25 - 22.5
+      EXPECT_FLOAT_EQ(c->SUELOEXT[h], -12.5f);
+      EXPECT_FLOAT_EQ(c->COND[h], -12.5f);
+    }
   }
 }
 

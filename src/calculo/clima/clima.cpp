@@ -94,17 +94,21 @@ constexpr Orientacion orientaciones[] = {
     {45, &calculo::MLIGEROSO, &calculo::CLIGEROSO, &calculo::IRADSO},
 };
 
-// Share of each of the last 48 hours in what a construction passes on now: they make one. Nothing where the
-// table is damaged.
+// Share of each of the last 48 hours in what a construction passes on now: they make one. Nothing where one
+// is missing.
 using Transferencia = std::array<double, 48>;
 
 Transferencia LeerTransferencia(const XMLNode& base, const char* tipo, LectorCifras& lector) {
   const XMLNode elemento = base.Hijo("L", "Tipo", tipo);
   Transferencia t;
-  for (std::size_t j = 0; j < t.size(); j++) t[j] = lector.Leer(elemento, "A" + std::to_string(j));
+  bool entera = true;
+  for (std::size_t j = 0; j < t.size(); j++) {
+    const std::string nombre = "A" + std::to_string(j);
+    t[j] = lector.Leer(elemento, nombre);
+    entera &= !elemento.Atributo(nombre).empty();
+  }
   const double suma = std::accumulate(t.begin(), t.end(), 0.0);
-  const bool entera = std::abs(suma - 1) < 0.01;
-  for (double& coeficiente : t) coeficiente = entera ? coeficiente / suma : 0;
+  for (double& coeficiente : t) coeficiente = entera && suma != 0 ? coeficiente / suma : 0;
   return t;
 }
 
