@@ -303,7 +303,9 @@ TEST_F(Cumplimiento, Fotovoltaica) {
                {0, 1500, 400, 50, 7, 7.5f, V::NoCumple},
                {0, 1500, 400, 50, 7.5f, 7.5f, V::Cumple},
                {3, 1000, 400, 50, 9, 10, V::NoCumple},
-               {3, 1001, 100, 60, 0, 0, V::Cumple}};
+               {3, 1001, 100, 60, 0, 0, V::Cumple},
+               {1, 4200, 0, 0, 0, 0, V::Cumple}}; // no roof that panels could stand on
+  zona.Cubierta_horiz_sol_m2(1) = 200;
   for (const auto& k : casos) {
     Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.SuperficieTotalHE5 = k.superficie, d.SuperficieCubiertaHE5 = k.cubierta;
@@ -313,15 +315,8 @@ TEST_F(Cumplimiento, Fotovoltaica) {
     EXPECT_NEAR(r.potencia.limite, k.limite, 1e-4);
     EXPECT_EQ(r.potencia.veredicto, k.veredicto) << k.superficie << ' ' << k.potencia;
   }
-  // Nobody has typed anything: what is lived in, and the building's own roofs.
-  Datos([](DatosGenerales& d) {
-    d.Tipologia_edificio = 1;
-    d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
-  });
-  zona.Suelo_habitable_m2 = 4200, zona.Cubierta_horiz_sol_m2(1) = 200, zona.Cubierta_incl_m2(1, 3) = 60;
-  zona.Cubierta_terreno_m2(1) = 100; // a garden
-  zona.Cubierta_buhardilla_ext_m2(1) = 40;
-  EXPECT_NEAR(ComprobarHE5(edificio).potencia.limite, 0.1 * 0.5 * 400, 1e-4);
+  Datos([](DatosGenerales& d) { d.SuperficieTotalHE5 = 0; }); // what is lived in counts
+  zona.Suelo_habitable_m2 = 4200;
   for (const auto& [obra, exige] : {std::pair(HE_MAS, false), {HE_AMPLIACION, false}, {HE_CAMBIO, true}}) {
     Reforma(obra);
     EXPECT_EQ(ComprobarHE5(edificio).obligatoria, exige) << obra;

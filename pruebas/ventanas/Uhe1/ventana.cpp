@@ -85,7 +85,7 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   const DatosGenerales antes = datos();
   usuario::Pulsar(v().TabSheet6);
   EXPECT_EQ(v().EditS.Text(), "140,00"); // what is lived in
-  const std::string cubierta = v().EditSc.Text();
+  EXPECT_EQ(v().EditSc.Text(), "0,00");
   EXPECT_FALSE(v().Label29.Visible() || v().CBRehabIntegral.Visible());
   usuario::Enfocar(v().EditS), usuario::Enfocar(v().EditSc);
   EXPECT_EQ(datos(), antes); // looking stores nothing
@@ -98,7 +98,7 @@ TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {
   EXPECT_TRUE(v().TabSheet6.Highlighted());
   usuario::Enfocar(v().EditSc), usuario::Escribir(v().EditSc, "0");
   usuario::Enfocar(v().EditS);
-  EXPECT_EQ(v().EditSc.Text(), cubierta);
+  EXPECT_EQ(v().Label30.Caption(), "Cumple"); // no roof that panels could stand on
   usuario::Escribir(v().EditS, "mucho");
   usuario::Pulsar(v().TabSheet5);
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/"); // once

@@ -78,8 +78,7 @@ ComprobacionHE4 ComprobarHE4(const Edificio& edificio);
 
 // HE5: photovoltaic power, kW; the smaller one of both limits is asked for.
 struct ComprobacionHE5 {
-  // m2: built, at least what is lived in; of roof, the building's own until somebody gives one.
-  float superficie = 0, cubierta = 0;
+  float superficie = 0;                        // m2: built, at least what is lived in
   bool aplicable = false, obligatoria = false; // the kind of work; and from 1000 m2 on
   float porSuperficie = 0, porCubierta = 0;
   Exigencia potencia;

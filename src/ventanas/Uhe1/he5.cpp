@@ -12,12 +12,10 @@ constexpr CampoNumero<THE1, D> SUPERFICIES[] = {{&THE1::EditS, &D::SuperficieTot
                                                 {&THE1::EditSc, &D::SuperficieCubiertaHE5, "Area", 2},
                                                 {&THE1::EditSoc, &D::SuperficieCaptadorestermHE5, "Area", 2}};
 
-// With the areas that count.
+// With the area that counts.
 D Vigentes() {
-  const ComprobacionHE5 r = ComprobarHE5(*EdificioActivo());
   D d = EdificioActivo()->ObtenerDatosGenerales();
-  d.SuperficieTotalHE5 = r.superficie;
-  d.SuperficieCubiertaHE5 = r.cubierta;
+  d.SuperficieTotalHE5 = ComprobarHE5(*EdificioActivo()).superficie;
   return d;
 }
 } // namespace
