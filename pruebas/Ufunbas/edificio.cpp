@@ -95,13 +95,13 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   EXPECT_EQ(lider, (std::array{0.42f, 0.72f, 0.46f, 0.71f, 0.43f, 0.71f, 0.16f, 0.78f, 0.27f, 0.63f, 0.87f,
                                0.59f, 0.13f, 0.73f}));
 
-  // An improvement betters what it names: pillars from 0.77 to 0.04, frames from 0.11 to 0.02.
+  // An improvement betters what it names: pillars from 0.77 to 0.04, frames from 0.41 to 0.19.
   const struct {
-    int mejora;
+    int mejora, marco;
     float pilares, ventanas;
-  } mejoras[] = {{2, 0.04f, 0.02f}, {3, 0.04f, 0.11f}, {4, 0.77f, 0.02f}};
+  } mejoras[] = {{2, 2, 0.04f, 0.19f}, {3, 2, 0.04f, 0.41f}, {4, 2, 0.77f, 0.19f}, {4, 0, 0.77f, 0.11f}};
   for (const auto& m : mejoras) {
-    c = calcular("D3", 0, 0, 0);
+    c = calcular("D3", 0, 0, m.marco);
     TFunBas::MejorarPuentesTermicos(c, "D3", m.mejora);
     EXPECT_FLOAT_EQ(c.U_L_Puentes_pilares, m.pilares) << m.mejora;
     EXPECT_FLOAT_EQ(c.U_L_Puentes_ventanas, m.ventanas) << m.mejora;

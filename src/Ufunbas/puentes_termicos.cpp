@@ -172,5 +172,5 @@ void TFunBas::MejorarPuentesTermicos(Construccion& c, const std::string& zona, i
   if (mejora == CONTINUO || mejora == PILARES_Y_MARCO || mejora == PILARES)
     c.U_L_Puentes_pilares = std::min(c.U_L_Puentes_pilares, pilares[1][letra].psi);
   if (mejora == CONTINUO || mejora == PILARES_Y_MARCO || mejora == MARCO)
-    c.U_L_Puentes_ventanas = std::min(c.U_L_Puentes_ventanas, ventanas[1][letra].psi);
+    c.U_L_Puentes_ventanas = std::min(c.U_L_Puentes_ventanas, 0.19f);
 }

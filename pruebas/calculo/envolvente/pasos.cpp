@@ -139,10 +139,10 @@ TEST(Envolvente, PuentesTermicos) {
     int modo;
     double h;
   } casos[] = {{0, 5 + 2 + 24 + 3 + 20 + 12},
-               {1, 0.4 + 3.2 - 1.2 + 1.2 + 9.5 + 1.2},
-               {2, 0.4 + 2 + 24 + 3 + 20 + 1.2},
+               {1, 0.4 + 3.2 - 1.2 + 1.2 + 9.5 + 11.4},
+               {2, 0.4 + 2 + 24 + 3 + 20 + 11.4},
                {3, 0.4 + 2 + 24 + 3 + 20 + 12},
-               {4, 5 + 2 + 24 + 3 + 20 + 1.2}};
+               {4, 5 + 2 + 24 + 3 + 20 + 11.4}};
   for (const auto& caso : casos) {
     casa.c().MejoraPuentesTermicos = float(caso.modo);
     CalcularParametrosZonaClimatica(casa.c());

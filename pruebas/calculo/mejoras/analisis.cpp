@@ -111,9 +111,11 @@ void ElegirPuentes(Muestra& m, float opcion) { // pillars insulated outside; ins
   Construccion obra = m.edificio().ObtenerConstruccion();
   if (opcion == 1) obra.Def_Puentes_termicos = 2;
   if (opcion != 4) obra.Def_Puentes_termicos_pilares = 1;
-  if (opcion != 3) obra.Def_Puentes_termicos_ventanas = 1;
   m.edificio().AsignarConstruccion(obra);
   TFunBas::UPorDefectoZona(m.edificio());
+  obra = m.edificio().ObtenerConstruccion();
+  if (opcion != 3) obra.U_L_Puentes_ventanas = 0.19f;
+  m.edificio().AsignarConstruccion(obra);
 }
 
 const std::pair<float BaseCalculo::*, Edicion> EDICIONES[] = {
@@ -136,7 +138,8 @@ TEST(Analisis, ComoSiSeCambiaraElEdificio) {
   const auto preparar = [](Muestra& m) {
     m.Datos([](DatosGenerales& d) { d.Tipon50 = N50_TEORICO; }); // a measured one hides the windows' air
     Construccion obra = m.edificio().ObtenerConstruccion();
-    obra.Def_Puentes_termicos = obra.Def_Puentes_termicos_pilares = obra.Def_Puentes_termicos_ventanas = 0;
+    obra.Def_Puentes_termicos = obra.Def_Puentes_termicos_pilares = 0;
+    obra.Def_Puentes_termicos_ventanas = 2;
     m.edificio().AsignarConstruccion(obra);
     TFunBas::UPorDefectoZona(m.edificio());
   };
