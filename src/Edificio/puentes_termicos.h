@@ -3,9 +3,9 @@
 #include "Edificio/registros.h"
 #include <array>
 
-// Said where the values are the user's own; among the typical ones, those without pillars are 0.
+// Said in a list of its own, and among the typical bridges by their kind of pillar.
 inline bool SinPilares(const Construccion& c) {
-  return c.Def_Puentes_termicos >= 4 && c.Existencia_pilares == 1;
+  return c.Def_Puentes_termicos < 4 ? c.Def_Puentes_termicos_pilares == 3 : c.Existencia_pilares == 1;
 }
 
 struct PuenteTermico {

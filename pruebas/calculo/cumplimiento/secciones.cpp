@@ -125,8 +125,20 @@ TEST_F(Cumplimiento, TransmitanciaGlobalYHermeticidad) {
   EXPECT_EQ(ComprobarHE1(edificio).n50.valor, r.n50.valor);
   EXPECT_GT(ComprobarHE1(edificio).sol.valor, 0);
 
-  Construir([](Construccion& x) { x.Def_Puentes_termicos = 4, x.Existencia_pilares = 1; });
-  EXPECT_NEAR(ComprobarHE1(edificio).K.valor, (50 + 80) / 200.0, 1e-5); // "Sin pilares"
+  const struct {
+    int definicion, tipo, existencia;
+    double pilares; // W/K
+  } pilares[] = {
+      {4, 0, 1, 0}, {0, 3, 0, 0}, {5, 3, 0, 30}, {1, 0, 1, 30}}; // each definition has its own word
+  for (const auto& p : pilares) {
+    Construir([&](Construccion& x) {
+      x.Def_Puentes_termicos = p.definicion, x.Def_Puentes_termicos_pilares = p.tipo;
+      x.Existencia_pilares = p.existencia, x.fi_Puentes_pilares = 100;
+    });
+    r = ComprobarHE1(edificio);
+    EXPECT_NEAR(r.K.valor, (50 + 80 + p.pilares) / 200.0, 1e-5) << p.definicion;
+    EXPECT_EQ(r.puentes[6][4], p.pilares > 0 ? "Cumple" : "No aplicable") << p.definicion;
+  }
 
   // Large works in dwellings: half way between 0.83 and 0.90.
   for (const auto& [obra, limite] :
@@ -213,7 +225,7 @@ TEST_F(Cumplimiento, PuentesTermicosSinRedondear) {
   Construir([](Construccion& x) {
     x.fi_Puentes_forjados = x.fi_Puentes_cubiertas = x.fi_Puentes_suelo_exterior = x.fi_Puentes_ventanas =
         x.fi_Puentes_esquina_saliente = x.fi_Puentes_suelo_terreno = 0.8f;
-    x.fi_Puentes_pilares = 0.1f, x.Existencia_pilares = 1;
+    x.fi_Puentes_pilares = 0.1f, x.Def_Puentes_termicos_pilares = 3;
     x.fi_Puentes_suelo_exterior = 0.1f, x.Perimetro_suelo_ext = 0; // there is none
     x.Perimetro_huecos = x.Perimetro_forjados = 10;
   });

@@ -32,6 +32,10 @@ TEST_F(Puentes, LaEleccionTraeSusValores) {
   Localizacion l = lugar();
   l.zona_temperatura = "D3";
   edificio().AsignarLocalizacion(l);
+  usuario::Pulsar(v.RBPuentesEspeciales);
+  EXPECT_FALSE(v.EFIP.Visible());
+  usuario::Elegir(v.RGPuentesExistenciaPilares, 0);
+  EXPECT_EQ(v.EFIP.Text() + " " + v.fiEFIP.Text(), "0,77 0,64"); // 0 and 100 are those of none
   usuario::Pulsar(v.RBPuentesLider);
   usuario::Elegir(v.RGPuentesExistenciaPilares, 0);
   EXPECT_EQ(v.EFIF.Text() + " " + v.fiEFIP.Text(), "0,41 0,644");

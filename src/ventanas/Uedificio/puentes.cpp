@@ -1,6 +1,7 @@
 // Thermal bridges: how their values are given, the values, and their lengths.
 #include "calculo/calculo.h"
 #include "Edificio/Edificio.h"
+#include "Edificio/puentes_termicos.h"
 #include "Edificio/textos.h"
 #include "Uedificio/Uedificio.h"
 #include "Uform1/campos.h"
@@ -12,7 +13,6 @@ namespace {
 using V = TDefEdificio;
 using C = Construccion;
 constexpr int CONTINUO = 2, FIJADOS = 4, LIDER = 5; // Def_Puentes_termicos; below 3: typical junctions
-constexpr int SIN_PILARES = 3;
 
 constexpr CampoNumero<V, C> VALORES[] = {{&V::EFIF, &C::U_L_Puentes_forjados, "Puente", 2},
                                          {&V::EFIES, &C::U_L_Puentes_esquina_saliente, "Puente", 2},
@@ -60,11 +60,6 @@ constexpr const char* VENTANAS[] = {"VentanaSinAislFachada2", "VentanaAislContin
                                     "VentanaNoAislContinuoMarco2"};
 constexpr const char* PILARES[] = {"PilarNoAislado", "PilarAisladoExterior", "PilarAisladoInterior"};
 
-bool ConPilares(const C& c) {
-  return c.Def_Puentes_termicos < CONTINUO ? c.Def_Puentes_termicos_pilares != SIN_PILARES
-                                           : c.Existencia_pilares != 1;
-}
-
 } // namespace
 
 void TDefEdificio::RefrescarPaginaPT() {
@@ -93,7 +88,7 @@ void TDefEdificio::RefrescarPuentesTermicos() {
   for (TObject* o : std::initializer_list<TObject*>{&RGPuentesPilar, &RGPuentesVentanas, &BitBtn20})
     o->Visible(d < CONTINUO);
   RGPuentesExistenciaPilares.Visible(!tipicos);
-  EAnchuraPilar.Visible(d != CONTINUO && ConPilares(c));
+  EAnchuraPilar.Visible(d != CONTINUO && !SinPilares(c));
   MostrarCampos(*this, c, MEDIDAS);
 }
 
@@ -111,7 +106,7 @@ void TDefEdificio::RefrescarImagenesPT() {
   const Silencio silencio(this);
   const Construccion& c = EdificioActivo()->ObtenerConstruccion();
   const int d = c.Def_Puentes_termicos;
-  const bool pilares = ConPilares(c);
+  const bool pilares = !SinPilares(c);
   MostrarCampos(*this, c, VALORES);
   for (const auto& campo : VALORES) {
     PonerCalculado(this->*campo.control, d != FIJADOS);
@@ -138,7 +133,7 @@ void TDefEdificio::GuardarEleccionPT() {
     const bool continuo = c.Def_Puentes_termicos == CONTINUO;
     c.Def_Puentes_termicos_pilares = continuo ? 1 : std::max(RGPuentesPilar.ItemIndex(), 0);
     c.Def_Puentes_termicos_ventanas = continuo ? 1 : std::max(RGPuentesVentanas.ItemIndex(), 0);
-    c.Existencia_pilares = c.Def_Puentes_termicos_pilares == SIN_PILARES;
+    c.Existencia_pilares = SinPilares(c);
   } else {
     c.Def_Puentes_termicos = RBPuentesEspeciales.Checked() ? FIJADOS : LIDER;
     c.Existencia_pilares = RGPuentesExistenciaPilares.ItemIndex() == 1;
