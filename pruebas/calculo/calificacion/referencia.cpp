@@ -1,6 +1,7 @@
 // The building that a tertiary one is rated by.
 #include "calculo/calificacion/referencia.h"
 #include "comun/muestra.h"
+#include "Ufunbas/puentes_termicos.h"
 #include "Ufunbas/transmitancias.h"
 
 namespace {
@@ -122,6 +123,33 @@ TEST(Referencia, SeGeneraDeSuVariante) {
   EXPECT_EQ(d.Eficiencia_recuperador + d.WRecuperador, 0);
   EXPECT_EQ(d.Valorn50, 7);
   EXPECT_FLOAT_EQ(d.Iluminacion, 8 * 3 / 1.6f);
+}
+
+// By hand, for the office: 33 m of pillars, 10 m of corners, 63 m of edge on the ground, a third of which
+// counts, and 91 m around the windows. The reference's one floor lies in the air, but has the same edge.
+TEST(Referencia, TieneLosPuentesDeSuEdificio) {
+  constexpr double SIN = 0.15 * 10 + 0.45 * 63 / 3 + 0.4 * 91, CON = SIN + 0.85 * 33; // W/K
+  const struct {
+    int definicion, tipo, existencia;
+    double perdida;
+  } casos[] = {{1, 0, 0, CON}, {1, 3, 1, SIN}, {4, 0, 1, SIN}, {2, 3, 0, SIN}};
+  for (const auto& caso : casos)
+    for (const char* modo : {PT_ESTIMADOS, PT_FACILITADOS}) {
+      Muestra m("oficina");
+      const auto longitudes = [&](const char* texto) {
+        m.Construir([&](Construccion& c) { c.Longitud_puentes_termicos_modo = texto; });
+        TFunBas::EstimarLongitudesPuentesTermicos(m.edificio());
+      };
+      longitudes(PT_ESTIMADOS), longitudes(modo);
+      m.Construir([&](Construccion& c) {
+        c.Def_Puentes_termicos = caso.definicion, c.Def_Puentes_termicos_pilares = caso.tipo;
+        c.Existencia_pilares = caso.existencia;
+      });
+      const auto referencia = GenerarEdificioReferencia(m.edificio());
+      ASSERT_TRUE(CalcularEdificioReferencia(*referencia));
+      EXPECT_NEAR(referencia->ObtenerRecinto(0)->CoefPuentesTermicos, caso.perdida, 1e-3)
+          << caso.definicion << modo;
+    }
 }
 
 // An office of glass is measured by the same one with 60 % of it: 36 m2 of each facade's 60.

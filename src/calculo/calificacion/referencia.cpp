@@ -10,6 +10,7 @@
 #include "Edificio/entorno.h"
 #include "Edificio/textos.h"
 #include "Ufunbas/captadores.h"
+#include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 #include <tuple>
 #include <utility>
@@ -90,6 +91,7 @@ constexpr Puente PUENTES[] = {
 void PonerPuentes(Edificio& e, int grupo) {
   Construccion obra = e.ObtenerConstruccion();
   for (const Puente& p : PUENTES) obra.*p.psi = p.valor[grupo];
+  obra.Longitud_puentes_termicos_modo = PT_FACILITADOS; // its floors, now one, tell nothing of their edges
   e.AsignarConstruccion(obra);
 }
 
@@ -130,6 +132,7 @@ std::unique_ptr<Edificio> GenerarEdificioReferencia(const Edificio& variante) {
   Edificio& e = *edificio;
   e.Variante = VAR_REFERENCIA;
   if (grupo < 0) return edificio; // it won't be calculated
+  TFunBas::EstimarLongitudesPuentesTermicos(e);
   Reunir(*e.ObtenerRecinto(0));
   PonerTransmitancias(e, grupo);
   PonerPuentes(e, grupo);
