@@ -65,6 +65,5 @@ TEST_F(UElementos, JuntoAUnLocalSinCalefaccion) {
     EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroOtro3), c.esperada);
   }
   Poner(Ranura::MuroExt1, 0.456);
-  EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroExt1),
-                  0.46f); // open air: as composed, with two decimals
+  EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroExt1), 0.456f); // open air: as composed
 }

@@ -3,7 +3,6 @@
 #include "Edificio/cerramientos.h"
 #include "Edificio/Edificio.h"
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 #include "Ufunbas/terreno.h"
 #include "Ufunbas/transmitancias.h"
 #include <cmath>
@@ -74,5 +73,5 @@ float UCerramiento(const Edificio& e, int ranura) {
   const float propia = CerramientoDe(ranura).contacto == Contacto::Particion
                            ? e.ObtenerComposicion(ranura)->U_W_m2K
                            : u.propia;
-  return LeerReal(FormatearCincoCifras(u.reducida != 0 ? u.reducida : propia, 2));
+  return u.reducida != 0 ? u.reducida : propia;
 }

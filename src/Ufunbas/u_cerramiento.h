@@ -9,5 +9,5 @@ struct UElemento {
 // `anadida`: resistance that an improvement adds, m²K/W.
 UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida = 0);
 
-// As shown and judged, with two decimals.
+// As judged; shown with two decimals.
 float UCerramiento(const Edificio& e, int ranura);

@@ -61,7 +61,7 @@ void RellenarCerramientosCertificado(DASNO_TO_MODELOCERTIFICADO& modelo, const E
     for (int tipo = 1; f.tipo && tipo <= f.Tipos(); ++tipo) {
       const int ranura = f.ranuras[tipo - 1];
       const composicion& c = *e.ObtenerComposicion(ranura);
-      const float uFinal = UCerramiento(e, ranura);
+      const float uFinal = float(RedondearCincoCifras(UCerramiento(e, ranura), 2));
       const std::string nombre = Html(c.Nombre),
                         u = uFinal == c.U_W_m2K ? General(uFinal) : FormatearCincoCifras(uFinal, 2);
       for (int o = 0; o < f.areas->orientaciones && documento == Documento::Informe; ++o)

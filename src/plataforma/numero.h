@@ -16,6 +16,9 @@ std::string FormatearExacto(float valor, int decimales);
 std::string FormatearCincoCifras(double valor, int decimales);
 double RedondearCincoCifras(double valor, int decimales); // the value that it shows
 
+// By more than the last bits of a calculated figure.
+inline bool Supera(float valor, float limite) { return valor > limite * 1.000001f; }
+
 // Thousands apart and at most `decimales` decimals, for charts: 1234.5, 2 -> "1.234,5".
 std::string FormatearMiles(double valor, int decimales);
 

@@ -79,6 +79,10 @@ TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   EXPECT_EQ(fila(9)[1], "5,00");
   EXPECT_EQ(fila(13)[1], "20,00"); // not the door's 50
   EXPECT_FALSE(ComprobarHE1(edificio).veredictos.CumpleUMaximos);
+  for (const auto& [valor, veredicto] : {std::pair(0.56f, "Cumple"), {0.5649f, "No cumple"}}) {
+    edificio.ObtenerComposicion(Ranura::MuroExt1)->U_W_m2K = valor;
+    EXPECT_EQ(fila(1), (std::vector<std::string>{rotulo, "0,56", "0,56", veredicto}));
+  }
 
   Reforma(HE_MAS); // only what is renovated
   EXPECT_EQ(fila(1)[1], "---");
@@ -267,7 +271,8 @@ TEST_F(Cumplimiento, Iluminacion) {
   } casos[] = {{0, 500, 12, 9, V::NoAplicable, V::NoAplicable},
                {3, 599, 12, 2.5f, V::NoCumple, V::Cumple},
                {3, 600, 12, 3, V::Cumple, V::Cumple},
-               {3, 500, 10, 3.1f, V::Cumple, V::NoCumple}};
+               {3, 500, 10, 3.1f, V::Cumple, V::NoCumple},
+               {3, 320, 9.6f, 100 * 9.6f / 320, V::Cumple, V::Cumple}}; // 3.0000002
   for (const auto& k : casos) {
     Datos([&](DatosGenerales& d) {
       d.Tipologia_edificio = k.uso, d.Lux = k.lux, d.EPotIluMax = k.potencia, d.VEII = k.veei, d.VEIIMax = 3;

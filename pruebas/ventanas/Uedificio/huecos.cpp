@@ -201,11 +201,15 @@ TEST_F(PaginaHuecos, IndicadoresDeLasMuestras) {
   for (const TEdit* campo : {&v->EUHueco, &v->EPermeabilidad, &v->EKlimCTEEdificio, &v->EqEdificio})
     EXPECT_NE(campo->Color(), clRed) << campo->Name; // it meets the code
 
-  // The flat: U of its windows 3.639, 3.634 and 3.735; 35 m of jambs, 18 of slabs, 11.2 of pillars.
+  // The flat: U of its windows 3.427, 3.276 and 3.701; 35 m of jambs, 18 of slabs, 11.2 of pillars.
   AbrirMuestra("piso-en-bloque.xml");
   Datos([](DatosGenerales& d) { d.Tiposimulacion = SIM_CERTIFICACION; });
   v = DefEdificio;
-  EXPECT_NEAR(cifra(v->EKlimCTEEdificio), 1.789, 0.0011);
+  EXPECT_NEAR(
+      cifra(v->EKlimCTEEdificio),
+      (38.7 * 0.82234 + 3.36 * 3.427 + 6.72 * 3.276 + 1.6 * 3.701 + 35 * 0.11 + 18 * 0.39 + 11.2 * 0.72) /
+          (38.7 + 3.36 + 6.72 + 1.6),
+      0.0006);
   EXPECT_NE(v->EKlimCTEEdificio.Color(), clRed); // works in it
   EXPECT_NEAR(cifra(v->En50CTE), (29 * 38.7 + 105 * (3.36 + 4 * 1.68 + 1.6)) * 0.629 / 252, 0.006);
   Datos([](DatosGenerales& d) { d.TipoCalculoHE = HE_AMPLIACION; });

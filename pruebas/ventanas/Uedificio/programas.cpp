@@ -108,11 +108,16 @@ TEST_F(Terciario, Iluminacion) {
   Escribir(v().ELux, "400");
   usuario::Enfocar(v().EPotIlu);
   EXPECT_EQ(v().EVEIIIlu.Color(), clRed); // 3,0 against 2,5
+  usuario::Elegir(v().CBIEElim, LIMITES_VEEI[0]);
+  Escribir(v().ELux, "320"), Escribir(v().EPotIlu, "9,6"); // 3 of 3
+  usuario::Enfocar(v().ELux);
+  EXPECT_NE(v().EVEIIIlu.Color(), clRed);
+  EXPECT_NE(v().EVEIIMax.Color(), clRed);
   EXPECT_EQ(Titulos(), "Se espera un mayor o igual al mínimo/");
   usuario::Pulsar(v().TabSheet1);
   Escribir(v().ESAcond, "800");
   usuario::Enfocar(v().EVAcond);
-  EXPECT_FLOAT_EQ(datos().Iluminacion, 14.5f); // the shop windows stay
+  EXPECT_FLOAT_EQ(datos().Iluminacion, 12.1f); // the shop windows stay
 }
 
 // 400 m2, 1200 m3 and 10 m2 for each person: 40 persons of 45 m3/h.

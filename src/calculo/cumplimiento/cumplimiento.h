@@ -2,6 +2,7 @@
 // Whether a building meets sections HE0 to HE5 of the building code: from its data and its last run,
 // without a window. The limits come from the reference databases; a damaged one throws ErrorXML.
 #include "calculo/resultados/mensuales.h"
+#include "plataforma/numero.h"
 #include "Ufunbas/alcance.h"
 #include "Ufunbas/indicadores_he1.h"
 
@@ -19,7 +20,7 @@ struct Exigencia {
 // A figure equal to its largest value passes.
 inline Exigencia Juzgar(float valor, float maximo, bool aplica) {
   using V = Veredicto;
-  return {valor, maximo, !aplica ? V::NoAplicable : valor > maximo ? V::NoCumple : V::Cumple};
+  return {valor, maximo, !aplica ? V::NoAplicable : Supera(valor, maximo) ? V::NoCumple : V::Cumple};
 }
 
 // HE0: primary energy, kWh/m2 and year, and hours off the set point, at most 4 % of those of use.

@@ -53,7 +53,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   for (int i = 0; i < e.NumeroHuecos(); ++i) {
     const Huecos& g = *e.ObtenerHuecos(i);
     if (!obra.Juzga(g.HuecoReh) || !(AreaGrupo(g) > 0)) continue;
-    ver(LimiteU(g), LeerReal(FormatearCincoCifras(TFunBas::CalcularUHueco(g), 2))); // as shown
+    ver(LimiteU(g), TFunBas::CalcularUHueco(g));
     if (g.Tipo_de_hueco != PUERTA) ver("PermeabilidadMax", g.Permeabilidad_Ventanas);
   }
 
@@ -65,7 +65,7 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
                        cabeza.Atributo("CUMPLIMIENTO")}};
   for (int i = 0; i < int(std::size(FAMILIAS)); ++i) {
     const float valor = peores[i], limite = LeerReal(limites.Atributo(FAMILIAS[i]));
-    const bool falla = valor > limite;
+    const bool falla = Supera(valor, limite);
     r.veredictos.CumpleUMaximos &= !falla;
     r.valoresMaximos.push_back({tabla.Hijo(i + 1).Atributo("CERRAMIENTO"),
                                 valor > 0 ? FormatearCincoCifras(valor, 2) : "---",

@@ -22,6 +22,7 @@ ComprobacionHE5 ComprobarHE5(const Edificio& edificio) {
   r.potencia.valor = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   r.potencia.limite = std::min(r.porSuperficie, r.porCubierta);
   if (r.obligatoria)
-    r.potencia.veredicto = r.potencia.valor >= r.potencia.limite ? Veredicto::Cumple : Veredicto::NoCumple;
+    r.potencia.veredicto =
+        Supera(r.potencia.limite, r.potencia.valor) ? Veredicto::NoCumple : Veredicto::Cumple;
   return r;
 }

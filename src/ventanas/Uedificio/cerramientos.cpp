@@ -107,7 +107,7 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
     juzgada.Color(clSilver);
   }
   if (limite && ObraDe(e.ObtenerDatosGenerales()).Juzga(e.ObtenerRecinto(0)->Reh[ranura]))
-    juzgada.Color(comprobada > float(*limite) ? clRed : clWhite);
+    juzgada.Color(Supera(comprobada, float(*limite)) ? clRed : clWhite);
 }
 
 // One that is no number is told when it first comes into the box, and holds for nothing.

@@ -37,13 +37,14 @@ void TDefEdificio::RefrescarIluminacion() {
   const float veii = d.Lux > 0 ? 100 * d.EPotIluMax / d.Lux : d.VEII, maxima = PotenciaLuzMaxima(d.Lux);
   MostrarCampo(EVEIIIlu, veii, 2);
   Label383.Caption("Carga máxima " + FormatearDecimal(maxima, 0) + " W/m2");
-  EPotIlu.Color(d.EPotIluMax > maxima ? clRed : clAutomatico);
+  EPotIlu.Color(Supera(d.EPotIluMax, maxima) ? clRed : clAutomatico);
   CBIEElim.Items({std::begin(LIMITES_VEEI), std::end(LIMITES_VEEI)});
   const int fila = IndiceVEElim(d.TipoVEIIMax);
   CBIEElim.ItemIndex(fila);
   PonerCalculado(EVEIIMax, fila != DEFINIR);
-  EVEIIIlu.Color(veii > d.VEIIMax ? clRed : clSilver);
-  if (veii > d.VEIIMax) EVEIIMax.Color(clRed);
+  const bool excede = Supera(veii, d.VEIIMax);
+  EVEIIIlu.Color(excede ? clRed : clSilver);
+  if (excede) EVEIIMax.Color(clRed);
   SGLux.ColWidth(0, 280);
   SGLux.ColWidth(1, 100);
   SGLux.Cells(0, 0, "Zona o parte del lugar de trabajo");

@@ -19,10 +19,8 @@ void Mostrar(TEdit& campo, bool hay, float valor, int decimales) {
   hay ? MostrarCampo(campo, valor, decimales) : campo.Text("");
 }
 
-// As the reader judges: the figures in sight.
-void Juzgar(TEdit& valor, const TEdit& limite, bool exigido, TColor cumple) {
-  const bool excede = exigido && !limite.Text().empty() && LeerReal(valor.Text()) > LeerReal(limite.Text());
-  valor.Color(excede ? clRed : cumple);
+void Juzgar(TEdit& campo, float valor, float limite, bool exigido, TColor cumple) {
+  campo.Color(exigido && Supera(valor, limite) ? clRed : cumple);
 }
 
 } // namespace
@@ -41,15 +39,18 @@ void TDefEdificio::MostrarIndicadores() {
     r = CalcularIndicadoresHE1(e);
   });
 
-  const std::string uMaxima = g ? limites.Atributo(LimiteU(*g)) : "";
-  Mostrar(EUHueco, g, g ? TFunBas::CalcularUHueco(*g) : 0, 2);
+  const std::string uMaxima = g ? limites.Atributo(LimiteU(*g)) : "",
+                    aireMaximo = limites.Atributo("PermeabilidadMax");
+  const float u = g ? TFunBas::CalcularUHueco(*g) : 0;
+  Mostrar(EUHueco, g, u, 2);
   Mostrar(EFSHueco, g, g ? FactorSolarHueco(*g) : 0, 2);
   Mostrar(EUmaxCTEHueco, !uMaxima.empty(), LeerReal(uMaxima), 2);
-  EPermemaxCTEHueco.Text(limites.Atributo("PermeabilidadMax"));
+  EPermemaxCTEHueco.Text(aireMaximo);
   const ObraHE& obra = ObraDe(d);
   const bool exigido = g && comprueba && obra.Juzga(g->HuecoReh);
-  Juzgar(EUHueco, EUmaxCTEHueco, exigido, clSilver);
-  Juzgar(EPermeabilidad, EPermemaxCTEHueco, exigido, EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
+  Juzgar(EUHueco, u, LeerReal(uMaxima), exigido && !uMaxima.empty(), clSilver);
+  Juzgar(EPermeabilidad, g ? g->Permeabilidad_Ventanas : 0, LeerReal(aireMaximo),
+         exigido && !aireMaximo.empty(), EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
   const std::size_t i = std::size_t(GrupoHuecoSeleccionado() - 1);
   Mostrar(EqHueco, r.conSol && i < r.qGrupos.size(), i < r.qGrupos.size() ? r.qGrupos[i] : 0, 2);
@@ -62,9 +63,10 @@ void TDefEdificio::MostrarIndicadores() {
   Mostrar(En50maxCTE, r.conLimites, r.n50Limite, 2);
   CBn50.ItemIndex(medido);
   PonerCalculado(En50CTE, !medido);
-  Juzgar(EKlimCTEEdificio, EKlimmaxCTEEdificio, comprueba && obra.HE1Klim, clSilver);
-  Juzgar(EqEdificio, EqmaxCTEEdificio, comprueba && obra.HE1Kq, clSilver);
-  Juzgar(En50CTE, En50maxCTE, comprueba && ExigeN50(e), medido ? clAutomatico : clSilver);
+  Juzgar(EKlimCTEEdificio, r.K, r.KLimite, r.conLimites && comprueba && obra.HE1Klim, clSilver);
+  Juzgar(EqEdificio, r.qJulio, r.qLimite, r.conSol && comprueba && obra.HE1Kq, clSilver);
+  Juzgar(En50CTE, r.n50, r.n50Limite, r.conLimites && comprueba && ExigeN50(e),
+         medido ? clAutomatico : clSilver);
 
   GroupBox4.Caption(comprueba ? "Edificio CTE" : "Edificio");
   for (TObject* o : std::initializer_list<TObject*>{&PAyudaK, &ECompacidad, &EKlimCTEEdificio, &EqEdificio,
