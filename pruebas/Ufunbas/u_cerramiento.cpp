@@ -39,7 +39,7 @@ TEST_F(UElementos, SobreElTerreno) {
   EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroTerr1), 0.54f);
 }
 
-// 1 m²K/W of its own, whichever films its U was given with.
+// 1 m²K/W of its own, whichever films its U was given with; one built from layers has 0.10 on each side.
 TEST_F(UElementos, SobreUnVacioSanitario) {
   zona.Suelo_vacio_sanitario_m2(1) = 100;
   for (const auto& [films, u] : {std::pair{"Si", 1 / 1.34}, {"No", 1 / 1.17}})
@@ -49,6 +49,22 @@ TEST_F(UElementos, SobreUnVacioSanitario) {
       Poner(Ranura::SueloOtro1, u);
       EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::SueloOtro1), 0.72f) << films << perimetro;
     }
+  Construir([](Construccion& o) { o.TextoSi = "Si"; });
+  edificio.AnadirMaterial(new material, edificio.ObtenerComposicion(Ranura::SueloOtro1));
+  Poner(Ranura::SueloOtro1, 1 / 1.20);
+  EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::SueloOtro1), 0.72f);
+}
+
+// What depends on its size has no U without one.
+TEST_F(UElementos, SinSuperficie) {
+  for (const auto& [ranura, u] : {std::pair<int, float>{Ranura::SueloTerr1, 0},
+                                  {Ranura::SueloOtro1, 0},
+                                  {Ranura::MuroOtro3, 0},
+                                  {Ranura::TechoVent1, 0},
+                                  {Ranura::MuroExt1, 0.5f}}) {
+    Poner(ranura, 0.5);
+    EXPECT_EQ(UCerramiento(edificio, ranura), u) << RANURAS[ranura].codigo;
+  }
 }
 
 TEST_F(UElementos, JuntoAUnLocalSinCalefaccion) {

@@ -50,9 +50,11 @@ float Reducir(const Edificio& e, const FamiliaCerramientos& f, int tipo, double 
                                            e.ObtenerConstruccion().*PROFUNDIDAD_MUROS[tipo - 1]);
   if (!f.perimetro) return 0;
   const float b = DimensionCaracteristica(Sumar(e, *f.areas, tipo), Sumar(e, *f.perimetro, tipo));
-  return f.contacto == Contacto::Sanitario
-             ? TFunBas::InterpolarUSueloVacioSanitario(b, float(1 / double(u) - 0.17 - 0.17))
-             : CalcularUSueloTerreno(e, tipo, b, u);
+  if (f.contacto == Contacto::Terreno) return CalcularUSueloTerreno(e, tipo, b, u);
+  // What is built from layers has the films of a slab between two rooms.
+  const bool porCapas = e.ObtenerComposicion(f.ranuras[tipo - 1])->NumeroCapas() > 0;
+  const double rs = porCapas && e.ObtenerConstruccion().TextoSi == "Si" ? 0.10 + 0.10 : 0.17 + 0.17;
+  return TFunBas::InterpolarUSueloVacioSanitario(b, float(1 / double(u) - rs));
 }
 } // namespace
 
@@ -68,10 +70,10 @@ UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida) {
 }
 
 float UCerramiento(const Edificio& e, int ranura) {
+  const FamiliaCerramientos& f = CerramientoDe(ranura);
+  if ((f.contacto == Contacto::Local || f.perimetro) && Sumar(e, *f.areas, f.TipoDe(ranura)) == 0) return 0;
   const UElemento u = CalcularUElemento(e, ranura);
   // Between two rooms the films are the construction's own.
-  const float propia = CerramientoDe(ranura).contacto == Contacto::Particion
-                           ? e.ObtenerComposicion(ranura)->U_W_m2K
-                           : u.propia;
+  const float propia = f.contacto == Contacto::Particion ? e.ObtenerComposicion(ranura)->U_W_m2K : u.propia;
   return u.reducida != 0 ? u.reducida : propia;
 }

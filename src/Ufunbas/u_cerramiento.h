@@ -9,5 +9,5 @@ struct UElemento {
 // `anadida`: resistance that an improvement adds, m²K/W.
 UElemento CalcularUElemento(const Edificio& e, int ranura, float anadida = 0);
 
-// As judged; shown with two decimals.
+// As judged; shown with two decimals. 0 where it depends on an area that there isn't.
 float UCerramiento(const Edificio& e, int ranura);
