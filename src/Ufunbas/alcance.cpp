@@ -15,7 +15,7 @@ bool SeComprueba(const DatosGenerales& d) {
 }
 
 bool ComoNuevo(const DatosGenerales& d) {
-  return d.Modo_trabajo == TRABAJO_NUEVO || d.TipoCalculoHE == HE_AMPLIACION;
+  return d.Modo_trabajo == TRABAJO_NUEVO || (SeComprueba(d) && d.TipoCalculoHE == HE_AMPLIACION);
 }
 
 bool ExigeN50(const Edificio& e) {

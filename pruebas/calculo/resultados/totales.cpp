@@ -130,6 +130,15 @@ TEST(Limites, PorZonaEstadoYUso) {
     EXPECT_FLOAT_EQ(p.c().LimiteEPNoR, caso.noR) << caso.zona << caso.obra;
     EXPECT_FLOAT_EQ(p.c().LimiteEPTotal, caso.total) << caso.zona << caso.obra;
   }
+  // A kind of work that nobody is asked for.
+  p.Lugar("C3", "Toledo");
+  p.Datos([](auto& d) {
+    d.Modo_trabajo = TRABAJO_EXISTENTE, d.TipoCalculoHE = HE_AMPLIACION;
+    d.Tiposimulacion = SIM_CERTIFICACION_SOLO;
+  });
+  CalcularLimites(p.c());
+  EXPECT_FLOAT_EQ(p.c().LimiteEPNoR, 65);
+
   p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 0;
   p.Lugar("E1", "León");
   CalcularLimites(p.c());

@@ -76,8 +76,7 @@ void CargarValoresReferencia(calculo& c) {
                            .Hijo("Tipo", "nombre", datos.EsUnifamiliar() ? "Unifamiliar" : "Bloque");
   c.EscalaEstimada = tipo.Hijo("Limites", "nombre", ESCALAS[0].elemento).Atributo("origen") == "estimado";
 
-  const bool nuevo = datos.Modo_trabajo == TRABAJO_NUEVO || (SeComprueba(datos) && ComoNuevo(datos));
-  XMLNode referencia = tipo.Hijo("Referencia", "nombre", nuevo ? "Nuevo" : "Existente");
+  XMLNode referencia = tipo.Hijo("Referencia", "nombre", ComoNuevo(datos) ? "Nuevo" : "Existente");
   for (const auto& e : ESCALAS) {
     c.ValoresReferencia[e.magnitud][e.servicio] = Numero(referencia.Hijo(e.elemento));
     XMLNode limites = tipo.Hijo("Limites", "nombre", e.elemento);
