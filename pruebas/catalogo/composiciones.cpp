@@ -83,6 +83,11 @@ TEST_F(Cerramientos, UnaSolucionPropiaDeSeisCapas) {
     usuario::Escribir(v.sEspesor, "0,02");
     usuario::Enfocar(v.EditNombreMuro);
     EXPECT_EQ(v.SG_CompoPro.Cells(3, 6), "0,035");
+    Incluir("Fábricas de bloque de hormigón convencional",
+            "Bloque de hormigón corriente de 200 mm (0,200 m)");
+    usuario::DoblePulsar(v.SG_CompoPro);
+    EXPECT_FALSE(v.sEspesor.Visible()); // a block has the thickness that it has
+    usuario::Pulsar(v.BBEliminarCapa);
     // Mortar, brick of one foot, air, hollow brick, two plasters: 1/(1/25 + 1/7,69 + 0,012 + 0,233 + 0,17 +
     // 0,162 + 0,026 + 0,035)
     EXPECT_NEAR(LeerReal(v.LabelK.Text()), 1.238, 0.01);

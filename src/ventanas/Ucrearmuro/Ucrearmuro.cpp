@@ -45,10 +45,10 @@ constexpr TipoElemento CLASES[] = {
 
 constexpr const char* COPIA = "(D)"; // ends the name that is proposed
 
-// Their thickness is part of what they are.
-constexpr const char* ESPESOR_FIJO[] = {
-    "Fábricas de bloque cerámico de arcilla aligerada", "Fábricas de bloque de hormigón convencional",
-    "Fábricas de bloque de hormigón aligerado", CAMARA_SIN_VENTILAR, CAMARA_LIGERA};
+// Groups of materials whose thickness is part of what they are.
+constexpr const char* ESPESOR_FIJO[] = {"Fábricas de bloque cerámico de arcilla aligerada",
+                                        "Fábricas de bloque de hormigón convencional",
+                                        "Fábricas de bloque de hormigón aligerado"};
 
 } // namespace
 
@@ -187,7 +187,8 @@ void TFCrearMuro::SG_CompoProDblClick(TObject*) {
   FilaEdicionEspesor = SG_CompoPro.Row() - 1;
   if (FilaEdicionEspesor >= int(capas.size())) return;
   const Capa& c = capas[FilaEdicionEspesor];
-  const bool fijo = std::ranges::any_of(ESPESOR_FIJO, [&](const char* t) { return c.especificacion == t; });
+  const bool fijo =
+      c.EsCamara() || std::ranges::any_of(ESPESOR_FIJO, [&](const char* t) { return c.grupo == t; });
   if (fijo || LeerReal(c.k) <= 0 || !Conduce(c.grupo)) return; // the resistance belongs to that thickness
   sEspesor.Cubrir(SG_CompoPro, 1, FilaEdicionEspesor + 1);
   sEspesor.Text(TextoEspesor(c.Espesor()));
