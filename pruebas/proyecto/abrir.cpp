@@ -5,6 +5,7 @@
 #include "proyecto.h"
 #include "proyecto/lectura.h"
 #include "proyecto/nuevo.h"
+#include "proyecto/zona.h"
 
 namespace {
 class Abrir : public Proyecto {
@@ -318,6 +319,17 @@ TEST_F(Abrir, LaZonaClimaticaEsLaDelLugar) {
   ASSERT_TRUE(AbrirCambiado({manual, manual})); // in both
   EXPECT_EQ(zonas(), "D3 D3");
   EXPECT_TRUE(servicios.Mensajes.empty());
+
+  // A zone without climate is told once, when both are opened and when both move there.
+  const std::pair<std::string, std::string> sinClima{"<zona_temperatura name=\"D3\"/>",
+                                                     "<zona_temperatura name=\"Z9\"/>"};
+  ASSERT_TRUE(AbrirCambiado({manual, manual, sinClima, sinClima}));
+  EXPECT_EQ(servicios.Mensajes.size(), 1u);
+  Localizacion lugar = gestor.Viejo->ObtenerLocalizacion();
+  lugar.zona_temperatura = "Z8";
+  Trasladar(lugar);
+  EXPECT_EQ(zonas(), "Z8 Z8");
+  EXPECT_EQ(servicios.Mensajes.size(), 2u);
 }
 
 TEST_F(Abrir, SeisEdificiosComoMucho) {

@@ -2,6 +2,8 @@
 #include "Edificio/GestorEdifActivo.h"
 #include "plataforma/ruta.h"
 #include "plataforma/servicios.h"
+#include <algorithm>
+#include <utility>
 
 Entorno entorno;
 thread_local Ejecucion* ejecucion = nullptr;
@@ -11,6 +13,15 @@ void Entorno::Avisar(const std::string& texto, const std::string& titulo) {
     ejecucion->avisos.push_back({texto, titulo});
   else
     servicios().Mensaje(texto, titulo);
+}
+
+void AvisarUnaVez(const std::function<void()>& hacer) {
+  Ejecucion propia;
+  Ejecucion* const antes = std::exchange(ejecucion, &propia);
+  hacer();
+  ejecucion = antes;
+  for (auto a = propia.avisos.begin(); a != propia.avisos.end(); ++a)
+    if (std::find(propia.avisos.begin(), a, *a) == a) entorno.Avisar(a->texto, a->titulo);
 }
 
 void BuscarCarpetas() {

@@ -36,6 +36,9 @@ struct Ejecucion {
 };
 extern thread_local Ejecucion* ejecucion; // null in the thread of the windows
 
+// For several variants: what is said of each of them alike comes once, at the end.
+void AvisarUnaVez(const std::function<void()>& hacer);
+
 void BuscarCarpetas(); // fills the first two, unless they are known
 
 // A file of the program's data, "database/Defecto.xml": to read, the user's own where there is one; to write.

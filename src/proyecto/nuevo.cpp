@@ -112,8 +112,10 @@ void NuevoProyecto(const std::string& fecha) {
 }
 
 void CrearCalculos() {
-  for (Edificio* e : entorno.GestorEdificios->Variantes())
-    if (!e->ObtenerCalculo()) new calculo(e);
+  AvisarUnaVez([] {
+    for (Edificio* e : entorno.GestorEdificios->Variantes())
+      if (!e->ObtenerCalculo()) new calculo(e);
+  });
 }
 
 void DuplicarVariante() {

@@ -59,7 +59,9 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
 }
 
 void Trasladar(const Localizacion& nueva) {
-  for (Edificio* e : MismoEdificio()) PonerLocalizacion(*e, nueva);
+  AvisarUnaVez([&] {
+    for (Edificio* e : MismoEdificio()) PonerLocalizacion(*e, nueva);
+  });
 }
 
 void AsignarDatosActivo(const DatosGenerales& nuevos) {
