@@ -43,7 +43,13 @@ XMLNode Tabla(const char* nombre) {
   return XMLNode::Abrir(RutaDatos(std::string("database/") + nombre + ".xml"), nombre);
 }
 
-float Cifra(const XMLNode& fila, const char* atributo) { return LeerReal(fila.Atributo(atributo)); }
+float Cifra(const XMLNode& fila, const char* atributo) {
+  const std::string texto = fila.Atributo(atributo);
+  if (!texto.empty() && !LeerRealEstricto(texto))
+    throw ErrorXML(RutaDatos("database/" + fila.Padre().Nombre() + ".xml"),
+                   "Error: " + std::string(atributo) + "=\"" + texto + "\"", 0, 0);
+  return LeerReal(texto);
+}
 
 // Between two values of the compactness.
 float Interpolar(double c, double c0, double c1, double v0, double v1) {

@@ -27,5 +27,5 @@ struct IndicadoresHE1 {
   bool conLimites = false, conSol = false; // the databases know the climate zone; otherwise 0
 };
 
-// Of zone 0, with U values as shown. Lengths of thermal bridges as they stand. Throws ErrorXML.
+// Of zone 0. Lengths of thermal bridges as they stand. Throws ErrorXML.
 IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& edificio);

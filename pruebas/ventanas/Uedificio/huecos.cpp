@@ -421,6 +421,16 @@ TEST_F(PaginaHuecos, LimitesYN50) {
   EXPECT_TRUE(v.En50CTE.ReadOnly());
   EXPECT_EQ(datos().Valorn50, 4.5f);
 
+  // A limit that is no number is told once and judges nothing.
+  programa.Escribir("database/ValorMaximoU.xml",
+                    "<VALORMAXIMOU><L HE1='D3' HuecosMax='mucho' PermeabilidadMax='9'/></VALORMAXIMOU>");
+  Poner({{"EAncho", "1"}, {"EAlto", "2"}, {"EAncho", "2"}});
+  EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
+  EXPECT_NE(v.EUHueco.Color(), clRed);
+  edificio().ObtenerRecinto(0)->Muro_ext_m2(1, SUR) = 20;
+  programa.Escribir("database/Klimite.xml", "<Klimite><L HE1='D3' VA2='mucho'/></Klimite>");
+  Poner({{"EAncho", "1"}, {"EAlto", "1"}, {"EAncho", "2"}});
+  EXPECT_EQ(Titulos(), "XML Parsing error/");
   // A broken table is told once.
   programa.Escribir("database/Klimite.xml");
   Poner({{"EAncho", "1"}, {"EAlto", "2"}, {"EAncho", "2"}});

@@ -146,11 +146,16 @@ TEST_F(Cumplimiento, LoQueSoloSeSimulaNoCumpleNada) {
 // A damaged table is told and leaves the other sections at work.
 TEST_F(Cumplimiento, TablaDanada) {
   AbrirMuestra("casa-nueva");
-  programa.Escribir("database/Klimite.xml");
-  Abrir();
-  EXPECT_EQ(Titulos(), "XML Parsing error/");
-  EXPECT_FALSE(v().TGeneral.TabVisible()); // what wasn't checked doesn't pass
-  EXPECT_EQ(v().LHE0.Caption(), "Cumple");
+  const char* const tablas[][3] = {
+      {"database/ValorMaximoU.xml", "<VALORMAXIMOU><L HE1='D3' MuroMax='mucho'/></VALORMAXIMOU>", "AVISO/"},
+      {"database/Klimite.xml", "", "XML Parsing error/"}};
+  for (const auto& [tabla, contenido, titulo] : tablas) {
+    programa.Escribir(tabla, contenido);
+    Abrir();
+    EXPECT_EQ(Titulos(), titulo);
+    EXPECT_FALSE(v().TGeneral.TabVisible()); // what wasn't checked doesn't pass
+    EXPECT_EQ(v().LHE0.Caption(), "Cumple");
+  }
 }
 
 } // namespace

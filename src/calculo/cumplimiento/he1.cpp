@@ -64,7 +64,9 @@ void ComprobarValoresMaximosU(ComprobacionHE1& r, const Edificio& e) {
   r.valoresMaximos = {{cabeza.Atributo("CERRAMIENTO"), cabeza.Atributo("UPROYECTO"), cabeza.Atributo("UMAX"),
                        cabeza.Atributo("CUMPLIMIENTO")}};
   for (int i = 0; i < int(std::size(FAMILIAS)); ++i) {
-    const float valor = peores[i], limite = LeerReal(limites.Atributo(FAMILIAS[i]));
+    const std::string maximo = limites.Atributo(FAMILIAS[i]);
+    Exigir(LeerRealEstricto(maximo).has_value(), "ValorMaximoU.xml");
+    const float valor = peores[i], limite = LeerReal(maximo);
     const bool falla = Supera(valor, limite);
     r.veredictos.CumpleUMaximos &= !falla;
     r.valoresMaximos.push_back({tabla.Hijo(i + 1).Atributo("CERRAMIENTO"),

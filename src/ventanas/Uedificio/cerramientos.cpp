@@ -110,13 +110,6 @@ void MostrarCerramiento(V& v, const Cerramiento& c, int tipo, FichaEdificio& f,
     juzgada.Color(Supera(comprobada, float(*limite)) ? clRed : clWhite);
 }
 
-// One that is no number is told when it first comes into the box, and holds for nothing.
-void MostrarLimite(TEdit& campo, const std::string& texto) {
-  if (!LeerRealEstricto(texto) && !texto.empty() && texto != campo.Text())
-    TFunBas::ComprobarValor(texto, "Cualquiera");
-  campo.Text(texto);
-}
-
 void MostrarAislamientos(V& v, const FichaEdificio& f) {
   for (const auto& a : AISLAMIENTOS) {
     const std::string& valor = f.*a.valor;

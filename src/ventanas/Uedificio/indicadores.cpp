@@ -41,16 +41,17 @@ void TDefEdificio::MostrarIndicadores() {
 
   const std::string uMaxima = g ? limites.Atributo(LimiteU(*g)) : "",
                     aireMaximo = limites.Atributo("PermeabilidadMax");
+  const auto maxima = LeerRealEstricto(uMaxima), maximo = LeerRealEstricto(aireMaximo);
   const float u = g ? TFunBas::CalcularUHueco(*g) : 0;
   Mostrar(EUHueco, g, u, 2);
   Mostrar(EFSHueco, g, g ? FactorSolarHueco(*g) : 0, 2);
-  Mostrar(EUmaxCTEHueco, !uMaxima.empty(), LeerReal(uMaxima), 2);
-  EPermemaxCTEHueco.Text(aireMaximo);
+  MostrarLimite(EUmaxCTEHueco, maxima ? FormatearCincoCifras(*maxima, 2) : uMaxima);
+  MostrarLimite(EPermemaxCTEHueco, aireMaximo);
   const ObraHE& obra = ObraDe(d);
   const bool exigido = g && comprueba && obra.Juzga(g->HuecoReh);
-  Juzgar(EUHueco, u, LeerReal(uMaxima), exigido && !uMaxima.empty(), clSilver);
-  Juzgar(EPermeabilidad, g ? g->Permeabilidad_Ventanas : 0, LeerReal(aireMaximo),
-         exigido && !aireMaximo.empty(), EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
+  Juzgar(EUHueco, u, float(maxima.value_or(0)), exigido && maxima, clSilver);
+  Juzgar(EPermeabilidad, g ? g->Permeabilidad_Ventanas : 0, float(maximo.value_or(0)), exigido && maximo,
+         EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
   const std::size_t i = std::size_t(GrupoHuecoSeleccionado() - 1);
   Mostrar(EqHueco, r.conSol && i < r.qGrupos.size(), i < r.qGrupos.size() ? r.qGrupos[i] : 0, 2);

@@ -27,6 +27,12 @@ float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardad
   return LeerReal(campo.Text());
 }
 
+void MostrarLimite(TEdit& campo, const std::string& texto) {
+  if (!LeerRealEstricto(texto) && !texto.empty() && texto != campo.Text())
+    TFunBas::ComprobarValor(texto, "Cualquiera");
+  campo.Text(texto);
+}
+
 void PonerCalculado(TObject& campo, bool si) {
   campo.ReadOnly(si);
   campo.Color(si ? clSilver : clAutomatico);

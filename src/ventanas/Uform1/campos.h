@@ -12,6 +12,8 @@ std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::strin
 // The same over a stored value, which stays as it is while the field shows it: its further decimals count. A
 // new one is returned as the field shows it.
 float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado);
+// A limit of the code. One that is no number is told when it first comes into the box, and holds for nothing.
+void MostrarLimite(TEdit& campo, const std::string& texto);
 // Computed fields are silver and can't be typed in.
 void PonerCalculado(TObject& campo, bool si);
 

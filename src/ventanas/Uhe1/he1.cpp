@@ -18,7 +18,7 @@ std::string Cifra(float v, int decimales = 3) { return FormatearDecimal(v, decim
 
 // "Kedificio (0,650) > Klimite(0,530)"
 std::string Comparar(const char* que, const char* limite, const Exigencia& e) {
-  return que + (" (" + Cifra(e.valor)) + (e.valor > e.limite ? ") > " : ") <= ") + limite + "(" +
+  return que + (" (" + Cifra(e.valor)) + (Supera(e.valor, e.limite) ? ") > " : ") <= ") + limite + "(" +
          Cifra(e.limite) + ")";
 }
 } // namespace
