@@ -98,7 +98,7 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
       {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, comprueba && obra.HE0}};
   for (const auto& x : limites) {
     const std::string limite = FormatearCincoCifras(x.limite, 2),
-                      cumple = x.valor > x.limite ? "No cumple" : "Sí cumple";
+                      cumple = Supera(x.valor, x.limite) ? "No cumple" : "Sí cumple";
     v.Fijo(x.nombre, x.valor);
     v.Texto(x.nombre + "LIM", limite);
     v.Texto(x.nombre + "SINO", cumple);
