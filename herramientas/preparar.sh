@@ -1,7 +1,7 @@
 # Shared by ./iniciar, ./instalador and ./probar: installs what is missing, configures and builds. Sourced from
 # the root. Packages: what builds and runs the program, what only the tests need, what only Windows needs.
 PAQUETES="g++ cmake ninja-build ccache qt6-base-dev qt6-translations-l10n libqcustomplot-dev libqcustomplot2.1-qt6
-  librapidxml-dev libpng-dev fonts-dejavu-core"
+  librapidxml-dev libpng-dev fonts-dejavu-extra"
 PAQUETES_PRUEBAS="libgtest-dev libbenchmark-dev libsm-dev xvfb xdotool poppler-utils"
 PAQUETES_WINDOWS="g++-mingw-w64-x86-64-posix libz-mingw-w64-dev dpkg-dev nsis wine wine64"
 
@@ -23,6 +23,8 @@ instalar() {
     dpkg-query -W -f '${Status}' "$p" 2>/dev/null | grep -q 'ok installed' || faltan+=("$p")
   done
   [ ${#faltan[@]} -eq 0 ] && return
+  [ "$(id -u)" -eq 0 ] || command -v sudo >/dev/null ||
+    { echo "Hay que instalar como root, o con sudo: ${faltan[*]}"; return 1; }
   echo "Instalando: ${faltan[*]}"
   paquetes update
   paquetes install --no-install-recommends "${faltan[@]}"

@@ -94,7 +94,11 @@ cp casa-nueva.xml "$obra"
 cp casa-nueva.xml "$casa/Dasno/mia.xml" # beside the samples
 cp "$programa/database/Materiales.xml" "$datos/Dasno/database"
 rm "$programa/licencia.txt" "$casa/Dasno/oficina.xml"
+for muestra in "$programa/proyectos" "$casa/Dasno"; do # a former version's, which nobody changed
+  sed -i 's/Madrid/Segovia/' "$muestra/piso-en-bloque.xml"
+done
 wine "$1" /S
+cmp "$programa/proyectos/piso-en-bloque.xml" "$casa/Dasno/piso-en-bloque.xml"
 [ -f "$programa/licencia.txt" ] || fallo "No se renueva"
 [ ! -e "$casa/Dasno/oficina.xml" ] || fallo "Vuelve la muestra que el usuario borró"
 wine "$programa/desinstalar.exe" /S

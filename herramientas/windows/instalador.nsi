@@ -53,8 +53,11 @@ Section
     File ${OBRA}\Dasno\proyectos\*.xml
     SetOverwrite on
   ${EndIf}
+  SetOutPath "$INSTDIR\muestras" ; for who never changed the former ones
+  File ${OBRA}\Dasno\proyectos\*.xml
   ExecWait '"$INSTDIR\desinstalar.exe" /S _?=$INSTDIR' ; what the former version brought
   SetOutPath $INSTDIR
+  RMDir /r "$INSTDIR\muestras"
   File /r ${OBRA}\Dasno\*
   WriteUninstaller desinstalar.exe
   CreateShortcut "$SMPROGRAMS\Dasno.lnk" "$INSTDIR\dasno.exe"
@@ -82,6 +85,7 @@ Function un.Escrito
       ${IfNot} ${Errors}
       ${AndIf} $R8 == ""
         Delete "$DOCUMENTS\Dasno\$R7"
+        Rename "$INSTDIR\muestras\$R7" "$DOCUMENTS\Dasno\$R7" ; a new version is taking this one's place
       ${EndIf}
     ${EndIf}
     FindNext $R6 $R7
@@ -98,9 +102,7 @@ FunctionEnd
 
 Section Uninstall ; what the user made stays, wherever it lies
   !insertmacro Cerrado
-  ${If} $EXEDIR != $INSTDIR ; else a new version is taking this one's place
-    Call un.Escrito
-  ${EndIf}
+  Call un.Escrito
   !include ${OBRA}\quitar.nsh
   Delete "$INSTDIR\desinstalar.exe"
   RMDir $INSTDIR
