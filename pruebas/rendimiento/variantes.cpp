@@ -27,8 +27,8 @@ static void DiezSeries(benchmark::State& estado) {
   for (auto _ : estado) {
     SeriesHorarias series(m.edificio());
     int leidas = 0;
-    for (const NodoVariable& n : series.ConstruirArbolVariables())
-      if (n.variable && n.nivel == 2 && leidas < 10)
+    for (const NodoVariable& n : series.ArbolVariables())
+      if (n.EsVariable() && n.nivel == 2 && leidas < 10)
         benchmark::DoNotOptimize(series.LeerSerieHoraria(n.texto)[++leidas]);
     if (leidas < 10) estado.SkipWithError("faltan variables");
   }

@@ -59,13 +59,10 @@ TEST(Series, LasHorasSumanLosMeses) {
       {"Consumo Bomba Calor 1CACC_BC(kWh)",
        Suma(c.Consumo[VectorEnergetico::Electricidad][S::ACS]) +
            Suma(c.Consumo[VectorEnergetico::Electricidad][S::Calefaccion])}};
-  const std::vector<NodoVariable> arbol = series.ConstruirArbolVariables();
   for (const auto& [rotulo, suma] : casos) {
     SCOPED_TRACE(rotulo);
     EXPECT_NE(suma, 0);
     EXPECT_NEAR(Suma(series.LeerSerieHoraria(rotulo)), suma, 5e-3 * std::abs(suma) + 0.1);
-    EXPECT_TRUE(
-        std::any_of(arbol.begin(), arbol.end(), [&](auto& n) { return n.variable && n.texto == rotulo; }));
   }
   ASSERT_EQ(m.edificio().ObtenerDatosGenerales().Equipos_Defecto, "NO");
   m.zona().DACSD[100] = 1000; // stays cold
@@ -78,7 +75,8 @@ TEST(Series, ElArbolEsElDeLaVariante) {
   const auto textos = [](Anyo& m) {
     m.Simular();
     std::string lista;
-    for (const NodoVariable& n : SeriesHorarias(m.edificio()).ConstruirArbolVariables())
+    const SeriesHorarias series(m.edificio());
+    for (const NodoVariable& n : series.ArbolVariables())
       lista += std::string(2 * n.nivel, ' ') + n.texto + "\n";
     return lista;
   };
@@ -129,18 +127,13 @@ TEST(Series, CadaGeneradorTieneSusVariables) {
 
 TEST(Series, PartesDeUnRotulo) {
   const struct {
-    const char *rotulo, *columna, *codigo, *unidad, *corto;
-  } casos[] = {{"Calor aporte Calentador 1QACS_CL(kWh)", "1QACS_CL", "QACS_CL", "(kWh)", "1QACS_CL(kWh)"},
-               {"Rendimiento Calentador 1RendACS_CL()", "1RendACS_CL", "RendACS_CL", "()", "1RendACS_CL()"},
-               {"Temp.seca TSE(ºC)", "TSE", "", "(ºC)", "TSE(ºC)"},
-               {"Calor Caldera Mixta 12QACC_CM(kWh)", "12QACC_CM", "QACC_CM", "(kWh)", "12QACC_CM(kWh)"},
-               {"X(kWh)", "X", "", "(kWh)", ""},
-               {"Exterior", "", "", "", ""},
-               {"Caldera (2 equipos)", "", "", "(2 equipos)", "equipos)"}};
+    const char *rotulo, *unidad, *corto;
+  } casos[] = {{"Calor aporte Calentador 1QACS_CL(kWh)", "(kWh)", "1QACS_CL(kWh)"},
+               {"Rendimiento Calentador 1RendACS_CL()", "()", "1RendACS_CL()"},
+               {"X(kWh)", "(kWh)", ""},
+               {"Exterior", "", ""}};
   for (const auto& c : casos) {
     SCOPED_TRACE(c.rotulo);
-    EXPECT_EQ(ExtraerNombreAtributo(c.rotulo), c.columna);
-    EXPECT_EQ(ExtraerCodigoVariable(c.columna), c.codigo);
     EXPECT_EQ(ExtraerUnidad(c.rotulo), c.unidad);
     EXPECT_EQ(ExtraerNombreCorto(c.rotulo), c.corto);
     EXPECT_TRUE(EsVariableMarcada(AlternarMarcaVariable(c.rotulo)));

@@ -87,16 +87,15 @@ std::string TituloSerie(SeriesHorarias& series, const std::string& rotulo, const
     (f.g.EsTerciario() ? v >= 0 : TFunBas::EsVeranoOficial(mes)) ? positiva += v : negativa += v;
   }
 
-  const VariableFija* fija = BuscarVariable(rotulo);
-  const std::string columna = ExtraerNombreAtributo(rotulo), codigo = ExtraerCodigoVariable(columna);
-  if (!fija && codigo.empty()) return periodo.Texto();
-  const ResumenSerie resumen = fija ? fija->resumen : ResumenSistema(codigo);
+  const NodoVariable* nodo = series.Buscar(rotulo);
+  if (!nodo) return periodo.Texto();
+  const ResumenSerie resumen = nodo->fija ? nodo->fija->resumen : ResumenSistema(nodo->codigo);
   const auto razon = [&] {
-    const std::string numero = columna.substr(0, columna.size() - codigo.size()), resto = codigo.substr(4);
+    const Cociente c(*nodo);
     double util = 0, consumo = 0;
     for (int h = desde; h <= hasta; ++h) {
-      util += f.Detalle(numero + (resto.starts_with("REF") ? "QT" : "Q") + resto, h);
-      consumo += f.Detalle(numero + "C" + resto, h);
+      util += f.Detalle(c.util, h);
+      consumo += f.Detalle(c.consumo, h);
     }
     return consumo > 0 ? util / consumo : 0;
   };

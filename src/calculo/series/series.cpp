@@ -21,23 +21,24 @@ std::vector<NodoVariable> SeriesHorarias::ConstruirArbolVariables() const {
   const auto poner = [&](std::span<const VariableFija> variables) {
     for (const VariableFija& v : variables) {
       if (v.hay && !v.hay(fuente)) continue;
-      if (grupo != v.grupo) nodos.push_back({grupo = v.grupo, 0, false});
-      nodos.push_back({v.rotulo, 1, true});
+      if (grupo != v.grupo) nodos.push_back({grupo = v.grupo, 0});
+      nodos.push_back({v.rotulo, 1, &v});
     }
   };
   poner(VARIABLES_FIJAS);
   for (int i = 0; i < fuente.edificio.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *fuente.edificio.ObtenerSistema(i);
     const std::string numero = std::to_string(i + 1);
-    nodos.push_back({"Instalación " + s.Tipo_sistema, 0, false});
+    nodos.push_back({"Instalación " + s.Tipo_sistema, 0});
     if (s.NumeroInstalaciones() == 0) continue;
     const Instalaciones& equipo = *s.ObtenerInstalacion(0);
-    nodos.push_back({equipo.Seleccion + " (" + std::to_string(int(equipo.NEquipos)) + " equipos)", 1, false});
+    nodos.push_back({equipo.Seleccion + " (" + std::to_string(int(equipo.NEquipos)) + " equipos)", 1});
     for (const BloqueSistema& b : BLOQUES_SISTEMA) {
       if (std::find(b.servicios.begin(), b.servicios.end(), s.Tipo_sistema) == b.servicios.end()) continue;
       for (const VariableSistema& v : b.variables)
         if (fuente.Tiene(numero + v.codigo))
-          nodos.push_back({v.texto + numero + v.codigo + UnidadSistema(v.codigo), 2, true});
+          nodos.push_back(
+              {v.texto + numero + v.codigo + UnidadSistema(v.codigo), 2, nullptr, numero, v.codigo});
     }
   }
   poner(VARIABLES_SOLARES);
@@ -50,25 +51,29 @@ const SerieHoraria& SeriesHorarias::LeerSerieHoraria(const std::string& rotulo) 
   return leida->second;
 }
 
+const NodoVariable* SeriesHorarias::Buscar(const std::string& rotulo) const {
+  const auto nodo = std::ranges::find(arbol, rotulo, &NodoVariable::texto);
+  return nodo != arbol.end() && nodo->EsVariable() ? &*nodo : nullptr;
+}
+
 SerieHoraria SeriesHorarias::Calcular(const std::string& rotulo) const {
   SerieHoraria serie{};
-  if (const VariableFija* v = BuscarVariable(rotulo)) {
-    for (int h = 1; h <= HORAS; ++h) serie[h] = v->valor(fuente, h);
+  const NodoVariable* nodo = Buscar(rotulo);
+  if (!nodo) return serie;
+  if (nodo->fija) {
+    for (int h = 1; h <= HORAS; ++h) serie[h] = nodo->fija->valor(fuente, h);
     return serie;
   }
-  const std::string columna = ExtraerNombreAtributo(rotulo), codigo = ExtraerCodigoVariable(columna);
-  if (codigo.empty()) return serie;
-  // Efficiencies are those of the hour's energies, of cold the total; one kind keeps its own.
-  if (codigo.starts_with("Rend") && codigo != "RendCAL_REW") {
-    const std::string numero = columna.substr(0, columna.size() - codigo.size()), resto = codigo.substr(4);
-    const std::string util = numero + (resto.starts_with("REF") ? "QT" : "Q") + resto,
-                      consumo = numero + "C" + resto;
+  const std::string& codigo = nodo->codigo;
+  if (codigo.starts_with("Rend") && codigo != "RendCAL_REW") { // one kind keeps its own
+    const Cociente c(*nodo);
     for (int h = 1; h <= HORAS; ++h)
-      if (const float c = fuente.Detalle(consumo, h); c > 0) serie[h] = fuente.Detalle(util, h) / c;
+      if (const float consumo = fuente.Detalle(c.consumo, h); consumo > 0)
+        serie[h] = fuente.Detalle(c.util, h) / consumo;
     return serie;
   }
   const float factor = codigo[0] == 'P' ? 0.001f : 1; // losses stand in Wh
-  for (int h = 1; h <= HORAS; ++h) serie[h] = factor * fuente.Detalle(columna, h);
+  for (int h = 1; h <= HORAS; ++h) serie[h] = factor * fuente.Detalle(nodo->sistema + codigo, h);
   return serie;
 }
 
@@ -88,11 +93,10 @@ Celdas SeriesHorarias::GenerarTablaNumerica(const std::vector<std::string>& rotu
   return filas;
 }
 
-std::string ExtraerNombreAtributo(const std::string& rotulo) {
-  const std::size_t parentesis = rotulo.rfind('(');
-  if (parentesis == std::string::npos) return "";
-  const std::string cabeza = rotulo.substr(0, parentesis);
-  return cabeza.substr(cabeza.rfind(' ') + 1); // none: 0
+Cociente::Cociente(const NodoVariable& rendimiento) {
+  const std::string de = rendimiento.codigo.substr(std::string_view("Rend").size());
+  util = rendimiento.sistema + (de.starts_with("REF") ? "QT" : "Q") + de;
+  consumo = rendimiento.sistema + "C" + de;
 }
 
 std::string ExtraerUnidad(const std::string& rotulo) {
@@ -103,11 +107,6 @@ std::string ExtraerUnidad(const std::string& rotulo) {
 std::string ExtraerNombreCorto(const std::string& rotulo) {
   const std::size_t blanco = rotulo.rfind(' ');
   return blanco == std::string::npos ? "" : rotulo.substr(blanco + 1);
-}
-
-std::string ExtraerCodigoVariable(const std::string& columna) {
-  const std::size_t codigo = columna.find_first_not_of("0123456789");
-  return codigo == 0 || codigo == std::string::npos ? "" : columna.substr(codigo);
 }
 
 bool EsVariableMarcada(const std::string& rotulo) { return rotulo.find(MARCA) != std::string::npos; }

@@ -160,10 +160,3 @@ constexpr VariableFija SOLARES[] = {
 } // namespace
 
 const std::span<const VariableFija> VARIABLES_FIJAS = FIJAS, VARIABLES_SOLARES = SOLARES;
-
-const VariableFija* BuscarVariable(const std::string& rotulo) {
-  for (const auto& tabla : {VARIABLES_FIJAS, VARIABLES_SOLARES})
-    for (const VariableFija& v : tabla)
-      if (rotulo == v.rotulo) return &v;
-  return nullptr;
-}

@@ -48,7 +48,6 @@ struct VariableFija {
 };
 // In the order of the tree, where the systems stand between them.
 extern const std::span<const VariableFija> VARIABLES_FIJAS, VARIABLES_SOLARES;
-const VariableFija* BuscarVariable(const std::string& rotulo); // nullptr: it is a system's, or none
 
 // Columns of the detail with the number of their system before the code.
 struct VariableSistema {

@@ -63,7 +63,7 @@ void TResultadosT::RefrescarHorarios() {
       marcadas.insert(AlternarMarcaVariable(t));
   LVVariables.Clear();
   int elegida = -1, primera = -1;
-  for (const NodoVariable& n : series->ConstruirArbolVariables()) {
+  for (const NodoVariable& n : series->ArbolVariables()) {
     const int i =
         LVVariables.Add(n.nivel, marcadas.contains(n.texto) ? AlternarMarcaVariable(n.texto) : n.texto);
     if (n.texto == VariableSeleccionada) elegida = i;
@@ -89,8 +89,8 @@ void TResultadosT::PageControl3Change(TObject*) {
 // Headings stand between the variables, marked.
 void TResultadosT::RellenarCombosEjes() {
   std::vector<std::string> nodos;
-  for (const NodoVariable& n : series->ConstruirArbolVariables())
-    nodos.push_back(n.variable ? n.texto : AlternarMarcaVariable(n.texto));
+  for (const NodoVariable& n : series->ArbolVariables())
+    nodos.push_back(n.EsVariable() ? n.texto : AlternarMarcaVariable(n.texto));
   CBY.Items(nodos);
   CBY.ItemIndex(1);
   nodos.insert(nodos.begin(), HORA);
@@ -106,8 +106,8 @@ void TResultadosT::RellenarCombosEjes() {
 
 void TResultadosT::LVVariablesClick(TObject*) {
   const int i = LVVariables.Selected();
-  const auto arbol = series->ConstruirArbolVariables();
-  if (i < 0 || i >= int(arbol.size()) || !arbol[i].variable) return; // a heading
+  const std::vector<NodoVariable>& arbol = series->ArbolVariables();
+  if (i < 0 || i >= int(arbol.size()) || !arbol[i].EsVariable()) return; // a heading
   VariableSeleccionada = arbol[i].texto;
   if (PageControl3.ActivePage() == &TSNumerico)
     return LVVariables.Text(i, AlternarMarcaVariable(LVVariables.Items(i).Text));
@@ -119,9 +119,7 @@ void TResultadosT::DibujarHorarios() {
   LVVariables.Visible(hoja == &TSGrafica || hoja == &TSNumerico);
   if (!series) return;
   if (hoja == &TSGrafica) { // what this variant lacks, the next may have
-    const std::vector<NodoVariable> arbol = series->ConstruirArbolVariables();
-    const bool tiene = std::ranges::find(arbol, VariableSeleccionada, &NodoVariable::texto) != arbol.end();
-    DibujarGraficaHoraria(tiene ? VariableSeleccionada : PRIMERA);
+    DibujarGraficaHoraria(series->Buscar(VariableSeleccionada) ? VariableSeleccionada : PRIMERA);
   }
   if (hoja == &TSXY) DibujarGraficaXY();
   if (hoja == &TSNumerico) Button2Click(nullptr);
