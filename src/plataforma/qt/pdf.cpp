@@ -27,6 +27,7 @@ protected:
       imagen.load(Q(ResolverRuta(DeQ(nombre.toString()))));
     }
     if (imagen.isNull()) imagen = QImage(1, 1, QImage::Format_ARGB32), imagen.fill(Qt::transparent);
+    addResource(tipo, nombre, imagen); // each laying out and each page ask for it
     return imagen;
   }
 };
