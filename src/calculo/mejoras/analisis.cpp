@@ -71,11 +71,8 @@ constexpr struct {
 
 // The settings of a run: those of the measure, or none.
 void Ajustar(B& b, const MedidaMejora* medida) {
-  for (float B::*p : {&B::MejoraRCubiertas, &B::MejoraRMuros, &B::MejoraPotenciaFV, &B::MejoraRSuelos,
-                      &B::MejoraUVidrio, &B::MejoraUMarco, &B::MejoraPuentesTermicos, &B::MejoraFSVerano,
-                      &B::MejoraPermeabilidad, &B::MejoraFSVidrio, &B::ReduccionSuperficieHuecos,
-                      &B::FraccionDescuentoMuros, &B::MejoraEficienciaRecuperador})
-    b.*p = 0;
+  for (const MedidaMejora& otra : MedidasMejora())
+    for (const AjusteMedida& a : otra.ajustes) b.*a.parametro = 0;
   for (const auto& s : SERVICIOS) {
     b.Modo[s.servicio] = SRV_NORMALES;
     b.Combustible[s.servicio] = s.inicial;

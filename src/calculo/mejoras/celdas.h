@@ -17,4 +17,4 @@ struct CeldaMejora {
 std::vector<CeldaMejora> CeldasMejoras(const EstudioModificaciones& estudio, const std::string& tabla,
                                        int dato, bool escalaEstimada = false);
 
-bool OfreceRecuperador(const DatosGenerales& datos); // measures 48 to 50
+bool OfreceRecuperador(const DatosGenerales& datos); // the measures on its recovery unit

@@ -1,6 +1,7 @@
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/EstudioModificaciones.h"
 #include "Edificio/textos.h"
+#include <algorithm>
 
 namespace {
 using E = ServicioEnergia;
@@ -141,6 +142,10 @@ std::vector<MedidaMejora> Montar() {
 const std::vector<MedidaMejora>& MedidasMejora() {
   static const std::vector<MedidaMejora> todas = Montar();
   return todas;
+}
+
+bool MedidaMejora::MejoraRecuperador() const {
+  return std::ranges::count(ajustes, RECUPERADOR, &AjusteMedida::parametro) > 0;
 }
 
 const MedidaMejora* BuscarMedida(int numero) {

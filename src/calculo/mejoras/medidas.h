@@ -34,6 +34,8 @@ struct MedidaMejora : BloqueMedidas {
   std::string texto;                 // in certificates
   std::vector<AjusteMedida> ajustes; // either these
   GeneradorMedida generador = {};    // or this
+
+  bool MejoraRecuperador() const; // only for who has a recovery unit
 };
 
 const std::vector<MedidaMejora>& MedidasMejora();

@@ -20,17 +20,15 @@ struct TablaMedidas {
   TGrid V::*tabla;
   TRadios V::*dato;
   const char* clave;
-  int columnas; // measures side by side
 };
 constexpr TablaMedidas TABLAS[] = {
-    {&V::TabSheet10, &V::SGMejorasDemanda, &V::RGTipoDatosMejoraDemanda, "TodoDemanda", 3},
-    {&V::TabSheet12, &V::SGMejorasComb, &V::RGTipoDatosMejoraDemandaComb, "CombDemanda", 2},
-    {&V::TabSheet11, &V::SGMejorasSistema, &V::RGTipoDatosMejoraSistema, "TodoSistema", 4}};
+    {&V::TabSheet10, &V::SGMejorasDemanda, &V::RGTipoDatosMejoraDemanda, "TodoDemanda"},
+    {&V::TabSheet12, &V::SGMejorasComb, &V::RGTipoDatosMejoraDemandaComb, "CombDemanda"},
+    {&V::TabSheet11, &V::SGMejorasSistema, &V::RGTipoDatosMejoraSistema, "TodoSistema"}};
 
 // Of each measure, behind the caption of its row.
 enum Celda : std::uint8_t { Marca, Resultado, Coste, Amortizacion, CELDAS };
 constexpr const char* ELEGIDA = "☑";
-constexpr int RECUPERADORES[] = {48, 49, 50};
 
 int Columna(std::size_t medida, Celda celda) { return 1 + int(medida) * CELDAS + celda; }
 Celda CeldaDe(int columna) { return Celda((columna + CELDAS - 1) % CELDAS); }
@@ -62,7 +60,7 @@ std::vector<std::vector<const MedidaMejora*>> Filas(std::string_view hoja, bool 
     return std::tuple<std::string_view, std::string_view, std::string_view>(m.grupo, m.magnitud, m.fila);
   };
   for (const MedidaMejora& m : MedidasMejora()) {
-    if (m.pestana != hoja || (!recuperador && std::ranges::count(RECUPERADORES, m.numero))) continue;
+    if (m.pestana != hoja || (!recuperador && m.MejoraRecuperador())) continue;
     if (filas.empty() || sitio(*filas.back()[0]) != sitio(m)) filas.emplace_back();
     filas.back().push_back(&m);
   }
@@ -153,7 +151,9 @@ void TResultadosT::RellenarTablasMejoras() {
     mejoras[t] = Distribuir(Filas((this->*definicion.hoja).Caption(),
                                   OfreceRecuperador(EdificioActivo()->ObtenerDatosGenerales())));
     TGrid& g = this->*definicion.tabla;
-    g.Size(Columna(definicion.columnas, Marca), int(mejoras[t].size()));
+    std::size_t columnas = 0;
+    for (const LineaMejoras& linea : mejoras[t]) columnas = std::max(columnas, linea.textos.size());
+    g.Size(int(columnas), int(mejoras[t].size()));
     for (int f = 0; f < g.RowCount(); ++f) {
       LineaMejoras& linea = mejoras[t][f];
       for (std::size_t k = 0; k < linea.medidas.size(); ++k) {
@@ -258,6 +258,7 @@ void TResultadosT::ECosteExit(TObject*) {
 void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
   if (elegidas.size() > MAXIMO_MEDIDAS) return void(servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO"));
+  const Espera espera; // the second click of a double one studies nothing
   const std::string titulo = Caption();
   SimularMejoras(*EdificioActivo(), elegidas,
                  [&](const std::string& texto) { Caption(texto.empty() ? titulo : texto); });
