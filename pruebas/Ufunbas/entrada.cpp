@@ -4,7 +4,7 @@
 
 namespace {
 struct Campo {
-  const char* clave;
+  entrada::Clave clave;
   bool entero;
   const char* mensaje; // for a text that is no number
 };
@@ -126,7 +126,7 @@ TEST(Campos, CadaClaveTieneSuMensaje) {
   for (auto& c : CAMPOS) {
     dicho.Mensajes.clear();
     TFunBas::ComprobarValor("abc", c.clave);
-    ASSERT_EQ(dicho.Mensajes.size(), 1u) << c.clave;
+    ASSERT_EQ(dicho.Mensajes.size(), 1u) << c.clave.campo->clave;
     EXPECT_EQ(dicho.Mensajes[0].texto, c.mensaje);
     EXPECT_EQ(dicho.Mensajes[0].titulo,
               c.entero ? "Se espera un nº entero y no una letra" : "Se espera un nº real y no una letra");
@@ -140,7 +140,8 @@ TEST(Campos, ValorYAvisos) {
                     minimo = "Se espera un mayor o igual al mínimo",
                     maximo = "Se espera un menor o igual al máximo";
   struct {
-    const char *texto, *clave;
+    const char* texto;
+    entrada::Clave clave;
     float valor;
     std::vector<std::string> titulos;
   } casos[] = {
@@ -156,10 +157,10 @@ TEST(Campos, ValorYAvisos) {
   ServiciosPrueba dicho;
   for (auto& c : casos) {
     dicho.Mensajes.clear();
-    EXPECT_EQ(TFunBas::ComprobarValor(c.texto, c.clave), c.valor) << c.texto << " " << c.clave;
+    EXPECT_EQ(TFunBas::ComprobarValor(c.texto, c.clave), c.valor) << c.texto << " " << c.clave.campo->clave;
     std::vector<std::string> titulos;
     for (auto& m : dicho.Mensajes) titulos.push_back(m.titulo);
-    EXPECT_EQ(titulos, c.titulos) << c.texto << " " << c.clave;
+    EXPECT_EQ(titulos, c.titulos) << c.texto << " " << c.clave.campo->clave;
   }
   TFunBas::ComprobarValor("5000,7", "Cota");
   EXPECT_EQ(dicho.Mensajes.back().texto,
@@ -169,7 +170,8 @@ TEST(Campos, ValorYAvisos) {
 // What somebody types is one number, perhaps with its unit; what can be read in two ways is none.
 TEST(Campos, LoTecleado) {
   struct {
-    const char *texto, *clave;
+    const char* texto;
+    entrada::Clave clave;
     std::optional<float> valor;
     int avisos;
   } casos[] = {
@@ -189,10 +191,11 @@ TEST(Campos, LoTecleado) {
     EXPECT_EQ(TFunBas::Admite(c.texto, c.clave), c.avisos == 0) << c.texto;
   }
   TFunBas::LeerCampo("x", "PerCalor_m", "Calor perdido", "0,20");
-  EXPECT_EQ(dicho.Mensajes.back().texto,
-            "Calor perdido, debe estar entre 0 W/m y 10 W/m, se toma un valor de: 0,20 W/m");
+  EXPECT_EQ(dicho.Mensajes.back().texto, "La pérdida de calor por metro («Calor perdido»), debe estar entre "
+                                         "0 W/m y 10 W/m, se toma un valor de: 0,20 W/m");
   TFunBas::LeerCampo("x", "Var", "AA", "0,7");
-  EXPECT_EQ(dicho.Mensajes.back().texto, "AA, debe estar entre 0 y 1, se toma un valor de: 0,7");
+  EXPECT_EQ(dicho.Mensajes.back().texto,
+            "Esta variable («AA»), debe estar entre 0 y 1, se toma un valor de: 0,7");
 }
 
 TEST(Campos, TextosDeNumero) {

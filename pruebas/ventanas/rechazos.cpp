@@ -52,7 +52,8 @@ struct Rechazo : Pantalla {
       campo.Form()->ActiveControl(nullptr);
       ASSERT_EQ(servicios.Mensajes.size(), 1u) << campo.Name << " (" << rotulo << ") " << malo;
       const std::string& dicho = servicios.Mensajes[0].texto;
-      EXPECT_TRUE(!rotulo.empty() && dicho.starts_with(rotulo) && dicho.find(", debe ") != dicho.npos)
+      EXPECT_TRUE(!rotulo.empty() && dicho.find(" («" + rotulo) != dicho.npos &&
+                  dicho.find("»), debe ") != dicho.npos)
           << campo.Name << " (" << rotulo << ") " << malo << ": " << dicho;
       EXPECT_EQ(campo.Text(), antes) << campo.Name << " " << malo;
     }

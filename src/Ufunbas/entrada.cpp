@@ -18,11 +18,6 @@ Clase Clasificar(const std::string& texto, float valor, int entero) {
   return cero ? REAL : LETRA;
 }
 
-const Campo& Buscar(const std::string& clave) {
-  const Campo* c = std::ranges::find(CAMPOS, clave, &Campo::clave);
-  return c == std::end(CAMPOS) ? *CAMPOS : *c;
-}
-
 struct Juicio {
   float valor;                  // as far as it can be taken
   const char* reparo = nullptr; // what is wrong with the text
@@ -74,8 +69,8 @@ void Decir(const Juicio& juicio, const Campo& c, const std::string& nombre, cons
 }
 } // namespace
 
-float TFunBas::ComprobarValor(const std::string& texto, const std::string& clave) {
-  const Campo& c = Buscar(clave);
+float TFunBas::ComprobarValor(const std::string& texto, Clave clave) {
+  const Campo& c = *clave.campo;
   const std::string conPunto = ComaAPunto(texto);
   const float escrito = LeerReal(conPunto);
   const int entero = LeerEntero(conPunto);
@@ -84,21 +79,20 @@ float TFunBas::ComprobarValor(const std::string& texto, const std::string& clave
   return juicio.valor;
 }
 
-std::optional<float> TFunBas::LeerCampo(const std::string& texto, const std::string& clave,
-                                        const std::string& nombre, const std::string& anterior,
-                                        const char* suUnidad) {
-  const Campo& c = Buscar(clave);
+std::optional<float> TFunBas::LeerCampo(const std::string& texto, Clave clave, const std::string& rotulo,
+                                        const std::string& anterior, const char* suUnidad) {
+  const Campo& c = *clave.campo;
   std::string unidad = Recortar(suUnidad ? suUnidad : c.unidad);
   const Juicio juicio = JuzgarEscrito(texto, c, unidad);
   std::string tomado = juicio.vale ? FormatearExacto(juicio.valor, 0) : anterior;
   if (!unidad.empty()) unidad = " " + unidad;
   if (LeerRealEstricto(tomado)) tomado += unidad;
-  Decir(juicio, c, nombre, tomado, unidad);
+  Decir(juicio, c, Recortar(c.nombre) + " («" + rotulo + "»)", tomado, unidad);
   return juicio.vale ? std::optional(juicio.valor) : std::nullopt;
 }
 
-bool TFunBas::Admite(const std::string& texto, const std::string& clave) {
-  const Campo& c = Buscar(clave);
+bool TFunBas::Admite(const std::string& texto, Clave clave) {
+  const Campo& c = *clave.campo;
   return !JuzgarEscrito(texto, c, c.unidad).reparo;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // Every input field by its key: what it takes, and what stands for a value that it refuses. What the
 // program proposes for a building lies within these limits.
+#include <algorithm>
 #include <limits>
 #include <optional>
 #include <string>
@@ -147,17 +148,27 @@ inline constexpr Campo CAMPOS[] = {
     {"HRmin", "La humdedad mínima del local", ENTERO, 10, 50, 30, " %"},
 };
 // clang-format on
+
+// Looked up when the program is compiled, where no key may be misspelt.
+struct Clave {
+  consteval Clave(const char* clave)
+      : campo(std::ranges::find(CAMPOS, std::string_view(clave), &Campo::clave)) {
+    if (campo == std::end(CAMPOS)) throw "no such key";
+  }
+  bool operator==(const Clave&) const = default;
+  const Campo* campo;
+};
 } // namespace entrada
 
 namespace TFunBas {
 // Checks a field by its key, tells what is wrong and returns the value to take.
-float ComprobarValor(const std::string& texto, const std::string& clave);
-// The same for a field that somebody sees: told by its own label and unit (null: the key's). Nothing:
+float ComprobarValor(const std::string& texto, entrada::Clave clave);
+// The same for a field that somebody sees: told with its caption and unit (null: the key's). Nothing:
 // refused, its former text stays.
-std::optional<float> LeerCampo(const std::string& texto, const std::string& clave, const std::string& nombre,
+std::optional<float> LeerCampo(const std::string& texto, entrada::Clave clave, const std::string& rotulo,
                                const std::string& anterior, const char* unidad = nullptr);
-bool Admite(const std::string& texto, const std::string& clave); // whether it would say nothing
-float TextoAReal(const std::string& texto);     // key "Cualquiera", but silent on an empty text
-float TextoComaAReal(const std::string& texto); // always silent
+bool Admite(const std::string& texto, entrada::Clave clave); // whether it would say nothing
+float TextoAReal(const std::string& texto);                  // key "Cualquiera", but silent on an empty text
+float TextoComaAReal(const std::string& texto);              // always silent
 std::string ComaAPunto(const std::string& texto);
 } // namespace TFunBas

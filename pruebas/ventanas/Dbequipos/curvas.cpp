@@ -36,8 +36,9 @@ TEST_F(Curvas, LoQueSeCambiaSeVeYSeAcepta) {
     usuario::Enfocar(v.ECoeficiente);
     usuario::Escribir(v.ECoeficiente, "abc");
     usuario::DejarCelda(v.ECoeficiente, 0, 1);
-    EXPECT_EQ(servicios.Mensajes[0].texto, "Capacidad, The <= cambio, c0, debe estar entre -1000000000 y "
-                                           "1000000000, se toma un valor de: 0,82319999");
+    EXPECT_EQ(servicios.Mensajes[0].texto,
+              "El coeficiente («Capacidad, The <= cambio, c0»), debe estar entre -1000000000 y "
+              "1000000000, se toma un valor de: 0,82319999");
     EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
     usuario::Enfocar(v.ECoeficiente);
     usuario::Escribir(v.ECoeficiente, "1e39");

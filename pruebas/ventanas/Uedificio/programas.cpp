@@ -31,8 +31,8 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
   EnCelda(v().SGUso1, 9, 1, "550"); // a slip for 55
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto,
-            "Ocupación(%), 9h (- si no hay), debe estar entre 0 % y 100 %, se toma un valor de: 55 %");
+  EXPECT_EQ(servicios.Mensajes[0].texto, "El porcentaje («Ocupación(%), 9h (- si no hay)»), debe estar entre "
+                                         "0 % y 100 %, se toma un valor de: 55 %");
   EXPECT_EQ(v().SGUso1.Cells(9, 1), "55");
   servicios.Mensajes.clear();
   usuario::Pulsar(v().RBFila2);

@@ -161,7 +161,8 @@ TEST_F(Resultados, MejorasConSuCoste) {
   usuario::Escribir(v().ECoste, "mucho");
   usuario::DejarCelda(v().ECoste, 1, 0);
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto, "Coste, debe ser un número, se toma un valor de: 0 euros");
+  EXPECT_EQ(servicios.Mensajes[0].texto,
+            "El valor («Coste»), debe ser un número, se toma un valor de: 0 euros");
   servicios.Mensajes.clear();
   usuario::ElegirCelda(g, 11, 2);
   usuario::Enfocar(v().ECoste);

@@ -36,7 +36,7 @@ constexpr RangoEspesor RANGOS[] = {
 
 constexpr struct {
   TEdit TFCrearMuro::*campo;
-  const char* clave;
+  entrada::Clave clave;
 } CIFRAS[] = {{&TFCrearMuro::EMespesor, "MaterialEspesor"}, {&TFCrearMuro::EMk, "MaterialK"},
               {&TFCrearMuro::EMden, "MaterialDen"},         {&TFCrearMuro::EMcp, "MaterialCP"},
               {&TFCrearMuro::EMnu, "MaterialVapor"},        {&TFCrearMuro::EMResistT, "MaterialR"}};

@@ -6,6 +6,7 @@
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
 #include "Uform1/marco.h"
+#include "Ufunbas/entrada.h"
 #include <functional>
 
 struct PaginaCerramientos;
@@ -192,7 +193,7 @@ private:
   void MostrarGrupo(const Huecos& grupo);
   void MostrarTipoHueco(const Huecos& grupo);
   std::string falloTablas; // as last told
-  void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave, int decimales);
+  void GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, entrada::Clave clave, int decimales);
   bool programasCambiados = false; // and not accepted yet
   std::string nuevoValor = "-";    // what a click puts into a cell
   const PaginaCerramientos& PaginaEnVista() const;

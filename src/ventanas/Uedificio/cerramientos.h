@@ -14,7 +14,7 @@ using ValorTipo = Valor (*)(FichaEdificio&, int tipo);
 struct Medida {
   PorTipo<TEdit> campo;
   ValorTipo valor;
-  const char* clave = "Area";
+  entrada::Clave clave = "Area";
   int decimales = 1;
   bool parte = false; // of the one before it, so never more
 };

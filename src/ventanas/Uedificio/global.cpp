@@ -44,10 +44,10 @@ constexpr Tipologia TIPOLOGIAS[6] = {
     {&V::GBTipoE, {&V::ENViviendasE, &V::EditDDE, &V::EditECE, &V::EditCBE}, &V::ENPersonasE, 1},
     {&V::GBTipoF, {&V::ENViviendasF, &V::EditDDF, &V::EditECF, &V::EditCBF}, &V::ENPersonasF, 1}};
 constexpr float LITROS_PERSONA = 28; // a day, of dwellings
-constexpr const char* CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarComedor", "CuartoBano"};
+constexpr entrada::Clave CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarComedor", "CuartoBano"};
 
 // A field as it stands. `dejado`: what it doesn't take is told, else it doesn't count yet.
-float Leer(TEdit& campo, const char* clave, int decimales, float guardado, bool dejado) {
+float Leer(TEdit& campo, entrada::Clave clave, int decimales, float guardado, bool dejado) {
   if (campo.ReadOnly() || !campo.Alcanzable()) return guardado;
   if (dejado) return ValidarCampo(campo, clave, decimales, guardado);
   const bool otro = campo.Text() != FormatearCincoCifras(guardado, decimales);

@@ -74,8 +74,8 @@ constexpr struct {
 constexpr int FAMILIA_OTROS = 5, MARCO_OTROS = 7, JUNTA_TECLEADA = 0, CAJA_TECLEADA = 3, CON_CAJA = 0;
 
 // Skylights lose more than the field of a window takes.
-const char* Clave(const CampoNumero<V, H>& campo, const H& g) {
-  return g.Tipo_de_hueco == LUCERNARIO && campo.clave == std::string_view("CoefUH") ? "CoefU" : campo.clave;
+entrada::Clave Clave(const CampoNumero<V, H>& campo, const H& g) {
+  return g.Tipo_de_hueco == LUCERNARIO && campo.clave == "CoefUH" ? "CoefU" : campo.clave;
 }
 
 void MostrarListaGrupos(V& v, const Edificio& e, int elegido) {

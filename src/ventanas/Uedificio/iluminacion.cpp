@@ -54,7 +54,7 @@ void TDefEdificio::RefrescarIluminacion() {
 }
 
 // Stores one figure, and what follows from it.
-void TDefEdificio::GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, const char* clave,
+void TDefEdificio::GuardarIluminacion(TEdit& campo, float DatosGenerales::*valor, entrada::Clave clave,
                                       int decimales) {
   D d = EdificioActivo()->ObtenerDatosGenerales();
   const float antes = d.*valor;

@@ -33,10 +33,9 @@ constexpr int CODIGO_DE_ITEM[] = {1, 2, 3, 0, 4, 5, 6, 7, 8, 9}; // of RGTipoDia
 
 enum Alcance { UnDia, UnaSemana, UnMes, TodoElAno, MismoDiaSemana, MismoTipo }; // items of RGBloque
 
-const char* ClaveFila(const std::string& fila) {
-  return fila.ends_with("(ºC)")    ? "HoraTemperatura"
-         : MaximoFila(fila) == 100 ? "HoraPorcentaje"
-                                   : "HoraCarga";
+entrada::Clave ClaveFila(const std::string& fila) {
+  if (fila.ends_with("(ºC)")) return "HoraTemperatura";
+  return MaximoFila(fila) == 100 ? entrada::Clave("HoraPorcentaje") : "HoraCarga";
 }
 
 // What a cell of that name takes of a text: "1.300" is 1,3, "-" is none. Empty: refused, which was told.

@@ -3,6 +3,7 @@
 // fills a panel, stores what was typed or chosen, and says what follows from a choice.
 #include "Edificio/campos.h"
 #include "plataforma/controles/formulario.h"
+#include "Ufunbas/entrada.h"
 #include <span>
 #include <string>
 
@@ -25,7 +26,7 @@ struct NumeroEquipo {
   const char* control;
   unsigned paneles;
   Valor (*valor)(DatosInstalacion&, int);
-  const char* clave; // of the check
+  entrada::Clave clave; // of the check
   int decimales = 0;
   unsigned fijo = 0; // panels where the simplified view shows it only
 };

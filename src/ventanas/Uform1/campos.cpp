@@ -1,7 +1,6 @@
 #include "campos.h"
 #include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
-#include "Ufunbas/entrada.h"
 #include <algorithm>
 #include <cstring>
 
@@ -9,7 +8,7 @@ void MostrarCampo(TEdit& campo, float valor, int decimales) {
   campo.Text(FormatearCincoCifras(valor, decimales));
 }
 
-std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior) {
+std::optional<float> LeerCampo(TEdit& campo, entrada::Clave clave, const std::string& anterior) {
   const char* unidad = campo.Fila()->Unidad;
   if (unidad && std::strpbrk(unidad, "(=")) unidad = nullptr; // a remark: "P=10Pa"
   const std::optional<float> valor =
@@ -18,7 +17,7 @@ std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::strin
   return valor;
 }
 
-float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado) {
+float ValidarCampo(TEdit& campo, entrada::Clave clave, int decimales, float guardado) {
   const std::string mostrado = FormatearCincoCifras(guardado, decimales);
   if (campo.Text() == mostrado) return guardado;
   const std::optional<float> valor = LeerCampo(campo, clave, mostrado);

@@ -1,6 +1,7 @@
 #pragma once
 // Numbers in the fields of a window, and the tables that bind fields to a record of the model.
 #include "plataforma/controles/controles.h"
+#include "Ufunbas/entrada.h"
 #include <optional>
 #include <span>
 
@@ -8,10 +9,10 @@
 void MostrarCampo(TEdit& campo, float valor, int decimales);
 // What was typed, if its key takes it. Nothing: a message says why, and the field shows its former text
 // again.
-std::optional<float> LeerCampo(TEdit& campo, const char* clave, const std::string& anterior);
+std::optional<float> LeerCampo(TEdit& campo, entrada::Clave clave, const std::string& anterior);
 // The same over a stored value, which stays as it is while the field shows it: its further decimals count. A
 // new one is returned as the field shows it.
-float ValidarCampo(TEdit& campo, const char* clave, int decimales, float guardado);
+float ValidarCampo(TEdit& campo, entrada::Clave clave, int decimales, float guardado);
 // A limit of the code. One that is no number is told when it first comes into the box, and holds for nothing.
 void MostrarLimite(TEdit& campo, const std::string& texto);
 // Computed fields are silver and can't be typed in.
@@ -23,7 +24,7 @@ void MostrarOpcion(TList& lista, std::span<const char* const> opciones, const st
 template <class Ventana, class Registro> struct CampoNumero {
   TEdit Ventana::*control;
   float Registro::*valor;
-  const char* clave;
+  entrada::Clave clave;
   int decimales;
 };
 

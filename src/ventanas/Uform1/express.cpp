@@ -32,12 +32,12 @@ constexpr TipoVentana TIPOS[] = {TIPO(2), TIPO(3), TIPO(4), TIPO(5)};
 
 constexpr struct {
   TEdit V::*campo;
-  const char* clave;
+  entrada::Clave clave;
 } CLAVES[] = {{&V::EVAcond_2, "Volumen"},   {&V::ENVBloque_2, "Entero1"}, {&V::EditDD_2, "DormitoriosDobles"},
               {&V::EditCB_2, "CuartoBano"}, {&V::Enrenov2, "Renov"},      {&V::EAncho_P, "Medida"},
               {&V::EAlto_P, "Medida"},      {&V::EditFV, "PotPico"}};
 
-const char* Clave(const V& v, const TObject* campo) {
+entrada::Clave Clave(const V& v, const TObject* campo) {
   for (const auto& c : CLAVES)
     if (&(v.*c.campo) == campo) return c.clave;
   for (const TipoVentana& t : TIPOS) {
