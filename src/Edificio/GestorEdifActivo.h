@@ -4,6 +4,8 @@
 
 class GestorEdifActivo {
 public:
+  static constexpr int MAXIMO = 6; // variants, without the reference building
+
   Edificio* EdificioActivo = nullptr; // equals one of the slots
 
   // Slots, owned; the improved variants fill from the first without gaps
@@ -23,7 +25,7 @@ public:
   // A name that is no slot, or an empty slot, changes nothing.
   void Activar(const std::string& ranura);
   bool EsActivo(const std::string& ranura) const;
-  int NumeroEdificios() const;              // 1 to 6, without the reference building
+  int NumeroEdificios() const;              // 1 to MAXIMO
   std::vector<Edificio*> Variantes() const; // those, the base building first
   // "Base" or "Rehab_1", as the user sees it; "" for the only one and for a building that is none.
   std::string NombreDe(const Edificio& variante) const;

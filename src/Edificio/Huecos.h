@@ -37,11 +37,13 @@ struct ColumnaHuecos : DatosColumna {
   int NumeroVentanas() const { return static_cast<int>(Recintos.size()); }
 };
 
+enum ClaseHueco { VENTANA, PUERTA, LUCERNARIO, ESCAPARATE };
+
 // Value part of a group: what the windows tab edits and the project file keeps.
 struct DatosHuecos {
   std::string Nombre_hueco = "Grupo_1"; // the same name for every new group
   float Ancho_m = 2.0f, Alto_m = 1.0f;  // one opening, m
-  int Tipo_de_hueco = 0;                // 0 "Ventana", 1 "Puerta", 2 "Lucernario", 3 "Escaparate"
+  int Tipo_de_hueco = VENTANA;          // ClaseHueco
   float Distancia_alero_m = 0;          // from the window head up to the overhang, m
   float Longitud_alero_m = 0;           // projection of the overhang, m; for a skylight the depth of its well
   float Retranqueo_m = 0;               // setback, m

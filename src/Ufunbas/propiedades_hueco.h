@@ -5,8 +5,6 @@
 #include <string>
 #include <vector>
 
-enum ClaseHueco { VENTANA, PUERTA, LUCERNARIO, ESCAPARATE }; // Tipo_de_hueco
-
 // The values that a group has when the user adds it as the nth one.
 void IniciarGrupoHuecos(DatosHuecos& grupo, int n, const std::string& zonaClimatica);
 

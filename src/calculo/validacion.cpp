@@ -171,7 +171,7 @@ std::string ValidarProyecto(const Edificio& edificio) {
 
 const Huecos* Escaparate(const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroHuecos(); ++i)
-    if (const Huecos* h = edificio.ObtenerHuecos(i); h->Tipo_de_hueco == 3) return h;
+    if (const Huecos* h = edificio.ObtenerHuecos(i); h->Tipo_de_hueco == ESCAPARATE) return h;
   return nullptr;
 }
 

@@ -22,7 +22,7 @@ double Acristalado(const Certificado& c, int columna) {
   double huecos = 0, opaco = 0;
   for (int i = 0; i < c.edificio.NumeroHuecos(); ++i) {
     const Huecos& grupo = *c.edificio.ObtenerHuecos(i);
-    if (grupo.Tipo_de_hueco != 2)
+    if (grupo.Tipo_de_hueco != LUCERNARIO)
       huecos += double(grupo.Ancho_m) * grupo.Alto_m * grupo.Columnas[columna].NumeroVentanas();
   }
   for (int tipo = 1; tipo <= MURO_EXT.tipos; ++tipo) opaco += c.zona.Muro_ext_m2(tipo, columna);

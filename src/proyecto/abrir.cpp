@@ -14,8 +14,6 @@
 #include "Ufunbas/puentes_termicos.h"
 
 namespace {
-constexpr int VARIANTES_MAXIMAS = 6;
-
 bool Es(const std::string& fichero, const char* extension) {
   return IgualSinCaja(ExtensionDe(fichero), extension);
 }
@@ -95,7 +93,7 @@ bool AbrirFichero(const std::string& fichero, Apertura modo, DatosProyecto& proy
                   const std::function<void()>& mostrar) {
   GestorEdifActivo& gestor = *entorno.GestorEdificios;
   Lectura lectura;
-  lectura.sitio = VARIANTES_MAXIMAS - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
+  lectura.sitio = GestorEdifActivo::MAXIMO - (modo == Apertura::Anadir ? gestor.NumeroEdificios() : 0);
   try {
     Leer(fichero, lectura);
     for (const auto& edificio : lectura.edificios) {

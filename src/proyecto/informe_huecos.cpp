@@ -91,7 +91,7 @@ void LeerHuecosIEE(const XMLNode& expediente, Edificio& edificio, AvisosLectura&
     const bool fachada = w.TieneAtributo("Fachada");
 
     DatosHuecos datos;
-    datos.Tipo_de_hueco = fachada ? 0 : 2;
+    datos.Tipo_de_hueco = fachada ? VENTANA : LUCERNARIO;
     datos.Existe_Caja_persiana = w.Atributo("caja_persiana") == "CP" ? 0 : 1;
     datos.Tipo_de_U_Caja_persiana = 0;
     datos.Tipo_de_Vinf_Caja_persiana = 2;

@@ -77,8 +77,6 @@ std::string InfijoHueco(int columna, bool lucernario) {
   if (columna == 7) return "-LH-G-";
   return std::string(lucernario ? "-L" : "-") + LETRAS_ORIENTACION[columna] + "-G-";
 }
-
-constexpr int LUCERNARIO = 2;
 } // namespace
 
 const std::vector<ElementoOpaco>& ElementosOpacos() {

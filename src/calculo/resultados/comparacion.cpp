@@ -10,12 +10,7 @@ using B = BaseCalculo;
 using E = ServicioEnergia;
 using M = Magnitud;
 
-constexpr struct {
-  const char *nombre, *prefijo;
-  TColor color;
-} VARIANTES[] = {{"Viejo", "Actual: ", clGray},          {"Rehab_1", "Mejorado_1: ", clSilver},
-                 {"Rehab_2", "Mejorado_2: ", clFuchsia}, {"Rehab_3", "Mejorado_3: ", clRed},
-                 {"Rehab_4", "Mejorado_4: ", clGreen},   {"Rehab_5", "Mejorado_5: ", clBlue}};
+constexpr TColor COLORES[GestorEdifActivo::MAXIMO] = {clGray, clSilver, clFuchsia, clRed, clGreen, clBlue};
 
 constexpr E SERVICIOS[] = {E::Calefaccion, E::Refrigeracion, E::ACS, E::Ventilacion};
 struct Titulos {
@@ -50,7 +45,7 @@ ComparacionVariantes CompararVariantes(Magnitud magnitud, bool ahorro) {
       float v = valor(*variantes[i]->ObtenerCalculo());
       if (ahorro) v = base > 0 ? (base - v) * 100 / base : 0;
       g.barras.push_back(
-          {VARIANTES[i].nombre, v, VARIANTES[i].color, variantes[i]->ObtenerCalculo()->TieneResultados});
+          {variantes[i]->Variante, v, COLORES[i], variantes[i]->ObtenerCalculo()->TieneResultados});
     }
     resultado.graficas.push_back(std::move(g));
   };
@@ -74,7 +69,8 @@ ComparacionVariantes CompararVariantes(Magnitud magnitud, bool ahorro) {
       const calculo& c = *variantes[i]->ObtenerCalculo();
       const std::string& letra = magnitud == M::Emisiones ? c.LetraEmisionesTotales : c.LetraEPriNoRTotales;
       const float valor = magnitud == M::Emisiones ? c.EmisionesTotales : c.EPriNoRTotales;
-      resultado.letras.push_back(VARIANTES[i].prefijo + (letra.empty() ? "-" : LetraMarcada(c, letra)) +
+      const std::string cual = i == 0 ? "Actual: " : "Mejorado_" + std::to_string(i) + ": ";
+      resultado.letras.push_back(cual + (letra.empty() ? "-" : LetraMarcada(c, letra)) +
                                  (c.TieneResultados ? " " + FormatearCincoCifras(valor, 2) : ""));
     }
   return resultado;

@@ -21,8 +21,8 @@ DatoRenglon Vidrio(const H& h, int) {
   return TextoCodigo(FAMILIAS_CRISTAL, familia);
 }
 
-bool Lucernario(const H& a, const H&) { return a.Tipo_de_hueco == 2; }
-bool EnFachada(const H& a, const H&) { return a.Tipo_de_hueco != 2; }
+bool Lucernario(const H& a, const H&) { return a.Tipo_de_hueco == LUCERNARIO; }
+bool EnFachada(const H& a, const H&) { return a.Tipo_de_hueco != LUCERNARIO; }
 bool SombraMovil(const H& a, const H& b) {
   return a.Indice_tipo_sombra_movil > 0 && b.Indice_tipo_sombra_movil >= 0;
 }

@@ -10,18 +10,9 @@
 #include "Uform1.h"
 #include "Ufunbas/puentes_termicos.h"
 
-namespace {
-
-constexpr int MAXIMO_EDIFICIOS = 6;
-// In the order of the selector.
-constexpr const char* VARIANTES[MAXIMO_EDIFICIOS] = {"Viejo",   "Rehab_1", "Rehab_2",
-                                                     "Rehab_3", "Rehab_4", "Rehab_5"};
-
-std::size_t Huella(const std::string& fichero) {
+static std::size_t Huella(const std::string& fichero) {
   return std::hash<std::string>()(LeerFichero(fichero).value_or(""));
 }
-
-} // namespace
 
 // To tell whether something has changed: the document, and the pictures as they are in memory.
 std::string TForm1::ContenidoProyecto() {
@@ -216,25 +207,26 @@ void TForm1::BorrarEdificio() {
 }
 
 void TForm1::ActivarEdificioElegido() {
+  const std::vector<Edificio*> variantes = GestorEdificios->Variantes();
   const int i = RGEdificio.ItemIndex();
-  if (i >= 0 && i < MAXIMO_EDIFICIOS) GestorEdificios->Activar(VARIANTES[i]);
+  if (i >= 0 && i < int(variantes.size())) GestorEdificios->Activar(variantes[i]->Variante);
 }
 
 void TForm1::ActualizarListaEdificios() {
   const Silencio silencio(this);
-  const int n = GestorEdificios->NumeroEdificios();
-  std::vector<std::string> nombres(VARIANTES, VARIANTES + n);
-  nombres[0] = "Base";
-  RGEdificio.Items(nombres);
+  std::vector<std::string> nombres;
   int activo = 0;
-  for (int i = 1; i < n; ++i)
-    if (GestorEdificios->EsActivo(VARIANTES[i])) activo = i;
+  for (const Edificio* e : GestorEdificios->Variantes()) {
+    if (e == EdificioActivo()) activo = int(nombres.size());
+    nombres.push_back(nombres.empty() ? "Base" : e->Variante);
+  }
+  RGEdificio.Items(nombres);
   RGEdificio.ItemIndex(activo);
 
-  const bool varios = n > 1;
+  const bool varios = nombres.size() > 1;
   RGEdificio.Visible(varios);
   SBBorrar.Visible(varios);
-  SBDuplicar.Visible(n < MAXIMO_EDIFICIOS);
+  SBDuplicar.Visible(nombres.size() < GestorEdifActivo::MAXIMO);
   TSComparacion.TabVisible(varios);
   TSDefinicion.TabVisible(varios);
   RefrescarDefinicion();
@@ -275,7 +267,7 @@ void TForm1::SBGuardarComoClick(TObject*) {
 
 void TForm1::SBDuplicarClick(TObject*) {
   ConfirmarTodo();
-  if (GestorEdificios->NumeroEdificios() == MAXIMO_EDIFICIOS) {
+  if (GestorEdificios->NumeroEdificios() == GestorEdifActivo::MAXIMO) {
     servicios().Mensaje("o se pueden duplicar mas edificios. Maximo 5", "Acción no válida");
   } else if (const std::string problema = ValidarProyecto(*EdificioActivo()); !problema.empty()) {
     servicios().Mensaje(problema, "Valor incorrecto");

@@ -10,7 +10,10 @@
 #include "proyecto/nuevo.h"
 #include "proyecto/zona.h"
 #include "Uform1.h"
+#include "Ufunbas/alcance.h"
 #include <algorithm>
+#include <array>
+#include <span>
 
 namespace {
 
@@ -36,17 +39,19 @@ constexpr CampoTexto TEXTOS[] = {{&TForm1::EEdifTitulo, &DatosGenerales::Edifici
 // Choices that are stored as a text of their own; the position is the item's.
 constexpr const char* TRABAJOS[] = {TRABAJO_NUEVO, TRABAJO_EXISTENTE};
 constexpr const char* VISIONES[] = {VISION_SIMPLIFICADO, VISION_COMPLETO};
-constexpr const char* OBRAS[] = {HE_AMPLIACION, HE_CAMBIO,      HE_MAS_CLIMA_ACS, HE_MENOS_CLIMA_ACS,
-                                 HE_MAS_CLIMA,  HE_MENOS_CLIMA, HE_MAS_ACS,       HE_MENOS_ACS,
-                                 HE_MAS,        HE_MENOS};
+constexpr auto OBRAS = [] {
+  std::array<const char*, std::size(OBRAS_HE)> nombres{};
+  std::ranges::transform(OBRAS_HE, nombres.begin(), &ObraHE::nombre);
+  return nombres;
+}();
 
-template <std::size_t N> int Posicion(const char* const (&textos)[N], const std::string& texto) {
+int Posicion(std::span<const char* const> textos, const std::string& texto) {
   const auto p = std::ranges::find(textos, texto);
-  return p == std::end(textos) ? -1 : int(p - textos);
+  return p == textos.end() ? -1 : int(p - textos.begin());
 }
 
 // Without a choice the stored text stays: the list may lack it.
-template <std::size_t N> void Elegido(std::string& campo, const char* const (&textos)[N], int posicion) {
+void Elegido(std::string& campo, std::span<const char* const> textos, int posicion) {
   if (posicion >= 0) campo = textos[posicion];
 }
 void Elegido(std::string& campo, const TList& lista) {
