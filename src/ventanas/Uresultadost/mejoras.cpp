@@ -10,6 +10,7 @@
 #include "Ufunbas/entrada.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
+#include <span>
 #include <tuple>
 
 namespace {
@@ -75,7 +76,8 @@ std::vector<LineaMejoras> Distribuir(const std::vector<std::vector<const MedidaM
     return lineas.back().textos[0] = rotulo, lineas.back().textos;
   };
   const auto distinto = [](std::string_view a, std::string_view b) { return a != b; };
-  const MedidaMejora* antes = nullptr; // on the row above
+  const MedidaMejora* antes = nullptr;          // on the row above
+  std::span<const MedidaMejora* const> cabezas; // the row that they were written for
   for (const auto& fila : filas) {
     const MedidaMejora& m = *fila[0];
     if (antes && *antes->nota && distinto(antes->nota, m.nota)) poner(antes->nota);
@@ -84,7 +86,10 @@ std::vector<LineaMejoras> Distribuir(const std::vector<std::vector<const MedidaM
       poner(m.grupo);
       lineas.back().titulo = true;
     }
-    if (grupo || distinto(antes->magnitud, m.magnitud) || antes->columna != m.columna) {
+    using M = MedidaMejora;
+    const bool valen = std::ranges::mismatch(fila, cabezas, {}, &M::columna, &M::columna).in1 == fila.end();
+    if (grupo || distinto(antes->magnitud, m.magnitud) || !valen) {
+      cabezas = fila;
       const std::vector<std::string> magnitud = Partir(m.magnitud, '\n');
       for (std::size_t i = 0; i < Partir(m.columna, '\n').size(); ++i) {
         std::vector<std::string>& textos = poner(i < magnitud.size() ? magnitud[i] : "", fila.size());
