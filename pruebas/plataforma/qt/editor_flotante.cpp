@@ -116,6 +116,17 @@ TEST(EditorFlotante, PasaDeCasillaEnCasilla) {
   EXPECT_EQ(textos, "5,,/6,,/7,9,1/");
   EXPECT_EQ(v->ActiveControl(), &v->boton);
 
+  // A table entered by the tab key takes figures too, and the field's when that is stored and hidden.
+  v->editor.Hide();
+  v->tabla.SetFocus();
+  VistaQt::Vaciar();
+  teclas("2");
+  EXPECT_TRUE(v->editor.Focused());
+  Reenviar([&] { v->editor.Hide(); });
+  EXPECT_EQ(v->ActiveControl(), &v->tabla);
+  teclas("3>");
+  EXPECT_EQ(v->tabla.Cells(3, 3), "3");
+
   clic(2, 3); // other keys count from the first click as well
   QTest::keyClick(tabla, Qt::Key_Delete);
   EXPECT_EQ(v->editor.Text(), "");

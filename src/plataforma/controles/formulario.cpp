@@ -1,4 +1,5 @@
 #include "plataforma/controles/formulario.h"
+#include "plataforma/controles/listas.h"
 #include "plataforma/controles/paginas.h"
 #include "plataforma/servicios.h"
 #include "plataforma/xml.h"
@@ -194,12 +195,13 @@ void TForm::MostrarVisibilidad() {
   }
 }
 
-// A control that was hidden under the user's hands loses the focus without being left.
+// A control that was hidden under the user's hands loses the focus without being left; a cell's to its table.
 void TForm::SoltarFocosOcultos() {
   for (TForm* f : vivas) {
     if (!f->activo || f->cerrada || f->activo->Alcanzable()) continue;
     ++f->movimientos;
-    f->activo = f->dentro = nullptr;
+    TObject* const tabla = f->activo->Cubre().tabla;
+    f->activo = f->dentro = tabla && tabla->Alcanzable() ? tabla : nullptr;
     f->Avisar(Cambio::Foco);
   }
 }

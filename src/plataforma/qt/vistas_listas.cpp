@@ -238,6 +238,10 @@ protected:
     TObject* editor = usuario::EditorDe(c);
     const bool escribe = (!e->text().isEmpty() && e->text()[0].isPrint()) || e->key() == Qt::Key_Delete ||
                          e->key() == Qt::Key_Backspace || e->matches(QKeySequence::Paste);
+    if (!editor && escribe) { // the table was entered by the tab key, or its cell has just been stored
+      Elegir(currentIndex(), true);
+      editor = usuario::EditorDe(c);
+    }
     if (editor && !escribiendo && !anotada && escribe) {
       QWidget* campo = static_cast<VistaQt*>(editor->vista)->widget; // what is typed goes into the cell
       campo->setFocus(Qt::TabFocusReason);                           // selects what stands there
