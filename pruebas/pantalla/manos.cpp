@@ -22,6 +22,10 @@ TEST(Pantalla, LoQueNadieQuisoNoSeGuarda) {
   yo.Escribir("ter");
   yo.Teclas("Escape");
   yo.Escribir("5,5-");
+  yo.Clic(250, 185);
+  yo.Clic(690, 140); // out of the open list, into the address
+  yo.Escribir("Terraza 5");
+  yo.Teclas("Tab");
   yo.Teclas("ctrl+shift+s");
   ASSERT_TRUE(yo.Ventana("Guardar"));
   yo.Escribir(casa);
@@ -36,6 +40,7 @@ TEST(Pantalla, LoQueNadieQuisoNoSeGuarda) {
   ASSERT_TRUE(AbrirFichero(casa, Apertura::Nuevo, proyecto));
   const DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
   EXPECT_EQ(d.Edificio_Titulo, "Casa azul");
+  EXPECT_EQ(d.Edificio_Direccion, "Terraza 5");
   EXPECT_EQ(d.Tipologia_edificio, 0);
   EXPECT_NE(d.Tiposimulacion, "Simulacion");
   entorno = {};

@@ -229,6 +229,11 @@ bool PantallaQt::eventFilter(QObject* ventana, QEvent* suceso) {
     ajeno = false;
     antes = pulsado;
     pulsado = QApplication::widgetAt(static_cast<QMouseEvent*>(suceso)->globalPosition().toPoint());
+    // X11 only closes an open list by it, which the next letters would open again.
+    if (const QWidget* lista = QApplication::activePopupWidget();
+        lista && pulsado && pulsado->window() != lista && pulsado->focusPolicy() & Qt::ClickFocus)
+      QMetaObject::invokeMethod(
+          pulsado, [w = pulsado] { w->setFocus(Qt::MouseFocusReason); }, Qt::QueuedConnection);
     return false;
   case QEvent::MouseButtonDblClick:
     return ajeno = pulsado != antes;
