@@ -481,7 +481,11 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
   for (const auto& [que, marcar] : std::initializer_list<std::pair<const char*, std::function<void()>>>{
            {"saved", [&] { v->ConfirmarEdicion(); }},
            {"another variant", [&] { v->ESuperficie.Text("42,4"); }},
-           {"double click", [&] { QTest::mouseDClick(superficie, Qt::LeftButton, {}, QPoint(43, 11)); }}}) {
+           {"double click", [&] { QTest::mouseDClick(superficie, Qt::LeftButton, {}, QPoint(43, 11)); }},
+           {"double and third", [&] {
+              QTest::mouseDClick(superficie, Qt::LeftButton, {}, QPoint(43, 11));
+              QTest::mouseClick(superficie, Qt::LeftButton, {}, QPoint(43, 11));
+            }}}) {
     superficie->setText("4,5");
     QTest::keyClicks(superficie, "1");
     marcar();

@@ -241,6 +241,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     break;
   case QEvent::MouseButtonDblClick: // a figure is no words of which one could be marked
     if (auto* linea = qobject_cast<QLineEdit*>(objeto); linea && !linea->text().contains(' ')) {
+      linea->event(suceso); // which waits for a third click
       linea->selectAll();
       return true;
     }
