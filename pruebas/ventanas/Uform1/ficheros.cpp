@@ -175,6 +175,8 @@ TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
   servicios.Respuestas = {Respuesta::Cancelar};
   servicios.Ficheros = {""};
   EXPECT_FALSE(guardar("Tercera"));
+  EXPECT_TRUE(
+      servicios.Mensajes.at(0).texto.starts_with("El fichero ha cambiado")); // or he takes it for his own
   EXPECT_EQ(Titulos(), "AVISO/");
   EXPECT_EQ(LeerFichero(carpeta + "/casa.xml"), ajeno);
   EXPECT_TRUE(guardar("Cuarta"));

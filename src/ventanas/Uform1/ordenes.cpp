@@ -123,10 +123,12 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
 }
 
 bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
-  return !ExisteFichero(fichero) ||
-         (MismoFichero(fichero, ficheroAbierto) && Huella(fichero) == huellaAbierto) ||
-         servicios().Mensaje("El fichero ya existe:\n" + RutaVisible(fichero) + "\n¿Quiere reemplazarlo?",
-                             "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
+  const bool suyo = MismoFichero(fichero, ficheroAbierto);
+  if (!ExisteFichero(fichero) || (suyo && Huella(fichero) == huellaAbierto)) return true;
+  const std::string porque = suyo ? "El fichero ha cambiado desde que se abrió o guardó este proyecto:\n"
+                                  : "El fichero ya existe:\n";
+  return servicios().Mensaje(porque + RutaVisible(fichero) + "\n¿Quiere reemplazarlo?", "AVISO",
+                             Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
 
 bool TForm1::GuardarProyecto() {
