@@ -166,6 +166,13 @@ TEST_F(Arbol, CambiarDeVariante) {
   usuario::Pulsar(v.SBDuplicar);
   EXPECT_EQ(Titulos(), "Valor incorrecto/");
   EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 2);
+
+  Abrir("bloque-existente.xml"); // twenty dwellings; the figure in hand counts
+  usuario::Elegir(TEquipos->LVSistemas, 1);
+  ASSERT_TRUE(usuario::Escribir(TEquipos->ENEquiposMixto, "18"));
+  usuario::Pulsar(TEquipos->SBDuplicar);
+  EXPECT_EQ(Titulos(), "Valor incorrecto/");
+  EXPECT_EQ(Form1->GestorEdificios->NumeroEdificios(), 1);
 }
 
 TEST_F(Arbol, ModoDeVision) {

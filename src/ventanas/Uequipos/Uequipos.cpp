@@ -50,6 +50,7 @@ void TTEquipos::MostrarHojas() { TabSheet3.TabVisible(SistemaSolar(*EdificioActi
 void TTEquipos::FormCreate(TObject*) { Preparar(PAGINAS); }
 
 void TTEquipos::SBDuplicarClick(TObject* Sender) {
+  ConfirmarTodo(); // the figure in hand counts as well
   const std::string problema = ValidarProyecto(*EdificioActivo());
   if (problema.empty())
     TPagina::SBDuplicarClick(Sender);
