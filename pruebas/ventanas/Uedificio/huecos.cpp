@@ -440,10 +440,12 @@ TEST_F(PaginaHuecos, LimitesYN50) {
 
 // Noon sun of the equinox in Madrid stands 50 degrees high.
 TEST_F(PaginaHuecos, EstudioDeSombra) {
-  TDefEdificio& v = *DefEdificio;
   Localizacion l = lugar();
   l.latitud = 40;
   edificio().AsignarLocalizacion(l);
+  Form1->DuplicarEdificio();
+  Ir();
+  TDefEdificio& v = *DefEdificio;
   const auto sombra = [&](int serie, int hora) { return v.Chart9.series[serie].Puntos()[hora - 1].y; };
   constexpr int DICIEMBRE = 0, MARZO = 3;
   Poner({{"EAncho", "2"}, {"EAlto", "2"}, {"BBCalcularPorcSombra", ""}});
@@ -455,6 +457,8 @@ TEST_F(PaginaHuecos, EstudioDeSombra) {
   usuario::Pulsar(v.BBOcultarPorcSombra);
   Poner({{"EOD", "0"}, {"ERetranqueo", "0,5"}, {"BBCalcularPorcSombra", ""}});
   EXPECT_NEAR(sombra(DICIEMBRE, 12), 100 * 0.5 * 0.4998 / 2, 0.5); // set back 0.5 m, sun at 26.6 degrees
+  usuario::Elegir(v.RGEdificio, 0);                                // whose windows aren't set back
+  EXPECT_EQ(sombra(DICIEMBRE, 12), 0);
   usuario::Elegir(v.RGOrienta, "Norte");
   for (int hora = 1; hora <= 24; ++hora) EXPECT_EQ(sombra(DICIEMBRE, hora), 100);
   usuario::Pulsar(v.BitBtn31);

@@ -108,6 +108,7 @@ void TDefEdificio::RefrescarHuecos() {
   if (g) MostrarGrupo(*g);
   MostrarIndicadores();
   RellenarArbolHuecos();
+  if (PanelSombrasRetran.Visible()) DibujarPorcentajeSombra(); // another variant may have come under it
 }
 
 void TDefEdificio::MostrarGrupo(const Huecos& g) {
