@@ -17,7 +17,8 @@ TEST(Pantalla, LoQueNadieQuisoNoSeGuarda) {
   yo.Escribir("Casa ");
   yo.Clic(250, 185, 1, 5); // the wheel over "Tipo edificio"
   yo.Escribir("azul");
-  yo.Clic(250, 185); // opens it; then keys that are taken back, and what fits nothing there
+  yo.Teclas("alt+x"); // no tab has it
+  yo.Clic(250, 185);  // opens it; then keys that are taken back, and what fits nothing there
   yo.Teclas("Escape Down Down Down Escape");
   yo.Escribir("ter");
   yo.Teclas("Escape");

@@ -241,6 +241,10 @@ bool PantallaQt::eventFilter(QObject* ventana, QEvent* suceso) {
     return ajeno;
   case QEvent::MouseButtonRelease:
     return std::exchange(ajeno, false);
+  case QEvent::KeyPress: { // the letter of a tab that isn't there would be typed into the field
+    const auto& tecla = *static_cast<QKeyEvent*>(suceso);
+    return tecla.modifiers() == Qt::AltModifier && tecla.text() > " ";
+  }
   case QEvent::KeyRelease:
     soltada = {static_cast<QKeyEvent*>(suceso)->key(), static_cast<QKeyEvent*>(suceso)->timestamp()};
     return false;
