@@ -66,7 +66,7 @@ void TResultadosT::MostrarCalificacion() {
 
   const int comun = AnchoEscala(*this, 3 + r.refrigeracion.visible + r.iluminacion.visible);
   const bool justo = comun < 215; // five in a small window: the longest title and two decimals take more
-  const int anchoLetra = (justo ? 90 : ANCHO_LETRA) + (estimada ? 32 : 0);
+  const int anchoLetra = (justo ? std::max(comun - 118, 74) : ANCHO_LETRA) + (estimada ? 32 : 0);
   for (const Escala& e : ESCALAS) {
     const EscalaLetra& datos = r.*e.datos;
     (this->*e.grupo).Visible(datos.visible);
