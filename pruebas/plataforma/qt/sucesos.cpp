@@ -563,6 +563,7 @@ TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
 
 TEST(Sucesos, UnaFechaValeComoSeEscribe) {
   Aplicacion();
+  ServiciosPrueba servicios;
   auto v = CrearVentana(VentanaPrueba);
   v->Aparecer();
   VentanaQt ventana(*v, nullptr);
@@ -573,8 +574,10 @@ TEST(Sucesos, UnaFechaValeComoSeEscribe) {
   QWidget* otro = static_cast<VistaQt*>(v->ENombre.vista)->widget;
   for (const auto& [escrita, queda] :
        {std::pair{"31/03/2026", "31/03/2026"}, std::pair{"31032026", "31/03/2026"},
-        std::pair{"5-3-26", "05/03/2026"}, std::pair{"30/02/2026", "10/02/2026"}}) { // there is none
+        std::pair{"5-3-26", "05/03/2026"}, std::pair{"30/02/2026", "10/02/2026"}, // there is none
+        std::pair{"20/01/202", "10/02/2026"}}) {
     v->Fecha.Date(*LeerFecha("10/02/2026"));
+    servicios.Mensajes.clear();
     VistaQt::Vaciar();
     campo->setFocus(Qt::TabFocusReason);
     QTest::keyClicks(campo, escrita);
@@ -582,6 +585,7 @@ TEST(Sucesos, UnaFechaValeComoSeEscribe) {
     otro->setFocus();
     EXPECT_EQ(FormatearFecha(v->Fecha.Date()), queda) << escrita;
     EXPECT_EQ(static_cast<QComboBox*>(campo)->currentText().toStdString(), queda);
+    EXPECT_EQ(servicios.Mensajes.size(), std::string_view(queda) == "10/02/2026") << escrita; // told
   }
 
   // Emptied, it holds the date of before, unless it may hold none; from there the arrows begin today.

@@ -135,8 +135,30 @@ TEST_F(Resultados, UnaVisitaTieneSuNotaEnteraYSuFecha) {
   EXPECT_EQ(nota(), estudio.NotasVisitas[0]);
   EXPECT_EQ(fecha(), FormatearFecha(Hoy()));
   EXPECT_TRUE(servicios.Mensajes.empty());
+
+  // A date that nobody understands stands there as the papers have it, until somebody writes another.
+  d = datos();
+  d.FechaVisita1 = "mediados de enero";
+  edificio().AsignarDatosGenerales(d);
+  usuario::Pulsar(v().TabSheet3);
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Escribir(v().MemoVisita1, "Medida la fachada");
   usuario::Elegir(v().CBVisitas, "2");
-  EXPECT_EQ(datos().FechaVisita2, FormatearFecha(Hoy()));
+  usuario::ElegirFecha(v().DateTimePicker2, *LeerFecha("20/01/2026"));
+  EXPECT_EQ(fecha(), "mediados de enero");
+  EXPECT_EQ(datos().FechaVisita2, "20/01/2026");
+  usuario::Teclear(v().DateTimePicker2, "20/01/202");
+  v().ConfirmarTodo(); // a save, a print
+  EXPECT_EQ(datos().FechaVisita2, "20/01/2026");
+  EXPECT_EQ(Titulos(), "Se espera una fecha/");
+  usuario::Elegir(v().CBVisitas, "1");
+  d = datos();
+  d.FechaVisita1.clear();
+  edificio().AsignarDatosGenerales(d);
+  usuario::Pulsar(v().TabSheet3);
+  usuario::Pulsar(v().TabSheet1);
+  usuario::Elegir(v().CBVisitas, "2"); // all that count are dated
+  EXPECT_EQ(fecha(), FormatearFecha(Hoy()));
 
   usuario::Escribir(v().MemoVisita1, "1\n2\n3\n4\n5\n6\n7\n8\n9\n10\n11\n");
   usuario::Enfocar(v().CBVisitas);

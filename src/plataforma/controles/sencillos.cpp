@@ -1,6 +1,8 @@
 #include "plataforma/controles/sencillos.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/imagen.h"
 #include "plataforma/ruta.h"
+#include "plataforma/servicios.h"
 #include <stdexcept>
 
 void TImage::Picture(Bitmap nueva) { Picture(std::make_shared<const Bitmap>(std::move(nueva))); }
@@ -18,8 +20,26 @@ void TGauge::Progress(int nuevo) {
   Repaint();
 }
 
-void TDate::Date(Fecha nueva) {
-  if (nueva == fecha) return;
-  fecha = nueva;
+TDate::TDate() : TObject(Clase::Date) {
+  Date(Hoy());
+  OnExit = [this](TObject*) { Leer(); };
+}
+
+void TDate::Text(std::string nuevo) {
+  Escrito = texto = std::move(nuevo);
   Avisar(Cambio::Seleccion);
+}
+
+void TDate::Leer() {
+  if (Escrito == texto) return;
+  const std::string antes = texto;
+  const std::optional<Fecha> fecha = LeerFecha(Escrito);
+  const bool vale = fecha || (Escrito.empty() && Opcional);
+  Text(vale ? FormatearFecha(fecha.value_or(Fecha{})) : antes);
+  if (!vale)
+    servicios().Mensaje(NombreCampo(*this) + ", debe ser una fecha (dd/mm/aaaa)" +
+                            (antes.empty() ? "" : ", se toma: " + antes),
+                        "Se espera una fecha");
+  else if (texto != antes)
+    Lanzar(OnChange);
 }

@@ -60,15 +60,20 @@ private:
   int progreso = 0;
 };
 
+// What is typed counts when the field is left; what is no date is told then, and the former one stays.
 class TDate : public TObject {
 public:
-  TDate() : TObject(Clase::Date), fecha(Hoy()) {}
-  Fecha Date() const { return fecha; }
-  void Date(Fecha nueva);
+  TDate();
+  Fecha Date() const { return LeerFecha(texto).value_or(Fecha{}); }
+  void Date(Fecha nueva) { Text(FormatearFecha(nueva)); }
+  const std::string& Text() const { return texto; } // may be what a file has and nobody understands
+  void Text(std::string nuevo);
+  std::string Escrito;   // what stands in the field
   bool Opcional = false; // may hold none, Fecha{}
 
 private:
-  Fecha fecha;
+  void Leer();
+  std::string texto;
 };
 
 // A chart on the window: filled and read as the data it is; Refresh draws what changed.

@@ -113,6 +113,8 @@ bool Teclear(TObject& campo, std::string texto) {
   case Clase::Edit:
   case Clase::Memo:
     return Actuar(campo, [&] { static_cast<TEdit&>(campo).Text(std::move(texto)); });
+  case Clase::Date:
+    return Actuar(campo, [&] { static_cast<TDate&>(campo).Escrito = std::move(texto); });
   default:
     return false;
   }

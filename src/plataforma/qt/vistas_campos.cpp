@@ -243,8 +243,7 @@ public:
     connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
       t = EnUnaLinea(t);
       if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
-      if (const auto fecha = LeerFecha(DeQ(t))) Elegir(*fecha);
-      if (t.isEmpty() && this->c.Opcional) Elegir({});
+      Reenviar([&] { usuario::Teclear(this->c, DeQ(t)); });
     });
     for (auto elegida : {&QCalendarWidget::clicked, &QCalendarWidget::activated}) // mouse, keyboard
       connect(calendario, elegida, this, [this](QDate d) {
@@ -252,9 +251,8 @@ public:
         Elegir(std::chrono::year(d.year()) / d.month() / d.day());
       });
   }
-  void Mostrar() { setEditText(Q(FormatearFecha(c.Date()))); }
   void showPopup() override {
-    const Fecha f = c.Date().ok() ? c.Date() : Hoy();
+    const Fecha f = LeerFecha(c.Escrito).value_or(Hoy());
     calendario->setSelectedDate({int(f.year()), int(unsigned(f.month())), int(unsigned(f.day()))});
     menu.popup(mapToGlobal(rect().bottomLeft()));
     calendario->setFocus();
@@ -264,12 +262,8 @@ protected:
   void keyPressEvent(QKeyEvent* e) override {
     const int dias = e->key() == Qt::Key_Up ? 1 : e->key() == Qt::Key_Down ? -1 : 0;
     if (!dias || e->modifiers()) return QComboBox::keyPressEvent(e);
-    Elegir(c.Date().ok() ? Fecha(std::chrono::sys_days(c.Date()) + std::chrono::days(dias)) : Hoy());
-    Mostrar();
-  }
-  void focusOutEvent(QFocusEvent* e) override {
-    QComboBox::focusOutEvent(e);
-    Mostrar(); // the date in force in place of what is none
+    const std::optional<Fecha> fecha = LeerFecha(c.Escrito);
+    Elegir(fecha ? Fecha(std::chrono::sys_days(*fecha) + std::chrono::days(dias)) : Hoy());
   }
 
 private:
@@ -288,7 +282,7 @@ VistaQt* Calendario(TDate& c, QWidget* padre) {
   v->medir = [] { return QSize(Medidas::Ampliada(112), Medidas::campo); };
   v->copiar = [&c, w](unsigned) {
     w->lineEdit()->setReadOnly(c.ReadOnly());
-    if (!w->hasFocus() || LeerFecha(DeQ(w->currentText())) != c.Date()) w->Mostrar();
+    if (DeQ(w->currentText()) != c.Escrito) w->setEditText(Q(c.Escrito));
   };
   return v;
 }

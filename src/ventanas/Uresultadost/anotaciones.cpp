@@ -1,7 +1,6 @@
 // Notes that go into the certificate: site visits, and remarks on the chosen measures.
 #include "calculo/mejoras/medidas.h"
 #include "Edificio/Edificio.h"
-#include "plataforma/fecha.h"
 #include "Uform1/Uform1.h"
 #include "Uresultadost/Uresultadost.h"
 #include <algorithm>
@@ -58,7 +57,7 @@ void TResultadosT::MostrarVisitas() {
   CBVisitas.ItemIndex(std::clamp(int(d.IndiceVisitas), 0, 2));
   for (int i = 0; i < 3; ++i) {
     (this->*FECHAS[i]).Opcional = true;
-    (this->*FECHAS[i]).Date(LeerFecha(d.*CAMPOS_FECHA[i]).value_or(Fecha{}));
+    (this->*FECHAS[i]).Text(d.*CAMPOS_FECHA[i]);
     Mostrar(this->*VISITAS[i], estudio.NotasVisitas[i]);
   }
   MostrarOcultarVisitas();
@@ -76,20 +75,20 @@ void TResultadosT::GuardarFechasVisitas() {
   DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
   d.IndiceVisitas = float(CBVisitas.ItemIndex());
   for (int i = 0; i < 3; ++i)
-    d.*CAMPOS_FECHA[i] = i <= CBVisitas.ItemIndex() ? FormatearFecha((this->*FECHAS[i]).Date()) : "";
+    d.*CAMPOS_FECHA[i] = i <= CBVisitas.ItemIndex() ? (this->*FECHAS[i]).Text() : "";
   EdificioActivo()->AsignarDatosGenerales(d);
 }
 
 void TResultadosT::CBVisitasChange(TObject*) {
-  for (int i = 1; i <= CBVisitas.ItemIndex(); ++i) // who adds a visit has made it
-    if (!(this->*FECHAS[i]).Date().ok()) (this->*FECHAS[i]).Date(Hoy());
+  for (int i = 0; i <= CBVisitas.ItemIndex(); ++i) // who counts visits has made them
+    if ((this->*FECHAS[i]).Text().empty()) (this->*FECHAS[i]).Date(Hoy());
   MostrarOcultarVisitas();
   GuardarFechasVisitas();
 }
 
 void TResultadosT::GuardarVisitas() {
   for (int i = 0; i < 3; ++i)
-    if (Guardar(this->*VISITAS[i], &E::NotasVisitas, i) && !(this->*FECHAS[i]).Date().ok() &&
+    if (Guardar(this->*VISITAS[i], &E::NotasVisitas, i) && (this->*FECHAS[i]).Text().empty() &&
         !(this->*VISITAS[i]).Text().empty()) {
       (this->*FECHAS[i]).Date(Hoy()); // until somebody says another day
       GuardarFechasVisitas();
