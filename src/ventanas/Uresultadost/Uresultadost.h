@@ -87,7 +87,7 @@ public:
   void GuardarNotasMejoras();
   void GuardarVisitas();
   void CBVisitasChange(TObject*);
-  void FechaVisitaChange(TObject*) { GuardarFechasVisitas(); }
+  void FechaVisitaChange(TObject* Sender);
   void NotaExit(TObject* Sender);
 
 private:
@@ -104,7 +104,6 @@ private:
   void RellenarCombosEjes();
   PeriodoElegido Periodo(int selectores); // 1 to 3; shows those that count
   void MostrarOcultarVisitas();
-  void GuardarFechasVisitas();
   std::unique_ptr<SeriesHorarias> series; // of the variant in sight, as soon as its hours are asked for
   std::array<std::vector<LineaMejoras>, 3> mejoras; // by table
   const LineaMejoras& LineaDe(const TObject& tabla, int fila) const;

@@ -70,20 +70,25 @@ void TResultadosT::MostrarOcultarVisitas() {
   }
 }
 
-// The dates of the visits that count; those of the others go.
-void TResultadosT::GuardarFechasVisitas() {
+void TResultadosT::FechaVisitaChange(TObject* Sender) {
   DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
-  d.IndiceVisitas = float(CBVisitas.ItemIndex());
   for (int i = 0; i < 3; ++i)
-    d.*CAMPOS_FECHA[i] = i <= CBVisitas.ItemIndex() ? (this->*FECHAS[i]).Text() : "";
+    if (&(this->*FECHAS[i]) == Sender) d.*CAMPOS_FECHA[i] = (this->*FECHAS[i]).Text();
   EdificioActivo()->AsignarDatosGenerales(d);
 }
 
+// Who counts visits has made them; the dates of the others go.
 void TResultadosT::CBVisitasChange(TObject*) {
-  for (int i = 0; i <= CBVisitas.ItemIndex(); ++i) // who counts visits has made them
-    if ((this->*FECHAS[i]).Text().empty()) (this->*FECHAS[i]).Date(Hoy());
+  DatosGenerales d = EdificioActivo()->ObtenerDatosGenerales();
+  d.IndiceVisitas = float(CBVisitas.ItemIndex());
+  for (int i = 0; i < 3; ++i) {
+    TDate& fecha = this->*FECHAS[i];
+    const bool cuenta = i <= CBVisitas.ItemIndex();
+    if (cuenta && fecha.Text().empty()) fecha.Date(Hoy());
+    d.*CAMPOS_FECHA[i] = cuenta ? fecha.Text() : "";
+  }
+  EdificioActivo()->AsignarDatosGenerales(d);
   MostrarOcultarVisitas();
-  GuardarFechasVisitas();
 }
 
 void TResultadosT::GuardarVisitas() {
@@ -91,7 +96,7 @@ void TResultadosT::GuardarVisitas() {
     if (Guardar(this->*VISITAS[i], &E::NotasVisitas, i) && (this->*FECHAS[i]).Text().empty() &&
         !(this->*VISITAS[i]).Text().empty()) {
       (this->*FECHAS[i]).Date(Hoy()); // until somebody says another day
-      GuardarFechasVisitas();
+      FechaVisitaChange(&(this->*FECHAS[i]));
     }
 }
 
