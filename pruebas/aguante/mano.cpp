@@ -81,7 +81,7 @@ void Poner(TObject& c, const std::string& valor) { // the field isn't left
     if (ValorDe(c) != valor && (valor == "si" || c.clase == Clase::Check)) usuario::Pulsar(c);
     break;
   case Clase::Date:
-    usuario::ElegirFecha(static_cast<TDate&>(c), *LeerFecha(valor));
+    usuario::Teclear(c, valor);
     break;
   default:
     usuario::Elegir(c, valor);
@@ -316,18 +316,33 @@ Gestos Mano::Rodear() {
   return gestos;
 }
 
+Gestos Mano::Repetir() {
+  Gestos gestos;
+  for (const auto& [donde, dato] : antes)
+    if (const std::size_t n = donde.rfind('/');
+        dato.libre && donde.find("/CBcrsitalTipo") == donde.npos) // puts the figures of its glass back
+      gestos.push_back({donde.substr(0, n), donde.substr(n + 1), dato.nombre, dato.valor});
+  std::ranges::shuffle(gestos, azar);
+  std::ranges::stable_sort(gestos, {}, &Gesto::lugar);
+  return gestos;
+}
+
 void Mano::Hacer(const Gestos& gestos, const std::function<void(TForm&)>& alFinal) {
-  En(gestos.at(0).lugar, [&](TForm& form) {
-    for (const Gesto& g : gestos)
-      if (TObject* c = form.Buscar(g.control); c->Alcanzable()) Poner(*c, g.valor);
-    if (alFinal) alFinal(form);
-  });
+  for (auto g = gestos.begin(); g != gestos.end();) {
+    const auto fin = std::find_if(g, gestos.end(), [&](const Gesto& otro) { return otro.lugar != g->lugar; });
+    En(g->lugar, [&](TForm& form) {
+      for (; g != fin; ++g)
+        if (TObject* c = form.Buscar(g->control); c->Alcanzable()) Poner(*c, g->valor);
+      if (alFinal && fin == gestos.end()) alFinal(form);
+    });
+    g = fin;
+  }
 }
 
 Paginas Mano::Reponer() {
   Paginas paginas;
   bool igual = false;
-  papeles.acepta = true; // what is asked about came on the way
+  acepta = true; // what is asked about came on the way
   for (int pase = 0; pase < 6 && !igual; ++pase) {
     igual = true;
     paginas.clear();
@@ -341,7 +356,7 @@ Paginas Mano::Reponer() {
       Anotar(form, lugar, paginas);
     });
   }
-  papeles.acepta = false;
+  acepta = false;
   return igual ? paginas : Paginas();
 }
 
@@ -384,9 +399,9 @@ void Mano::Modal(TForm& form) {
 
 Papel Mano::Imprimir(TForm& form) {
   papeles.impreso.clear();
-  papeles.acepta = true;
+  acepta = true;
   usuario::Pulsar(static_cast<TMarco&>(form).SBImpresor);
-  papeles.acepta = false;
+  acepta = false;
   Papel lineas;
   for (const std::string& trozo : Partir(papeles.impreso, '<'))
     if (std::string texto = Recortar(trozo.substr(trozo.find('>') + 1)); !texto.empty())

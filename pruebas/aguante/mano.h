@@ -17,7 +17,7 @@ using Papel = std::vector<std::string>; // its lines; none: refused
 struct Gesto {
   std::string lugar, control, nombre, valor;
 };
-using Gestos = std::vector<Gesto>; // at one place
+using Gestos = std::vector<Gesto>;
 
 // What reads otherwise, a line each. Decimals that no field shows may differ.
 std::string Distinto(const Paginas& era, const Paginas& es, bool libre);
@@ -31,12 +31,14 @@ protected:
   // Rounds of gestures on one building. `fallo` makes them, its own when there are none, tells what is wrong,
   // and leaves a building for the next round. What it tells is reported with no more gestures than show it.
   void Probar(int rondas, const std::function<std::string(Gestos&)>& fallo);
-  std::string base; // the file of the building at the start of a round,
-  Paginas antes;    // what stood on its pages then,
-  Papel papel;      // and its certificate at the very start
+  bool acepta = false; // what is asked; else the hand replaces nothing that somebody would miss
+  std::string base;    // the file of the building at the start of a round,
+  Paginas antes;       // what stood on its pages then,
+  Papel papel;         // and its certificate at the very start
 
   Gestos Teclear(); // new values for a dozen fields of a page
   Gestos Rodear();  // goes through all lists of a page, and some that come with a choice
+  Gestos Repetir(); // enters again what stands there, on all pages
   void Hacer(const Gestos& gestos, const std::function<void(TForm&)>& alFinal = {});
   Paginas Reponer(); // all as it was, by hand; what stands there then, nothing if there is no way
   Paginas Leer(bool resultados = false);
@@ -49,8 +51,9 @@ protected:
 
 private:
   struct Papeles : ServiciosPrueba {
+    explicit Papeles(const bool& acepta) : acepta(acepta) {}
     std::string impreso;
-    bool acepta = false; // else the hand replaces nothing that somebody would miss
+    const bool& acepta;
     Respuesta Mensaje(const std::string&, const std::string&, Botones botones) override {
       if (acepta || botones == Botones::Aceptar)
         return botones == Botones::SiNo ? Respuesta::Si : Respuesta::Aceptar;
@@ -69,7 +72,7 @@ private:
   std::size_t Al(std::size_t n) { return azar() % n; }
 
   std::mt19937 azar;
-  Papeles papeles;
+  Papeles papeles{acepta};
   const std::string muestra;
   std::set<std::string> hechos; // controls that had it
   int guardados = 0;

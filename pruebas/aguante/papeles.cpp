@@ -60,6 +60,27 @@ TEST_P(Papeles, NoRecuerdanRodeos) {
   EXPECT_GT(vueltas, 0);
 }
 
+// Entering again what stands there changes nothing: each field typed with its own text, each chosen item
+// chosen again, on all pages.
+TEST_P(Papeles, RepetirNoCambiaNada) {
+  Probar(Numero("RONDAS", 4 / PARTE), [&](Gestos& gestos) -> std::string {
+    if (gestos.empty()) {
+      if (const Gestos otros = Teclear(); !otros.empty()) Hacer(otros);
+      Rodear();
+      base = Guardar();
+      antes = Leer(true);
+      gestos = Repetir();
+      EXPECT_GT(gestos.size(), 200u);
+    }
+    acepta = true;
+    Hacer(gestos);
+    acepta = false;
+    const Papel era = Lineas(base), es = Lineas(Guardar());
+    const auto [a, b] = std::ranges::mismatch(era, es);
+    return a == era.end() ? "" : *a + " -> " + (b == es.end() ? "" : *b) + "\n";
+  });
+}
+
 INSTANTIATE_TEST_SUITE_P(Semillas, Papeles, Semillas());
 
 } // namespace

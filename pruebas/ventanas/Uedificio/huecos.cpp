@@ -333,10 +333,11 @@ TEST_F(PaginaHuecos, LosLucernariosTienenLoSuyo) {
   Poner({{"CBSombrasFijas", "Lamas horizontales 0º"},
          {"RGTipoHueco", "Lucernario"},
          {"ENHUECOH", "2"},
-         {"CBCristal", "Monolíticos"}});
+         {"CBcrsitalTipo", v.CBcrsitalTipo.Text().c_str()}}); // again: its glass is that of a roof now
   EXPECT_EQ(grupo(0).Indice_tipo_sombra_fija, 0);
   EXPECT_EQ(v.EUCRISTAL.Text(), "6,90");
-  Poner({{"CBMarco", "Metálico sin rotura puente térmico "}, {"EAncho", "1"}});
+  Poner(
+      {{"CBMarco", "PVC TRES cámaras"}, {"CBMarco", "Metálico sin rotura puente térmico "}, {"EAncho", "1"}});
   EXPECT_EQ(v.EUMARCO.Text(), "7,20"); // more than the field of a window takes
   EXPECT_EQ(grupo(0).U_marco_W_m2K, 7.2f);
   EXPECT_EQ(v.Label485.Caption(), "Inclinada S");
@@ -410,7 +411,9 @@ TEST_F(PaginaHuecos, LimitesYN50) {
   EXPECT_EQ(v.EPermeabilidad.Color(), clAutomatico); // as much as allowed
 
   Calculado();
-  Poner({{"CBn50", "Medido"}, {"En50CTE", "4.5"}, {"EAlto", "1"}});
+  Poner({{"CBn50", "Medido"}});
+  EXPECT_EQ(v.En50CTE.Text(), "0,00"); // none yet
+  Poner({{"En50CTE", "4.5"}, {"EAlto", "1"}});
   EXPECT_EQ(datos().Valorn50, 4.5f);
   EXPECT_EQ(v.En50CTE.Text(), "4,50");
   EXPECT_FALSE(Vigente());

@@ -40,6 +40,7 @@ enum Estado : std::uint8_t { // add them up
   Marcado = 16,
   RotuloArriba = 32, // a field's caption stands over it
   Ampliado = 64,     // pages that grow with the window: results, which are shown to others
+  Repite = 128       // a list: choosing again what is chosen is told too
 };
 } // namespace tabla
 

@@ -1,4 +1,5 @@
 #include "plataforma/controles/usuario.h"
+#include "plataforma/controles/tabla.h"
 
 namespace usuario {
 namespace {
@@ -46,7 +47,7 @@ std::string TextoDe(TObject& lista, int i) {
   }
 }
 
-// One item after the other: OnClick comes for the chosen one as well, OnChange follows.
+// OnClick comes for the chosen one as well, but in a list; OnChange follows.
 void PonerIndice(TObject& lista, int i) {
   switch (lista.clase) {
   case Clase::Radios: {
@@ -72,7 +73,10 @@ void PonerIndice(TObject& lista, int i) {
   case Clase::CheckList:
     static_cast<TCheckList&>(lista).ItemIndex(i);
     break;
-  default:
+  default: // the one that is chosen already changes nothing
+    if (static_cast<TList&>(lista).ItemIndex() == i &&
+        !(lista.Fila() && lista.Fila()->Estado & tabla::Repite))
+      return;
     static_cast<TList&>(lista).ItemIndex(i);
   }
   lista.Lanzar(lista.OnClick);
