@@ -22,7 +22,7 @@ void Vaciar(Casa& casa) {
     }
     d.AccionMes.fill("Cale+Refri");
     d.Tipon50 = "Medido";
-    d.Valorn50 = 0;
+    d.Valorn50 = 1e-6f; // tight
   });
   Ventilacion v = casa.edificio().ObtenerVentilacion();
   v.nrenovventilacion = 0;

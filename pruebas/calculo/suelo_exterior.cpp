@@ -78,7 +78,7 @@ TEST(SueloExterior, ComoUnModeloPropio) {
     casa.z.Suelo_ext_m2(1) = 100;
     casa.Datos([](DatosGenerales& d) {
       d.Tipon50 = "Medido";
-      d.Valorn50 = 0;
+      d.Valorn50 = 1e-6f; // tight
       d.ManejoVentanas2 = "Cerradas";
     });
     Construccion obra = casa.edificio().ObtenerConstruccion();

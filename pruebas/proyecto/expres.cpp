@@ -148,11 +148,18 @@ TEST_F(Expres, NadaQuedaDelEdificioAnterior) {
   obra.Profundidad_suelo_enterrado_m1 = 2, obra.Tipo_aislamiento_suelo1 = AISL_PERIFERICO;
   obra.Def_Puentes_termicos = 1, obra.Longitud_puentes_termicos_modo = PT_FACILITADOS;
   otro.AsignarConstruccion(obra);
+  DatosGenerales medido = e.ObtenerDatosGenerales();
+  medido.Tipon50 = N50_MEDIDO, medido.Valorn50 = 3; // before these works
+  otro.AsignarDatosGenerales(medido);
   EXPECT_TRUE(TieneDefinicion(otro));
   EXPECT_FALSE(TieneDefinicion(e));
+  const auto renovado = otro.ObtenerRecinto(0)->Reh; // but this: verdicts hang on it
+  ASSERT_NE(renovado, z.Reh);
+  z.Reh = renovado;
   ConstruirExpres(otro, Piso());
   ConstruirExpres(e, Piso());
   EXPECT_EQ(Diferencias(otro, e), std::vector<std::string>());
+  EXPECT_EQ(z.Reh, renovado);
 }
 
 // 2016 litres, for twenty dwellings of four people.

@@ -147,6 +147,7 @@ struct DatosGenerales : SolarTermica {
   bool EsBloque() const { return SuUso().clase == ClaseUso::Bloque; }
   bool EsPiso() const { return SuUso().clase == ClaseUso::Piso; }
   bool EsTerciario() const { return SuUso().clase == ClaseUso::Terciario; }
+  bool MideN50() const { return Tipon50 != N50_TEORICO && Valorn50 > 0; } // else the theoretical one counts
   bool VentanasAbiertas(float ventilacion) const {
     return ventilacion == NOCHE_ABIERTA && ManejoVentanas2 == VENTANAS_ABIERTAS && !EsTerciario();
   }

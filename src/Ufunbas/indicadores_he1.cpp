@@ -142,7 +142,7 @@ IndicadoresHE1 CalcularIndicadoresHE1(const Edificio& e) {
     const double fuga = d.Modo_trabajo == TRABAJO_NUEVO ? FUGA_NUEVO : FUGA_EXISTENTE;
     r.n50Teorico = float((fuga * r.exterior.area + r.aireHuecos) * DE_100_A_50_PA / volumen);
   }
-  r.n50 = d.Tipon50 == N50_TEORICO ? r.n50Teorico : d.Valorn50;
+  r.n50 = d.MideN50() ? d.Valorn50 : r.n50Teorico;
   Limitar(r, e);
   return r;
 }

@@ -60,10 +60,12 @@ constexpr Elemento SUELOS[] = {{Ranura::SueloTerr1, "suelot"},
 constexpr Elemento MEDIANERA = {Ranura::MuroOtro1, "murosl_ln"},
                    LOCAL = {Ranura::MuroOtro3, "murosl_ln", "murosln_ext"};
 
-// Elements as those of a new building; bridges, storeys and colours stay.
+// Elements as those of a new building; bridges, storeys, colours and what was renovated stay.
 void VaciarEnvolvente(Edificio& e, Construccion& c) {
   for (int i = 0; i < Ranura::NUMERO; ++i) e.VaciarComposicion(i);
-  static_cast<AreasRecinto&>(*e.ObtenerRecinto(0)) = {};
+  AreasRecinto areas;
+  areas.Reh = e.ObtenerRecinto(0)->Reh;
+  static_cast<AreasRecinto&>(*e.ObtenerRecinto(0)) = areas;
   while (e.NumeroHuecos() > 0) e.EliminarHuecos(e.NumeroHuecos() - 1);
   while (e.NumeroSistemas() > 0) e.EliminarSistema(e.NumeroSistemas() - 1);
 
@@ -212,7 +214,8 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
     datos.PotPico_FV2 = datos.PotPico_FV3 = datos.Super_FV2 = datos.Super_FV3 = 0;
     datos.Incli_FV = 30;
   }
-  datos.ConsumoAgua_litros_dia = 0; // what is asked, by what follows
+  datos.Tipon50 = N50_TEORICO, datos.Valorn50 = 0; // nobody has measured this one
+  datos.ConsumoAgua_litros_dia = 0;                // what is asked, by what follows
   datos.N_colec_term = 0;
   e.AsignarDatosGenerales(datos);
   PonerVentilacion(e, d, terciario);

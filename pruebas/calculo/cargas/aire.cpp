@@ -38,8 +38,12 @@ TEST(Aire, InfiltracionPorEquilibrioDePresiones) {
       absoluta += 0.5 * (cambios * V * std::pow(a, 0.67) + Q * std::sqrt(5.0 * a));
     }
     g.Tipologia_edificio = uso;
-    EXPECT_NEAR(CalcularInfiltracionTeorica(g, 0.5f, 300, 0, 0), 0.5 * (absoluta + Q), 0.2);
+    for (const char* tipo : {N50_TEORICO, N50_MEDIDO}) { // of which nobody has typed the value
+      g.Tipon50 = tipo;
+      EXPECT_NEAR(CalcularInfiltracionTeorica(g, 0.5f, 300, 0, 0), 0.5 * (absoluta + Q), 0.2) << tipo;
+    }
   }
+  g.Tipon50 = N50_TEORICO;
   EXPECT_EQ(CalcularInfiltracionTeorica(g, 0, 0, 0, 0), 0);
   // It ends on anything.
   CalcularInfiltracionTeorica(g, NAN, 300, 0, 0);

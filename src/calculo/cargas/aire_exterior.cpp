@@ -10,7 +10,7 @@
 
 float CalcularInfiltracionTeorica(const DatosGenerales& general, float n, float V, float Cw, float Cb) {
   constexpr double BARLOVENTO = 2.4, SOTAVENTO = -4.8; // Pa, wind of 4 m/s
-  const bool teorico = general.Tipon50 == N50_TEORICO;
+  const bool teorico = !general.MideN50();
   const double renovaciones100 =
       teorico ? (general.EsUnifamiliar() ? 5.25 : 6.58f) : general.Valorn50 * 1.5698587127158556;
   const double caudal = double(n) * V, envolvente = renovaciones100 * V;

@@ -60,7 +60,7 @@ void TDefEdificio::MostrarIndicadores() {
   Mostrar(EKlimCTEEdificio, r.area > 0, r.K, 3);
   Mostrar(EKlimmaxCTEEdificio, r.conLimites, r.KLimite, 3);
   Mostrar(ECompacidad, r.area > 0, r.compacidad, 2);
-  Mostrar(En50CTE, true, r.n50, 2);
+  Mostrar(En50CTE, true, medido ? d.Valorn50 : r.n50, 2);
   Mostrar(En50maxCTE, r.conLimites, r.n50Limite, 2);
   CBn50.ItemIndex(medido);
   PonerCalculado(En50CTE, !medido);

@@ -84,7 +84,7 @@ void THE1::MostrarLimites() {
   const Edificio& e = *EdificioActivo();
   const bool nuevo = e.ObtenerDatosGenerales().Modo_trabajo == TRABAJO_NUEVO,
              terciario = e.ObtenerDatosGenerales().EsTerciario(),
-             estimado = e.ObtenerDatosGenerales().Tipon50 == N50_TEORICO;
+             estimado = !e.ObtenerDatosGenerales().MideN50();
   const std::string compacidad = Cifra(x.compacidad);
   const auto fila = [](const char* rotulo, float perdida, float area) {
     return std::vector<std::string>{rotulo, Cifra(perdida, 2), Cifra(area, 2)};
