@@ -28,6 +28,7 @@ struct Rechazo : Pantalla {
   static bool EsCifra(const TObject& c) {
     return c.clase == Clase::Edit && c.OnExit && !(c.Fila()->Estado & tabla::SoloLectura) &&
            c.Name != std::string_view("ENombreGrupo") && // a text
+           c.Name != std::string_view("EEdifCP") &&      // may be empty, or below 0
            c.Name != std::string_view("ENuevoValor");    // judged by the row that it is put into
   }
 

@@ -85,6 +85,9 @@ void Terciario(DatosGenerales& d, const Horario& horario, const Nivel& nivel) {
   d.TipoVEIIMax = *std::rbegin(LIMITES_VEEI); // a limit of the use, of no kind of room
   d.Lux = d.Iluminacion * 100 / d.VEII;
   d.Actividad = ACTIVIDADES[1];
+  const CalorPersona persona = CalorDeActividad(d.Actividad);
+  d.QOCUPSSimple = persona.sensible;
+  d.QOCUPLSimple = persona.latente;
 }
 
 void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view codigoUso) {

@@ -7,36 +7,26 @@
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "Ufunbas/puentes_termicos.h"
+#include <algorithm>
 #include <vector>
 
 namespace {
 using D = DatosGenerales;
-constexpr std::string D::*COMUNES[] = {&D::Edificio_Direccion,
-                                       &D::Edificio_CP,
-                                       &D::ReferenciaCatastral,
-                                       &D::AnoConstruccion,
-                                       &D::NormativaVigente,
-                                       &D::Certificador_Nombre,
-                                       &D::Certificador_Apellidos,
-                                       &D::Certificador_NIF,
-                                       &D::Certificador_Empresa,
-                                       &D::Certificador_CIF,
-                                       &D::Certificador_Direccion,
-                                       &D::Certificador_Localidad,
-                                       &D::Certificador_Provincia,
-                                       &D::Certificador_CP,
-                                       &D::Certificador_email,
-                                       &D::Certificador_Telefono,
-                                       &D::Certificador_Movil,
-                                       &D::Certificador_Profesion,
-                                       &D::Certificador_Colegio_Profesional};
+constexpr std::string D::*DIRECCION[] = {&D::Edificio_Direccion, &D::Edificio_CP, &D::ReferenciaCatastral,
+                                         &D::AnoConstruccion, &D::NormativaVigente};
+constexpr std::string D::*CERTIFICADOR[] = {&D::Certificador_Nombre,    &D::Certificador_Apellidos,
+                                            &D::Certificador_NIF,       &D::Certificador_Empresa,
+                                            &D::Certificador_CIF,       &D::Certificador_Direccion,
+                                            &D::Certificador_Localidad, &D::Certificador_Provincia,
+                                            &D::Certificador_CP,        &D::Certificador_email,
+                                            &D::Certificador_Telefono,  &D::Certificador_Movil,
+                                            &D::Certificador_Profesion, &D::Certificador_Colegio_Profesional};
 
-// A correction of place, address or certifier reaches the variants of the active building that tell them
-// alike. A free simulation and the climate of another year have a place of their own.
+// A correction of place, address or certifier reaches the variants of the same building: those that tell
+// place and address alike.
 std::vector<Edificio*> MismoEdificio() {
   Edificio* const activo = EdificioActivo();
   const D& datos = activo->ObtenerDatosGenerales();
-  if (datos.Tiposimulacion == SIM_SIMULACION || !OtroClima(*activo).empty()) return {activo};
   std::vector<Edificio*> edificios = entorno.GestorEdificios->Variantes();
   std::erase_if(edificios, [&](const Edificio* e) {
     const D& suyos = e->ObtenerDatosGenerales();
@@ -45,6 +35,11 @@ std::vector<Edificio*> MismoEdificio() {
            suyos.Edificio_Direccion != datos.Edificio_Direccion;
   });
   return edificios;
+}
+
+// A free simulation and the climate of another year have a place of their own.
+bool SitioPropio(const Edificio& e) {
+  return e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION || !OtroClima(e).empty();
 }
 } // namespace
 
@@ -59,6 +54,7 @@ void PonerLocalizacion(Edificio& edificio, const Localizacion& nueva) {
 }
 
 void Trasladar(const Localizacion& nueva) {
+  if (SitioPropio(*EdificioActivo())) return PonerLocalizacion(*EdificioActivo(), nueva);
   AvisarUnaVez([&] {
     for (Edificio* e : MismoEdificio()) PonerLocalizacion(*e, nueva);
   });
@@ -66,10 +62,15 @@ void Trasladar(const Localizacion& nueva) {
 
 void AsignarDatosActivo(const DatosGenerales& nuevos) {
   const D antes = EdificioActivo()->ObtenerDatosGenerales();
+  const bool propio = SitioPropio(*EdificioActivo());
   for (Edificio* e : MismoEdificio()) {
     D suyos = e->ObtenerDatosGenerales();
-    for (auto campo : COMUNES) // a postcode with a minus is a climate
-      if (suyos.*campo == antes.*campo && !(nuevos.*campo).starts_with('-')) suyos.*campo = nuevos.*campo;
+    for (auto campo : DIRECCION) // a postcode with a minus is a climate
+      if (!propio && suyos.*campo == antes.*campo && !(nuevos.*campo).starts_with('-'))
+        suyos.*campo = nuevos.*campo;
+    // One person signs: all of him follows where all of him was the same, or two would be mixed.
+    if (std::ranges::all_of(CERTIFICADOR, [&](auto campo) { return suyos.*campo == antes.*campo; }))
+      for (auto campo : CERTIFICADOR) suyos.*campo = nuevos.*campo;
     e->AsignarDatosGenerales(suyos);
   }
   EdificioActivo()->AsignarDatosGenerales(nuevos);

@@ -234,13 +234,41 @@ TEST_F(Titulo, DireccionYCertificadorSonDeTodos) {
     usuario::Escribir(Form1->EEdifTitulo, donde);
     usuario::Escribir(Form1->EEdifDireccion, direccion);
     usuario::Elegir(Form1->CBTitulacion, "Ingeniero Industrial");
-    usuario::Enfocar(Form1->CBUso);
+    usuario::Enfocar(Form1->EEdifTitulo);
     for (Edificio* e : Form1->GestorEdificios->Variantes()) {
       EXPECT_EQ(e->ObtenerDatosGenerales().Edificio_Direccion, direccion);
       EXPECT_EQ(e->ObtenerDatosGenerales().Certificador_Profesion, "Ingeniero Industrial");
       EXPECT_EQ(e->ObtenerDatosGenerales().Edificio_Titulo == donde, e == &edificio());
     }
   }
+}
+
+// Nor is one certificate signed by two halves.
+TEST_F(Titulo, ElCertificadorEsUnaPersona) {
+  HacerCasa(edificio());
+  const auto firmas = [] {
+    std::string todas;
+    for (const Edificio* e : Form1->GestorEdificios->Variantes())
+      todas +=
+          e->ObtenerDatosGenerales().Certificador_Nombre + e->ObtenerDatosGenerales().Certificador_NIF + " ";
+    return todas;
+  };
+  const auto firmar = [](const char* nombre, const char* nif) {
+    usuario::Escribir(Form1->ECertificadorNombre, nombre);
+    usuario::Escribir(Form1->ECertificadorNIF, nif);
+    usuario::Enfocar(Form1->EEdifTitulo);
+  };
+  usuario::Pulsar(Form1->SBDuplicar);
+  usuario::Pulsar(Form1->RBSimulacion);
+  firmar("Ana", "1");
+  EXPECT_EQ(firmas(), "Ana1 Ana1 ");
+  usuario::Elegir(Form1->RGEdificio, "Base");
+  Edificio& otro = *Form1->GestorEdificios->Variantes()[1];
+  DatosGenerales suyos = otro.ObtenerDatosGenerales();
+  suyos.Certificador_Nombre = "Eva"; // with the same number, as a file may have it
+  otro.AsignarDatosGenerales(suyos);
+  firmar("Ana", "2");
+  EXPECT_EQ(firmas(), "Ana2 Eva1 ");
 }
 
 // The climate of a simulation is its own: neither the certificate's zone nor how it came to be changes.
@@ -406,7 +434,11 @@ TEST_F(Titulo, ElUsoTraeSuAgua) {
   Ventilacion v = edificio().ObtenerVentilacion();
   v.N_viviendas = 20, v.N_dormitorios_dobles = 3;
   edificio().AsignarVentilacion(v);
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar}; // nineteen would go
   usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  EXPECT_EQ(edificio().ObtenerVentilacion().N_viviendas, 20);
+  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   EXPECT_EQ(edificio().ObtenerVentilacion().N_viviendas, 1);
   EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 112);
   usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
@@ -416,6 +448,48 @@ TEST_F(Titulo, ElUsoTraeSuAgua) {
   EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 112);
   EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f); // a figure, whose it may be
   EXPECT_EQ(Titulos(), "");
+}
+
+TEST_F(Titulo, ElUsoTraeSuGenteYSusVentiladores) {
+  usuario::Elegir(Form1->CBUso, "Terciario 12h Carga interna Media");
+  DatosGenerales d = datos();
+  d.Actividad = "De pie trabajo muy pesado (gimnasio)", d.QOCUPSSimple = 139, d.QOCUPLSimple = 383;
+  d.WRecuperador = 8889;
+  edificio().AsignarDatosGenerales(d);
+  usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Baja");
+  EXPECT_EQ(datos().Actividad, "Certificación");
+  EXPECT_FLOAT_EQ(datos().QOCUPSSimple, 60);
+  EXPECT_FLOAT_EQ(datos().QOCUPLSimple, 37.88f);
+  EXPECT_EQ(datos().WRecuperador, 8889);
+  edificio().ObtenerRecinto(0)->Volumen_total_m3 = 360; // and half its air an hour: 0,05 m3/s
+  usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
+  EXPECT_EQ(datos().WRecuperador, 58); // (1100 + 3000 x 0,02 - 300 x 0,05 / 2) x 0,05
+}
+
+// Whoever chose it, chose it also for the next altitude.
+TEST_F(Titulo, LaPresionSigueALaAlturaDesdeElMar) {
+  usuario::Pulsar(Form1->RBPresiontotal);
+  for (const char* altura : {"0", "1000"}) {
+    usuario::Escribir(Form1->Easnmxml, altura);
+    usuario::Enfocar(Form1->CBUso);
+    EXPECT_TRUE(Form1->RBPresiontotal.Checked()) << altura;
+  }
+  EXPECT_EQ(lugar().Pt, 90011);
+}
+
+TEST_F(Titulo, UnCodigoPostalEsUnNumero) {
+  usuario::Escribir(Form1->EEdifCP, "46001");
+  usuario::Enfocar(Form1->EEdifTitulo);
+  usuario::Escribir(Form1->EEdifCP, "46oo1");
+  usuario::Enfocar(Form1->EEdifTitulo);
+  EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
+  EXPECT_EQ(datos().Edificio_CP, "46001");
+  std::string climas[2]; // as it is typed
+  for (const int i : {0, 1}) {
+    usuario::Escribir(Form1->EEdifCP, i ? "-2012" : "-1992");
+    climas[i] = Form1->Label11.Caption();
+  }
+  EXPECT_NE(climas[0], climas[1]);
 }
 
 // Or the letter of an improvement would be that of another climate.
@@ -446,11 +520,14 @@ TEST_F(Titulo, CertificadorUnaSolaVez) {
   usuario::Pulsar(Form1->SpeedButton2);
   EXPECT_EQ(Titulos(), "Atención./"); // nothing to bring back
   EXPECT_EQ(Form1->ECertificadorNombre.Text(), "Lucía");
-  for (const Campo& c : CAMPOS) usuario::Escribir(Form1->*c.control, "1");
+  for (const Campo& c : CAMPOS)
+    if (c.control != &TForm1::ECIFCertificador)
+      usuario::Escribir(Form1->*c.control, "1"); // he has no company
   usuario::Elegir(Form1->ECertificadorProvincia, "Soria");
   usuario::Elegir(Form1->CBTitulacion, "Aparejador");
   usuario::Pulsar(Form1->SpeedButton1);
   EXPECT_EQ(Titulos(), "");
+  EXPECT_EQ(datos().Certificador_CIF, ""); // nor have the papers a point
   servicios.Respuestas = {Respuesta::No};
   usuario::Pulsar(Form1->SBNuevo);
   EXPECT_EQ(Form1->ECertificadorNombre.Text(), "1");

@@ -119,6 +119,7 @@ public:
   void CBProvinciaxmlChange(TObject*);
   void CBCiudadxmlChange(TObject*);
   void EEdifCPChange(TObject*);
+  void EEdifCPExit(TObject*);
   void CBDatabaseChange(TObject*);
   void EasnmxmlChange(TObject*);
   void EasnmxmlExit(TObject*);

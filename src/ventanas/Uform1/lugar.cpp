@@ -9,6 +9,11 @@
 
 namespace {
 constexpr int PRESION_NORMAL = 101325; // Pa
+
+// By the sea both are the same: one Pa less still says which of them was chosen.
+int PresionDeAltura(int altitud) {
+  return std::min(int(PresionPorAltitud(float(altitud))), PRESION_NORMAL - 1);
+}
 } // namespace
 
 void TForm1::CargarProvincias() {
@@ -75,7 +80,7 @@ void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::st
     return;
   lugar.Provincia = provincia;
   lugar.Ciudad = municipio;
-  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
+  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = PresionDeAltura(lugar.asnm);
   Trasladar(lugar);
   MostrarLocalizacion();
 }
@@ -110,7 +115,17 @@ void TForm1::EEdifCPChange(TObject*) {
   const bool otroClima = LeerRealEstricto(cp).value_or(0) < 0;
   CBDatabase.Visible(otroClima);
   Label11.Visible(otroClima);
-  if (otroClima) Label11.Caption(LeerCabeceraFicheroMet(RutaClima(*EdificioActivo())));
+  if (!otroClima) return;
+  Edificio escrito(*EdificioActivo());
+  DatosGenerales d = escrito.ObtenerDatosGenerales();
+  d.Edificio_CP = cp;
+  escrito.AsignarDatosGenerales(d);
+  Label11.Caption(LeerCabeceraFicheroMet(RutaClima(escrito)));
+}
+
+void TForm1::EEdifCPExit(TObject*) {
+  const std::string& guardado = EdificioActivo()->ObtenerDatosGenerales().Edificio_CP;
+  if (!EEdifCP.Text().empty() && EEdifCP.Text() != guardado) LeerCampo(EEdifCP, "Cualquiera", guardado);
 }
 
 void TForm1::CBDatabaseChange(TObject*) {
@@ -138,7 +153,7 @@ void TForm1::EasnmxmlExit(TObject*) {
   const std::optional<float> altitud = LeerCampo(Easnmxml, "Altitud", std::to_string(lugar.asnm));
   if (!altitud) return;
   lugar.asnm = int(*altitud);
-  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
+  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = PresionDeAltura(lugar.asnm);
   Trasladar(lugar);
   PonerZonasDelLugar();
   MostrarLocalizacion();
@@ -160,7 +175,7 @@ void TForm1::CBEZTChange(TObject*) {
 
 void TForm1::RadioButton2Click(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
-  lugar.Pt = RadioButton2.Checked() ? PRESION_NORMAL : int(PresionPorAltitud(float(lugar.asnm)));
+  lugar.Pt = RadioButton2.Checked() ? PRESION_NORMAL : PresionDeAltura(lugar.asnm);
   Trasladar(lugar);
 }
 

@@ -3,6 +3,7 @@
 #include "calculo/clima/fichero_met.h"
 #include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/solar_nueva.h"
+#include "calculo/instalaciones/ventilacion.h"
 #include "Edificio/textos.h"
 #include "lugares/lugares.h"
 #include "proyecto/certificador.h"
@@ -58,6 +59,8 @@ void Elegido(std::string& campo, const TList& lista) {
   if (lista.ItemIndex() >= 0) campo = lista.Text();
 }
 
+constexpr const char* SIN_CIF = "."; // who has no company leaves no blank, so that his data can be stored
+
 constexpr const char* HORARIOS_ESCRITOS =
     "Los horarios escritos en «Global», «Coef. operacionales y funcionales» se cambiarían por los ";
 
@@ -81,6 +84,7 @@ void TForm1::CargarPestanaTitulo() {
     MostrarModo();
 
     for (const CampoTexto& c : TEXTOS) (this->*c.control).Text(d.*c.campo);
+    if (d.Certificador_CIF.empty()) ECIFCertificador.Text(SIN_CIF);
     CBTitulacion.ItemIndex(Posicion(TITULACIONES, d.Certificador_Profesion));
     ECertificadorProvincia.ItemIndex(IndiceProvincia(d.Certificador_Provincia, "Certificador"));
     CargarMunicipios(d.Certificador_Provincia, "Certificador");
@@ -106,7 +110,9 @@ void TForm1::GuardarPestanaTitulo() {
   Elegido(d.TipoCalculoHE, OBRAS, CBTipoCalculoHE.ItemIndex());
   Elegido(d.Modo_Vision, VISIONES, RGModo_Vision.ItemIndex());
   d.Equipos_Defecto = CBModoCalculoInstDefecto.Checked() ? "SI" : "NO";
+  const bool sinCIF = d.Certificador_CIF.empty() && ECIFCertificador.Text() == SIN_CIF;
   for (const CampoTexto& c : TEXTOS) d.*c.campo = (this->*c.control).Text();
+  if (sinCIF) d.Certificador_CIF.clear();
   Proyecto.FechaCertificado = DateTimePicker1.Date();
   d.FechaCreacion = FormatearFecha(Proyecto.FechaCertificado);
   Elegido(d.Certificador_Profesion, CBTitulacion);
@@ -175,10 +181,12 @@ void TForm1::RBSimulacionClick(TObject*) { CambiarModo(SIM_SIMULACION); }
 
 void TForm1::CBUsoChange(TObject*) {
   const int uso = CBUso.ItemIndex();
-  if (uso < 0) return;
   Edificio& e = *EdificioActivo();
+  const DatosGenerales antes = e.ObtenerDatosGenerales(), vacio;
+  // Who has no schedules is told to choose it again.
+  const bool sinHorarios = std::ranges::equal(antes.Perfiles, vacio.Perfiles, std::ranges::equal);
+  if (uso < 0 || (uso == antes.Tipologia_edificio && !sinHorarios)) return;
   const float demandaACS = DemandaDiariaACS(e);
-  const DatosGenerales antes = e.ObtenerDatosGenerales();
   DatosGenerales d = antes;
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
@@ -187,6 +195,9 @@ void TForm1::CBUsoChange(TObject*) {
   if (otraClase && e.NumeroSistemas() > 0)
     pierde = "Las instalaciones de las viviendas y las de otros usos no tienen nada en común: se borrarían "
              "las de este edificio.\n";
+  const int viviendas = e.ObtenerVentilacion().Viviendas();
+  if (!terciario && UsoDe(uso).clase != ClaseUso::Bloque && viviendas > 1)
+    pierde += "De las " + std::to_string(viviendas) + " viviendas del edificio quedaría una.\n";
   if (PierdeHorarios(e, horario)) pierde += std::string(HORARIOS_ESCRITOS) + "del nuevo uso.\n";
   if (!pierde.empty() && servicios().Mensaje(pierde + "¿Cambiar de uso?", "AVISO",
                                              Botones::AceptarCancelar) != Respuesta::Aceptar) {
@@ -204,6 +215,12 @@ void TForm1::CBUsoChange(TObject*) {
   AplicarUsoModo(e, horario);
   SeguirDatos(e, demandaACS);
   SeguirConsumoSolar(e, antes);
+  if (otraClase) { // the fans of the former building are gone with it
+    const PotenciaVentiladores p = ConsumoVentiladores(e);
+    d = e.ObtenerDatosGenerales();
+    d.WRecuperador = p.recuperando, d.WRecuperadorr = p.bypass;
+    e.AsignarDatosGenerales(d);
+  }
   TFunBas::InvalidarResultados(&e);
 }
 
