@@ -175,7 +175,9 @@ TEST_F(Global, Tipologias) {
   EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 728);
 
   // A house of the same data is one dwelling.
+  EXPECT_EQ(Titulos(), "");
   Usar(0);
+  EXPECT_EQ(Titulos(), "AVISO/"); // five would go
   EXPECT_EQ(aire().UltimaTipologia, 0);
   EXPECT_EQ(v().EditNper2.Text(), "4,0");
   EXPECT_FALSE(v().CBTipologia.Visible() || v().ENViviendas.Visible() || v().GBTipoB.Visible());
@@ -228,15 +230,13 @@ TEST_F(Global, ElAguaNoBajaDeLaDemanda) {
 
   // A gymnasium of 100 m2 with 10 m2 a person, 21 litres each.
   Usar(4);
-  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "20"); // as an office
-  usuario::Elegir(v().CBCriterioACS, "Gimnasios");
-  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "210");
+  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "20");  // as an office
+  usuario::Elegir(v().CBCriterioACS, "Gimnasios"); // says how much, and waits for the button
+  EXPECT_EQ(v().LabelConsumoACS.Caption() + " " + v().EditConsumoCTEACS3.Text(), "210 20");
   usuario::Elegir(v().CBCriterioACS, "Otros"); // nobody says how much
   EXPECT_EQ(v().LabelConsumoACS.Caption(), "0");
-  EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "210");
-
-  // Typed: other criteria are looked at, and nothing else.
-  for (const char* litros : {"300", "5", "0"}) {
+  usuario::Elegir(v().CBCriterioACS, "Oficinas");
+  for (const char* litros : {"20", "300", "5", "0"}) {
     Escribir(v().EditConsumoCTEACS3, litros);
     for (const char* criterio : {"Hotel ***", "Oficinas"}) usuario::Elegir(v().CBCriterioACS, criterio);
     EXPECT_EQ(v().EditConsumoCTEACS3.Text(), litros);
@@ -282,6 +282,13 @@ TEST_F(Global, LasViviendasTraenSuAireEnElModoSimplificado) {
   Escribir(v().EditDD, "2");
   usuario::Enfocar(v().EVAcond);
   EXPECT_EQ(v().Enrenov.Text(), "0,40");
+  Usar(1);
+  Escribir(v().Enrenov, "0,8"); // typed: a further type leaves it alone
+  usuario::Elegir(v().CBTipologia, "2");
+  EXPECT_EQ(v().Enrenov.Text(), "0,80");
+  Escribir(v().Enrenov, "0,4");
+  usuario::Elegir(v().CBTipologia, "1");
+  Usar(0);
   usuario::Elegir(Form1->RGModo_Vision, "Completo");
   Abrir();
   Escribir(v().EditDD, "1");

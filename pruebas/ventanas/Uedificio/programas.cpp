@@ -66,6 +66,17 @@ TEST_F(Terciario, ElAnoSePinta) {
     EXPECT_EQ(datos().CalendarioDias[d], d == 1 || (d >= 213 && d <= 243) ? 0 : antes[d]) << d;
 }
 
+TEST_F(Terciario, LoMismoOtraVezNoEsUnCambio) {
+  usuario::Pulsar(v().TabSheet3);
+  EnCelda(v().SGUso1, 9, 1, v().SGUso1.Cells(9, 1).c_str());
+  usuario::Pulsar(v().TabSheet7);
+  usuario::ElegirCelda(v().SGAno, 1, 1); // a working day already
+  usuario::Elegir(v().CBAccion, datos().AccionMes[1]);
+  usuario::Pulsar(v().Button74);
+  Guardado();
+  EXPECT_EQ(datos().Tipologia_edificio, 4);
+}
+
 TEST_F(Terciario, LoNoAceptadoSePregunta) {
   usuario::Pulsar(v().TabSheet3);
   EnCelda(v().SGUso3, 12, 0, "80");

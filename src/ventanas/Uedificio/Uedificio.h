@@ -52,7 +52,6 @@ public:
   void RGClaseHigroClick(TObject*);
   void GuardarObra(int Construccion::*campo, int valor);
   void CBCriterioACSChange(TObject*);
-  void PonerRenovaciones(float renovaciones);
   void AdoptarRenovaciones(float renovaciones);
   void BBAceptarRenovClick(TObject*);
   void AdoptarConsumo(float litros);
@@ -152,6 +151,7 @@ public:
   void GuardarProgramas();
   void ConfirmarProgramas();
   void MostrarCargaInterna();
+  void PonerPrograma(TGrid& tabla, int col, int fila, const std::string& valor);
   void CopiarProgramaDia(int origen, int destino); // day types 1 to 9
   void RellenarCalendario();
   void TabSheet3Exit(TObject*);

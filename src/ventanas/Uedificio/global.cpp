@@ -145,6 +145,10 @@ void TDefEdificio::LeerGlobal(Edificio& e, bool dejado) {
       int& cuenta = aire.Cuenta(t, i);
       cuenta = int(Leer(this->*TIPOLOGIAS[t].cuentas[i], CLAVES[i], 0, float(cuenta), dejado));
     }
+  if (dejado && !(aire == antes) && e.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO) {
+    e.AsignarVentilacion(aire);
+    MostrarCampo(Enrenov, CaudalMinimoHS3(e), 2); // as if somebody had typed it
+  }
   Leer<Ventilacion>(*this, aire, AIRE, dejado);
   if (aire.nrenovventilacion != antes.nrenovventilacion) aire.Calcular_Renov_h_segun_HS3 = "No";
   e.AsignarVentilacion(aire);
@@ -180,17 +184,13 @@ void TDefEdificio::ConfirmarGlobal() {
 void TDefEdificio::Seguir(const Edificio& antes) {
   const Silencio silencio(this);
   Edificio& e = *EdificioActivo();
-  Ventilacion viviendas = antes.ObtenerVentilacion();
-  const Ventilacion& aire = e.ObtenerVentilacion();
-  viviendas.nrenovventilacion = aire.nrenovventilacion;
-  viviendas.Calcular_Renov_h_segun_HS3 = aire.Calcular_Renov_h_segun_HS3;
-  if (!(viviendas == aire) && e.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO)
-    PonerRenovaciones(CaudalMinimoHS3(e));
   const float suelo = e.ObtenerRecinto(0)->Suelo_habitable_m2;
   if (suelo != antes.ObtenerRecinto(0)->Suelo_habitable_m2) ServirSuelo(e, suelo);
   const D& d = e.ObtenerDatosGenerales();
   const bool otrosLitros = d.ConsumoAgua_litros_dia != antes.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
-  SeguirDatos(e, otrosLitros && !d.EsTerciario() ? 0 : DemandaDiariaACS(antes)); // typed: not too few
+  SeguirDatos(e, d.EsTerciario() ? -1 // their litres change with the use, or by hand
+                 : otrosLitros   ? 0  // typed: not too few
+                                 : DemandaDiariaACS(antes));
   SeguirConsumoSolar(e, antes.ObtenerDatosGenerales());
   TFunBas::InvalidarResultados(&e);
   RefrescarGlobal();
@@ -236,18 +236,11 @@ void TDefEdificio::CBCriterioACSChange(TObject*) {
   Seguir(antes);
 }
 
-// As if somebody had typed them.
-void TDefEdificio::PonerRenovaciones(float renovaciones) {
-  MostrarCampo(Enrenov, renovaciones, 2);
-  Ventilacion aire = EdificioActivo()->ObtenerVentilacion();
-  ValidarCampos(*this, aire, AIRE);
-  EdificioActivo()->AsignarVentilacion(aire);
-}
-
 void TDefEdificio::AdoptarRenovaciones(float renovaciones) {
   const Edificio antes(*EdificioActivo());
-  PonerRenovaciones(renovaciones);
-  Ventilacion aire = EdificioActivo()->ObtenerVentilacion();
+  MostrarCampo(Enrenov, renovaciones, 2);
+  Ventilacion aire = antes.ObtenerVentilacion();
+  ValidarCampos(*this, aire, AIRE);
   aire.Calcular_Renov_h_segun_HS3 = "Si";
   EdificioActivo()->AsignarVentilacion(aire);
   Seguir(antes);

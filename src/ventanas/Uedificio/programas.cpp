@@ -172,6 +172,13 @@ void TDefEdificio::TabSheet3Exit(TObject*) {
     RellenarProgramas();
 }
 
+// What stands there already is no change: the use of the building stays.
+void TDefEdificio::PonerPrograma(TGrid& tabla, int col, int fila, const std::string& valor) {
+  if (tabla.Cells(col, fila) == valor) return;
+  tabla.Cells(col, fila, valor);
+  programasCambiados = true;
+}
+
 // ---- Days
 
 void TDefEdificio::SGUsoDraw(TObject* Sender, int col, int fila, EstiloCelda& estilo) {
@@ -205,8 +212,7 @@ void TDefEdificio::SGUsoClick(TObject* Sender) {
   const std::string valor = Entendido(ENuevoValor.Text(), fila, fila, g.Cells(g.Col(), g.Row()));
   if (valor.empty()) return;
   const int desde = RBFila2.Checked() ? 1 : g.Col(), hasta = RBFila2.Checked() ? HORAS : g.Col();
-  for (int h = desde; h <= hasta; ++h) g.Cells(h, g.Row(), valor);
-  programasCambiados = true;
+  for (int h = desde; h <= hasta; ++h) PonerPrograma(g, h, g.Row(), valor);
 }
 
 void TDefEdificio::sEspesorExit(TObject*) {
@@ -215,10 +221,7 @@ void TDefEdificio::sEspesorExit(TObject*) {
   if (!sEspesor.Visible() || !g || sEspesor.Text() == g->Cells(col, fila)) return;
   const std::string valor =
       Entendido(sEspesor.Text(), g->Cells(0, fila), NombreCampo(sEspesor), g->Cells(col, fila));
-  if (!valor.empty()) {
-    g->Cells(col, fila, valor);
-    programasCambiados = true;
-  }
+  if (!valor.empty()) PonerPrograma(*g, col, fila, valor);
   const Silencio silencio(this);
   sEspesor.Text(g->Cells(col, fila));
 }
@@ -238,9 +241,8 @@ void TDefEdificio::CopiarProgramaDia(int origen, int destino) {
   const TGrid& de = this->*TABLAS[origen - 1];
   TGrid& a = this->*TABLAS[destino - 1];
   for (int k = 0; k < int(std::size(FILAS_DIA)); ++k)
-    for (int h = 1; h <= HORAS; ++h) a.Cells(h, k + a.FixedRows(), de.Cells(h, k + de.FixedRows()));
+    for (int h = 1; h <= HORAS; ++h) PonerPrograma(a, h, k + a.FixedRows(), de.Cells(h, k + de.FixedRows()));
   sEspesor.Hide();
-  programasCambiados = true;
 }
 
 void TDefEdificio::TabSheet5Show(TObject*) {
@@ -294,9 +296,10 @@ void TDefEdificio::SGAnoClick(TObject*) {
                       : alcance == MismoDiaSemana ? i % 7 == dia % 7
                       : alcance == MismoTipo      ? tipos[i] == antes
                                                   : true;
-    if (toca) tipos[i] = nuevo;
+    if (!toca || tipos[i] == nuevo) continue;
+    tipos[i] = nuevo;
+    programasCambiados = true;
   }
-  programasCambiados = true;
   SGAno.Avisar(Cambio::Contenido);
 }
 
@@ -309,14 +312,12 @@ void TDefEdificio::SGControlMesesClick(TObject*) {
 }
 
 void TDefEdificio::CBControlChange(TObject*) {
-  SGControlMeses.Cells(SGControlMeses.Col(), 1, CBControl.Text());
-  programasCambiados = true;
+  PonerPrograma(SGControlMeses, SGControlMeses.Col(), 1, CBControl.Text());
 }
 
 void TDefEdificio::Button74Click(TObject*) {
-  for (int m = 1; m <= 12; ++m) SGControlMeses.Cells(m, 1, CBAccion.Text());
+  for (int m = 1; m <= 12; ++m) PonerPrograma(SGControlMeses, m, 1, CBAccion.Text());
   CBControl.Hide();
-  programasCambiados = true;
 }
 
 void TDefEdificio::EQEQhLExit(TObject*) {
