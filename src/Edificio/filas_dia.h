@@ -1,8 +1,6 @@
 #pragma once
 // The rows of a day's schedule as its page shows them.
 #include "Edificio/DatosGenerales.h"
-#include <cfloat>
-#include <string_view>
 
 struct FilaDia {
   struct {
@@ -18,8 +16,3 @@ inline constexpr FilaDia FILAS_DIA[] = {
     {{"Ter.Calef.(ºC)", PERFIL_CTCh, 1}, {"Ter.Calef.(ºC)", PERFIL_CTCh, 1}},
     {{"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}, {"Ter.Refrig.(ºC)", PERFIL_CTRh, 1}},
     {{"Cons.ACS (%/dia)", PERFIL_CCAC, 0}, {"Cons.ACS (%/dia)", PERFIL_CCAC, 0}}};
-
-// What an hour of this row can be: a percentage is of the greatest value, or of the whole day.
-constexpr float MaximoFila(std::string_view rotulo) {
-  return rotulo.find('%') == std::string_view::npos ? FLT_MAX : 100;
-}

@@ -136,6 +136,7 @@ inline constexpr Campo CAMPOS[] = {
     {"TminImp", "La temperatura mínima impulsion", ENTERO, 10, 20, 14, " ºC"},
     {"FRsi", "El factor de temperatura", REAL, -1, 2, 0.3f, " "},
     {"HoraPorcentaje", "El porcentaje", REAL, 0, 100, 0, " %"},
+    {"HoraPerfil", "El porcentaje", REAL, 0, 100000, 0, " %"}, // of the usual maximum, which may be passed
     {"HoraTemperatura", "La temperatura", REAL, -50, 100, 0, " ºC"},
     {"HoraCarga", "La carga", REAL, 0, 100000, 0, " W/m2"},
     {"Coeficiente", "El coeficiente", REAL, -1e9f, 1e9f, 0, " "}, // beyond, the curve would run to infinity

@@ -29,14 +29,14 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   EXPECT_EQ(v().SGUso1.Row(), 2); // on to the next one
   EnCelda(v().SGUso1, 9, 5, "x"); // told, and as before
   EXPECT_EQ(Titulos(), "Se espera un nº real y no una letra/");
-  EnCelda(v().SGUso1, 9, 1, "550"); // a slip for 55
+  EnCelda(v().SGUso1, 9, 1, "-55"); // a slip
   ASSERT_EQ(servicios.Mensajes.size(), 1u);
   EXPECT_EQ(servicios.Mensajes[0].texto, "El porcentaje («Ocupación(%), 9h (- si no hay)»), debe estar entre "
-                                         "0 % y 100 %, se toma un valor de: 55 %");
+                                         "0 % y 100000 %, se toma un valor de: 55 %");
   EXPECT_EQ(v().SGUso1.Cells(9, 1), "55");
   servicios.Mensajes.clear();
   usuario::Pulsar(v().RBFila2);
-  Escribir(v().ENuevoValor, "30");
+  Escribir(v().ENuevoValor, "130"); // more than usual
   usuario::ElegirCelda(v().SGUso1, 3, 4);
   usuario::ElegirCelda(v().SGUso1, 3, 3, true); // an arrow key passes by
   usuario::Pulsar(v().Button8);                 // working days to Saturdays, whose grid has no heads
@@ -44,8 +44,8 @@ TEST_F(Terciario, UnDiaCopiadoYAceptado) {
   usuario::Pulsar(v().BitBtn63);
   for (const PerfilHorario& p : {datos().Perfil(PERFIL_C1, LABORABLE), datos().Perfil(PERFIL_C1, SABADO)})
     EXPECT_EQ(p[9], 55);
-  for (int h = 1; h <= 24; ++h) EXPECT_EQ(datos().Perfil(PERFIL_CEq, SABADO)[h], 30) << h;
-  EXPECT_NE(datos().Perfil(PERFIL_CIlu, LABORABLE)[3], 30);
+  for (int h = 1; h <= 24; ++h) EXPECT_EQ(datos().Perfil(PERFIL_CEq, SABADO)[h], 130) << h;
+  EXPECT_NE(datos().Perfil(PERFIL_CIlu, LABORABLE)[3], 130);
   EXPECT_EQ(datos().Tipologia_edificio, 15);
 }
 

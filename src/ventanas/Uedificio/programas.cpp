@@ -35,7 +35,7 @@ enum Alcance { UnDia, UnaSemana, UnMes, TodoElAno, MismoDiaSemana, MismoTipo }; 
 
 entrada::Clave ClaveFila(const std::string& fila) {
   if (fila.ends_with("(ºC)")) return "HoraTemperatura";
-  return MaximoFila(fila) == 100 ? entrada::Clave("HoraPorcentaje") : "HoraCarga";
+  return fila.find('%') != fila.npos ? entrada::Clave("HoraPerfil") : "HoraCarga";
 }
 
 // What a cell of that name takes of a text: "1.300" is 1,3, "-" is none. Empty: refused, which was told.
