@@ -42,7 +42,7 @@ std::optional<Fecha> LeerFecha(std::string_view texto) {
     return std::nullopt;
   bool anyoDelante = cifras[0] == 4;
   int anyo = numeros[anyoDelante ? 0 : 2], dia = numeros[anyoDelante ? 2 : 0];
-  if (cifras[anyoDelante ? 0 : 2] <= 2) anyo += 2000;
+  if (cifras[anyoDelante ? 0 : 2] <= 2) anyo += anyo < 50 ? 2000 : 1900;
   Fecha fecha = std::chrono::year(anyo) / numeros[1] / dia;
   if (!fecha.ok() || anyo / 100 != 20) return std::nullopt; // 202 is a slip, and no certificate is older
   return fecha;
