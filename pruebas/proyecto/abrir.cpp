@@ -142,9 +142,11 @@ TEST_F(Abrir, UnaPalabraDesconocidaEsLaDeDefecto) {
     const Edificio esperado(*gestor.Viejo);
     EXPECT_TRUE(servicios.Mensajes.empty());
 
-    ASSERT_TRUE(AbrirCambiado({{dice, (elemento ? "Otro name=\"" : campo + "0=\"") + defecto}}));
-    EXPECT_EQ(Diferencias(*gestor.Viejo, esperado), std::vector<std::string>{});
-    EXPECT_TRUE(servicios.Mensajes.empty());
+    for (const std::string& falta : {(elemento ? "Otro name=\"" : campo + "0=\"") + defecto, clave}) {
+      ASSERT_TRUE(AbrirCambiado({{dice, falta}}));
+      EXPECT_EQ(Diferencias(*gestor.Viejo, esperado), std::vector<std::string>{});
+      EXPECT_TRUE(servicios.Mensajes.empty());
+    }
     if (defecto.find("0") != defecto.npos) continue; // a number
 
     ASSERT_TRUE(AbrirCambiado({{dice, clave + "a mano"}}));

@@ -172,9 +172,9 @@ void LeerValor(const XMLNode& padre, Sitio sitio, const char* plantilla, int tip
   }
 
   std::string texto = elemento.Atributo(atributo);
-  if (texto.empty() && !elemento.TieneAtributo(atributo)) {
+  if (texto.empty()) {
     if (!forma.defecto) return;
-    texto = forma.defecto;
+    if (!elemento.TieneAtributo(atributo)) texto = forma.defecto;
   }
   PonerValor(std::move(texto), nombre, forma, valor, avisos);
 }
