@@ -523,6 +523,10 @@ TEST_F(Titulo, CertificadorUnaSolaVez) {
   for (const Campo& c : CAMPOS)
     if (c.control != &TForm1::ECIFCertificador)
       usuario::Escribir(Form1->*c.control, "1"); // he has no company
+  for (const char* cif : {"B1", "."}) {          // any more
+    usuario::Escribir(Form1->ECIFCertificador, cif);
+    usuario::Enfocar(Form1->EEdifTitulo);
+  }
   usuario::Elegir(Form1->ECertificadorProvincia, "Soria");
   usuario::Elegir(Form1->CBTitulacion, "Aparejador");
   usuario::Pulsar(Form1->SpeedButton1);

@@ -110,7 +110,7 @@ void TForm1::GuardarPestanaTitulo() {
   Elegido(d.TipoCalculoHE, OBRAS, CBTipoCalculoHE.ItemIndex());
   Elegido(d.Modo_Vision, VISIONES, RGModo_Vision.ItemIndex());
   d.Equipos_Defecto = CBModoCalculoInstDefecto.Checked() ? "SI" : "NO";
-  const bool sinCIF = d.Certificador_CIF.empty() && ECIFCertificador.Text() == SIN_CIF;
+  const bool sinCIF = d.Certificador_CIF != SIN_CIF && ECIFCertificador.Text() == SIN_CIF;
   for (const CampoTexto& c : TEXTOS) d.*c.campo = (this->*c.control).Text();
   if (sinCIF) d.Certificador_CIF.clear();
   Proyecto.FechaCertificado = DateTimePicker1.Date();
