@@ -69,6 +69,8 @@ TEST_F(Terciario, ElAnoSePinta) {
 TEST_F(Terciario, LoMismoOtraVezNoEsUnCambio) {
   usuario::Pulsar(v().TabSheet3);
   EnCelda(v().SGUso1, 9, 1, v().SGUso1.Cells(9, 1).c_str());
+  EnCelda(v().SGUso1, 9, 5, "20"); // where "20,0" stands
+  EnCelda(v().SGUso1, 1, 5, "0");  // and "-"
   usuario::Pulsar(v().TabSheet7);
   usuario::ElegirCelda(v().SGAno, 1, 1); // a working day already
   usuario::Elegir(v().CBAccion, datos().AccionMes[1]);

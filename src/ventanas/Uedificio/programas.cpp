@@ -43,6 +43,7 @@ std::string Entendido(const std::string& texto, const std::string& fila, const s
                       const std::string& anterior) {
   if (Recortar(texto) == "-") return "-";
   const auto valor = TFunBas::LeerCampo(texto, ClaveFila(fila), nombre + " (- si no hay)", anterior);
+  if (valor && *valor == LeerReal(anterior)) return anterior; // 20 where "20,0" stands, 0 where "-"
   return valor ? FormatearExacto(*valor, 0) : "";
 }
 
