@@ -160,6 +160,9 @@ TEST_F(Expres, NadaQuedaDelEdificioAnterior) {
   ConstruirExpres(e, Piso());
   EXPECT_EQ(Diferencias(otro, e), std::vector<std::string>());
   EXPECT_EQ(z.Reh, renovado);
+  e.ObtenerHuecos(0)->HuecoReh = 1;
+  ConstruirExpres(e, Piso());
+  EXPECT_EQ(e.ObtenerHuecos(0)->HuecoReh, 1);
 }
 
 // 2016 litres, for twenty dwellings of four people.

@@ -177,6 +177,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   const auto u = TransmitanciasPeriodo(d.periodo, e.ObtenerLocalizacion().zona_temperatura);
   Recinto& zona = *e.ObtenerRecinto(0);
   Construccion obra = e.ObtenerConstruccion();
+  const int huecosRenovados = e.NumeroHuecos() > 0 ? e.ObtenerHuecos(0)->HuecoReh : 0;
   VaciarEnvolvente(e, obra);
 
   zona.Volumen_total_m3 = d.volumen;
@@ -201,6 +202,7 @@ void ConstruirExpres(Edificio& e, const DatosExpres& d) {
   poner(SUELOS[int(d.contacto)], d.areaSuelo);
   e.AsignarConstruccion(obra);
   PonerHuecos(e, d);
+  e.ObtenerHuecos(0)->HuecoReh = huecosRenovados;
   TFunBas::UPorDefectoZona(e);
   TFunBas::EstimarLongitudesPuentesTermicos(e);
 
