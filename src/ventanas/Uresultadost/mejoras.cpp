@@ -36,6 +36,11 @@ Celda CeldaDe(int columna) { return Celda((columna + CELDAS - 1) % CELDAS); }
 
 EstudioModificaciones Estudio() { return EdificioActivo()->ObtenerEstudioModificaciones(); }
 
+void AvisarMaximo() {
+  if (MedidasSeleccionadas(Estudio()).size() > MAXIMO_MEDIDAS)
+    servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
+}
+
 std::string Cifra(float valor) { // as the file keeps it
   const std::string texto = FormatearDecimal(valor, 2);
   return texto.ends_with(",00") ? texto.substr(0, texto.size() - 3) : texto;
@@ -109,11 +114,6 @@ std::vector<LineaMejoras> Distribuir(const std::vector<std::vector<const MedidaM
   return lineas;
 }
 } // namespace
-
-static void AvisarMaximo() {
-  if (MedidasSeleccionadas(Estudio()).size() > MAXIMO_MEDIDAS)
-    servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO");
-}
 
 // Notes stand in the order of the chosen measures: each stays with its own. What was typed for a measure
 // comes back when it is chosen again.
@@ -262,7 +262,7 @@ void TResultadosT::ECosteExit(TObject*) {
 
 void TResultadosT::BBAnalisisPuntualClick(TObject*) {
   const std::vector<int> elegidas = MedidasSeleccionadas(Estudio());
-  if (elegidas.size() > MAXIMO_MEDIDAS) return void(servicios().Mensaje(AVISO_MAXIMO_MEDIDAS, "AVISO"));
+  if (elegidas.size() > MAXIMO_MEDIDAS) return AvisarMaximo();
   const Espera espera; // the second click of a double one studies nothing
   const std::string titulo = Caption();
   SimularMejoras(*EdificioActivo(), elegidas,
