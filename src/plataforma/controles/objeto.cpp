@@ -18,6 +18,8 @@ void TObject::Parent(TObject* nuevo) {
   nuevo->Avisar(Cambio::Contenido);
 }
 
+bool TObject::Es(int estado) const { return fila && (fila->Estado & estado) == estado; }
+
 void TObject::Caption(std::string texto) {
   if (texto == caption) return;
   caption = std::move(texto);

@@ -77,6 +77,7 @@ public:
   void Parent(TObject* nuevo);
   // How the table describes the control (place, unit, width); nothing for a control made by hand.
   const FilaControl* Fila() const { return fila; }
+  bool Es(int estado) const; // one of tabla.h, as the table gives it
 
   const std::string& Caption() const { return caption; }
   void Caption(std::string texto);

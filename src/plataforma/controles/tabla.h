@@ -32,15 +32,20 @@ constexpr Lugar Fijo(short x, short y, short ancho, short alto) { // pixels: ove
   return {Lugar::EsFijo, x, y, ancho, alto};
 }
 
-enum Estado : std::uint8_t { // add them up
-  Oculto = 1,                // a sheet: its tab
+enum Estado : std::uint16_t { // add them up
+  Oculto = 1,                 // a sheet: its tab
   Inactivo = 2,
   SoloLectura = 4,
   Calculado = 12, // read-only and silver
   Marcado = 16,
   RotuloArriba = 32, // a field's caption stands over it
   Ampliado = 64,     // pages that grow with the window: results, which are shown to others
-  Repite = 128       // a list: choosing again what is chosen is told too
+  Repite = 128,      // a list: choosing again what is chosen is told too
+  // What a control is for, whatever its caption says
+  Sale = 256,      // the button by which one leaves without having done anything: Escape
+  Acepta = 512,    // the one that takes what stands alone in a field: Enter
+  Consulta = 1024, // opens the database of its row: F4
+  Propio = 2048    // the window's code finds them by it
 };
 } // namespace tabla
 

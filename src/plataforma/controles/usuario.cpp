@@ -74,9 +74,7 @@ void PonerIndice(TObject& lista, int i) {
     static_cast<TCheckList&>(lista).ItemIndex(i);
     break;
   default: // the one that is chosen already changes nothing
-    if (static_cast<TList&>(lista).ItemIndex() == i &&
-        !(lista.Fila() && lista.Fila()->Estado & tabla::Repite))
-      return;
+    if (static_cast<TList&>(lista).ItemIndex() == i && !lista.Es(tabla::Repite)) return;
     static_cast<TList&>(lista).ItemIndex(i);
   }
   lista.Lanzar(lista.OnClick);

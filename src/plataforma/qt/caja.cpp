@@ -30,9 +30,7 @@ int AnchoUnidad(const VistaQt& v) {
   return unidad.isEmpty() ? 0 : Mide(unidad).width() + 6;
 }
 
-bool Ampliable(const TObject& c) {
-  return (c.Fila() && c.Fila()->Estado & tabla::Ampliado) || (c.Parent() && Ampliable(*c.Parent()));
-}
+bool Ampliable(const TObject& c) { return c.Es(tabla::Ampliado) || (c.Parent() && Ampliable(*c.Parent())); }
 
 bool EsBoton(const TObject& c) { return c.clase == Clase::Button || c.clase == Clase::Speed; }
 

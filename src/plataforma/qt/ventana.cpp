@@ -22,11 +22,7 @@ std::vector<const TObject*> Tapas(const TForm& form) {
 TObject* Salida(const TForm& form) {
   const auto tapas = Tapas(form);
   for (TObject* c : form.Controles())
-    if (c->clase == Clase::Button && c->Alcanzable() &&
-        (tapas.empty()
-             ? c->Caption() == "Cancelar" || c->Caption() == "Salir" || c->Caption() == "Cerrar"
-             : (c->Caption() == "Cancelar" || c->Caption() == "Ocultar") && tapas.back()->Contiene(c)))
-      return c;
+    if (c->Es(tabla::Sale) && c->Alcanzable() && (tapas.empty() || tapas.back()->Contiene(c))) return c;
   return nullptr;
 }
 
@@ -40,9 +36,7 @@ TObject* Orden(const TForm& form) {
     for (TObject* c : form.Controles()) {
       if (!caja->Contiene(c) || !c->Alcanzable()) continue;
       if (c->clase == Clase::Edit && !c->ReadOnly() && c != campo) return nullptr;
-      const bool ofrece = c->Fila() && c->Fila()->Lugar.modo == Lugar::EsDerecha;
-      if (c->clase == Clase::Button && !ofrece && (c->Caption() == "Aceptar" || c->Caption() == "Imprimir"))
-        orden = c;
+      if (c->Es(tabla::Acepta)) orden = c;
     }
     if (orden) return orden;
   }

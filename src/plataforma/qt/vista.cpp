@@ -25,7 +25,7 @@ TObject* ConsultaDe(TObject& campo) {
   for (TObject* c : campo.Parent()->Hijos()) {
     detras |= c == &campo;
     if (detras && boton) break;
-    if (EsConsulta(*c)) boton = c;
+    if (c->Es(tabla::Consulta)) boton = c;
   }
   return boton;
 }
@@ -55,10 +55,6 @@ void Asomar(QWidget* parte) {
 }
 
 } // namespace
-
-bool EsConsulta(const TObject& c) {
-  return c.clase == Clase::Speed && static_cast<const TSpeed&>(c).Glyph == "capas";
-}
 
 QColor FondoDe(TColor c) {
   // Each is told from the others in the calendar of the year, and black letters read on all.

@@ -59,7 +59,6 @@ private:
 
 // The small button that opens the database of a row; this key does it from any field of the row.
 constexpr Qt::Key teclaConsulta = Qt::Key_F4;
-bool EsConsulta(const TObject& control);
 constexpr Qt::Key teclaAyuda = Qt::Key_F1; // opens the help beside a field
 
 // What the user did goes through here, so that the window shows the outcome before the next event.

@@ -38,7 +38,7 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->creceX = 2 * (AnchoPedido(c) == Ancho::Resto);
   // A name that was chosen is as wide as it is long, as far as that is sensible.
-  v->seAjusta = AnchoPedido(c) == Ancho::Largo && c.Fila()->Estado & tabla::SoloLectura;
+  v->seAjusta = AnchoPedido(c) == Ancho::Largo && c.Es(tabla::SoloLectura);
   v->medir = [=] {
     const int ancho = AnchoDe(*v),
               texto = v->seAjusta ? w->fontMetrics().horizontalAdvance(w->text()) + 12 : 0;
@@ -77,8 +77,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   v->creceX = v->creceY = AnchoPedido(c) == Ancho::Largo ? 0 : 2;
   v->medir = [filas = v->creceY ? 4 : 6] { return QSize(2 * Medidas::texto, filas * Medidas::fila); };
   w->setTabChangesFocus(true);
-  constexpr int calculado = tabla::Calculado;
-  if (c.Fila() && (c.Fila()->Estado & calculado) == calculado) w->setFocusPolicy(Qt::ClickFocus);
+  if (c.Es(tabla::Calculado)) w->setFocusPolicy(Qt::ClickFocus);
   const bool prosa = AnchoPedido(c) == Ancho::Resto;
   w->setTabStopDistance((prosa ? 8 : 2) * Medidas::rejilla); // a text to read has small tables
   if (prosa) w->document()->setDocumentMargin(2 * Medidas::rejilla);
@@ -295,7 +294,6 @@ VistaQt* CrearCampo(TObject& c, QWidget* padre) {
                : c.clase == Clase::Date ? Calendario(static_cast<TDate&>(c), padre)
                                         : Lista(static_cast<TList&>(c), padre);
   if (v->rotulo == VistaQt::Rotulo::Ninguno)
-    v->rotulo = c.Fila() && c.Fila()->Estado & tabla::RotuloArriba ? VistaQt::Rotulo::Encima
-                                                                   : VistaQt::Rotulo::Izquierda;
+    v->rotulo = c.Es(tabla::RotuloArriba) ? VistaQt::Rotulo::Encima : VistaQt::Rotulo::Izquierda;
   return v;
 }

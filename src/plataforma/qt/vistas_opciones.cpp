@@ -100,7 +100,7 @@ VistaQt* Radios(TRadios& c, QWidget* padre) {
   auto* w = new GrupoRadios(c, padre);
   auto* v = new VistaQt(c, w);
   // Under its caption it begins where that begins.
-  v->campo = !(c.Fila() && c.Fila()->Estado & tabla::RotuloArriba);
+  v->campo = !c.Es(tabla::RotuloArriba);
   v->rotulo = v->campo ? VistaQt::Rotulo::Izquierda : VistaQt::Rotulo::Encima;
   v->medir = [w] {
     w->rejilla->activate();

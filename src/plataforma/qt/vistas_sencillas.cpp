@@ -46,7 +46,7 @@ QKeySequence Atajo(const TSpeed& c) {
       {"imprimir", QKeySequence::Print}, {"mas", {"Ctrl+Shift+O"}},
       {"informe", {"Ctrl+I"}},           {"duplicar", {"Ctrl+D"}},
       {"borrar", {"Ctrl+Shift+D"}},      {"acerca", {"Shift+F1"}}};
-  if (EsConsulta(c)) return teclaConsulta;
+  if (c.Es(tabla::Consulta)) return teclaConsulta;
   const auto t = teclas.find(c.Glyph);
   return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? t->second : QKeySequence();
 }
@@ -54,7 +54,7 @@ QKeySequence Atajo(const TSpeed& c) {
 // Behind a construction chosen with the mouse comes its first figure.
 void IrTras(const TObject& consulta) {
   const auto& hijos = consulta.Parent()->Hijos();
-  for (auto c = std::ranges::find(hijos, &consulta) + 1; c != hijos.end() && !EsConsulta(**c); ++c)
+  for (auto c = std::ranges::find(hijos, &consulta) + 1; c != hijos.end() && !(*c)->Es(tabla::Consulta); ++c)
     if ((*c)->clase == Clase::Edit && !(*c)->ReadOnly() && usuario::Enfocar(**c)) return;
 }
 
@@ -100,7 +100,7 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
   QObject::connect(w, &QToolButton::clicked, v, [&c] {
     Reenviar([&] {
       usuario::Pulsar(c);
-      if (EsConsulta(c)) IrTras(c);
+      if (c.Es(tabla::Consulta)) IrTras(c);
     });
   });
   return v;

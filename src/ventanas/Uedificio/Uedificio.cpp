@@ -65,7 +65,7 @@ void TDefEdificio::MostrarRehabilitacion(const TTab& pagina) {
   const DatosGenerales& d = EdificioActivo()->ObtenerDatosGenerales();
   const bool exigida = d.Modo_trabajo == TRABAJO_EXISTENTE && SeComprueba(d);
   for (TObject* c : Controles())
-    if (c->clase == Clase::Check && c->Caption() == "Reh." && pagina.Contiene(c)) c->Visible(exigida);
+    if (c->Es(tabla::Propio) && pagina.Contiene(c)) c->Visible(exigida);
 }
 
 void TDefEdificio::LeerTablas(const std::function<void()>& leer) {

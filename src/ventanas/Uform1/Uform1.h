@@ -32,7 +32,6 @@ public:
   std::string CerrarPrograma;                            // "Si": the program closes behind the page window
   std::string RespuestaEventos;                          // "Si": edit handlers act
   std::string ColorFondo;                                // "Gris": silver panels
-  std::string ModoApertura;                              // "Nuevo" or "Anadir"
   std::string FicheroProyecto;                           // last one opened or saved
   std::string GrupoComposicion;                          // of the element under edit
   std::array<std::string, 10> SeleccionGraficasHorarias; // variables of the chart with two axes; "": none
@@ -59,7 +58,9 @@ public:
   bool Calcular(const std::function<bool()>& pasada); // what a run stores in the project is no edit
 
   // Project and variants (ordenes.cpp)
-  void AbrirProyecto(); // ModoApertura says how
+  void AbrirProyecto(Apertura modo);
+  void AnadirEdificios();
+  void AbrirInforme();
   bool AbrirFicheroProyecto(const std::string& ruta, Apertura modo);
   // Into the project's own file; one that has none yet gets a name first. false: cancelled or not written.
   bool GuardarProyecto();
@@ -74,15 +75,7 @@ public:
   void MostrarEdificio(); // another one than before
   bool OtroEdificio = false;
   void ActualizarListaEdificios(); // the selector, and what is there for several variants only
-  void SBNuevoClick(TObject*) override;
-  void SBAbrirClick(TObject*) override;
-  void SpeedButton4Click(TObject*) override;
-  void SBABrirICEClick(TObject*) override;
-  void SBGuardarClick(TObject*) override;
-  void SBGuardarComoClick(TObject*) override;
   void SBDuplicarClick(TObject*) override;
-  void SBBorrarClick(TObject*) override;
-  void SBImpresorClick(TObject*) override;
   void RGEdificioClick(TObject*) override;
 
   // Title tab (titulo.cpp): controls <- active variant, active variant <- controls

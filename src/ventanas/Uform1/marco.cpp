@@ -58,6 +58,23 @@ bool TMarco::EnVista(const TTab& hoja) {
   return !Tapada(hoja);
 }
 
+void TMarco::Ordenar(const Orden& orden) {
+  ConfirmarTodo();
+  orden(Form1);
+}
+
+void TMarco::SBNuevoClick(TObject*) { Cambiar(&TForm1::NuevoProyecto); }
+void TMarco::SBAbrirClick(TObject*) {
+  Cambiar([](TForm1* f) { f->AbrirProyecto(Apertura::Nuevo); });
+}
+void TMarco::SpeedButton4Click(TObject*) { Cambiar(&TForm1::AnadirEdificios); }
+void TMarco::SBABrirICEClick(TObject*) { Cambiar(&TForm1::AbrirInforme); }
+void TMarco::SBDuplicarClick(TObject*) { Cambiar(&TForm1::DuplicarEdificio); }
+void TMarco::SBBorrarClick(TObject*) { Cambiar(&TForm1::BorrarEdificio); }
+void TMarco::SBGuardarClick(TObject*) { Ordenar(&TForm1::GuardarProyecto); }
+void TMarco::SBGuardarComoClick(TObject*) { Ordenar(&TForm1::GuardarProyectoComo); }
+void TMarco::SBImpresorClick(TObject*) { Ordenar(&TForm1::ImprimirProyecto); }
+
 void TPagina::CopiarPestanasForm1() {
   const Silencio silencio(this);
   Caption(Form1->Caption());
@@ -119,7 +136,7 @@ bool TPagina::Destapar() {
   for (TObject* cubierta : Hijos())
     if (cubierta->Visible() && cubierta->Fila() && cubierta->Fila()->Lugar.modo == Lugar::EsEncima)
       for (TObject* c : Controles())
-        if (cubierta->Contiene(c) && c->Caption() == "Ocultar") {
+        if (cubierta->Contiene(c) && c->Es(tabla::Sale)) {
           c->Lanzar(c->OnClick);
           tapada = true;
         }
@@ -152,43 +169,18 @@ void TPagina::PageControl1Change(TObject*) {
   IrAPagina(*this, clave);
 }
 
-void TPagina::Ordenar(void (TMarco::*orden)(TObject*)) {
-  ConfirmarTodo();
-  Form1->CargarPestanaTitulo(); // its commands store the title tab first
-  (Form1->*orden)(nullptr);
-}
-
-void TPagina::Cambiar(void (TMarco::*orden)(TObject*)) {
-  TObject* const campo = Dejar();
-  Form1->OtroEdificio = false;
-  Ordenar(orden);
-  if (Form1->OtroEdificio) return IrAPagina(*this, PAG_TITULO);
-  CopiarPestanasForm1(); // it may have been saved before
-  if (campo) campo->SetFocus();
-}
-
-void TPagina::SBGuardarClick(TObject*) {
-  Ordenar(&TMarco::SBGuardarClick);
+void TPagina::Ordenar(const Orden& orden) {
+  TMarco::Ordenar(orden);
   CopiarPestanasForm1(); // the file's name
 }
 
-void TPagina::SBGuardarComoClick(TObject*) {
-  Ordenar(&TMarco::SBGuardarComoClick);
-  CopiarPestanasForm1();
-}
-
-void TPagina::SBImpresorClick(TObject*) { Ordenar(&TMarco::SBImpresorClick); }
-
-void TPagina::SBNuevoClick(TObject*) { Cambiar(&TMarco::SBNuevoClick); }
-void TPagina::SBAbrirClick(TObject*) { Cambiar(&TMarco::SBAbrirClick); }
-void TPagina::SpeedButton4Click(TObject*) { Cambiar(&TMarco::SpeedButton4Click); }
-void TPagina::SBABrirICEClick(TObject*) { Cambiar(&TMarco::SBABrirICEClick); }
-void TPagina::SBBorrarClick(TObject*) { Cambiar(&TMarco::SBBorrarClick); }
-
-void TPagina::SBDuplicarClick(TObject*) {
-  Dejar();
-  Form1->DuplicarEdificio();
-  IrAPagina(*this, PAG_TITULO);
+void TPagina::Cambiar(const Orden& orden) {
+  TObject* const campo = Dejar();
+  Form1->OtroEdificio = false;
+  orden(Form1);
+  if (Form1->OtroEdificio) return IrAPagina(*this, PAG_TITULO);
+  CopiarPestanasForm1(); // it may have been saved before
+  if (campo) campo->SetFocus();
 }
 
 void TPagina::RGEdificioClick(TObject*) {

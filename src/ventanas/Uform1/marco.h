@@ -2,8 +2,11 @@
 // The frame that all windows of the program share: tool bar, selector of variants, row of tabs. TMarco is the
 // frame alone; TPagina is a page window, which takes the main window's place while its tab is chosen.
 #include "plataforma/controles/controles.h"
+#include <functional>
 #include <string>
 #include <vector>
+
+class TForm1;
 
 class TMarco : public TForm {
 public:
@@ -24,17 +27,24 @@ public:
   virtual void TSDefinicionShow(TObject*) {}
   virtual void TBDefinicionDShow(TObject*) {}
 
-  virtual void SBNuevoClick(TObject*) = 0;
-  virtual void SBAbrirClick(TObject*) = 0;
-  virtual void SpeedButton4Click(TObject*) = 0;
-  virtual void SBABrirICEClick(TObject*) = 0;
-  virtual void SBGuardarClick(TObject*) = 0;
-  virtual void SBGuardarComoClick(TObject*) = 0;
-  virtual void SBImpresorClick(TObject*) = 0;
+  void SBNuevoClick(TObject*);
+  void SBAbrirClick(TObject*);
+  void SpeedButton4Click(TObject*);
+  void SBABrirICEClick(TObject*);
+  void SBGuardarClick(TObject*);
+  void SBGuardarComoClick(TObject*);
+  void SBBorrarClick(TObject*);
+  virtual void SBImpresorClick(TObject*);
+  virtual void SBDuplicarClick(TObject*);
   virtual void SBAcercaClick(TObject*) = 0;
-  virtual void SBDuplicarClick(TObject*) = 0;
   virtual void RGEdificioClick(TObject*) = 0;
-  virtual void SBBorrarClick(TObject*) = 0;
+
+protected:
+  using Orden = std::function<void(TForm1*)>;
+  // Stores what stands in this window first.
+  virtual void Ordenar(const Orden& orden);
+  // One that brings another building, which the title tab shows.
+  virtual void Cambiar(const Orden& orden) { Ordenar(orden); }
 };
 
 // A page window derives from this, declares the controls of its own table behind it and makes them with
@@ -81,17 +91,7 @@ public:
   void FormClose(TObject*, TCloseAction& accion) override;
 
   void PageControl1Change(TObject*) override;
-  // Commands of the main window; all but saving and printing lead back to the title tab.
-  void SBNuevoClick(TObject*) override;
-  void SBAbrirClick(TObject*) override;
-  void SpeedButton4Click(TObject*) override;
-  void SBABrirICEClick(TObject*) override;
-  void SBGuardarClick(TObject*) override;
-  void SBGuardarComoClick(TObject*) override;
-  void SBImpresorClick(TObject*) override;
   void SBAcercaClick(TObject*) override;
-  void SBDuplicarClick(TObject*) override;
-  void SBBorrarClick(TObject*) override;
   void RGEdificioClick(TObject*) override; // stays, and shows the other variant
 
   // Help over the window, until "Ocultar". A picture of the folder bmp; throws, naming it, when it is
@@ -106,10 +106,8 @@ private:
   // Before another building comes: nothing covers the page, its field is left, and what it shows is stored in
   // the building that it was filled from. Returns the field, for who stays.
   TObject* Dejar();
-  // Runs a command of the main window on what this one holds.
-  void Ordenar(void (TMarco::*orden)(TObject*));
-  // One that brings another building, which the title tab shows. Thought better of, it leaves the page alone.
-  void Cambiar(void (TMarco::*orden)(TObject*));
+  void Ordenar(const Orden& orden) override;
+  void Cambiar(const Orden& orden) override; // thought better of, it leaves the page alone
   void Cubrir(TObject& con);
   using Paso = void (TPagina::*)();
   struct Fila {

@@ -87,8 +87,7 @@ void TForm1::MostrarProyecto(const std::string& titulo) {
   EEdifTitulo.SetFocus(); // a name typed in a list would choose another use
 }
 
-void TForm1::AbrirProyecto() {
-  const Apertura modo = ModoApertura == "Anadir" ? Apertura::Anadir : Apertura::Nuevo;
+void TForm1::AbrirProyecto(Apertura modo) {
   if (modo == Apertura::Nuevo && !PuedeDejarse()) return;
   DialogoFichero dialogo;
   dialogo.carpeta = CarpetaProyectos;
@@ -101,6 +100,8 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   const std::string fichero = RutaCompleta(ruta); // the dialogs go on from its folder
   // The open project stays in sight; a box that tells what went wrong covers the panel.
   constexpr int ancho = 280, alto = 64;
+  auto* const marco = dynamic_cast<TMarco*>(Activa());
+  TPanel& PanelAbrir = (marco ? marco : this)->PanelAbrir;
   PanelAbrir.SetBounds((Width() - ancho) / 2, Height() * 2 / 5, ancho, alto);
   PanelAbrir.Show();
   PanelAbrir.Repaint();
@@ -235,36 +236,12 @@ void TForm1::ActualizarListaEdificios() {
   if (PageControl1.ActivePage() == &TSDefinicion) TSDefinicionShow(nullptr);
 }
 
-void TForm1::SBNuevoClick(TObject*) {
-  ConfirmarTodo();
-  NuevoProyecto();
-}
-
-void TForm1::SBAbrirClick(TObject*) {
-  ConfirmarTodo();
-  ModoApertura = "Nuevo";
-  AbrirProyecto();
-}
-
-void TForm1::SpeedButton4Click(TObject*) {
-  ConfirmarTodo();
-  ModoApertura = "Anadir";
-  if (!ValidarProyecto(*EdificioActivo()).empty()) {
+void TForm1::AnadirEdificios() {
+  const bool coherente = ValidarProyecto(*EdificioActivo()).empty();
+  if (!coherente)
     servicios().Mensaje(
         "Se abre como si fuera nuevo, ya que el edificio que existe no tierne datos coherentes", "AVISO");
-    ModoApertura = "Nuevo";
-  }
-  AbrirProyecto();
-}
-
-void TForm1::SBGuardarClick(TObject*) {
-  ConfirmarTodo();
-  GuardarProyecto();
-}
-
-void TForm1::SBGuardarComoClick(TObject*) {
-  ConfirmarTodo();
-  GuardarProyectoComo();
+  AbrirProyecto(coherente ? Apertura::Anadir : Apertura::Nuevo);
 }
 
 void TForm1::SBDuplicarClick(TObject*) {
@@ -279,16 +256,6 @@ void TForm1::SBDuplicarClick(TObject*) {
   }
 }
 
-void TForm1::SBBorrarClick(TObject*) {
-  ConfirmarTodo();
-  BorrarEdificio();
-}
-
-void TForm1::SBImpresorClick(TObject*) {
-  ConfirmarTodo();
-  ImprimirProyecto();
-}
-
 void TForm1::RGEdificioClick(TObject*) {
   ConfirmarTodo();
   ActivarEdificioElegido();
@@ -296,8 +263,7 @@ void TForm1::RGEdificioClick(TObject*) {
   RefrescarDefinicion();
 }
 
-void TForm1::SBABrirICEClick(TObject*) {
-  ConfirmarTodo();
+void TForm1::AbrirInforme() {
   if (!PuedeDejarse()) return;
   OpenDialog1.carpeta = CarpetaProyectos;
   OpenDialog1.nombre = FicheroProyecto;

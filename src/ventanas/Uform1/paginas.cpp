@@ -59,7 +59,7 @@ void TForm1::AbrirPagina(const std::string& clave) {
   }
   CerrarPrograma = "No";
   TTab& hoja = propia() ? *HojaDe(PaginaSiguiente) : TSTituloAutor;
-  if (&hoja != &TSTituloAutor) CargarPestanaTitulo(); // which stores itself whatever tab is in sight
+  CargarPestanaTitulo(); // which stores itself whatever tab is in sight
   PaginaSiguiente = PAG_TITULO;
   PageControl1.ActivePage(&hoja);
   AplicarColorFondo(ColorFondo);
