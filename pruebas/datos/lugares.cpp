@@ -1,5 +1,6 @@
 // Places: every province with its capital, and the files that the program completes.
 #include "base.h"
+#include "comun/atributos.h"
 #include "Edificio/textos.h"
 #include <algorithm>
 #include <set>
@@ -64,7 +65,7 @@ TEST(Lugares, FicherosQueElProgramaCompleta) {
     for (int i = 0; i < f.filas; ++i)
       for (const auto& atributo : f.atributos) EXPECT_NE(raiz.Hijo(i).Atributo(atributo), "") << f.base << i;
   }
-  EXPECT_EQ(Base("Condensacion", "CONDENSACION").Hijo(0).Atributos().size(), 16u);
+  EXPECT_EQ(NumeroAtributos(Base("Condensacion", "CONDENSACION").Hijo(0)), 16);
   const XMLNode certificador = Base("Certificador", "CERTIFICADOR");
   for (const char* campo : {"Nombre", "Razon_social", "Domicilio", "CIF", "NIF", "CP", "email", "titulacion",
                             "provincia", "municipio", "Telefono", "Movil", "Colegio"})

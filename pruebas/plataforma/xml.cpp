@@ -1,4 +1,5 @@
 #include "plataforma/xml.h"
+#include "comun/atributos.h"
 #include "comun/carpetas.h"
 
 #include <gtest/gtest.h>
@@ -18,14 +19,14 @@ TEST(XML, Buscar) {
   EXPECT_EQ(item, raiz.Hijo(0));
   EXPECT_EQ(item.Atributo("1qcal"), "1"); // the first one
   EXPECT_EQ(item.Atributo("1979-2013"), "f");
-  EXPECT_EQ(item.Atributos().size(), 4u);
-  EXPECT_EQ(item.Atributos()[2], std::pair(std::string_view("1qcal"), std::string_view("2")));
+  EXPECT_EQ(NumeroAtributos(item), 4);
+  EXPECT_NE(item.Escribir().find(" 1qcal=\"2\""), std::string::npos);
   EXPECT_TRUE(item.TieneAtributo("X"));
   EXPECT_FALSE(item.TieneAtributo("y"));
   EXPECT_EQ(raiz.Hijo("Item", "N", "b").Texto(), "a&ñ");
   XMLNode nada = raiz.Hijo("no").Hijo(3).Hijo("hay").Padre();
   EXPECT_TRUE(nada.Vacio());
-  EXPECT_EQ(nada.NumeroHijos() + int(nada.Atributos().size()) + nada.NumeroSecciones(), 0);
+  EXPECT_EQ(nada.NumeroHijos() + nada.NumeroSecciones(), 0);
   EXPECT_EQ(nada.Atributo("a") + nada.Texto() + nada.Seccion(0), "");
   nada.AnadirHijo("x").PonerAtributo("y", "z");
   EXPECT_TRUE(raiz.Hijo(-1).Vacio() && raiz.Hijo(3).Vacio());
@@ -148,7 +149,7 @@ TEST(XML, FicherosDelPrograma) {
   for (const std::string& nombre : ListarCarpeta(CARPETA_PROGRAMA + "/database")) {
     if (ExtensionDe(nombre) != ".xml") continue;
     XMLNode raiz = XMLNode::Abrir(CARPETA_PROGRAMA + "\\DATABASE\\" + nombre, "");
-    EXPECT_GT(raiz.NumeroHijos() + int(raiz.Atributos().size()), 0) << nombre;
+    EXPECT_GT(raiz.NumeroHijos() + NumeroAtributos(raiz), 0) << nombre;
     EXPECT_EQ(XMLNode::Analizar(raiz.Escribir()).Escribir(), raiz.Escribir()) << nombre;
     leidos++;
   }

@@ -307,13 +307,6 @@ std::string XMLNode::Atributo(std::string_view nombre) const {
   return a ? std::string(Valor(a)) : "";
 }
 
-std::vector<std::pair<std::string_view, std::string_view>> XMLNode::Atributos() const {
-  std::vector<std::pair<std::string_view, std::string_view>> todos;
-  for (const Atributo_* a = nodo ? nodo->first_attribute() : nullptr; a; a = a->next_attribute())
-    todos.emplace_back(Vista(a), Valor(a));
-  return todos;
-}
-
 int XMLNode::NumeroSecciones() const {
   int n = 0;
   for (const Nodo* h = nodo ? nodo->first_node() : nullptr; h; h = h->next_sibling()) n += EsSeccion(h);

@@ -55,8 +55,7 @@ public:
   XMLNode Padre() const;
 
   bool TieneAtributo(std::string_view nombre) const;
-  std::string Atributo(std::string_view nombre) const;                          // "" when there is none
-  std::vector<std::pair<std::string_view, std::string_view>> Atributos() const; // name and value, in order
+  std::string Atributo(std::string_view nombre) const; // "" when there is none
 
   // Character-data sections (CDATA); a comment counts as one.
   int NumeroSecciones() const;

@@ -1,6 +1,7 @@
 // The hours of the last run as files.
 #include "calculo/series/ficheros_horarios.h"
 #include "calculo/clima/series_horarias.h"
+#include "comun/atributos.h"
 #include "comun/dicho.h"
 #include "comun/muestra.h"
 #include "plataforma/numero.h"
@@ -26,18 +27,14 @@ TEST(FicherosHorarios, LasHorasDeCadaVariante) {
     ASSERT_EQ(sistemas.NumeroHijos(), 8760);
     for (const int h : {1, 4000, 8760}) {
       const XMLNode entrada = entradas.Hijo(h - 1), sistema = sistemas.Hijo(h - 1);
-      EXPECT_EQ(entrada.Atributos().size(), 43u);
+      EXPECT_EQ(NumeroAtributos(entrada), 43);
       EXPECT_EQ(entrada.Atributo("Hora"), std::to_string(h));
       for (const ColumnaHoraria& columna : COLUMNAS_HORARIAS)
         EXPECT_NEAR(LeerReal(entrada.Atributo(columna.nombre)), (c.*columna.serie)[h], 0.0501)
             << columna.nombre;
       const Dicho dicho(c.Detalle, h);
-      const auto dichos = sistema.Atributos();
-      ASSERT_EQ(dichos.size(), dicho.size());
-      for (std::size_t i = 0; i < dicho.size(); ++i) {
-        EXPECT_EQ(dichos[i].first, dicho[i].first);
-        EXPECT_EQ(LeerReal(std::string(dichos[i].second)), dicho[i].second) << dicho[i].first;
-      }
+      EXPECT_EQ(NumeroAtributos(sistema), int(dicho.size()));
+      for (const auto& [nombre, valor] : dicho) EXPECT_EQ(LeerReal(sistema.Atributo(nombre)), valor) << nombre;
     }
   }
   EXPECT_GT(Dicho(m.edificio().ObtenerCalculo()->Detalle, 1).size(), 10u);
