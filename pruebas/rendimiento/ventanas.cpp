@@ -52,7 +52,7 @@ static void TeclearEnEdificio(benchmark::State& estado) {
   ventana.MostrarA({1366, 690});
   int n = 1000;
   for (auto _ : estado) {
-    Reenviar([&] { usuario::Teclear(v->EVAcond, std::to_string(++n)); });
+    usuario::Teclear(v->EVAcond, std::to_string(++n));
     QCoreApplication::processEvents();
   }
 }

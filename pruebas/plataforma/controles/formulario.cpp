@@ -98,9 +98,10 @@ TEST_F(Formulario, ErroresEnSuCuadro) {
 
 struct VistaAnotada : Vista {
   std::vector<Cambio> cambios;
-  int repintados = 0;
+  int repintados = 0, terminados = 0;
   void Actualizar(TObject&, Cambio que) override { cambios.push_back(que); }
   void RepintarYa(TObject&) override { ++repintados; }
+  void Terminar() override { ++terminados; }
 };
 
 // A run takes no input, yet its gauge, the title and a panel shown meanwhile are seen at once.
@@ -125,7 +126,7 @@ TEST_F(Formulario, SeVeDuranteUnCalculo) {
 TEST_F(Formulario, VisibilidadAlFinalDelManejador) {
   auto v = CrearVentana(Prueba);
   VistaAnotada vista;
-  v->GDatos.vista = &vista;
+  v->vista = &vista;
   hacer()["EArea.exit"] = [&](TPrueba& w) {
     w.GDatos.Hide();
     EXPECT_FALSE(w.GDatos.Visible());
@@ -133,16 +134,17 @@ TEST_F(Formulario, VisibilidadAlFinalDelManejador) {
   };
   usuario::Enfocar(v->EArea);
   usuario::Enfocar(v->ENombre);
-  EXPECT_TRUE(vista.cambios.empty());
   EXPECT_TRUE(v->ENombre.Focused());
 
+  vista.terminados = 0;
   hacer()["SGuardar.click"] = [&](TPrueba& w) {
     w.GDatos.Hide();
-    EXPECT_TRUE(vista.cambios.empty());
+    Atender(&w, [] {}); // within another one
+    EXPECT_EQ(vista.terminados, 0); // nothing is drawn yet
   };
   v->Notas();
   usuario::Pulsar(v->SGuardar);
-  EXPECT_EQ(vista.cambios, std::vector{Cambio::Visible});
+  EXPECT_EQ(vista.terminados, 1);
   EXPECT_EQ(v->ActiveControl(), nullptr);
   usuario::Enfocar(v->BAceptar);
   EXPECT_EQ(v->Notas(), "SGuardar.click"); // nobody left the hidden field

@@ -122,7 +122,7 @@ TEST(EditorFlotante, PasaDeCasillaEnCasilla) {
   VistaQt::Vaciar();
   teclas("2");
   EXPECT_TRUE(v->editor.Focused());
-  Reenviar([&] { v->editor.Hide(); });
+  Atender(v.get(), [&] { v->editor.Hide(); });
   EXPECT_EQ(v->ActiveControl(), &v->tabla);
   teclas("3>");
   EXPECT_EQ(v->tabla.Cells(3, 3), "3");

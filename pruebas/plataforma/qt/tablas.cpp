@@ -40,7 +40,7 @@ void TMuros::Construir() {
       {.clase = Clase::Edit, .Name = "U2", .padre = muros, .Caption = "Sur", .Ancho = Ancho::Numero},
       {.clase = Clase::Edit, .Name = "U3", .padre = muros, .Caption = "Este", .Ancho = Ancho::Numero},
       {.clase = Clase::Edit, .Name = "U4", .padre = muros, .Caption = "Oeste", .Ancho = Ancho::Numero},
-      {.clase = Clase::Speed, .Name = "Base", .padre = muros, .Caption = "", .Lugar = Derecha},
+      {.clase = Clase::Speed, .Name = "Base", .padre = muros, .Caption = "", .Estado = Consulta, .Lugar = Derecha},
       {.clase = Clase::Group,
        .Name = "Limites",
        .padre = -1,
@@ -105,7 +105,6 @@ protected:
 // A key opens what the small button beside a field does; the tab key passes by what can't be written.
 TEST_F(Tablas, SeRellenaSinRaton) {
   int veces = 0;
-  v->Base.Glyph = "capas";
   v->Base.OnClick = [&](TObject*) { ++veces; };
   v->U3.ReadOnly(true);
   ventana.activateWindow();

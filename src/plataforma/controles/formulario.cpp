@@ -11,11 +11,11 @@ std::vector<TForm*> vivas; // every form, the oldest first
 TForm* enConstruccion = nullptr;
 TForm* activa = nullptr;
 int atendiendo = 0; // handlers on the way since the last modal loop began
-Pantalla* pantalla = nullptr;
 
 struct SinPantalla : Pantalla {
   void Modal(TForm&) override {}
 } sinPantalla;
+Pantalla* pantalla = &sinPantalla;
 
 // false: a database that it needs can't be read, so that it was abandoned.
 template <class F> bool Protegido(F&& accion) {
@@ -101,14 +101,12 @@ void TForm::ShowModal() {
     pideCierre = false;
     return;
   }
-  MostrarVisibilidad(); // what lies below stays as it is for the life of this form
   TForm* anterior = activa;
   {
     Durante propio(atendiendo, 0);
     Aparecer();
-    MostrarVisibilidad();
     CerrarSiSePidio();
-    if (mostrada) (pantalla ? *pantalla : sinPantalla).Modal(*this);
+    if (mostrada) pantalla->Modal(*this);
     mostrada = false;
     cerrada = true;
   }
@@ -136,7 +134,6 @@ void TForm::CerrarSiSePidio() {
     Avisar(Cambio::Cierre);
   } else {
     pideCierre = false;
-    MostrarVisibilidad();
   }
 }
 
@@ -171,30 +168,6 @@ void TForm::ConfirmarEdicion() {
 
 bool TForm::EnReposo() { return atendiendo == 0; }
 
-void TForm::AnotarVisibilidad(TObject* control) {
-  if (!control->visiblePendiente) {
-    control->visiblePendiente = true;
-    cambiados.push_back(control);
-  }
-  if (atendiendo > 0) return;
-  MostrarVisibilidad();
-  SoltarFocosOcultos();
-}
-
-void TForm::MostrarVisibilidad() {
-  for (TForm* f : vivas) {
-    if (f->cambiados.empty()) continue;
-    auto lista = std::move(f->cambiados);
-    f->cambiados.clear();
-    for (TObject* c : lista) {
-      c->visiblePendiente = false;
-      if (c->visible == c->visibleVista) continue;
-      c->visibleVista = c->visible;
-      c->Avisar(Cambio::Visible);
-    }
-  }
-}
-
 // A control that was hidden under the user's hands loses the focus without being left; a cell's to its table.
 void TForm::SoltarFocosOcultos() {
   for (TForm* f : vivas) {
@@ -226,9 +199,10 @@ void Atender(TForm* form, const std::function<void()>& accion) {
     Durante uno(atendiendo, 1);
     Protegido(accion);
   }
-  TForm::MostrarVisibilidad();
   TForm::SoltarFocosOcultos();
-  if (form) form->CerrarSiSePidio();
+  if (!form) return;
+  form->CerrarSiSePidio();
+  if (form->vista) form->vista->Terminar();
 }
 
 void Explicar(const std::string& texto, const std::string& titulo) {
@@ -236,4 +210,4 @@ void Explicar(const std::string& texto, const std::string& titulo) {
   servicios().Mensaje(texto, titulo);
 }
 
-void UsarPantalla(Pantalla* nueva) { pantalla = nueva; }
+void UsarPantalla(Pantalla* nueva) { pantalla = nueva ? nueva : &sinPantalla; }

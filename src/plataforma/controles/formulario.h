@@ -46,10 +46,6 @@ public:
 
   static TForm* Activa(); // the one that takes input now, or null
 
-  // Tells the views of all forms what the running handler has shown and hidden so far: before a box or a
-  // dialog waits for the user.
-  static void MostrarVisibilidad();
-
   // What showing does before the form takes input: FormShow, OnShow of the sheets. For tests
   // that drive a window without a modal loop.
   void Aparecer();
@@ -63,13 +59,12 @@ private:
   template <class F> friend auto CrearVentana(F*& puntero);
   static void Inscribir(TObject* control); // in the form under construction
   static void SoltarFocosOcultos();
-  void AnotarVisibilidad(TObject* control);
   bool AdmiteEntrada() const { return !cerrada; }
   void Crear();
   void HojaNueva(TTab* hoja);
   void CerrarSiSePidio();
 
-  std::vector<TObject*> controles, cambiados;
+  std::vector<TObject*> controles;
   mutable std::vector<std::pair<std::string_view, TObject*>> porNombre;
   TForm* construccionAnterior;
   TObject* activo = nullptr;
@@ -108,9 +103,9 @@ private:
   TForm* form;
 };
 
-// Brackets what the user does: an exception ends in the error box, then changes of visibility reach the
-// views and a form that closed itself closes. The functions of usuario.h use it; the display layer needs it
-// only for what they don't cover.
+// Brackets what the user does: an exception ends in the error box, a form that closed itself closes, and the
+// screen shows the outcome before anything else comes. The functions of usuario.h use it; the display layer
+// needs it only for what they don't cover, or for several of them in one.
 void Atender(TForm* form, const std::function<void()>& accion);
 
 // Says what somebody wanted to know. Nothing is on its way meanwhile.

@@ -30,10 +30,7 @@ void TObject::Caption(std::string texto) {
 void TObject::Visible(bool si) {
   if (si == visible) return;
   visible = si;
-  if (form)
-    form->AnotarVisibilidad(this);
-  else
-    Avisar(Cambio::Visible);
+  Avisar(Cambio::Visible);
 }
 
 void TObject::Enabled(bool si) {
@@ -153,9 +150,7 @@ bool TObject::Contiene(const TObject* otro) const {
 }
 
 void TObject::Repaint() {
-  if (!vista) return;
-  TForm::MostrarVisibilidad(); // a panel shown in the middle of a run must be seen now
-  vista->RepintarYa(*this);
+  if (vista) vista->RepintarYa(*this);
 }
 
 bool TObject::Callada() const { return form && form->silencio > 0; }

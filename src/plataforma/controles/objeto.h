@@ -40,7 +40,7 @@ enum class Clase : std::uint8_t {
 
 enum class Cambio : std::uint8_t {
   Texto,   // Caption, Text
-  Visible, // Visible, TabVisible; Visible is told at the end of the handler that changed it
+  Visible, // Visible, TabVisible
   Enabled,
   Aspecto,   // colours, fonts, ReadOnly, Hint
   Contenido, // items, cells, nodes, series, picture
@@ -56,6 +56,8 @@ public:
   virtual ~Vista() = default;
   virtual void Actualizar(TObject& control, Cambio que) = 0;
   virtual void RepintarYa(TObject&) {} // paints before returning, takes no input
+  // Of a form: what the user asked for is through. Until then what changes may be gathered.
+  virtual void Terminar() {}
 };
 
 using Evento = std::function<void(TObject* Sender)>;
@@ -156,6 +158,4 @@ protected:
   CeldaTabla cubierta;
   std::uint8_t cuerpo = 0;
   bool visible = true, enabled = true, readOnly = false, negrita = false;
-  bool visibleVista = true; // what the view was last told
-  bool visiblePendiente = false;
 };

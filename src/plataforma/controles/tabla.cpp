@@ -71,7 +71,7 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
       } else if (c.clase == Clase::Tab)
         static_cast<TTab&>(c).conPestana = false;
       else
-        c.visible = c.visibleVista = false;
+        c.visible = false;
     }
     if (c.clase == Clase::Tab) static_cast<TPages&>(*c.padre).Acoger(&static_cast<TTab&>(c));
     if (fila.Items && !c.EsContenedor()) c.ItemsIniciales(Partir(fila.Items, '|'));

@@ -451,7 +451,7 @@ bool Caja::eventFilter(QObject* marco, QEvent* suceso) {
 // A panel may stand for a button.
 void Caja::mouseReleaseEvent(QMouseEvent* e) {
   if (contenedor.OnClick && e->button() == Qt::LeftButton && rect().contains(e->position().toPoint()))
-    Reenviar([&] { usuario::Pulsar(contenedor); });
+    usuario::Pulsar(contenedor);
 }
 
 QWidget* Desplazable(Caja* caja, QWidget* padre) {

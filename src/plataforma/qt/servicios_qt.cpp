@@ -30,7 +30,6 @@ namespace {
 class SinEspera {
 public:
   SinEspera() {
-    TForm::MostrarVisibilidad();
     VentanaQt::Descubrir();
     while (QApplication::overrideCursor()) QApplication::restoreOverrideCursor(), ++veces;
   }

@@ -165,11 +165,11 @@ void VentanaQt::keyPressEvent(QKeyEvent* suceso) {
   const int tecla = suceso->key();
   if (tecla == Qt::Key_Return || tecla == Qt::Key_Enter || tecla == Qt::Key_Escape)
     for (const TObject* tapa : Tapas(form))
-      if (tapa->OnClick) return Reenviar([&] { usuario::Pulsar(const_cast<TObject&>(*tapa)); });
+      if (tapa->OnClick) return void(usuario::Pulsar(const_cast<TObject&>(*tapa)));
   if (TObject* boton = tecla == Qt::Key_Escape                             ? Salida(form)
                        : tecla == Qt::Key_Return || tecla == Qt::Key_Enter ? Orden(form)
                                                                            : nullptr)
-    return Reenviar([&] { usuario::Pulsar(*boton); });
+    return void(usuario::Pulsar(*boton));
   if (isWindow()) QWidget::keyPressEvent(suceso); // what lies beneath a page doesn't hear of them
 }
 
@@ -195,14 +195,14 @@ bool VentanaQt::focusNextPrevChild(bool siguiente) {
 void VentanaQt::closeEvent(QCloseEvent* suceso) {
   suceso->ignore(); // the form decides, and tells
   if (encima) return encima->closeEvent(suceso);
-  Reenviar([&] { usuario::Cerrar(form); });
+  usuario::Cerrar(form);
 }
 
 void VentanaQt::resizeEvent(QResizeEvent*) {
   marco->setGeometry(rect());
   Caja::Ampliar(*this);
   if (encima) encima->setGeometry(rect());
-  if (form.Showing()) Reenviar([&] { usuario::CambiarTamano(form, width(), height()); });
+  if (form.Showing()) usuario::CambiarTamano(form, width(), height());
 }
 
 namespace {

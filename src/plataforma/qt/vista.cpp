@@ -224,7 +224,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     const bool entra = motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
     EsperarClic();
     if (motivo != Qt::MouseFocusReason) Asomar(parte); // also where a handler sends the user
-    if (entra && !control.Focused()) Reenviar([&] { usuario::Enfocar(control); });
+    if (entra && !control.Focused()) usuario::Enfocar(control);
     auto* fecha = qobject_cast<QComboBox*>(parte); // whose line has the focus through it
     if (auto* linea = fecha ? fecha->lineEdit() : qobject_cast<QLineEdit*>(parte);
         linea && entra && control.Focused())
@@ -249,7 +249,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     if (!control.OnClick || raton->button() != Qt::LeftButton || !(campo || dibujo) ||
         !static_cast<QWidget*>(objeto)->rect().contains(raton->position().toPoint()))
       break;
-    Reenviar([&] { usuario::Pulsar(control); });
+    usuario::Pulsar(control);
     if (dibujo) return true; // its container doesn't hear of it
     break;
   }
@@ -271,11 +271,11 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     if (TObject* boton = tecla == teclaConsulta && control.clase == Clase::Edit ? ConsultaDe(control)
                          : tecla == teclaAyuda                                  ? AyudaDe(control)
                                                                                 : nullptr) {
-      Reenviar([&] { usuario::Pulsar(*boton); });
+      usuario::Pulsar(*boton);
       return true;
     }
     if (tecla == Qt::Key_Escape && control.clase == Clase::Edit && control.Cubre().tabla) {
-      Reenviar([&] { // gives up the figure, not the window
+      Atender(control.Form(), [&] { // gives up the figure, not the window
         const TObject::CeldaTabla celda = control.Cubre();
         static_cast<TEdit&>(control).Text(celda.tabla->Cells(celda.col, celda.fila));
         usuario::DejarCelda(control, 0, 0);

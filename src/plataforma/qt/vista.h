@@ -18,10 +18,10 @@ public:
   // Changes are gathered and reach the widget when the handler that made them is through.
   void Actualizar(TObject&, Cambio que) override;
   void RepintarYa(TObject&) override;
+  void Terminar() override;
   void CopiarTodo(); // soon: its scale is another
   static void Vaciar();
   static const VistaQt* De(const QWidget* parte); // whose it is; null: nobody's
-  static void Terminar(); // a command is through: nothing of it is held back any longer
 
   QSize Natural() const;  // wished size of the body, caption and unit aside
   int Minimo() const;     // least width
@@ -60,12 +60,6 @@ private:
 // The small button that opens the database of a row; this key does it from any field of the row.
 constexpr Qt::Key teclaConsulta = Qt::Key_F4;
 constexpr Qt::Key teclaAyuda = Qt::Key_F1; // opens the help beside a field
-
-// What the user did goes through here, so that the window shows the outcome before the next event.
-template <class F> void Reenviar(F&& accion) {
-  accion();
-  VistaQt::Terminar();
-}
 
 // The view of a control, by its kind. Children of containers come with them, those of a sheet when it is
 // shown.

@@ -63,7 +63,7 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
   };
   QObject::connect(w, &QLineEdit::textEdited, v, [&c, tecleando](const QString& t) {
     *tecleando = true;
-    Reenviar([&] { usuario::Teclear(c, DeQ(EnUnaLinea(t))); });
+    usuario::Teclear(c, DeQ(EnUnaLinea(t)));
     *tecleando = false;
   });
   return v;
@@ -95,7 +95,7 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
     *copiando = false;
   };
   QObject::connect(w, &QPlainTextEdit::textChanged, v, [&c, w, copiando] {
-    if (!*copiando) Reenviar([&] { usuario::Teclear(c, DeQ(w->toPlainText())); });
+    if (!*copiando) usuario::Teclear(c, DeQ(w->toPlainText()));
   });
   return v;
 }
@@ -105,7 +105,7 @@ class Desplegable : public QComboBox {
 public:
   Desplegable(TList& c, QWidget* padre) : QComboBox(padre), c(c) { view()->installEventFilter(this); }
   void showPopup() override {
-    Reenviar([&] { usuario::Pulsar(c); }); // its handler may refill it
+    usuario::Pulsar(c); // its handler may refill it
     if (!c.Focused()) return;              // another field kept the user
     int ancho = 0;
     for (int i = 0; i < count(); ++i)
@@ -220,9 +220,8 @@ VistaQt* Lista(TList& c, QWidget* padre) {
     w->setCurrentIndex(c.ItemIndex());
   };
   QObject::connect(w, &QComboBox::activated, v, [&c, v](int i) {
-    Reenviar([&] {
-      if (!usuario::Elegir(c, i)) v->Actualizar(c, Cambio::Seleccion);
-    });
+    v->Actualizar(c, Cambio::Seleccion);
+    usuario::Elegir(c, i);
   });
   return v;
 }
@@ -242,7 +241,7 @@ public:
     connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
       t = EnUnaLinea(t);
       if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
-      Reenviar([&] { usuario::Teclear(this->c, DeQ(t)); });
+      usuario::Teclear(this->c, DeQ(t));
     });
     for (auto elegida : {&QCalendarWidget::clicked, &QCalendarWidget::activated}) // mouse, keyboard
       connect(calendario, elegida, this, [this](QDate d) {
@@ -267,7 +266,7 @@ protected:
 
 private:
   void Elegir(Fecha fecha) {
-    Reenviar([&] { usuario::ElegirFecha(c, fecha); });
+    usuario::ElegirFecha(c, fecha);
   }
   TDate& c;
   QMenu menu;

@@ -208,17 +208,15 @@ protected:
   bool Pasar(int columnas, int filas) {
     TObject* editor = usuario::EditorDe(c);
     bool pasa = false;
-    if (editor) Reenviar([&] { pasa = usuario::DejarCelda(*editor, columnas, filas); });
+    if (editor) Atender(c.Form(), [&] { pasa = usuario::DejarCelda(*editor, columnas, filas); });
     anotada = false;
     return pasa;
   }
   void Elegir(const QModelIndex& i, bool porTecla = false) {
     if (!i.isValid()) return;
     anotada = false;
-    Reenviar([&] {
-      usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i), porTecla);
-      if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
-    });
+    if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
+    usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i), porTecla);
   }
   void mousePressEvent(QMouseEvent* e) override {
     if (e->button() == Qt::LeftButton) Elegir(indexAt(e->position().toPoint()));
@@ -226,7 +224,7 @@ protected:
   void mouseMoveEvent(QMouseEvent*) override {}
   void mouseReleaseEvent(QMouseEvent*) override {}
   void mouseDoubleClickEvent(QMouseEvent*) override {
-    Reenviar([&] { usuario::DoblePulsar(c); });
+    usuario::DoblePulsar(c);
   }
   void keyPressEvent(QKeyEvent* e) override {
     constexpr std::pair<int, CursorAction> teclas[] = {
@@ -255,7 +253,7 @@ protected:
       if (editor)
         anotada = !Pasar(0, 1) && escrita;
       else
-        Reenviar([&] { usuario::DoblePulsar(c); });
+        usuario::DoblePulsar(c);
     } else
       e->ignore();
   }
@@ -316,10 +314,8 @@ void ForzarEleccion(W* w, VistaQt* v,
                     std::function<int(typename std::remove_pointer_t<decltype(w->currentItem())>*)> numero) {
   auto elegir = [v](int i) {
     if (i < 0) return;
-    Reenviar([&] {
-      usuario::Elegir(v->control, i);
-      v->Actualizar(v->control, Cambio::Seleccion);
-    });
+    v->Actualizar(v->control, Cambio::Seleccion);
+    usuario::Elegir(v->control, i);
   };
   QObject::connect(w, &W::itemPressed, v, [=](auto* item, auto...) { elegir(numero(item)); });
   QObject::connect(w, &W::currentItemChanged, v, [=](auto* item, auto*) {
@@ -395,7 +391,7 @@ VistaQt* Lista(TCheckList& c, QWidget* padre) {
   QObject::connect(w, &QListWidget::itemChanged, v, [&c, w](QListWidgetItem* item) {
     const int i = w->row(item);
     const bool si = item->checkState() == Qt::Checked;
-    if (i < c.Count() && si != c.Items(i).Checked) Reenviar([&] { usuario::Marcar(c, i, si); });
+    if (i < c.Count() && si != c.Items(i).Checked) usuario::Marcar(c, i, si);
   });
   ForzarEleccion(w, v, [w](QListWidgetItem* i) { return w->row(i); });
   return v;

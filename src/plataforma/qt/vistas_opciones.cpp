@@ -40,10 +40,8 @@ VistaQt* Casilla(TCheck& c, QWidget* padre) {
     Poner(w, c.Checked());
   };
   QObject::connect(w, &QAbstractButton::clicked, v, [&c, v] {
-    Reenviar([&] {
-      v->Actualizar(c, Cambio::Seleccion); // whatever the click did to the widget, the control decides
-      usuario::Pulsar(c);
-    });
+    v->Actualizar(c, Cambio::Seleccion); // whatever the click did to the widget, the control decides
+    usuario::Pulsar(c);
   });
   return v;
 }
@@ -86,10 +84,8 @@ private:
     if (antes != this) setTabOrder(antes, b);
     v->Escuchar(b);
     QObject::connect(b, &QAbstractButton::clicked, v, [this, v, i] {
-      Reenviar([&] {
-        v->Actualizar(control, Cambio::Seleccion);
-        usuario::Elegir(control, i);
-      });
+      v->Actualizar(control, Cambio::Seleccion);
+      usuario::Elegir(control, i);
     });
     b->show();
     return b;

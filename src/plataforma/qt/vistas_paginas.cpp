@@ -186,10 +186,8 @@ VistaQt* CrearPaginas(TPages& c, QWidget* padre) {
   QObject::connect(w->barra, &QTabBar::currentChanged, v, [w, v](int i) {
     if (i < 0 || i >= int(w->hojas.size())) return;
     TTab* hoja = w->hojas[i];
-    Reenviar([&] {
-      v->Actualizar(v->control, Cambio::Seleccion);
-      usuario::Pulsar(*hoja);
-    });
+    v->Actualizar(v->control, Cambio::Seleccion);
+    usuario::Pulsar(*hoja);
   });
   return v;
 }

@@ -34,7 +34,7 @@ VistaQt* Boton(TButton& c, QWidget* padre) {
     if (c.EsAyuda()) w->setToolTip(Q(c.Hint()) + " (" + QKeySequence(teclaAyuda).toString() + ")");
     if (!c.Glyph.empty()) w->setIcon(Icono(c.Glyph));
   };
-  QObject::connect(w, &QPushButton::clicked, v, [&c] { Reenviar([&] { usuario::Pulsar(c); }); });
+  QObject::connect(w, &QPushButton::clicked, v, [&c] { usuario::Pulsar(c); });
   return v;
 }
 
@@ -98,10 +98,8 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
                                               : Qt::ToolButtonTextBesideIcon);
   };
   QObject::connect(w, &QToolButton::clicked, v, [&c] {
-    Reenviar([&] {
-      usuario::Pulsar(c);
-      if (c.Es(tabla::Consulta)) IrTras(c);
-    });
+    usuario::Pulsar(c);
+    if (c.Es(tabla::Consulta)) IrTras(c);
   });
   return v;
 }
@@ -261,7 +259,7 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   v->creceX = v->creceY = 4;
   v->medir = [] { return QSize(Medidas::Ampliada(280), Medidas::Ampliada(196)); };
   if (c.OnMouseMove)
-    w->alMover = [&c](const PuntoEjes& donde) { Reenviar([&] { usuario::Senalar(c, donde); }); };
+    w->alMover = [&c](const PuntoEjes& donde) { usuario::Senalar(c, donde); };
   std::vector<VistaQt*> botones;
   for (TObject* hijo : c.Hijos()) botones.push_back(CrearVista(*hijo, w));
   v->copiar = [w, botones](unsigned) {
