@@ -33,6 +33,10 @@ TEST(Pantalla, LoQueNadieQuisoNoSeGuarda) {
   yo.Teclas("Return");
   ASSERT_TRUE(Esperar([&] { return ExisteFichero(casa); }));
   ASSERT_TRUE(yo.Ventana("casa.xml"));
+  yo.Teclas("Tab");
+  yo.Escribir("sori"); // and saved with the list open
+  yo.Teclas("ctrl+s");
+  EXPECT_TRUE(Esperar([&] { return LeerFichero(casa)->find("Soria") != std::string::npos; }));
 
   ServiciosPrueba servicios;
   GestorEdifActivo gestor;

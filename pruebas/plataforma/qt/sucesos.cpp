@@ -540,6 +540,42 @@ TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
     EXPECT_FALSE(lista->view()->isVisible());
     QTest::qWait(QApplication::keyboardInputInterval() + 10); // the search is over
   }
+  // What letters have found stays when something else is clicked or a command comes by its key; what the
+  // pointer has passed over doesn't.
+  struct {
+    const char* que;
+    std::function<void()> accion;
+    const char* elegido;
+  } salidas[] = {
+      {"click elsewhere",
+       [&] {
+         QTest::mouseClick(lista->view()->window(), Qt::LeftButton, {}, {-50, -90});
+       },
+       "Muro"},
+      {"command", [&] { QTest::keyClick(lista->view(), Qt::Key_S, Qt::ControlModifier); }, "Muro"},
+      {"Escape", [&] { QTest::keyClick(lista->view(), Qt::Key_Escape); }, "San Roque"},
+  };
+  for (const bool letras : {true, false})
+    for (const auto& [que, accion, elegido] : salidas) {
+      SCOPED_TRACE(que);
+      v->CZona.ItemIndex(0);
+      VistaQt::Vaciar();
+      lista->setFocus();
+      if (letras)
+        teclas("mu");
+      else
+        lista->showPopup();
+      const QModelIndex otro = lista->model()->index(2, 0);
+      QTest::mouseMove(lista->view()->viewport(), lista->view()->visualRect(otro).center());
+      accion();
+      EXPECT_FALSE(lista->view()->isVisible());
+      EXPECT_EQ(v->CZona.Text(), letras ? elegido : "San Roque");
+      QTest::qWait(QApplication::keyboardInputInterval() + 10);
+    }
+  QTest::keyClick(lista, Qt::Key_Down, Qt::AltModifier);
+  EXPECT_TRUE(lista->view()->isVisible());
+  QTest::keyClick(lista->view(), Qt::Key_Escape);
+
   for (const char* texto : {"2,5", ",", ".", "-", "x"}) { // meant for another field
     teclas(texto);
     EXPECT_FALSE(lista->view()->isVisible()) << texto;

@@ -186,8 +186,8 @@ int Estilo::styleHint(StyleHint gesto, const QStyleOption* o, const QWidget* w, 
   case SH_EtchDisabledText:
   case SH_DitherDisabledText:
   case SH_TabBar_AllowWheelScrolling: // would turn the page
+  case SH_ComboBox_Popup:             // the list opens below its field
     return 0;
-  case SH_ComboBox_Popup:    // the list opens below its field
   case SH_UnderlineShortcut: // while Alt is held
     return qApp->property("alt").toBool();
   case SH_ToolTip_WakeUpDelay:

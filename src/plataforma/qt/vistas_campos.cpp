@@ -103,14 +103,18 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
 // Its list is as wide as the longest item.
 class Desplegable : public QComboBox {
 public:
-  Desplegable(TList& c, QWidget* padre) : QComboBox(padre), c(c) { view()->installEventFilter(this); }
+  Desplegable(TList& c, QWidget* padre) : QComboBox(padre), c(c) {
+    view()->installEventFilter(this);
+    view()->parentWidget()->installEventFilter(this); // hears of clicks elsewhere
+  }
   void showPopup() override {
-    usuario::Pulsar(c); // its handler may refill it
-    if (!c.Focused()) return;              // another field kept the user
+    usuario::Pulsar(c);       // its handler may refill it
+    if (!c.Focused()) return; // another field kept the user
     int ancho = 0;
     for (int i = 0; i < count(); ++i)
       ancho = std::max(ancho, fontMetrics().horizontalAdvance(itemText(i)) + 40);
     view()->setMinimumWidth(std::max(width(), std::min(ancho, 800)));
+    marcado = -1;
     QComboBox::showPopup();
   }
   void hidePopup() override {
@@ -138,7 +142,8 @@ protected:
   void keyPressEvent(QKeyEvent* e) override {
     constexpr int pasos[] = {Qt::Key_Up,       Qt::Key_Down, Qt::Key_PageUp,
                              Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End};
-    const bool abre = e->key() == Qt::Key_Space || e->key() == Qt::Key_F4, letra = !abre && EsLetra(*e);
+    const bool abre = e->key() == Qt::Key_Space || e->key() == Qt::Key_F4 || e->modifiers() & Qt::AltModifier,
+               letra = !abre && EsLetra(*e);
     if (e->modifiers() & Qt::ControlModifier || !(abre || letra || std::ranges::count(pasos, e->key())))
       return e->ignore();
     if (letra && BuscarTecleado(c.Items(), DeQ(e->text())) < 0) return; // meant for another field
@@ -147,22 +152,34 @@ protected:
     e->accept();
   }
   bool eventFilter(QObject* objeto, QEvent* e) override { // of the open list
-    if (objeto != view() || e->type() != QEvent::KeyPress) return QComboBox::eventFilter(objeto, e);
+    const bool teclea = objeto == view() && e->type() == QEvent::KeyPress,
+               ordena = objeto == view() && e->type() == QEvent::ShortcutOverride &&
+                        static_cast<QKeyEvent*>(e)->modifiers() & (Qt::ControlModifier | Qt::AltModifier);
+    // What letters have marked counts when something else is clicked, or a command comes by its key.
+    if (ordena || (objeto != view() && e->type() == QEvent::MouseButtonPress)) {
+      if (marcado >= 0) Tomar(std::exchange(marcado, -1));
+      if (ordena) hidePopup(); // it would get no other
+    }
+    if (!teclea) return QComboBox::eventFilter(objeto, e);
     const auto& tecla = static_cast<QKeyEvent&>(*e);
     if (EsLetra(tecla)) {
       if (const int i = Buscar(DeQ(tecla.text())); i >= 0)
-        view()->setCurrentIndex(model()->index(i, modelColumn()));
+        view()->setCurrentIndex(model()->index(marcado = i, modelColumn()));
       return true;
     }
     // The tab key takes the item in sight and goes on, as with the list closed.
     if (tecla.key() != Qt::Key_Tab && tecla.key() != Qt::Key_Backtab) return false;
-    QKeyEvent intro(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
-    QCoreApplication::sendEvent(view(), &intro);
+    Tomar(view()->currentIndex().row());
     focusNextPrevChild(tecla.key() == Qt::Key_Tab);
     return true;
   }
 
 private:
+  void Tomar(int i) {
+    view()->setCurrentIndex(model()->index(i, modelColumn()));
+    QKeyEvent intro(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
+    QCoreApplication::sendEvent(view(), &intro);
+  }
   int Hueco() const { // for the text
     QStyleOptionComboBox o;
     initStyleOption(&o);
@@ -191,6 +208,7 @@ private:
 
   TList& c;
   std::string escrito;
+  int marcado = -1;     // item that letters have found
   QElapsedTimer ultima; // since its last letter
 };
 
@@ -265,9 +283,7 @@ protected:
   }
 
 private:
-  void Elegir(Fecha fecha) {
-    usuario::ElegirFecha(c, fecha);
-  }
+  void Elegir(Fecha fecha) { usuario::ElegirFecha(c, fecha); }
   TDate& c;
   QMenu menu;
   QCalendarWidget* calendario;
