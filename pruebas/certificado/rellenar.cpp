@@ -162,23 +162,25 @@ TEST(Certificado, MarcaLoQueSeCertifica) {
   }
 }
 
-// Limits and kind of work: of a project that checks the code, which asks for them.
+// The one limit that the certificate tells is that of a new building's energy. The kind of work is ticked
+// whatever it asks for.
 TEST(Certificado, LimitesDeLaObra) {
   const struct {
-    const char *muestra, *modo, *trabajo, *obra, *energia, *demanda, *casillas;
+    const char *muestra, *modo, *trabajo, *obra, *limites, *casillas;
   } casos[] = {
       {"casa-nueva", SIM_CERTIFICACION, TRABAJO_NUEVO, HE_MAS, "Límite 38,00: Sí cumple (Edificio nuevo)",
-       "Límite 41,29: Sí cumple (Edificio nuevo)", "NUEVO "}, // 27 + 2000 / 140 m2
-      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_AMPLIACION,
-       "Límite 43,00: No cumple (Ampliación)", "Límite 73,33: Sí cumple (Ampliación)",
-       "EXISTENTE AMPLIACION "},
-      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_MAS_CLIMA,
-       "Límite 80,00: No cumple (Reforma &gt;25% envolvente + Clima)", "", "EXISTENTE REFORMA REFORMA2 "},
-      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_MENOS_ACS, "", "",
-       "EXISTENTE REFORMA REFORMA7 "},
-      {"piso-en-bloque", SIM_CERTIFICACION_SOLO, TRABAJO_EXISTENTE, HE_MAS_CLIMA, "", "",
+       "NUEVO "},
+      {"casa-nueva", SIM_CERTIFICACION_SOLO, TRABAJO_NUEVO, "", "", "NUEVO "},
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_NUEVO, "", "Límite 43,00: No cumple (Edificio nuevo)",
+       "NUEVO "},
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_AMPLIACION, "", "EXISTENTE AMPLIACION "},
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_MAS_CLIMA, "",
        "EXISTENTE REFORMA REFORMA2 "},
-      {"oficina", SIM_CERTIFICACION, TRABAJO_NUEVO, "", "Límite 109,94: Sí cumple (Edificio nuevo)", "",
+      {"piso-en-bloque", SIM_CERTIFICACION, TRABAJO_EXISTENTE, HE_MENOS_ACS, "",
+       "EXISTENTE REFORMA REFORMA7 "},
+      {"piso-en-bloque", SIM_CERTIFICACION_SOLO, TRABAJO_EXISTENTE, HE_MAS_CLIMA, "",
+       "EXISTENTE REFORMA REFORMA2 "},
+      {"oficina", SIM_CERTIFICACION, TRABAJO_NUEVO, "", "Límite 109,94: Sí cumple (Edificio nuevo)",
        "NUEVO "}};
   for (const auto& c : casos) {
     Muestra m(c.muestra);
@@ -187,9 +189,10 @@ TEST(Certificado, LimitesDeLaObra) {
     });
     m.Calcular();
     auto v = Certificado(m);
-    EXPECT_EQ(v["CEPFRASE"], c.energia) << c.obra;
-    EXPECT_EQ(v["DCALFRASE"], c.demanda) << c.obra;
-    std::string marcadas;
+    std::string limites, marcadas;
+    for (const auto& [nombre, valor] : v)
+      if (valor.starts_with("Límite")) limites += valor;
+    EXPECT_EQ(limites, c.limites) << c.muestra << c.obra;
     for (std::string casilla :
          {"NUEVO", "EXISTENTE", "AMPLIACION", "CAMBIOUSO", "REFORMA", "REFORMA1", "REFORMA2", "REFORMA3",
           "REFORMA4", "REFORMA5", "REFORMA6", "REFORMA7", "REFORMA8"})

@@ -84,26 +84,24 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 
-  // The certificate tells the limits where the code is checked. Demand has one in new dwellings and their
-  // extensions.
-  const ObraHE& obra = ObraDe(d);
-  const bool comprueba = SeComprueba(d), vivienda = comprueba && ComoNuevo(d) && !d.EsTerciario();
+  // Limits of demand are there for templates of one's own: nobody asks for them. Works on existing buildings
+  // have their own report.
   const struct {
     std::string nombre;
     float valor, limite;
-    bool aplica;
+    bool exigido;
   } limites[] = {
-      {"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion, vivienda},
-      {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion, vivienda && !e.SinLetraRefrigeracion()},
-      {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, comprueba && obra.HE0}};
+      {"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion, false},
+      {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion, false},
+      {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, SeComprueba(d) && d.Modo_trabajo == TRABAJO_NUEVO}};
   for (const auto& x : limites) {
-    const std::string limite = FormatearCincoCifras(x.limite, 2),
-                      cumple = Supera(x.valor, x.limite) ? "No cumple" : "Sí cumple";
+    const std::string cumple = Supera(x.valor, x.limite) ? "No cumple" : "Sí cumple";
     v.Fijo(x.nombre, x.valor);
-    v.Texto(x.nombre + "LIM", limite);
+    v.Fijo(x.nombre + "LIM", x.limite);
     v.Texto(x.nombre + "SINO", cumple);
-    v.Texto(x.nombre + "FRASE",
-            x.aplica ? "Límite " + limite + ": " + cumple + " (" + obra.nombre + ")" : "");
+    v.Texto(x.nombre + "FRASE", x.exigido ? "Límite " + FormatearCincoCifras(x.limite, 2) + ": " + cumple +
+                                                " (" + OBRA_NUEVA.nombre + ")"
+                                          : "");
   }
 }
 
