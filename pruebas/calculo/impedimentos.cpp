@@ -54,16 +54,6 @@ TEST(Impedimentos, DatosImposibles) {
       {"Calefacción, 1 Caldera: combustible desconocido (\"Gas Natural\"). No se calcula",
        [](CasaCompleta& c) { c.equipo(1).CombCalor1 = "Gas Natural"; }},
       {"ACS, 1 Caldera: falta el combustible", [](CasaCompleta& c) { c.equipo(0).CombCalor1 = ""; }},
-      {"ACS: el generador no calienta el agua. No se calcula",
-       [](CasaCompleta& c) {
-         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
-         c.equipo(0).Seleccion = GEN_SPLIT;
-       }},
-      {"ACS: el generador no calienta el agua. No se calcula",
-       [](CasaCompleta& c) {
-         c.Datos([](DatosGenerales& g) { g.Equipos_Defecto = "NO"; });
-         c.equipo(0).Distribucion = DIS_CON_COLECTOR;
-       }},
       {"Escriba «Volumen» en «Instalaciones», \"ACS, 1 Caldera\"",
        [](CasaCompleta& c) { c.equipo(0).Volumen = 0; }},
       {"El depósito solar no puede tener un volumen nulo",
@@ -92,6 +82,38 @@ TEST(Impedimentos, LetraDeLoQueHay) {
     EXPECT_EQ(ImpedimentoCalificacion(casa.edificio()), "");
     EXPECT_NE(casa.c().LetraEmisionesTotales, "") << &cambio - casos;
   }
+}
+
+// It would be free, whatever its equipment lacks.
+TEST(Impedimentos, AguaQueNadieCalienta) {
+  const std::tuple<const char*, bool, Cambio> casos[] = {
+      {"completa", true, [](CasaCompleta&) {}},
+      {"otro generador", false, [](CasaCompleta& c) { c.equipo(0).Seleccion = GEN_SPLIT; }},
+      {"otro depósito", false, [](CasaCompleta& c) { c.equipo(0).Distribucion = DIS_CON_COLECTOR; }},
+      {"serpentín de 0 m2", false,
+       [](CasaCompleta& c) { c.equipo(0).Distribucion = DIS_INTERACU_GENERADOR, c.equipo(0).AintermbD = 0; }},
+      {"sin potencia", false, [](CasaCompleta& c) { c.equipo(0).QcalorCaldera1 = 0; }},
+      {"terciario sin equipo", false,
+       [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 3; });
+         c.edificio().EliminarSistema(0);
+       }},
+      {"terciario sin agua", true, [](CasaCompleta& c) {
+         c.Datos([](DatosGenerales& g) { g.Tipologia_edificio = 3, g.ConsumoAgua_litros_dia = 0; });
+         c.edificio().EliminarSistema(0);
+       }}};
+  for (const auto& [caso, caliente, cambio] : casos)
+    for (const bool porDefecto : {false, true}) {
+      SCOPED_TRACE(std::string(caso) + (porDefecto ? ", con equipos por defecto" : ""));
+      CasaCompleta casa;
+      casa.Instalar("Frío", SERV_REFRIGERACION, EquipoUsual(SERV_REFRIGERACION, GEN_SPLIT));
+      casa.Datos([&](DatosGenerales& g) { g.Equipos_Defecto = porDefecto ? "SI" : "NO"; });
+      cambio(casa);
+      ASSERT_TRUE(casa.Calcular());
+      const std::string dicho = ImpedimentoCalificacion(casa.edificio());
+      EXPECT_EQ(dicho.starts_with("Porcentaje ACS sin calentar"), !caliente && !porDefecto) << dicho;
+      EXPECT_EQ(casa.c().LetraEmisionesTotales.empty(), !caliente && !porDefecto);
+    }
 }
 
 // Reference data that somebody may have spoilt: each file is named.

@@ -353,6 +353,11 @@ TEST_F(Caminos, Equipos) {
        "horas fuera consigna",
        {"Titulo|Con equipos por defecto", "Instalaciones|Añadir tipo de servicio=Refrigeración|"
                                           "Crear instalación|1 BC|Pot. calorífica=8|Pot. eléctrica=2,5"}},
+      {"oficina",
+       "Instalaciones|1 Termo|Eliminar servicio|Titulo|Con equipos por defecto",
+       "ACS sin calentar",
+       {"Titulo|Con equipos por defecto", "Global|Caudal litros/día finales=0",
+        "Instalaciones|Añadir tipo de servicio=ACS|Crear instalación"}},
   });
 }
 

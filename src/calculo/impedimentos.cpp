@@ -14,16 +14,12 @@
 namespace {
 using S = ServicioEnergia;
 
-// What a service doesn't know is skipped: the default equipment takes its load. Without it water would be
-// free, while rooms show by their hours off the set point.
+// What a service doesn't know is skipped: the default equipment takes its load.
 std::string EquipoIncompleto(const Edificio& e) {
   const DatosGenerales& d = e.ObtenerDatosGenerales();
   for (int i = 0; i < e.NumeroSistemas(); ++i) {
     const SistemaResidencial& s = *e.ObtenerSistema(i);
     for (const auto& equipo : s.Instalaciones) {
-      if (d.Equipos_Defecto == "NO" && SirveACS(s.Tipo_sistema) && !CalientaAgua(*equipo, s.Tipo_sistema))
-        return s.Servicio() + ": el generador no calienta el agua. No se calcula. Créelo de nuevo en "
-                              "«Instalaciones», o marque «Con equipos por defecto» en «Titulo»";
       if (!SirveServicio(equipo->Seleccion, s.Tipo_sistema)) continue;
       if (const std::string combustible(CombustibleEquipo(*equipo)); !VectorDe(combustible))
         return s.Servicio() + ", " + equipo->Seleccion +
@@ -52,6 +48,15 @@ template <class Serie, class Registro> bool SonFinitos(const Registro& r) {
   return std::ranges::all_of(series, [](const Serie& serie) {
     return std::ranges::all_of(serie, [](float x) { return std::isfinite(x); });
   });
+}
+
+// Of the year's hot water, what nobody heats. It would be free.
+float PorcentajeAguaFria(const Edificio& e) {
+  const calculo& c = *e.ObtenerCalculo();
+  const float demanda = c.DemandaACSAnual * e.ObtenerRecinto(0)->Suelo_habitable_m2;
+  return e.ObtenerDatosGenerales().Equipos_Defecto == "NO" && demanda > 0
+             ? 100 - 100 * c.DemandaCubierta[S::ACS] / demanda
+             : 0;
 }
 
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
@@ -86,10 +91,13 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     return c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     return "Una simulación libre no se certifica. Elija «Certificación Energética» en «Titulo»";
+  const std::string noValida = " %. Certificación no válida. Añada los equipos que falten, dé más potencia a "
+                               "cada uno, o marque «Con equipos por defecto» en «Titulo»";
   if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
-    return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) +
-           " %. Certificación no válida. Añada los equipos que falten, dé más potencia a cada uno, o "
-           "marque «Con equipos por defecto» en «Titulo»";
+    return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) + noValida;
+  if (const float porciento = PorcentajeAguaFria(e); porciento > 4)
+    return "Porcentaje ACS sin calentar = " + FormatearCincoCifras(porciento, 2) + noValida +
+           ". En un terciario sin agua caliente, escriba 0 en «Caudal litros/día finales» de «Global»";
   return "";
 }
 

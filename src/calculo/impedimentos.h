@@ -6,8 +6,8 @@ class calculo;
 
 // Why the variant can't be calculated, as the boxes to show; none when it can.
 std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& edificio);
-// Why it may not be rated, "" when it may: the same, no results, those of a free simulation, or too many
-// hours off the set point.
+// Why it may not be rated, "" when it may: the same, no results, those of a free simulation, too many hours
+// off the set point, or too much water that nobody heats.
 std::string ImpedimentoCalificacion(const Edificio& edificio);
 
 // For the run itself: "" or what the reference databases lack for this building; after the year.

@@ -11,6 +11,10 @@ template <std::size_t N> bool Entre(const std::string& texto, const char* const 
   return std::ranges::find(lista, texto) != std::end(lista);
 }
 
+bool SirveACS(const std::string& servicio) {
+  return Entre(servicio, {SERV_ACS, SERV_ACSCAL, SERV_ACSCALREF});
+}
+
 std::string ComprobarSuperficies(const Edificio& e) {
   float suelos = 0, habitable = 0, volumen = 0;
   for (int i = 0; i < e.NumeroRecintos(); ++i) {
@@ -173,10 +177,6 @@ const Huecos* Escaparate(const Edificio& edificio) {
   for (int i = 0; i < edificio.NumeroHuecos(); ++i)
     if (const Huecos* h = edificio.ObtenerHuecos(i); h->Tipo_de_hueco == ESCAPARATE) return h;
   return nullptr;
-}
-
-bool SirveACS(const std::string& servicio) {
-  return Entre(servicio, {SERV_ACS, SERV_ACSCAL, SERV_ACSCALREF});
 }
 
 bool ExisteACS(const Edificio& edificio) {

@@ -10,7 +10,6 @@ inline constexpr const char* EQUIPOS_INCOHERENTES =
 
 const Huecos* Escaparate(const Edificio& edificio); // the first shop window, or null
 bool ExisteACS(const Edificio& edificio);           // a system that makes hot water
-bool SirveACS(const std::string& servicio);
 
 // Whether an equipment takes its hot water directly from a solar circuit. `alimentacion` takes the supply
 // text that decided it and stays as it was when none does.

@@ -114,11 +114,6 @@ void generadorDeposito(HoraInstalacion& h) {
 }
 } // namespace
 
-bool CalientaAgua(const Instalaciones& e, const std::string& servicio) {
-  return SirveServicio(e.Seleccion, servicio) &&
-         (servicio != SERV_ACS || !ClaseDe(e.Seleccion).ConDeposito() || tieneDeposito(e));
-}
-
 void SoloACS(HoraInstalacion& h) {
   const Instalaciones& e = h.instalacion;
   const std::string& clase = e.Seleccion;

@@ -58,8 +58,6 @@ struct HoraInstalacion : EquipoHora {
 
 // Whether a service knows a generator kind. Others leave their load unmet.
 bool SirveServicio(const std::string& seleccion, const std::string& servicio);
-// Not even a kind that it knows does, with a store that doesn't go with it.
-bool CalientaAgua(const Instalaciones& equipo, const std::string& servicio);
 bool Funciona(const SistemaResidencial& sistema);
 
 // A load against a capacity, kWh. x = load ratio, not clipped. Nothing is covered without capacity.
