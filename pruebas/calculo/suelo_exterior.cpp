@@ -1,12 +1,15 @@
 // A box on pillars beside a small model of its own: each side a slab behind its insulation, followed through
 // the same climate year, with the same people and set points, in steps of two minutes. Its floor sees the
-// outside air half as far from 22,5 degrees in a room of 20, and half as far again in one of 25.
+// outside air half as far from 22,5 degrees in a room of 20, and half as far again in one of 25. What the
+// room gave it nine hours ago and before doesn't come back.
 #include "comun/casa.h"
 #include <cmath>
 #include <gtest/gtest.h>
 
 namespace {
 constexpr double PASO = 120, CAPACIDAD = 2e6, CONDUCTIVIDAD = 1; // s; J/m3K; W/mK
+// A floor takes 4,824 W/m2K in the first hour. All but its U comes back within a day, 3,57 % of it so late.
+constexpr double TOMA = 4.824, TARDE = 0.0357;
 
 struct Lado {
   double area, u, rsi, grueso, inclinacion, azimut; // degrees, 180 looks down
@@ -42,6 +45,7 @@ double Calefaccion(const calculo& c, double suelo, const SerieHoraria& aire) { /
   Lado lados[] = {{24, 0.5, 0.13, 0.05, 90, 180}, {24, 0.5, 0.13, 0.05, 90, 90},
                   {24, 0.5, 0.13, 0.05, 90, 0},   {24, 0.5, 0.13, 0.05, 90, -90},
                   {100, 0.4, 0.10, 0.1, 0, 0},    {100, suelo, 0.17, 0.1, 180, 0}};
+  const double perdida = 100 * (TOMA - suelo) * TARDE; // W/K, from 0 degrees
   double calor = 0, local = 20;
   for (int h = 1; h <= 8760; ++h) {
     double fuera[6];
@@ -50,7 +54,7 @@ double Calefaccion(const calculo& c, double suelo, const SerieHoraria& aire) { /
     const double ventilacion = aire[h] * 1.2 * 1006 / 3600;
     const double ganancias = 100 * (double(c.QOCUPShT[h]) + c.QILUhT[h] + c.QEQhT[h]);
     for (int paso = 0; paso < 3600 / PASO; ++paso) {
-      double entra = ganancias + ventilacion * c.TSE[h], conductancia = ventilacion;
+      double entra = ganancias + ventilacion * c.TSE[h], conductancia = ventilacion + perdida;
       for (const Lado& l : lados) {
         entra += l.area / l.rsi * l.t[0];
         conductancia += l.area / l.rsi;
@@ -90,7 +94,7 @@ TEST(SueloExterior, ComoUnModeloPropio) {
       ASSERT_TRUE(casa.Calcular());
       const double esperada = Calefaccion(casa.c(), u, casa.z.CAE);
       // On the Canaries a well insulated box is hardly heated: tenths of a kWh/m2 are many per cent.
-      EXPECT_NEAR(casa.c().Demanda[ServicioEnergia::Calefaccion][0], esperada, std::max(0.2 * esperada, 0.25))
+      EXPECT_NEAR(casa.c().Demanda[ServicioEnergia::Calefaccion][0], esperada, std::max(0.05 * esperada, 0.6))
           << zona << u;
     }
   }

@@ -58,6 +58,7 @@ struct Grupo {
   int fila, filas; // of the zone's factors: outer walls have one for each orientation
   const Serie& serie;
   bool fija = false; // as stored: no heat leaves through the element
+  int terminos = 24; // fewer for floors over outdoor air, whose flow has a factor as well
 };
 constexpr Grupo GRUPOS[] = {{Parte::Muro, Contacto::Exterior, 1, 6, SERIE_MURO_EXTERIOR},
                             {Parte::Muro, Contacto::Local, 8, 1, SERIE_MURO_EXTERIOR},
@@ -67,7 +68,7 @@ constexpr Grupo GRUPOS[] = {{Parte::Muro, Contacto::Exterior, 1, 6, SERIE_MURO_E
                             {Parte::Cubierta, Contacto::Terreno, 11, 1, SERIE_CUBIERTA},
                             {Parte::Cubierta, Contacto::Local, 12, 1, SERIE_CUBIERTA},
                             {Parte::Cubierta, Contacto::Medianera, 13, 1, SERIE_CUBIERTA_ADIABATICA, true},
-                            {Parte::Suelo, Contacto::Exterior, 14, 1, SERIE_SUELO},
+                            {Parte::Suelo, Contacto::Exterior, 14, 1, SERIE_SUELO, false, 9},
                             {Parte::Suelo, Contacto::Local, 15, 1, SERIE_SUELO},
                             {Parte::Suelo, Contacto::Sanitario, 16, 1, SERIE_SUELO},
                             {Parte::Suelo, Contacto::Terreno, 17, 1, SERIE_SUELO_TERRENO, true},
@@ -84,10 +85,10 @@ public:
   Respuesta(Recinto& z, const BaseCalculo& r, const Construccion& c) : z(z), r(r), c(c) {}
 
   // Rescaled so that the terms add up to minus the conductance.
-  void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1) {
+  void Normalizada(int fila, float area, const Serie& s, int ranura, float f = 1, int terminos = 24) {
     const double u = r.U[ranura], fa = double(f) * area, cola = SumaCola(s);
     z.FactoresRespuesta[fila][0] += float(fa * s[0]);
-    for (int j = 1; j < 24; ++j) z.FactoresRespuesta[fila][j] += float(fa * s[j] * -(s[0] + u) / cola);
+    for (int j = 1; j < terminos; ++j) z.FactoresRespuesta[fila][j] += float(fa * s[j] * -(s[0] + u) / cola);
     z.UAElementos[fila] += float(fa * u);
   }
 
@@ -111,7 +112,7 @@ public:
     } else if (f.contacto == Contacto::Sanitario) {
       Local(fila, area, ranura, area, ranura, 4, s); // a room as large as the floor, well ventilated
     } else {
-      Normalizada(fila, area, s, ranura);
+      Normalizada(fila, area, s, ranura, 1, g.terminos);
     }
   }
 
