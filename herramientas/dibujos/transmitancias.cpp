@@ -91,7 +91,8 @@ void Aconsejadas(Lienzo& l, const std::string&) {
   l.Parrafo(
       Margen, y + 34, 880,
       "Con ellas el conjunto suele cumplir el límite del coeficiente global K, que casi siempre pide más "
-      "que los límites de cada elemento.",
+      "que los límites de cada elemento. En un suelo al terreno, hasta 0,5 m de profundidad, no cuenta su U, "
+      "sino la resistencia Ra de su aislamiento.",
       {Cuerpo, Gris});
 }
 
@@ -133,7 +134,7 @@ void Resistencias(Lienzo& l, const std::string&) {
                                 {"Cubierta al exterior", "0,04", "0,10"},
                                 {"Techo a otro local", "0,10", "0,10"},
                                 {"Suelo al exterior", "0,04", "0,17"},
-                                {"Suelo a otro local o a un vacío sanitario", "0,17", "0,17"},
+                                {"Suelo a otro local o a un vacío sanitario", "0,10", "0,10"},
                                 {"Suelo al terreno", "—", "0,17"}},
                                {34, 15, Acento});
   Rotular(l, Margen, y + 50, "U reales");

@@ -39,20 +39,16 @@ TEST_F(UElementos, SobreElTerreno) {
   EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::MuroTerr1), 0.54f);
 }
 
-// 1 m²K/W of its own, whichever films its U was given with; one built from layers has 0.10 on each side.
+// 1 m²K/W of its own, besides 0.13 and 0.04 of its films.
 TEST_F(UElementos, SobreUnVacioSanitario) {
   zona.Suelo_vacio_sanitario_m2(1) = 100;
-  for (const auto& [films, u] : {std::pair{"Si", 1 / 1.34}, {"No", 1 / 1.17}})
+  Poner(Ranura::SueloOtro1, 1 / 1.17);
+  for (const char* films : {"Si", "No"})
     for (float perimetro : {40.f, 0.f}) {
       Construir([&](Construccion& o) { o.TextoSi = films; });
       zona.Perimetro_Ext_Vacio_Sanitario_m(1) = perimetro;
-      Poner(Ranura::SueloOtro1, u);
       EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::SueloOtro1), 0.72f) << films << perimetro;
     }
-  Construir([](Construccion& o) { o.TextoSi = "Si"; });
-  edificio.AnadirMaterial(new material, edificio.ObtenerComposicion(Ranura::SueloOtro1));
-  Poner(Ranura::SueloOtro1, 1 / 1.20);
-  EXPECT_FLOAT_EQ(UCerramiento(edificio, Ranura::SueloOtro1), 0.72f);
 }
 
 // What depends on its size has no U without one.

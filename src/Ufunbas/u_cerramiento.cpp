@@ -51,9 +51,7 @@ float Reducir(const Edificio& e, const FamiliaCerramientos& f, int tipo, double 
   if (!f.perimetro) return 0;
   const float b = DimensionCaracteristica(Sumar(e, *f.areas, tipo), Sumar(e, *f.perimetro, tipo));
   if (f.contacto == Contacto::Terreno) return CalcularUSueloTerreno(e, tipo, b, u);
-  // What is built from layers has the films of a slab between two rooms.
-  const bool porCapas = e.ObtenerComposicion(f.ranuras[tipo - 1])->NumeroCapas() > 0;
-  const double rs = porCapas && e.ObtenerConstruccion().TextoSi == "Si" ? 0.10 + 0.10 : 0.17 + 0.17;
+  const double rs = e.ObtenerConstruccion().TextoSi == "Si" ? 0.13 + 0.04 : f.rs; // as this U has them
   return TFunBas::InterpolarUSueloVacioSanitario(b, float(1 / double(u) - rs));
 }
 } // namespace
