@@ -80,6 +80,7 @@ TEST_F(EdificioPrueba, PuentesTermicosPorDefecto) {
   EXPECT_EQ(c.fi_Puentes_pilares, 100);
   EXPECT_FLOAT_EQ(c.U_L_Puentes_ventanas, 0.02f);
   EXPECT_FLOAT_EQ(c.fi_Puentes_ventanas, 0.80f);
+  EXPECT_EQ(calcular("E1", 4, 0, 0).U_L_Puentes_pilares, 7); // typed, beside a factor that nobody gave
 
   c = calcular("alfa3c", 2, 0, 0);
   EXPECT_FLOAT_EQ(c.U_L_Puentes_forjados, -0.05f);

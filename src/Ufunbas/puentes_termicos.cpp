@@ -148,7 +148,7 @@ void asignarPorDefecto(Construccion& c, const std::string& zona) {
     const int pilar = c.Def_Puentes_termicos_pilares, ventana = c.Def_Puentes_termicos_ventanas;
     if (pilar >= 0 && pilar < 4) asignar(c, Pilares, pilares[pilar][letra]);
     if (ventana >= 0 && ventana < 3) asignar(c, Ventanas, ventanas[ventana][letra]);
-  } else if (letra >= 0 && c.fi_Puentes_pilares == pilares[3][letra].fRsi && !SinPilares(c)) {
+  } else if (letra >= 0 && c.U_L_Puentes_pilares == 0 && c.fi_Puentes_pilares == 100 && !SinPilares(c)) {
     asignar(c, Pilares, pilares[0][letra]); // they are back, and nobody has given their values yet
   }
 }
