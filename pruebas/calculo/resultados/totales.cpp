@@ -49,6 +49,21 @@ TEST(Conversion, FactorDelPortadorYLaProvincia) {
   EXPECT_EQ(ConvertirEnergia(c, "cualquiera", M::EnergiaFinal, 10), 10);
 }
 
+// 100 m2; each service takes 100 kWh from the grid and burns 1000.
+TEST(Totales, LoQueSeQuemaNoEsElectricidad) {
+  ProyectoConCalculo p;
+  calculo& c = p.c();
+  p.edificio().ObtenerRecinto(0)->Suelo_habitable_m2 = 100;
+  c.FactorCO2[1] = 0.331f, c.FactorCO2[8] = 0.252f;
+  for (S s : {S::ACS, S::Calefaccion, S::Refrigeracion}) {
+    c.Consumo[VectorEnergetico::Electricidad][s][7] = 100;
+    c.Consumo[VectorEnergetico::GasNatural][s][7] = 1000;
+  }
+  TotalizarServicios(c);
+  EXPECT_FLOAT_EQ(c.EmisionesElectricidad, 3 * 0.331f);
+  EXPECT_FLOAT_EQ(c.Emisiones[S::Refrigeracion][0], 0.331f + 2.52f);
+}
+
 TEST(Cierre, AjustaLaEnergiaCaptada) {
   struct {
     float demanda, factor; // kWh/m2 each month; 100 m2, losses of 10 kWh, 100 kWh captured

@@ -117,10 +117,7 @@ void TotalizarServicios(calculo& c) {
         const float defecto =
             porDefecto && !defectoElectrico ? ConvertirEnergia(c, portadorDefecto, m, consumoDefecto) : 0;
         if (m == M::EnergiaFinal) convencional += z + defecto;
-        if (m == M::Emisiones) {
-          // All that cooling emits comes from electricity.
-          c.EmisionesElectricidad += (s == S::Refrigeracion ? z : red) / superficie;
-        }
+        if (m == M::Emisiones) c.EmisionesElectricidad += red / superficie;
         if (s == S::ACS) z += ConvertirEnergia(c, COMB_SOLAR_TERMICA, m, AporteSolar(c, mes));
         z += ConvertirEnergia(c, COMB_AMBIENTE, m, c.ConsumoMedioAmbiente[s][mes]) +
              ConvertirEnergia(c, COMB_FOTOVOLTAICA, m, sol) + defecto;
