@@ -47,6 +47,21 @@ TEST(Resumen, CadaLetraEnSuEscala) {
   }
 }
 
+// An office without hot water that keeps a store warm: no scale has it, the total does.
+TEST(Resumen, LasColumnasSumanElTotal) {
+  Muestra m("oficina");
+  m.Datos([](DatosGenerales& d) { d.ConsumoAgua_litros_dia = 0; });
+  m.Calcular();
+  const R r = ResumirResultados(m.edificio(), false);
+  const auto valor = [](const EscalaLetra& e) {
+    return e.visible ? LeerReal(e.texto.substr(e.texto.rfind(' ') + 1)) : 0;
+  };
+  EXPECT_EQ(r.acs.limites[0], "");
+  EXPECT_NEAR(valor(r.calefaccion) + valor(r.refrigeracion) + valor(r.acs) + valor(r.iluminacion) +
+                  LeerReal(r.ventilacion),
+              valor(r.total), 0.03);
+}
+
 TEST(Resumen, SinCalculoNoHayLetra) {
   Muestra m("casa-nueva");
   const R r = ResumirResultados(m.edificio(), false);

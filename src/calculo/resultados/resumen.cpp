@@ -21,8 +21,9 @@ EscalaLetra Escala(const Edificio& edificio, M magnitud, std::optional<E> servic
                                                  : c.EPriNoRTotales;
   const std::string letra = TFunBas::LetraCalificacion(edificio, magnitud, servicio, valor);
   EscalaLetra e;
-  if (letra.size() != 1) return e; // not rated
-  e.visible = true;
+  e.visible = letra.size() == 1 || valor > 0; // what counts in the total is shown, rated or not
+  e.texto = FormatearCincoCifras(valor, decimalesValor);
+  if (letra.size() != 1) return e;
   const std::span limites = EscalaDe(edificio, magnitud, servicio);
   const auto limite = [&](int i) { return FormatearCincoCifras(limites[i], decimalesLimite); };
   const int ultima = int(limites.size());
@@ -30,7 +31,6 @@ EscalaLetra Escala(const Edificio& edificio, M magnitud, std::optional<E> servic
   for (int i = 1; i < ultima; ++i)
     e.limites[i] = std::string(1, char('A' + i)) + ": " + limite(i - 1) + " < " + limite(i);
   e.limites[ultima] = std::string(1, char('A' + ultima)) + ": >= " + limite(ultima - 1);
-  e.texto = FormatearCincoCifras(valor, decimalesValor);
   e.clase = ultima + 1;
   if (c.LetraEmisionesTotales.empty()) return e; // it may not be rated
   e.texto = LetraMarcada(c, letra) + " " + e.texto;
