@@ -407,6 +407,9 @@ TEST_F(PaginaHuecos, LimitesYN50) {
   EXPECT_EQ(grupo(0).HuecoReh, 1);
   EXPECT_EQ(v.EUHueco.Color(), clRed);
   EXPECT_EQ(v.EPermeabilidad.Color(), clRed);
+  usuario::Elegir(v.RGTipoHueco, "Puerta");
+  EXPECT_NE(v.EPermeabilidad.Color(), clRed); // the code asks no tightness of doors
+  usuario::Elegir(v.RGTipoHueco, "Ventana");
   Poner({{"EPermeabilidad", "9"}, {"EAlto", "1"}});
   EXPECT_EQ(v.EPermeabilidad.Color(), clAutomatico); // as much as allowed
 

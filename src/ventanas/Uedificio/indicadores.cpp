@@ -50,7 +50,8 @@ void TDefEdificio::MostrarIndicadores() {
   const ObraHE& obra = ObraDe(d);
   const bool exigido = g && comprueba && obra.Juzga(g->HuecoReh);
   Juzgar(EUHueco, u, float(maxima.value_or(0)), exigido && maxima, clSilver);
-  Juzgar(EPermeabilidad, g ? g->Permeabilidad_Ventanas : 0, float(maximo.value_or(0)), exigido && maximo,
+  Juzgar(EPermeabilidad, g ? g->Permeabilidad_Ventanas : 0, float(maximo.value_or(0)),
+         exigido && maximo && g->Tipo_de_hueco != PUERTA,
          EPermeabilidad.ReadOnly() ? clSilver : clAutomatico);
 
   const std::size_t i = std::size_t(GrupoHuecoSeleccionado() - 1);
