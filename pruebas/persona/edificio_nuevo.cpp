@@ -461,7 +461,8 @@ TEST_F(ConPrisa, NadaSePierde) {
   guion.Representar(*ventana, [&] { Salir(); });
 }
 
-// The wheel over whatever stands on the page; a click into a field, so that what is typed next replaces it.
+// The wheel over whatever stands on the page; a click into a field, so that what is typed next replaces it,
+// but for words, which somebody goes on with.
 void Tocar(TForm& v) {
   for (TObject* c : v.Controles()) {
     QWidget* w = c->vista && c->Alcanzable() ? De(*c) : nullptr;
@@ -474,7 +475,7 @@ void Tocar(TForm& v) {
     if (!linea || c->ReadOnly() || c->Focused()) continue;
     QTest::mouseClick(linea, Qt::LeftButton);
     VistaQt::Vaciar();
-    EXPECT_EQ(linea->selectedText(), linea->text()) << c->Name;
+    EXPECT_EQ(linea->selectedText(), linea->text().contains(' ') ? "" : linea->text()) << c->Name;
   }
 }
 

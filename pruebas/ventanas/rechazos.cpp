@@ -1,5 +1,6 @@
-// What no field takes is told once, by the name that somebody sees, and the former figure stays: every field
-// and every cell of every window, found by walking through them.
+// What no field takes is told once, by the name that somebody sees, and the former figure stays, with the
+// cursor, or what is typed again would land in the next one: every field and every cell of every window, found
+// by walking through them.
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/carpetas.h"
@@ -40,6 +41,12 @@ struct Rechazo : Pantalla {
     return false;
   }
 
+  static TObject& Otro(const TObject& campo) {
+    for (TObject* c : campo.Form()->Controles())
+      if (c != &campo && c->clase == Clase::Edit && c->Alcanzable()) return *c;
+    return *campo.Form();
+  }
+
   void Probar(TEdit& campo) {
     const std::string rotulo = NombreCampo(campo), antes = campo.Text();
     todos[campo.Name] = true;
@@ -50,6 +57,11 @@ struct Rechazo : Pantalla {
       servicios.Mensajes.clear();
       if (!campo.Visible()) usuario::DoblePulsar(*campo.Cubre().tabla);
       ASSERT_TRUE(usuario::Escribir(campo, malo)) << campo.Name;
+      if (campo.Cubre().tabla)
+        usuario::DejarCelda(campo, 1, 0);
+      else
+        usuario::Enfocar(Otro(campo));
+      EXPECT_TRUE(campo.Focused()) << campo.Name << " (" << rotulo << ") " << malo;
       campo.Form()->ActiveControl(nullptr);
       ASSERT_EQ(servicios.Mensajes.size(), 1u) << campo.Name << " (" << rotulo << ") " << malo;
       const std::string& dicho = servicios.Mensajes[0].texto;

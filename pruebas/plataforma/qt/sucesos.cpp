@@ -495,6 +495,30 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
     QTest::keyClicks(superficie, "33,6");
     EXPECT_EQ(superficie->text(), "33,6") << que;
   }
+  // So it is for a date, and for whatever gets the focus back while no window is active.
+  for (TObject* c : std::initializer_list<TObject*>{&v->ESuperficie, &v->Fecha}) {
+    QLineEdit* w = linea(*c);
+    QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(2, 11));
+    QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(2, 11));
+    EXPECT_FALSE(w->hasSelectedText());
+    v->ConfirmarEdicion();
+    VistaQt::Vaciar();
+    EXPECT_EQ(w->selectedText(), w->text()) << "saved: " << c->Name;
+    v->ActiveControl(nullptr);
+    VistaQt::Vaciar();
+    {
+      QWidget dialogo;
+      dialogo.show();
+      dialogo.activateWindow();
+      ASSERT_TRUE(QTest::qWaitForWindowActive(&dialogo));
+      c->SetFocus();
+      VistaQt::Vaciar();
+    }
+    ventana.activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+    QTest::keyClicks(QApplication::focusWidget(), "3");
+    EXPECT_EQ(w->text(), "3") << c->Name;
+  }
   QLineEdit* nombre = linea(v->ENombre); // drawn along, from the start to the middle
   QTest::mousePress(nombre, Qt::LeftButton, {}, QPoint(2, 11));
   QMouseEvent mueve(QEvent::MouseMove, QPointF(60, 11), nombre->mapToGlobal(QPointF(60, 11)), Qt::LeftButton,
@@ -504,6 +528,11 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
   EXPECT_EQ(nombre->selectionStart(), 0);
   EXPECT_LT(nombre->selectionLength(), 15);
   EXPECT_GT(nombre->selectionLength(), 3);
+  v->ESuperficie.SetFocus(); // words go on where they are clicked
+  VistaQt::Vaciar();
+  QTest::mouseClick(nombre, Qt::LeftButton, {}, QPoint(nombre->width() - 4, 11));
+  QTest::keyClicks(nombre, ", bajo");
+  EXPECT_TRUE(v->ENombre.Text().size() > 6 && v->ENombre.Text().ends_with(", bajo")) << v->ENombre.Text();
   // As a sheet copies a cell.
   QGuiApplication::clipboard()->setText("Casa de\tla sierra\r\n");
   nombre->selectAll();

@@ -1,4 +1,5 @@
 // Walls, roofs and floors, typed as a certifier types them.
+#include "calculo/calculo.h"
 #include "comun/carpetas.h"
 #include "comun/edificios.h"
 #include "comun/ventana_edificio.h"
@@ -91,6 +92,18 @@ TEST_F(Cerramientos, LasMuestrasTecleadasDanSuFichero) {
   std::filesystem::remove(programa.ruta + "/proyectos/prueba.xml");
   comparar("bloque-existente.xml");
   EXPECT_EQ(Titulos(), "");
+}
+
+// A look at the library moves nothing; behind a construction that is taken comes its first figure.
+TEST_F(Cerramientos, QuienSoloMiraSigueDondeEstaba) {
+  Componer("SBMuroExt1", "Medio pie visto, cámara y tabique");
+  EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->AMURON1);
+  usuario::Enfocar(DefEdificio->AMUROS1);
+  edificio().ObtenerCalculo()->TieneResultados = true;
+  pantalla.Pasos.push_back([](TForm&) { usuario::Pulsar(FMuros->BitBtn1); });
+  usuario::Pulsar(DefEdificio->SBMuroMedianera1);
+  EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->AMUROS1);
+  EXPECT_TRUE(edificio().ObtenerCalculo()->TieneResultados);
 }
 
 TEST_F(Cerramientos, CadaCampoLlegaAlFicheroYVuelve) {

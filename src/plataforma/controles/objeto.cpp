@@ -90,6 +90,11 @@ void TObject::SetFocus() {
   if (form && TomaFoco() && Alcanzable()) form->ActiveControl(this);
 }
 
+void TObject::Reclamar() {
+  const TObject* otro = form ? form->ActiveControl() : nullptr;
+  if (otro && otro->clase != Clase::Button && otro->clase != Clase::Pages) SetFocus();
+}
+
 bool TObject::Focused() const { return form && form->ActiveControl() == this; }
 
 bool TObject::Alcanzable() const {

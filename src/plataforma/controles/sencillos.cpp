@@ -36,10 +36,12 @@ void TDate::Leer() {
   const std::optional<Fecha> fecha = LeerFecha(Escrito);
   const bool vale = fecha || (Escrito.empty() && Opcional);
   Text(vale ? FormatearFecha(fecha.value_or(Fecha{})) : antes);
-  if (!vale)
+  if (!vale) {
     servicios().Mensaje(NombreCampo(*this) + ", debe ser una fecha (dd/mm/aaaa)" +
                             (antes.empty() ? "" : ", se toma: " + antes),
                         "Se espera una fecha");
-  else if (texto != antes)
+    Reclamar();
+  } else if (texto != antes) {
     Lanzar(OnChange);
+  }
 }

@@ -154,8 +154,9 @@ void VentanaQt::PonerFoco() {
   auto* v = activo ? static_cast<VistaQt*>(activo->vista) : nullptr;
   QWidget* con = focusWidget();
   if (v && v->widget) {
-    if (VistaQt::De(con) != v) // the tab key's reason selects what stands there
-      v->widget->setFocus(activo->clase == Clase::Edit ? Qt::TabFocusReason : Qt::OtherFocusReason);
+    if (VistaQt::De(con) == v) return;
+    v->widget->setFocus(activo->clase == Clase::Edit ? Qt::TabFocusReason : Qt::OtherFocusReason);
+    if (v->Numerico()) v->Marcar(); // also behind a dialog, when no window is active yet
   } else if (!activo && con)
     con->clearFocus();
 }

@@ -132,8 +132,15 @@ void VistaQt::RepintarYa(TObject& c) {
   if (widget->isVisible()) widget->repaint(); // and whatever else has changed in the window
 }
 
+void VistaQt::Marcar() {
+  auto* fecha = qobject_cast<QComboBox*>(widget.data()); // whose line has the focus through it
+  if (auto* linea = fecha ? fecha->lineEdit() : qobject_cast<QLineEdit*>(widget.data())) linea->selectAll();
+  if (!agarre) agarre.emplace(); // the next click is the first
+}
+
 bool VistaQt::Numerico() const {
   const FilaControl* f = control.Fila();
+  if (control.clase == Clase::Date) return true;
   if (!f || control.clase == Clase::Memo) return false;
   if (f->Ancho != Ancho::Normal) return f->Ancho == Ancho::Numero;
   return f->Unidad || (f->Text && LeerRealEstricto(f->Text));
@@ -199,7 +206,9 @@ void VistaQt::Copiar(unsigned cambios) {
 // it replace it; pressed and drawn along, it marks a part. The next one places the cursor.
 bool VistaQt::PrimerClic(QWidget* parte, QMouseEvent& suceso) {
   auto* linea = qobject_cast<QLineEdit*>(parte);
-  if (!linea || !agarre || !control.Focused() || linea->selectedText() != linea->text()) return false;
+  if (!linea || !agarre || !control.Focused() || linea->selectedText() != linea->text() ||
+      linea->text().contains(' ')) // words: somebody goes on with them
+    return false;
   if (suceso.type() == QEvent::MouseButtonPress) {
     agarre = suceso.pos();
   } else if (!(suceso.buttons() & Qt::LeftButton)) {
@@ -222,13 +231,10 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     auto motivo = static_cast<QFocusEvent*>(suceso)->reason();
     auto* parte = static_cast<QWidget*>(objeto);
     const bool entra = motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
-    EsperarClic();
+    if (!agarre) agarre.emplace();
     if (motivo != Qt::MouseFocusReason) Asomar(parte); // also where a handler sends the user
     if (entra && !control.Focused()) usuario::Enfocar(control);
-    auto* fecha = qobject_cast<QComboBox*>(parte); // whose line has the focus through it
-    if (auto* linea = fecha ? fecha->lineEdit() : qobject_cast<QLineEdit*>(parte);
-        linea && entra && control.Focused())
-      linea->selectAll();
+    if (entra && control.Focused()) Marcar();
     break;
   }
   case QEvent::MouseButtonPress:

@@ -25,7 +25,7 @@ public:
 
   QSize Natural() const;  // wished size of the body, caption and unit aside
   int Minimo() const;     // least width
-  bool Numerico() const;  // its figures are aligned right
+  bool Numerico() const;  // a figure or a date, which is typed as a whole
   double Aumento() const; // scale of the page on which it stands
 
   TObject& control;
@@ -44,8 +44,7 @@ public:
   std::function<QRect(int col, int fila)> celda; // of a grid: where a cell stands in the widget
 
   void Escuchar(QWidget* parte); // its focus is the control's
-  // The program marked the text: the next click is the first.
-  void EsperarClic() { agarre = agarre.value_or(QPoint()); }
+  void Marcar();                 // its text: what is typed replaces it
 
 protected:
   bool eventFilter(QObject* objeto, QEvent* suceso) override;

@@ -57,8 +57,7 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
     if (w->window()->focusWidget() != w) { // which it is behind a message box too
       if (otro) w->setCursorPosition(0);   // long names show their beginning
     } else if ((otro || tomada) && !*tecleando) {
-      w->selectAll(); // typing replaces a saved figure, or another variant's
-      v->EsperarClic();
+      v->Marcar(); // typing replaces a saved figure, or another variant's
     }
   };
   QObject::connect(w, &QLineEdit::textEdited, v, [&c, tecleando](const QString& t) {
@@ -294,9 +293,11 @@ VistaQt* Calendario(TDate& c, QWidget* padre) {
   auto* v = new VistaQt(c, w);
   v->Escuchar(w->lineEdit());
   v->medir = [] { return QSize(Medidas::Ampliada(112), Medidas::campo); };
-  v->copiar = [&c, w](unsigned) {
+  v->copiar = [&c, w, v](unsigned cambios) {
     w->lineEdit()->setReadOnly(c.ReadOnly());
     if (DeQ(w->currentText()) != c.Escrito) w->setEditText(Q(c.Escrito));
+    if (cambios & (Bit(Cambio::Foco) | Bit(Cambio::Seleccion)) && w->window()->focusWidget() == w)
+      v->Marcar();
   };
   return v;
 }

@@ -51,13 +51,6 @@ QKeySequence Atajo(const TSpeed& c) {
   return t != teclas.end() && c.Parent()->clase == Clase::ToolBar ? t->second : QKeySequence();
 }
 
-// Behind a construction chosen with the mouse comes its first figure.
-void IrTras(const TObject& consulta) {
-  const auto& hijos = consulta.Parent()->Hijos();
-  for (auto c = std::ranges::find(hijos, &consulta) + 1; c != hijos.end() && !(*c)->Es(tabla::Consulta); ++c)
-    if ((*c)->clase == Clase::Edit && !(*c)->ReadOnly() && usuario::Enfocar(**c)) return;
-}
-
 // Its key acts at once: Qt would press the button first and act a tenth of a second later, on what has been
 // typed or opened meanwhile.
 class BotonBarra : public QToolButton {
@@ -97,10 +90,7 @@ VistaQt* BotonRapido(TSpeed& c, QWidget* padre) {
                           : c.Glyph.empty()   ? Qt::ToolButtonTextOnly
                                               : Qt::ToolButtonTextBesideIcon);
   };
-  QObject::connect(w, &QToolButton::clicked, v, [&c] {
-    usuario::Pulsar(c);
-    if (c.Es(tabla::Consulta)) IrTras(c);
-  });
+  QObject::connect(w, &QToolButton::clicked, v, [&c] { usuario::Pulsar(c); });
   return v;
 }
 

@@ -204,7 +204,7 @@ void TFCrearMuro::sEspesorExit(TObject*) {
     c.espesor = TextoEspesor(*espesor);
     c.rterm = FormatearDecimal(*espesor / LeerReal(c.k), 3);
   }
-  sEspesor.Hide();
+  if (!sEspesor.Focused()) sEspesor.Hide(); // or it was refused, and is typed again
   CalcularTotalesCerramiento();
 }
 

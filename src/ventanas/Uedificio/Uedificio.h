@@ -77,7 +77,7 @@ public:
   void MostrarFila(const TObject* control);
   void CerramientoClick(TObject*);
   void SBCerramientoClick(TObject*);
-  void AbrirBaseDatosComposicion(const std::string& codigo);
+  bool AbrirBaseDatosComposicion(const std::string& codigo); // whether the element has another one now
   void DibujarComposicion(const std::string& codigo);
   // How the U values were worked out
   void BBUClick(TObject*);

@@ -225,6 +225,7 @@ void TDefEdificio::sEspesorExit(TObject*) {
   if (!valor.empty()) PonerPrograma(*g, col, fila, valor);
   const Silencio silencio(this);
   sEspesor.Text(g->Cells(col, fila));
+  if (valor.empty()) sEspesor.Reclamar();
 }
 
 void TDefEdificio::RBFila(TObject*) { sEspesor.Hide(); }

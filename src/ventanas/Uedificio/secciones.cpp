@@ -83,17 +83,25 @@ void TDefEdificio::CerramientoClick(TObject* Sender) {
 }
 
 void TDefEdificio::SBCerramientoClick(TObject* Sender) {
-  AbrirBaseDatosComposicion(RANURAS[RenglonDe(*this, Sender).ranura].codigo);
+  const int ranura = RenglonDe(*this, Sender).ranura;
+  const bool otra = AbrirBaseDatosComposicion(RANURAS[ranura].codigo);
   RefrescarCerramientos();
   MostrarFila(Sender);
+  if (!otra) return;
   EODClick(Sender);
+  if (RenglonDe(*this, ActiveControl()).ranura == ranura) return;
+  const auto& fila = Sender->Parent()->Hijos(); // behind a construction comes its first figure
+  for (auto c = std::ranges::find(fila, Sender); c != fila.end(); ++c)
+    if ((*c)->clase == Clase::Edit && !(*c)->ReadOnly() && (*c)->Alcanzable()) return (*c)->SetFocus();
 }
 
-void TDefEdificio::AbrirBaseDatosComposicion(const std::string& codigo) {
+bool TDefEdificio::AbrirBaseDatosComposicion(const std::string& codigo) {
   ConfirmarEdicionPendiente();
   Form1->CodigoCerramiento = codigo;
   Form1->AsignarGrupoComposicion(codigo);
-  CrearVentana(FMuros)->ShowModal();
+  const auto ventana = CrearVentana(FMuros);
+  ventana->ShowModal();
+  return ventana->Cambiada;
 }
 
 void TDefEdificio::DibujarComposicion(const std::string& codigo) {

@@ -13,7 +13,7 @@ std::optional<float> LeerCampo(TEdit& campo, entrada::Clave clave, const std::st
   if (unidad && std::strpbrk(unidad, "(=")) unidad = nullptr; // a remark: "P=10Pa"
   const std::optional<float> valor =
       TFunBas::LeerCampo(campo.Text(), clave, NombreCampo(campo), anterior, unidad);
-  if (!valor) campo.Text(anterior);
+  if (!valor) campo.Text(anterior), campo.Reclamar();
   return valor;
 }
 

@@ -168,8 +168,10 @@ void TFMuros::BitBtn5Click(TObject*) {
 }
 
 void TFMuros::BitBtnBaseDatosClick(TObject*) {
-  if (const Solucion* s = Elegida(); s && s->posicion >= 0 && Ranura() >= 0) // the element keeps its own
+  if (const Solucion* s = Elegida(); s && s->posicion >= 0 && Ranura() >= 0) { // the element keeps its own
     Composiciones(Form1->GrupoComposicion).Asignar(*EdificioActivo(), Ranura(), *s);
+    Cambiada = true;
+  }
   Close();
 }
 
@@ -178,5 +180,6 @@ void TFMuros::BitBtn2Click(TObject*) {
                           "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return;
   EdificioActivo()->VaciarComposicion(Ranura());
+  Cambiada = true;
   Close();
 }

@@ -14,6 +14,7 @@ public:
 #undef CONTROL
 
   std::string RespuestaCreacion; // "Aceptar" or "Cancelar": how the builder was left last
+  bool Cambiada = false;         // the element's own construction
 
   const Solucion* Elegida() const; // null: the list is empty
   // Subtype in which solutions are made; "": none chosen.

@@ -247,7 +247,7 @@ void TResultadosT::ECosteExit(TObject*) {
   if (Recortar(ECoste.Text()).empty()) ECoste.Text("0");
   const auto valor = TFunBas::LeerCampo(ECoste.Text(), "Cualquiera", coste ? "Coste" : "Amortización",
                                         g->Cells(col, fila), coste ? " euros" : " años");
-  if (!valor) return ECoste.Text(g->Cells(col, fila));
+  if (!valor) return ECoste.Text(g->Cells(col, fila)), ECoste.Reclamar();
   const int medida = MedidaEn(*g, col, fila);
   EstudioModificaciones estudio = Estudio();
   if (estudio.MedidaSeleccionada[medida] == 1) {
