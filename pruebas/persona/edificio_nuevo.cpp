@@ -419,6 +419,16 @@ TEST_F(ConPrisa, NadaSePierde) {
     Tecla(Qt::Key_Escape);
     EXPECT_FALSE(v.PanelUFSMax.Visible());
     EXPECT_TRUE(v.AMURON1.Focused());
+    Clic(v.BBU);
+    Tecla(Qt::Key_F1); // what the panel covers has no help to give
+    EXPECT_FALSE(v.PanelUFSMax.Visible());
+    Tecla(Qt::Key_F1, Qt::ShiftModifier);
+    EXPECT_FALSE(De(v.BBZonaClimatica)->visibleRegion().isEmpty());
+    Tecla(Qt::Key_Escape); // the uppermost goes first
+    EXPECT_TRUE(v.PanelU.Visible() && !v.PanelUFSMax.Visible());
+    Tecla(Qt::Key_Escape);
+    EXPECT_FALSE(v.PanelU.Visible());
+    IrA(v.AMURON1, 40);
     Escribir(v.AMURON1, "77");
     Opcion(v.RGEdificio, 0);
     EXPECT_EQ(v.AMURON1.Text(), "51,8");

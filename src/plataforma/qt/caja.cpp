@@ -436,8 +436,8 @@ void Caja::ColocarFlotantes() {
       donde = tabla->celda(casilla.col, casilla.fila);
     }
     v->widget->setGeometry(donde);
+    if (c.Visible() && v->widget->isHidden()) v->widget->raise(); // the last one shown lies uppermost
     v->widget->setVisible(c.Visible());
-    v->widget->raise();
   }
 }
 

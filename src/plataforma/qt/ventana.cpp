@@ -18,11 +18,14 @@ std::vector<const TObject*> Tapas(const TForm& form) {
   return tapas;
 }
 
-// The button by which one leaves without having done anything: of what covers the window, or its own.
+// The button by which one leaves without having done anything: of what covers the window, or its own. The
+// cover that was shown last took the focus.
 TObject* Salida(const TForm& form) {
-  const auto tapas = Tapas(form);
+  const TObject* tapa = &form;
+  for (const TObject* t : Tapas(form))
+    if (tapa == &form || t->Contiene(form.ActiveControl())) tapa = t;
   for (TObject* c : form.Controles())
-    if (c->Es(tabla::Sale) && c->Alcanzable() && (tapas.empty() || tapas.back()->Contiene(c))) return c;
+    if (c->Es(tabla::Sale) && c->Alcanzable() && tapa->Contiene(c)) return c;
   return nullptr;
 }
 

@@ -30,18 +30,20 @@ TObject* ConsultaDe(TObject& campo) {
   return boton;
 }
 
-// The help button nearest to a control's row, in its group or around it.
+// The help button nearest to a control's row, in its group or around it, but for what a panel covers.
 TObject* AyudaDe(const TObject& control) {
   const auto altura = [](const TObject& c) {
     const QWidget* w = static_cast<VistaQt*>(c.vista)->widget;
     return w->mapTo(w->window(), QPoint(0, w->height() / 2)).y();
   };
   TObject* cercana = nullptr;
-  for (const TObject* grupo = control.Parent(); grupo && !cercana; grupo = grupo->Parent())
+  for (const TObject* grupo = &control; !cercana && grupo->Parent() && !EsTapa(*grupo);) {
+    grupo = grupo->Parent();
     for (TObject* c : control.Form()->Controles())
       if (c->EsAyuda() && c->vista && c->Alcanzable() && grupo->Contiene(c) &&
           (!cercana || std::abs(altura(*c) - altura(control)) < std::abs(altura(*cercana) - altura(control))))
         cercana = c;
+  }
   return cercana;
 }
 
