@@ -1,6 +1,7 @@
 #pragma once
 // Improvement study of a building: notes and, for each measure, results, cost and payback.
 #include <array>
+#include <map>
 #include <string>
 
 // By measure number: 1 the building without measures, 2..285 the measures, 286 the closing run; 0 unused.
@@ -9,8 +10,10 @@ using ColumnaLetras = std::array<std::string, 287>; // "A".."G", "( - )", "" nev
 
 // Values per m² of floor and year: kWh, kg CO2 for the emissions.
 struct EstudioModificaciones {
-  // notes on up to three measures, lines 0..9 of a row; line 10 unused
+  // notes on the first three ticked measures, lines 0..9 of a row; line 10 unused
   std::array<std::array<std::string, 11>, 3> NotasMejoras{};
+  // what was written on the others: files lack it
+  std::map<int, std::array<std::string, 11>> NotasEnEspera;
   // notes of up to three site visits, same layout
   std::array<std::array<std::string, 11>, 3> NotasVisitas{};
   // heating + cooling + hot-water demand (no lighting, no ventilation)
@@ -46,8 +49,8 @@ struct EstudioModificaciones {
   ColumnaLetras LetraEPriNoRIlu{};     // letter, tertiary only
   ColumnaMedidas EPriNoRVentilacion{}; // ventilation
   ColumnaMedidas MedidaSeleccionada{}; // exactly 1.0 = ticked by the user; at most three
-  ColumnaMedidas precio{};             // cost, euros; 0 when not ticked
-  ColumnaMedidas amortizacion{};       // payback, years; 0 when not ticked
+  ColumnaMedidas precio{};             // cost, euros; that of one that isn't ticked waits for its tick
+  ColumnaMedidas amortizacion{};       // payback, years; the same
   ColumnaMedidas EmisionesTotales{};   // CO2, total
   ColumnaLetras LetraEmisionesTotales{};
   ColumnaMedidas EmisionesCalefaccion{}; // heating
@@ -64,7 +67,7 @@ struct EstudioModificaciones {
 
   EstudioModificaciones SinResultados() const { // marks, costs and notes
     EstudioModificaciones e;
-    e.NotasMejoras = NotasMejoras, e.NotasVisitas = NotasVisitas;
+    e.NotasMejoras = NotasMejoras, e.NotasEnEspera = NotasEnEspera, e.NotasVisitas = NotasVisitas;
     e.MedidaSeleccionada = MedidaSeleccionada, e.precio = precio, e.amortizacion = amortizacion;
     return e;
   }

@@ -287,10 +287,30 @@ TEST_F(Resultados, CadaMedidaConSuNota) {
   EXPECT_EQ(notas(), "revoco/solera//");
   usuario::ElegirCelda(g, 1, 3);
   EXPECT_EQ(notas(), "solera///");
-  EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 0);
   usuario::ElegirCelda(g, 1, 3);
   EXPECT_EQ(notas(), "revoco/solera//");
   EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], 900);
+
+  // Nor does it while the page is left, the building changes, and a copy goes its own way.
+  usuario::ElegirCelda(g, 1, 3);
+  usuario::Pulsar(v().TabSheet3);
+  usuario::Pulsar(v().TabSheet5); // studied again
+  resultados.reset();
+  TFunBas::InvalidarResultados(&edificio());
+  Form1->DuplicarEdificio();
+  for (const auto& [variante, precio] : {std::pair("Rehab_1", "700"), {"Viejo", "900"}}) {
+    Form1->GestorEdificios->Activar(variante);
+    Form1->ActualizarListaEdificios();
+    Abrir();
+    usuario::Pulsar(v().TabSheet5);
+    EXPECT_EQ(v().SGMejorasDemanda.Cells(3, 3), "900");
+    usuario::ElegirCelda(v().SGMejorasDemanda, 3, 3);
+    usuario::Enfocar(v().ECoste);
+    usuario::Escribir(v().ECoste, precio);
+    usuario::ElegirCelda(v().SGMejorasDemanda, 1, 3);
+    EXPECT_EQ(notas(), "revoco/solera//");
+    EXPECT_EQ(edificio().ObtenerEstudioModificaciones().precio[9], LeerReal(precio));
+  }
 }
 
 TEST_F(Resultados, LasHorasDelAno) {

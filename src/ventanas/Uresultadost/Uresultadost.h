@@ -4,12 +4,9 @@
 // mejoras.
 #include "calculo/resultados/mensuales.h"
 #include "Uresultadost/pagina_resultados.h"
-#include <map>
 #include <memory>
 
-class Edificio;
 class SeriesHorarias;
-struct EstudioModificaciones;
 struct PeriodoElegido;
 struct Tarta;
 
@@ -91,12 +88,6 @@ public:
   void NotaExit(TObject* Sender);
 
 private:
-  struct DatosMedida {
-    float precio = 0, amortizacion = 0;
-    std::array<std::string, 11> nota;
-  };
-  std::map<const Edificio*, std::map<int, DatosMedida>> datosMedidas; // typed since the window opened
-  void AlternarMedida(EstudioModificaciones& estudio, int medida);
   void MostrarTarta(TChart& chart, const Tarta& tarta);
   void DibujarGraficaHoraria(const std::string& variable);
   void DibujarGraficaXY();

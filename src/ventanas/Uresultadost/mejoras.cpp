@@ -113,27 +113,20 @@ std::vector<LineaMejoras> Distribuir(const std::vector<std::vector<const MedidaM
   if (antes && *antes->nota) poner(antes->nota);
   return lineas;
 }
-} // namespace
 
-// Notes stand in the order of the chosen measures: each stays with its own. What was typed for a measure
-// comes back when it is chosen again.
-void TResultadosT::AlternarMedida(EstudioModificaciones& estudio, int medida) {
-  std::map<int, DatosMedida>& datos = datosMedidas[EdificioActivo()];
+// Notes stand in the order of the chosen measures: each stays with its own.
+void AlternarMedida(EstudioModificaciones& estudio, int medida) {
+  auto& notas = estudio.NotasMejoras;
   const std::vector<int> antes = MedidasSeleccionadas(estudio);
-  for (std::size_t i = 0; i < antes.size(); ++i) {
-    DatosMedida& d = datos[antes[i]];
-    d.precio = estudio.precio[antes[i]];
-    d.amortizacion = estudio.amortizacion[antes[i]];
-    if (i < estudio.NotasMejoras.size()) d.nota = estudio.NotasMejoras[i];
-  }
-  const bool elegida = estudio.MedidaSeleccionada[medida] != 1;
-  estudio.MedidaSeleccionada[medida] = elegida;
-  estudio.precio[medida] = elegida ? datos[medida].precio : 0;
-  estudio.amortizacion[medida] = elegida ? datos[medida].amortizacion : 0;
+  for (std::size_t i = 0; i < std::min(antes.size(), notas.size()); ++i)
+    estudio.NotasEnEspera[antes[i]] = notas[i];
+  estudio.MedidaSeleccionada[medida] = estudio.MedidaSeleccionada[medida] != 1;
   const std::vector<int> ahora = MedidasSeleccionadas(estudio);
-  for (std::size_t i = 0; i < estudio.NotasMejoras.size(); ++i)
-    estudio.NotasMejoras[i] = i < ahora.size() ? datos[ahora[i]].nota : DatosMedida().nota;
+  notas = {};
+  for (std::size_t i = 0; i < std::min(ahora.size(), notas.size()); ++i)
+    notas[i] = estudio.NotasEnEspera[ahora[i]];
 }
+} // namespace
 
 // Results aren't kept in the project, ticks and costs are.
 void TResultadosT::MostrarMejoras() {
@@ -166,12 +159,9 @@ void TResultadosT::RellenarTablasMejoras() {
         const bool estudiada = !resultados.empty() && estudio.EnergiaFinalTotal[medida] != 0;
         linea.colores.push_back(estudiada ? resultados[medida].color : clAutomatico);
         linea.textos[Columna(k, Resultado)] = estudiada ? resultados[medida].texto : "----";
-        const bool elegida = estudio.MedidaSeleccionada[medida] == 1;
-        const DatosMedida& espera = datosMedidas[EdificioActivo()][medida]; // for its tick
-        linea.textos[Columna(k, Marca)] = elegida ? ELEGIDA : "☐";
-        linea.textos[Columna(k, Coste)] = Cifra(elegida ? estudio.precio[medida] : espera.precio);
-        linea.textos[Columna(k, Amortizacion)] =
-            Cifra(elegida ? estudio.amortizacion[medida] : espera.amortizacion);
+        linea.textos[Columna(k, Marca)] = estudio.MedidaSeleccionada[medida] == 1 ? ELEGIDA : "☐";
+        linea.textos[Columna(k, Coste)] = Cifra(estudio.precio[medida]);
+        linea.textos[Columna(k, Amortizacion)] = Cifra(estudio.amortizacion[medida]);
       }
       for (int c = 0; c < g.ColCount(); ++c)
         g.Cells(c, f, c < int(linea.textos.size()) ? linea.textos[c] : "");
@@ -248,15 +238,9 @@ void TResultadosT::ECosteExit(TObject*) {
   const auto valor = TFunBas::LeerCampo(ECoste.Text(), "Cualquiera", coste ? "Coste" : "Amortización",
                                         g->Cells(col, fila), coste ? " euros" : " años");
   if (!valor) return ECoste.Text(g->Cells(col, fila)), ECoste.Reclamar();
-  const int medida = MedidaEn(*g, col, fila);
   EstudioModificaciones estudio = Estudio();
-  if (estudio.MedidaSeleccionada[medida] == 1) {
-    (coste ? estudio.precio : estudio.amortizacion)[medida] = *valor;
-    EdificioActivo()->AsignarEstudioModificaciones(estudio);
-  } else {
-    DatosMedida& espera = datosMedidas[EdificioActivo()][medida];
-    (coste ? espera.precio : espera.amortizacion) = *valor;
-  }
+  (coste ? estudio.precio : estudio.amortizacion)[MedidaEn(*g, col, fila)] = *valor;
+  EdificioActivo()->AsignarEstudioModificaciones(estudio);
   g->Cells(col, fila, Cifra(*valor));
 }
 
