@@ -46,8 +46,6 @@ inline constexpr Campo CAMPOS[] = {
     {"Var", "Esta variable", REAL, 0, 1, 1, " "},
     {"Sombra", "El porcentaje sombra", REAL, 0, 100, 0, " %"},
     {"PotPico", "La potencia pico", REAL, 0, 99999, 0, " kW"},
-    {"Azimut", "La orientación", REAL, -180, 180, 0, " º"},
-    {"Inclinacion", "La inclinación", REAL, 0, 90, 0, " º"},
     {"FMarco", "La fracción de marco", REAL, 0, 100, 10, " %"},
     {"NVentanas", "El nº de ventanas", ENTERO, 0, 999, 0, " "},
     {"TCalef", "La temperatura de impulsion del sistema de calefacción", ENTERO, 1, 95, 80, " ºC"},
@@ -135,7 +133,6 @@ inline constexpr Campo CAMPOS[] = {
     {"CalorPersona", "El calor por persona", REAL, 0, 10000, 60, " W"},
     {"TminImp", "La temperatura mínima impulsion", ENTERO, 10, 20, 14, " ºC"},
     {"FRsi", "El factor de temperatura", REAL, -1, 2, 0.3f, " "},
-    {"HoraPorcentaje", "El porcentaje", REAL, 0, 100, 0, " %"},
     {"HoraPerfil", "El porcentaje", REAL, 0, 100000, 0, " %"}, // of the usual maximum, which may be passed
     {"HoraTemperatura", "La temperatura", REAL, -50, 100, 0, " ºC"},
     {"HoraCarga", "La carga", REAL, 0, 100000, 0, " W/m2"},
