@@ -115,7 +115,7 @@ TEST_F(PaginasEquipos, ElPrimerAparatoConSolTraeSusCaptadores) {
   EXPECT_FALSE(TEquipos->GroupBox10.Visible());
   Escribir(TEquipos->EditNcolectores, "4");
   EXPECT_EQ(datos().Volumen_Dep_ST, 600); // 8 m2
-  EXPECT_EQ(datos().PerdP_Col_ST, 3);     // through a coil
+  EXPECT_EQ(datos().PerdP_Col_ST, 4);
   EXPECT_TRUE(usuario::Pulsar(TEquipos->SBOjoAbierto2));
   EXPECT_TRUE(TEquipos->EditAreaSerpentin.Visible());
   EXPECT_FALSE(TEquipos->EditCaudalRecirST.Visible());
@@ -130,20 +130,21 @@ TEST_F(PaginasEquipos, ElInteracumuladorTraeSusCaptadores) {
   Crear("ACS", "", GEN_INTERACUMULADOR);
   EXPECT_EQ(datos().N_colec_term, int(datos().ConsumoAgua_litros_dia / 110));
   EXPECT_EQ(datos().Tipo_Inst_ST, SOLAR_INTERCAMBIADOR_ACS);
-  EXPECT_EQ(datos().PerdP_Col_ST, 4);
   const auto elegir = [&](const char* agua) {
     TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet1);
     EXPECT_TRUE(usuario::Elegir(TEquipos->RGAlimentacion2, agua));
     TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
   };
-  TEquipos->PageControl2.ActivePage(&TEquipos->TabSheet3);
+  // Until somebody types them they have the pump of their kind: a coil needs less of it.
+  EXPECT_EQ(datos().PerdP_Col_ST, 4);
+  elegir(ALI_REC_INTERACUMULADOR_S);
+  EXPECT_EQ(datos().PerdP_Col_ST, 3);
   Escribir(TEquipos->EditNcolectores, "3");
   EXPECT_EQ(datos().Volumen_Dep_ST, 450); // 6 m2
-  elegir(ALI_REC_INTERACUMULADOR_S);
-  EXPECT_EQ(datos().N_colec_term, 3);
-  EXPECT_EQ(datos().PerdP_Col_ST, 3); // nobody has typed its pump
-  Escribir(TEquipos->EditNcolectores, "0");
   elegir(ALI_REC_INTERCAMBIADOR_S);
+  EXPECT_EQ(datos().N_colec_term, 3);
+  Escribir(TEquipos->EditNcolectores, "0");
+  elegir(ALI_REC_INTERACUMULADOR_S);
   EXPECT_EQ(datos().N_colec_term, 0);
 }
 

@@ -12,16 +12,7 @@ struct Curva {
   float optico, lineal, cuadratico;
 };
 constexpr Curva CURVAS[] = {{0.722f, 5.503f, 0.027f}, {0.722f, 3.39f, 0.014f}, {0.623f, 0.991f, 0.01f}};
-
-float AlturaBomba(int sistema) { // m; a coil holds the water up less than an exchanger
-  return sistema == SOLAR_SERPENTIN || sistema == SOLAR_SERPENTIN_ACS ? 3 : 4;
-}
 } // namespace
-
-void CambiarSistemaSolar(D& d, int sistema) {
-  if (d.PerdP_Col_ST == AlturaBomba(d.Tipo_Inst_ST)) d.PerdP_Col_ST = AlturaBomba(sistema);
-  d.Tipo_Inst_ST = sistema;
-}
 
 void DimensionarSolarTermica(D& d) {
   const float area = Area(d);
@@ -32,7 +23,7 @@ void DimensionarSolarTermica(D& d) {
   d.Efi_Inter_ST = 70;
   d.Area_Serp_ST = Redondo(0.25 * area, 2);
   d.Control_Tmin_ST = 2;
-  d.PerdP_Col_ST = AlturaBomba(d.Tipo_Inst_ST);
+  d.PerdP_Col_ST = 4;
   d.PerdP_Dep_ST = d.PerdP_Rec_ST = 2;
   d.Long_Tub_ST = 50;
   d.PerdCalor_Tub_ST = 0.2f;
@@ -45,6 +36,7 @@ static void ProponerCaptadores(D& d) {
   d.N_colec_term = int(std::clamp(litros / litrosPorCaptador, 1.0f, 1e6f));
   d.Sup_colec_term = 2;
   DimensionarSolarTermica(d);
+  if (d.Tipo_Inst_ST == SOLAR_SERPENTIN || d.Tipo_Inst_ST == SOLAR_SERPENTIN_ACS) d.PerdP_Col_ST = 3;
 }
 
 void RellenarSolarTermicaDefecto(D& d, int sistema) {

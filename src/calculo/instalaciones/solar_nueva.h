@@ -18,10 +18,9 @@ enum {
 void DimensionarSolarTermica(DatosGenerales& datos);
 // From the hot water that the building draws: the collectors, and all that DimensionarSolarTermica gives.
 void RellenarSolarTermicaDefecto(DatosGenerales& datos, int sistema);
-// After another draw: collectors as they were proposed for the one `antes` follow, typed ones stay.
+// After another draw or kind of installation: collectors as they were proposed for the one `antes` follow,
+// typed ones stay.
 void SeguirConsumoSolar(Edificio& edificio, const DatosGenerales& antes);
-// Another kind of installation; the pump follows until somebody types it.
-void CambiarSistemaSolar(DatosGenerales& datos, int sistema);
 
 enum class Captador { Plano, Selectivo, DeVacio, Otro };
 Captador CaptadorDe(const DatosGenerales& datos); // by its curve

@@ -120,8 +120,10 @@ void TTEquipos::SpeedButton17Click(TObject*) {
 void TTEquipos::PonerCaptadores(int antes) {
   const int sistema = SistemaSolar(*EdificioActivo());
   if (sistema == SOLAR_NINGUNO) return;
-  D d = EdificioActivo()->ObtenerDatosGenerales();
+  const D anterior = EdificioActivo()->ObtenerDatosGenerales();
+  D d = anterior;
   if (antes == SOLAR_NINGUNO && d.N_colec_term == 0) RellenarSolarTermicaDefecto(d, sistema);
-  CambiarSistemaSolar(d, sistema);
+  d.Tipo_Inst_ST = sistema;
   CambiarDatosGenerales(d);
+  SeguirConsumoSolar(*EdificioActivo(), anterior);
 }
