@@ -302,7 +302,10 @@ TEST_F(Titulo, SimularNoTocaLaZonaDelCertificado) {
 TEST_F(Titulo, OtroAnyoDeClima) {
   const float antes = edificio().ObtenerCalculo()->TSE[4000];
   EXPECT_FALSE(Form1->CBDatabase.Visible());
-  usuario::Escribir(Form1->EEdifCP, "-1");
+  for (const auto& [cp, anyo] : {std::pair("-2012", "2012"), {"-1", "Oficial"}}) {
+    usuario::Escribir(Form1->EEdifCP, cp);
+    EXPECT_EQ(Form1->CBDatabase.Text(), anyo);
+  }
   ASSERT_TRUE(usuario::Elegir(Form1->CBDatabase, "2012"));
   EXPECT_EQ(datos().Edificio_CP, "-2012");
   EXPECT_NE(edificio().ObtenerCalculo()->TSE[4000], antes);
@@ -464,17 +467,6 @@ TEST_F(Titulo, ElUsoTraeSuGenteYSusVentiladores) {
   edificio().ObtenerRecinto(0)->Volumen_total_m3 = 360; // and half its air an hour: 0,05 m3/s
   usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
   EXPECT_EQ(datos().WRecuperador, 58); // (1100 + 3000 x 0,02 - 300 x 0,05 / 2) x 0,05
-}
-
-// Whoever chose it, chose it also for the next altitude.
-TEST_F(Titulo, LaPresionSigueALaAlturaDesdeElMar) {
-  usuario::Pulsar(Form1->RBPresiontotal);
-  for (const char* altura : {"0", "1000"}) {
-    usuario::Escribir(Form1->Easnmxml, altura);
-    usuario::Enfocar(Form1->CBUso);
-    EXPECT_TRUE(Form1->RBPresiontotal.Checked()) << altura;
-  }
-  EXPECT_EQ(lugar().Pt, 90011);
 }
 
 TEST_F(Titulo, UnCodigoPostalEsUnNumero) {

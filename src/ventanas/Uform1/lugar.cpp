@@ -7,14 +7,7 @@
 #include "Uform1/campos.h"
 #include <algorithm>
 
-namespace {
-constexpr int PRESION_NORMAL = 101325; // Pa
-
-// By the sea both are the same: one Pa less still says which of them was chosen.
-int PresionDeAltura(int altitud) {
-  return std::min(int(PresionPorAltitud(float(altitud))), PRESION_NORMAL - 1);
-}
-} // namespace
+static constexpr int PRESION_NORMAL = 101325; // Pa
 
 void TForm1::CargarProvincias() {
   const std::vector<std::string> provincias = Provincias();
@@ -80,7 +73,7 @@ void TForm1::ActualizarZonaClimatica(const std::string& provincia, const std::st
     return;
   lugar.Provincia = provincia;
   lugar.Ciudad = municipio;
-  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = PresionDeAltura(lugar.asnm);
+  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
   Trasladar(lugar);
   MostrarLocalizacion();
 }
@@ -120,6 +113,7 @@ void TForm1::EEdifCPChange(TObject*) {
   DatosGenerales d = escrito.ObtenerDatosGenerales();
   d.Edificio_CP = cp;
   escrito.AsignarDatosGenerales(d);
+  CBDatabase.ItemIndex(std::max(CBDatabase.IndexOf(OtroClima(escrito)), 0));
   Label11.Caption(LeerCabeceraFicheroMet(RutaClima(escrito)));
 }
 
@@ -153,7 +147,7 @@ void TForm1::EasnmxmlExit(TObject*) {
   const std::optional<float> altitud = LeerCampo(Easnmxml, "Altitud", std::to_string(lugar.asnm));
   if (!altitud) return;
   lugar.asnm = int(*altitud);
-  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = PresionDeAltura(lugar.asnm);
+  if (lugar.Pt != PRESION_NORMAL) lugar.Pt = int(PresionPorAltitud(float(lugar.asnm)));
   Trasladar(lugar);
   PonerZonasDelLugar();
   MostrarLocalizacion();
@@ -175,7 +169,7 @@ void TForm1::CBEZTChange(TObject*) {
 
 void TForm1::RadioButton2Click(TObject*) {
   Localizacion lugar = EdificioActivo()->ObtenerLocalizacion();
-  lugar.Pt = RadioButton2.Checked() ? PRESION_NORMAL : PresionDeAltura(lugar.asnm);
+  lugar.Pt = RadioButton2.Checked() ? PRESION_NORMAL : int(PresionPorAltitud(float(lugar.asnm)));
   Trasladar(lugar);
 }
 

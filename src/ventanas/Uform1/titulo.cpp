@@ -91,9 +91,7 @@ void TForm1::CargarPestanaTitulo() {
     MostrarMunicipio(d.Certificador_Localidad, "Certificador");
     ECertificadorCA.Text(ComunidadDeProvincia(d.Certificador_Provincia));
 
-    const int conjunto = CBDatabase.IndexOf(OtroClima(*EdificioActivo()));
-    CBDatabase.ItemIndex(std::max(conjunto, 0));
-    Easnmxml.ReadOnly(conjunto > 0);
+    Easnmxml.ReadOnly(!OtroClima(*EdificioActivo()).empty());
     CBDatabase.Hide();
     Label11.Hide();
     MostrarLocalizacion(); // shows them again for such a postcode
