@@ -441,6 +441,10 @@ TEST_F(Global, FotoYPlano) {
   usuario::Pulsar(v().Button1);
   EXPECT_TRUE(Form1->Proyecto.BytesPlano.empty() && !Form1->Proyecto.BytesImagen.empty());
   EXPECT_FALSE(v().Button1.Visible());
+  servicios.Ficheros = {otro};
+  usuario::Pulsar(v().B_PLANO);
+  EXPECT_EQ(servicios.Mensajes.back().texto.find("anterior"), std::string::npos); // there is none
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
 
   // One that the file keeps without showing it is told, and can go as well.
   Form1->Proyecto.PlanoIlegible = "data:image/jpeg;base64,/9j/4AAQSkZJRg==";
@@ -448,7 +452,7 @@ TEST_F(Global, FotoYPlano) {
   Guardado();
   EXPECT_TRUE(v().LAvisoPlano.Visible() && !v().LAvisoEdificio.Visible());
   usuario::Pulsar(v().Button1);
-  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+  EXPECT_EQ(Titulos(), "AVISO/");
   EXPECT_EQ(Form1->Proyecto.PlanoIlegible, "");
   EXPECT_FALSE(v().LAvisoPlano.Visible() || v().Button1.Visible());
   servicios.Respuestas = {Respuesta::Cancelar};

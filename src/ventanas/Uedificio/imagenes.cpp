@@ -40,14 +40,16 @@ void TDefEdificio::ElegirImagen(TObject* Sender) {
   if (!fichero) return;
   OpenDialog1.carpeta = CarpetaDe(*fichero); // the next one probably lies there too
   const auto imagen = Bitmap::Cargar(*fichero);
-  if (!imagen || imagen->Vacio()) {
-    servicios().Mensaje("No se puede leer como imagen BMP:\n" + RutaVisible(*fichero) +
-                            "\nSe conserva la imagen anterior.",
-                        "AVISO");
-    return;
+  for (const Lamina& l : LAMINAS) {
+    if (&(this->*l.elegir) != Sender) continue;
+    Bytes& bytes = Form1->Proyecto.*l.bytes;
+    if (imagen && !imagen->Vacio())
+      bytes = imagen->Reducida(ANCHO, ALTO).CodificarBMP();
+    else
+      servicios().Mensaje("No se puede leer como imagen BMP:\n" + RutaVisible(*fichero) +
+                              (bytes.empty() ? "" : "\nSe conserva la imagen anterior."),
+                          "AVISO");
   }
-  for (const Lamina& l : LAMINAS)
-    if (&(this->*l.elegir) == Sender) Form1->Proyecto.*l.bytes = imagen->Reducida(ANCHO, ALTO).CodificarBMP();
   RefrescarPagina();
 }
 
