@@ -417,9 +417,6 @@ std::string Mano::Guardar() {
 }
 
 void Mano::Abrir(const std::string& fichero) {
-  ventana.reset();
-  ventana = CrearVentana(Form1);
-  Form1->Panel44.Hide();
-  Form1->Aparecer();
+  Arrancar();
   EXPECT_TRUE(Form1->AbrirFicheroProyecto(fichero, Apertura::Nuevo));
 }

@@ -12,9 +12,12 @@ protected:
   CarpetaPrueba programa;
   ServiciosPrueba servicios;
   PantallaGuion pantalla;
-  decltype(CrearVentana(Form1)) ventana = CrearVentana(Form1);
+  decltype(CrearVentana(Form1)) ventana{nullptr, {&Form1}};
 
-  VentanaPrincipal() {
+  VentanaPrincipal() { Arrancar(); }
+  void Arrancar() { // the program, after the one that ran before
+    ventana.reset();
+    ventana = CrearVentana(Form1);
     Form1->Panel44.Hide();
     Form1->Aparecer();
   }

@@ -1,6 +1,7 @@
 // The express wizard as a certifier uses it.
 #include "calculo/calculo.h"
 #include "calculo/variantes.h"
+#include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
 #include "Edificio/textos.h"
 
@@ -103,7 +104,7 @@ TEST_F(Express, SegunElUso) {
   } casos[] = {{"Vivienda Unifamiliar", false, false, &TForm1::RBTExt, &TForm1::RBSVS},
                {"Edificios en Bloque", true, false, &TForm1::RBTExt, &TForm1::RBST},
                {"Vivienda dentro de un Bloque", true, false, &TForm1::RBTaLA, &TForm1::RBSaLA},
-               {"Terciario 8h Carga interna Media", false, true, &TForm1::RBTaLA, &TForm1::RBSaLA}, // as left
+               {"Terciario 8h Carga interna Media", false, true, &TForm1::RBTExt, &TForm1::RBST},
                {"Vivienda Unifamiliar", false, false, &TForm1::RBTExt, &TForm1::RBSVS}};
   for (const auto& caso : casos) {
     SCOPED_TRACE(caso.uso);
@@ -133,6 +134,64 @@ TEST_F(Express, SegunElUso) {
     EXPECT_EQ(Form1->CBAnoConst.Text(), periodo);
     EXPECT_EQ(Form1->EditDD_2.Text(), "2");
     usuario::Pulsar(Form1->BitBtn8);
+  }
+}
+
+// Whatever was typed for one building, the next one finds the panel as in a program that has just started.
+TEST_F(Express, OtroEdificioLoEncuentraComoNuevo) {
+  const auto teclear = [] {
+    usuario::Pulsar(Form1->SpeedButton16);
+    for (TObject* c : Form1->Controles()) {
+      if (!Form1->GBMagico.Contiene(c)) continue;
+      if (c->clase == Clase::Edit && !c->ReadOnly()) usuario::Escribir(*c, "3");
+      if (c->clase == Clase::List) usuario::Elegir(*c, 1);
+      if (c->clase == Clase::Radio) usuario::Pulsar(*c); // the last one of each group stays
+    }
+  };
+  const auto panel = [] { // what it shows, and what it makes
+    usuario::Pulsar(Form1->SpeedButton16);
+    std::string todo;
+    for (const TObject* c : Form1->Controles()) {
+      if (!Form1->GBMagico.Contiene(c)) continue;
+      todo += c->Name + std::string(c->Visible() ? " " : " hidden ");
+      if (const auto* campo = dynamic_cast<const TEdit*>(c)) todo += campo->Text();
+      if (const auto* lista = dynamic_cast<const TList*>(c)) todo += lista->Text();
+      if (const auto* boton = dynamic_cast<const TRadio*>(c)) todo += boton->Checked() ? "x" : "";
+      todo += "\n";
+    }
+    usuario::Pulsar(Form1->BitBtnBaseDatos);
+    return todo + EscribirRaizProyecto({}).Escribir();
+  };
+  const std::string oficina = programa.Copia("oficina"), informe = CARPETA_CASOS + "/informe/bloque.xml";
+  const struct {
+    const char* orden;
+    std::string fichero;
+  } casos[] = {{"SBNuevo", ""},    {"SBAbrir", oficina}, {"SpeedButton4", oficina}, {"SBABrirICE", informe},
+               {"SBDuplicar", ""}, {"SBBorrar", ""},     {"RGEdificio", ""},        {"TSEdificio", ""}};
+  for (const auto& caso : casos) {
+    SCOPED_TRACE(caso.orden);
+    Arrancar();
+    Form1->AbrirFicheroProyecto(programa.Copia("piso-en-bloque"), Apertura::Nuevo);
+    usuario::Pulsar(Form1->SBDuplicar);
+    usuario::Pulsar(Form1->SBGuardar);
+    teclear();
+    servicios.Ficheros = {caso.fichero};
+    pantalla.Pasos = {[](TForm& pagina) { // the selector is there as well
+      usuario::Elegir(pagina.Control<TRadios>("RGEdificio"), "Base");
+      usuario::Pulsar(pagina.Control<TTab>("TSTituloAutor"));
+    }};
+    TObject& orden = *Form1->Buscar(caso.orden);
+    ASSERT_TRUE(orden.clase == Clase::Radios ? usuario::Elegir(orden, "Base") : usuario::Pulsar(orden));
+
+    const std::string fichero = programa.ruta + "/proyectos/otro.xml";
+    servicios.Ficheros = {fichero};
+    usuario::Pulsar(Form1->SBGuardarComo);
+    const std::string variante = edificio().Variante, visto = panel();
+    Arrancar();
+    ASSERT_TRUE(AbrirFichero(fichero, Apertura::Nuevo, Form1->Proyecto));
+    Form1->GestorEdificios->Activar(variante);
+    Form1->CargarPestanaTitulo();
+    EXPECT_EQ(visto, panel());
   }
 }
 

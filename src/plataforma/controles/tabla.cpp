@@ -30,7 +30,6 @@ void PonerEleccion(TObject& c, int indice) {
 
 // What only some kinds of control have.
 void PonerPropias(TForm& form, TObject& c, const FilaControl& fila) {
-  if (fila.ItemIndex >= 0) PonerEleccion(c, fila.ItemIndex);
   if (fila.Columnas) Como<TRadios>(c, "Columnas").Columns = fila.Columnas;
   if (fila.Celdas.columnas) {
     auto& rejilla = Como<TGrid>(c, "Celdas");
@@ -44,6 +43,23 @@ void PonerPropias(TForm& form, TObject& c, const FilaControl& fila) {
 }
 
 } // namespace
+
+void Montaje::Empezar(TObject& c) {
+  const FilaControl& fila = *c.fila;
+  if (auto* opcion = dynamic_cast<TCheck*>(&c)) opcion->marcado = fila.Estado & tabla::Marcado;
+  if (fila.Items && !c.EsContenedor()) c.ItemsIniciales(Partir(fila.Items, '|'));
+  c.TextoInicial(fila.Text ? fila.Text : "");
+  if (fila.ItemIndex >= 0) PonerEleccion(c, fila.ItemIndex);
+}
+
+void Montaje::Reponer(TObject& contenedor) {
+  const Silencio silencio(contenedor.form);
+  for (TObject* c : contenedor.hijos) {
+    Empezar(*c);
+    for (const Cambio que : {Cambio::Texto, Cambio::Seleccion}) c->Avisar(que);
+    Reponer(*c);
+  }
+}
 
 void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
   form.hijos.clear();
@@ -66,7 +82,6 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
       c.readOnly = fila.Estado & tabla::SoloLectura;
       if ((fila.Estado & tabla::Calculado) == tabla::Calculado && fila.Color == clAutomatico)
         c.colorFondo = clSilver;
-      if (fila.Estado & tabla::Marcado) static_cast<TCheck&>(c).marcado = true;
       if (!(fila.Estado & tabla::Oculto)) {
       } else if (c.clase == Clase::Tab)
         static_cast<TTab&>(c).conPestana = false;
@@ -74,8 +89,7 @@ void Montaje::Montar(TForm& form, const FilaControl* tabla, int filas) {
         c.visible = false;
     }
     if (c.clase == Clase::Tab) static_cast<TPages&>(*c.padre).Acoger(&static_cast<TTab&>(c));
-    if (fila.Items && !c.EsContenedor()) c.ItemsIniciales(Partir(fila.Items, '|'));
-    if (fila.Text) c.TextoInicial(fila.Text);
+    Empezar(c);
     if (fila.Lugar.modo == Lugar::EsFijo)
       c.left = fila.Lugar.a, c.top = fila.Lugar.b, c.width = fila.Lugar.c, c.height = fila.Lugar.d;
 

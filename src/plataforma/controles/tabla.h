@@ -104,6 +104,11 @@ template <class F, class... Mas, void (F::*M)(TObject*, Mas...)> struct Enlace<M
 
 struct Montaje {
   static void Montar(TForm& form, const FilaControl* tabla, int filas);
+  // Texts and choices within it start again from the table. No handler runs.
+  static void Reponer(TObject& contenedor);
+
+private:
+  static void Empezar(TObject& control);
 };
 
 // Cells of a container's children, worked out from their places.

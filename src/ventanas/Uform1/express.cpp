@@ -1,10 +1,12 @@
 // The express wizard: its panel describes a building of which the core makes the whole.
 #include "campos.h"
 #include "Edificio/textos.h"
+#include "plataforma/controles/tabla.h"
 #include "plataforma/numero.h"
 #include "proyecto/expres.h"
 #include "Uform1.h"
 #include "Ufunbas/entrada.h"
+#include <utility>
 
 namespace {
 using V = TForm1;
@@ -96,6 +98,7 @@ DatosExpres Leer(const V& v) {
 
 void TForm1::SpeedButton16Click(TObject*) {
   ConfirmarTodo();
+  if (std::exchange(expressAjeno, false)) Montaje::Reponer(GBMagico);
   const ClaseUso uso = UsoDe(CBUso.ItemIndex()).clase;
   const bool terciario = uso == ClaseUso::Terciario, casa = uso == ClaseUso::Unifamiliar,
              piso = uso == ClaseUso::Piso;
@@ -105,10 +108,10 @@ void TForm1::SpeedButton16Click(TObject*) {
   ENVBloque_2.Visible(!terciario && !casa);
   PIndividual.Visible(!casa);
   CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
-  if (!terciario) (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
+  (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
   if (piso)
     RBTaLA.Checked(true);
-  else if (!terciario && RBTaLA.Checked())
+  else if (RBTaLA.Checked())
     RBTExt.Checked(true); // a flat had it
   OpcionesInstalacionExpress();
   GBMagico.Show();

@@ -71,7 +71,7 @@ void TForm1::NuevoProyecto() {
 void TForm1::MostrarEdificio() {
   CargarPestanaTitulo();
   ActualizarListaEdificios();
-  OtroEdificio = true;
+  OtroEdificio = expressAjeno = true;
 }
 
 // The window after another project came in.
@@ -210,6 +210,7 @@ void TForm1::BorrarEdificio() {
 }
 
 void TForm1::ActivarEdificioElegido() {
+  expressAjeno = true;
   const std::vector<Edificio*> variantes = GestorEdificios->Variantes();
   const int i = RGEdificio.ItemIndex();
   if (i >= 0 && i < int(variantes.size())) GestorEdificios->Activar(variantes[i]->Variante);
