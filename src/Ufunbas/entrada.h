@@ -2,13 +2,12 @@
 // Every input field by its key: what it takes, and what stands for a value that it refuses. What the
 // program proposes for a building lies within these limits.
 #include <algorithm>
-#include <limits>
 #include <optional>
 #include <string>
 
 namespace entrada {
 enum Clase { ENTERO, REAL, LETRA };
-inline constexpr float INFINITO = std::numeric_limits<float>::infinity();
+inline constexpr float INFINITO = 1e12f; // files give back no greater one
 
 struct Campo {
   const char* clave;

@@ -94,7 +94,7 @@ TEST_F(PaginasEquipos, LosPanelesDanElSolDelLugar) {
   Escribir(TEquipos->EditAzFV, "180");
   EXPECT_LT(ProduccionFVAnual(edificio()).energia[0], sur.energia[0] * 0.8);
   for (TEdit* campo : {&TEquipos->EditAzFV, &TEquipos->EditIncliFV, &TEquipos->EditPSuciedadFV}) {
-    Escribir(*campo, "270"); // any number
+    for (const char* texto : {"270", "1e39"}) Escribir(*campo, texto); // any number that a file gives back
     EXPECT_EQ(campo->Text(), "270");
   }
 }
