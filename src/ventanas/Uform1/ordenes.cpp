@@ -210,10 +210,11 @@ void TForm1::BorrarEdificio() {
 }
 
 void TForm1::ActivarEdificioElegido() {
-  expressAjeno = true;
   const std::vector<Edificio*> variantes = GestorEdificios->Variantes();
   const int i = RGEdificio.ItemIndex();
-  if (i >= 0 && i < int(variantes.size())) GestorEdificios->Activar(variantes[i]->Variante);
+  if (i < 0 || i >= int(variantes.size()) || variantes[i] == EdificioActivo()) return;
+  GestorEdificios->Activar(variantes[i]->Variante);
+  expressAjeno = true;
 }
 
 void TForm1::ActualizarListaEdificios() {
