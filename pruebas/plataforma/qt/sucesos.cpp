@@ -667,6 +667,25 @@ TEST(Sucesos, UnaFechaValeComoSeEscribe) {
   EXPECT_EQ(v->Fecha.Date(), Hoy());
 }
 
+// A button that opens a part of the page and leads there.
+TEST(Sucesos, LasTeclasVanALoQueSeAcabaDeActivar) {
+  Aplicacion();
+  auto v = CrearVentana(VentanaPrueba);
+  v->Aparecer();
+  VentanaQt ventana(*v, nullptr);
+  ventana.MostrarA({1366, 768});
+  ventana.activateWindow();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  v->GBDimensiones.Enabled(false);
+  VistaQt::Vaciar();
+  v->BAceptar.OnClick = [&](TObject*) {
+    v->GBDimensiones.Enabled(true);
+    v->EAltura.SetFocus();
+  };
+  QTest::mouseClick(static_cast<VistaQt*>(v->BAceptar.vista)->widget, Qt::LeftButton);
+  EXPECT_EQ(QApplication::focusWidget(), static_cast<VistaQt*>(v->EAltura.vista)->widget);
+}
+
 // A command that asks halfway: the window behind the box shows all that it has done.
 TEST(Sucesos, DetrasDeUnaPreguntaSeVeLoHecho) {
   Aplicacion();

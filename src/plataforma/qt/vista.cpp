@@ -4,6 +4,7 @@
 #include "plataforma/qt/apariencia.h"
 #include "plataforma/qt/caja.h"
 #include "plataforma/qt/ventana.h"
+#include <algorithm>
 #include <QAbstractButton>
 #include <QApplication>
 #include <QComboBox>
@@ -111,6 +112,8 @@ void VistaQt::Vaciar() {
   while (!porCopiar.empty()) { // copying may create more views
     auto lista = std::move(porCopiar);
     porCopiar.clear();
+    // Windows last: what gets the focus may only now be enabled.
+    std::ranges::stable_partition(lista, [](const VistaQt* v) { return v->control.clase != Clase::Form; });
     for (VistaQt* v : lista) v->Copiar(std::exchange(v->pendientes, 0));
   }
   Caja::RecolocarPendientes();

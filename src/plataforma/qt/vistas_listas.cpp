@@ -143,7 +143,7 @@ public:
           tope != maximumSize()) {
         setMaximumSize(tope);
         // A short one leaves the room to others, but where it grows itself.
-        v->creceY = estira || tope.height() > AltoLista() ? 2 : 0;
+        v->creceY = estira || (c.Height() < 0 && tope.height() > AltoLista()) ? 2 : 0;
         if (v->caja) v->caja->Recolocar();
       }
       Estirar();

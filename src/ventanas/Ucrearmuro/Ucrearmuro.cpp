@@ -78,6 +78,9 @@ void TFCrearMuro::FormCreate(TObject*) {
   CargarGruposMateriales();
 }
 
+// All the room that there is, however many materials a group has: what stands below keeps its place.
+void TFCrearMuro::FormResize(TObject*) { SG_Capa.Height(std::max(Height() - 392, 240)); }
+
 // Who means the whole program, or clicks once too often, would lose what he has just made.
 void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
   if (!FMuros->RespuestaCreacion.empty()) return; // by one of its buttons

@@ -16,6 +16,7 @@ public:
   // The construction (Ucrearmuro.cpp)
   int FilaEdicionEspesor = -1; // layer whose thickness is being typed
   void FormCreate(TObject*) override;
+  void FormResize(TObject*) override;
   void FormCloseQuery(TObject*, bool& puedeCerrar) override;
   bool AMedias() const; // something has changed since it opened
   void ConfigurarTipoCerramiento();
