@@ -326,6 +326,23 @@ TEST(Servicios, LaRespuestaPorDefectoEsSegura) {
   }
 }
 
+// Esc and the close box mean "Cancelar"; where that isn't offered they answer nothing.
+TEST(Servicios, EscapeNoEsUnNo) {
+  Aplicacion();
+  ServiciosQt s;
+  for (auto [botones, respuesta] : {std::pair(Botones::AceptarCancelar, Respuesta::Cancelar),
+                                    {Botones::NoAceptarCancelar, Respuesta::Cancelar},
+                                    {Botones::SiNo, Respuesta::Si}}) {
+    QTimer::singleShot(20, [] {
+      QWidget* const caja = QApplication::activeModalWidget();
+      QTest::keyClick(caja, Qt::Key_Escape);
+      caja->close();
+      if (caja->isVisible()) QTest::keyClick(caja, Qt::Key_Return);
+    });
+    EXPECT_EQ(s.Mensaje("¿Seguro?", "AVISO", botones), respuesta);
+  }
+}
+
 TEST(Sucesos, IgualConGuionYConRaton) {
   const std::string guion = ConGuion(), real = ConSucesos();
   EXPECT_EQ(real, guion);

@@ -165,7 +165,7 @@ TEST_F(UnaVentana, NadaParpadeaEntreDosPaginas) {
         EXPECT_TRUE(De(principal->campo)->isVisible());
         QApplication::activeModalWidget()->close();
       });
-      ::servicios().Mensaje("¿Guardar?", "AVISO", Botones::SiNo);
+      ::servicios().Mensaje("¿Guardar?", "AVISO", Botones::AceptarCancelar);
     };
     Clic(principal->abrir);
   });

@@ -128,7 +128,7 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
     Respuesta respuesta;
   };
   static const struct {
-    std::vector<Boton> botones; // the last is that of Esc
+    std::vector<Boton> botones; // the last is that of Esc and the close box
     std::size_t defecto;        // that of Enter
   } juegos[] = {
       // as Botones
@@ -141,7 +141,7 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
   std::vector<QPushButton*> puestos;
   for (const Boton& b : juego) puestos.push_back(caja.addButton(b.texto, QMessageBox::ActionRole));
   caja.setDefaultButton(puestos[defecto]);
-  caja.setEscapeButton(puestos.back());
+  if (botones != Botones::SiNo) caja.setEscapeButton(puestos.back()); // neither of its answers is none
   if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout())) // room for the title
     rejilla->addItem(new QSpacerItem(std::max(280, caja.fontMetrics().horizontalAdvance(Q(titulo)) + 130), 0),
                      rejilla->rowCount(), 0, 1, rejilla->columnCount());
