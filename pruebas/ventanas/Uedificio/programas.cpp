@@ -79,28 +79,45 @@ TEST_F(Terciario, LoMismoOtraVezNoEsUnCambio) {
   EXPECT_EQ(datos().Tipologia_edificio, 4);
 }
 
+// Each command that stores or leaves the page asks once. Refused, the hours stand there as long as it does.
 TEST_F(Terciario, LoNoAceptadoSePregunta) {
-  usuario::Pulsar(v().TabSheet3);
-  EnCelda(v().SGUso3, 12, 0, "80");
-  servicios.Respuestas = {Respuesta::No};
-  usuario::Pulsar(v().TabSheetIlu);
-  EXPECT_EQ(Titulos(), "Confirmación/");
-  EXPECT_NE(datos().Perfil(PERFIL_C1, DOMINGO)[12], 80);
   usuario::Pulsar(v().SBDuplicar);
   Abrir(PAG_GLOBAL);
   usuario::Pulsar(v().TabSheet3);
-  EnCelda(v().SGUso3, 12, 0, "80");
-  servicios.Respuestas = {Respuesta::No};
-  usuario::Elegir(v().RGEdificio, 0);
-  EXPECT_EQ(Titulos(), "Confirmación/");
-  for (const Edificio* e : Form1->GestorEdificios->Variantes())
-    EXPECT_NE(e->ObtenerDatosGenerales().Perfil(PERFIL_C1, DOMINGO)[12], 80);
+  const auto preguntas = [&](const std::function<void()>& orden, Respuesta respuesta = Respuesta::No) {
+    EnCelda(v().SGUso3, 12, 0, "80");
+    servicios.Mensajes.clear();
+    servicios.Respuestas = {respuesta, Respuesta::Cancelar}; // and whether to save
+    orden();
+    servicios.Respuestas.clear();
+    return std::ranges::count(servicios.Mensajes, "¿Aceptar las modificaciones de los programas?",
+                              &ServiciosPrueba::Dicho::texto);
+  };
+  const auto nadieTiene80 = [&] {
+    return std::ranges::none_of(Form1->GestorEdificios->Variantes(), [](const Edificio* e) {
+      return e->ObtenerDatosGenerales().Perfil(PERFIL_C1, DOMINGO)[12] == 80;
+    });
+  };
+  for (TObject* boton : std::initializer_list<TObject*>{&v().SBGuardar, &v().SBGuardarComo, &v().SBImpresor,
+                                                        &v().SBAbrir, &v().SBBorrar}) {
+    EXPECT_EQ(preguntas([&] { usuario::Pulsar(*boton); }), 1) << boton->Name;
+    EXPECT_EQ(v().SGUso3.Cells(12, 0), "80") << boton->Name;
+  }
+  EXPECT_EQ(preguntas([&] { usuario::Cerrar(v()); }), 1);
+  EXPECT_EQ(preguntas([&] { EXPECT_FALSE(Form1->PuedeAcabarSesion()); }), 1);
+  EXPECT_EQ(preguntas([&] { usuario::Enfocar(v().PageControl2); }), 0); // the tab key passes by
+  EXPECT_EQ(preguntas([&] { usuario::Pulsar(v().RGEdificio); }), 0);    // the one that is there
+  EXPECT_EQ(v().SGUso3.Cells(12, 0), "80");
+  EXPECT_TRUE(nadieTiene80());
+
+  EXPECT_EQ(preguntas([&] { usuario::Elegir(v().RGEdificio, 0); }), 1);
+  EXPECT_NE(v().SGUso3.Cells(12, 0), "80");
+  EXPECT_EQ(preguntas([&] { usuario::Pulsar(v().TabSheetIlu); }), 1);
+  EXPECT_TRUE(nadieTiene80());
   usuario::Pulsar(v().TabSheet3);
-  EnCelda(v().SGUso3, 12, 0, "80");
-  v().ConfirmarEdicionPendiente(); // saving takes it along
+  EXPECT_NE(v().SGUso3.Cells(12, 0), "80");
+  EXPECT_EQ(preguntas([&] { usuario::Pulsar(v().TSEdificio); }, Respuesta::Si), 1);
   EXPECT_EQ(datos().Perfil(PERFIL_C1, DOMINGO)[12], 80);
-  usuario::Pulsar(v().TabSheetIlu);
-  EXPECT_EQ(Titulos(), "");
 }
 
 TEST_F(Terciario, Iluminacion) {

@@ -22,6 +22,7 @@ private:
   bool conPestana = true, resaltada = false;
 };
 
+// OnClick: the user has chosen another tab, and the page that goes is still in front; OnChange: it has gone.
 class TPages : public TObject {
 public:
   TPages() : TObject(Clase::Pages) {}

@@ -62,6 +62,7 @@ void PonerIndice(TObject& lista, int i) {
     auto& libro = static_cast<TPages&>(lista);
     auto* hoja = static_cast<TTab*>(libro.Hijos()[i]);
     if (libro.ActivePage() == hoja) return;
+    libro.Lanzar(libro.OnClick);
     libro.ActivePage(hoja);
     libro.Lanzar(libro.OnChange);
     return;

@@ -42,6 +42,10 @@ void TDefEdificio::FormCreate(TObject*) {
   PageControl4.ActivePage(&TSMuros);
   PrepararAyudas();
   Preparar(PAGINAS);
+  // Schedules alone aren't stored field by field.
+  PageControl1.OnClick = PageControl2.OnClick = [this](TObject*) {
+    if (EnVista(TabSheet3)) ConfirmarProgramas();
+  };
 }
 
 void TDefEdificio::MostrarHojas() {

@@ -154,7 +154,6 @@ public:
   void PonerPrograma(TGrid& tabla, int col, int fila, const std::string& valor);
   void CopiarProgramaDia(int origen, int destino); // day types 1 to 9
   void RellenarCalendario();
-  void TabSheet3Exit(TObject*);
   void TabSheet5Show(TObject*);
   void TabSheet7Show(TObject*);
   void BitBtn63Click(TObject*);

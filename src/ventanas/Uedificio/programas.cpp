@@ -157,21 +157,14 @@ void TDefEdificio::GuardarProgramas() {
   MostrarCargaInterna();
 }
 
+// What isn't accepted stands there as long as the page does.
 void TDefEdificio::ConfirmarProgramas() {
-  if (programasCambiados) GuardarProgramas();
+  if (programasCambiados && servicios().Mensaje("¿Aceptar las modificaciones de los programas?",
+                                                "Confirmación", Botones::SiNo) == Respuesta::Si)
+    GuardarProgramas();
 }
 
 void TDefEdificio::BitBtn63Click(TObject*) { GuardarProgramas(); }
-
-// Changes that were not accepted would be gone.
-void TDefEdificio::TabSheet3Exit(TObject*) {
-  if (!programasCambiados) return;
-  if (servicios().Mensaje("¿Aceptar las modificaciones de los programas?", "Confirmación", Botones::SiNo) ==
-      Respuesta::Si)
-    GuardarProgramas();
-  else
-    RellenarProgramas();
-}
 
 // What stands there already is no change: the use of the building stays.
 void TDefEdificio::PonerPrograma(TGrid& tabla, int col, int fila, const std::string& valor) {

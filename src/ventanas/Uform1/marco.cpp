@@ -184,6 +184,7 @@ void TPagina::Cambiar(const Orden& orden) {
 }
 
 void TPagina::RGEdificioClick(TObject*) {
+  if (RGEdificio.ItemIndex() == Form1->RGEdificio.ItemIndex()) return;
   TObject* const campo = Dejar();
   {
     const Silencio silencio(Form1);
