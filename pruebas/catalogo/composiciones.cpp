@@ -231,10 +231,7 @@ TEST_F(Cerramientos, MaterialPropio) {
     EXPECT_EQ(v.SG_CompoPro.Cells(3, v.SG_CompoPro.RowCount() - 1), "0,500");
     usuario::Pulsar(v.CancelBtn);
   });
-  ConElector("Anterior a 1979", [](TFMuros& v) {
-    usuario::Pulsar(v.BitBtnAnadirNuevoCerra);
-    EXPECT_EQ(v.RespuestaCreacion, "Cancelar");
-  });
+  ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });
 }
 
 // It keeps nothing of the one that it starts from.
@@ -332,26 +329,27 @@ TEST_F(Cerramientos, ConElDiscoLlenoNoSePierdeNada) {
   EXPECT_EQ(LeerFichero(propio), "<");
 }
 
-// "Cancelar" says what it does; who closes the window may mean another one. So may the end of a session,
-// which somebody can think better of at the next question.
-TEST_F(Cerramientos, SoloElAspaPregunta) {
+// Esc means "Cancelar". The end of a session is something that one can think better of at the next question.
+TEST_F(Cerramientos, LoQueEstaAMediasSePregunta) {
   pantalla.Pasos.push_back([&](TForm&) {
     TFCrearMuro& v = *FCrearMuro;
     EXPECT_FALSE(v.AMedias());
     usuario::Escribir(v.EditNombreMuro, "Mío");
     EXPECT_TRUE(v.AMedias());
     edificio().ObtenerRecinto(0)->Suelo_habitable_m2 += 1;
-    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar, Respuesta::Cancelar,
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar, Respuesta::Cancelar, Respuesta::Cancelar,
                             Respuesta::Cancelar};
     EXPECT_FALSE(Form1->PuedeAcabarSesion());
     EXPECT_EQ(Titulos(), "AVISO/");
     EXPECT_FALSE(Form1->PuedeAcabarSesion());
     EXPECT_EQ(Titulos(), "AVISO/Confirmación/");
     usuario::Cerrar(v);
-    EXPECT_EQ(Titulos(), "AVISO/");
-    EXPECT_TRUE(v.Showing());
     usuario::Pulsar(v.CancelBtn);
-    EXPECT_EQ(Titulos(), "");
+    EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+    EXPECT_TRUE(v.Showing());
+    usuario::Escribir(v.EditNombreMuro, FMuros->Elegida()->nombre + "(D)");
+    usuario::Pulsar(v.CancelBtn);
+    EXPECT_EQ(Titulos(), ""); // nothing was made
     EXPECT_FALSE(v.Showing());
   });
   ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });

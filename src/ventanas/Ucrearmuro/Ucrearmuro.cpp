@@ -81,9 +81,9 @@ void TFCrearMuro::FormCreate(TObject*) {
 // All the room that there is, however many materials a group has: what stands below keeps its place.
 void TFCrearMuro::FormResize(TObject*) { SG_Capa.Height(std::max(Height() - 392, 240)); }
 
-// Who means the whole program, or clicks once too often, would lose what he has just made.
+// Esc or a click too many would lose what somebody has just made.
 void TFCrearMuro::FormCloseQuery(TObject*, bool& puedeCerrar) {
-  if (!FMuros->RespuestaCreacion.empty()) return; // by one of its buttons
+  if (!FMuros->RespuestaCreacion.empty()) return; // stored
   puedeCerrar = !AMedias() || servicios().Mensaje("¿Cerrar «" + Caption() + "» sin almacenar el cerramiento?",
                                                   "AVISO", Botones::AceptarCancelar) == Respuesta::Aceptar;
 }
@@ -209,11 +209,6 @@ void TFCrearMuro::sEspesorExit(TObject*) {
   }
   if (!sEspesor.Focused()) sEspesor.Hide(); // or it was refused, and is typed again
   CalcularTotalesCerramiento();
-}
-
-void TFCrearMuro::CancelBtnClick(TObject*) {
-  FMuros->RespuestaCreacion = "Cancelar";
-  Close();
 }
 
 void TFCrearMuro::OKBtnClick(TObject*) {

@@ -30,7 +30,7 @@ public:
   void SG_CompoProDblClick(TObject*);
   void sEspesorExit(TObject*);
   void OKBtnClick(TObject*);
-  void CancelBtnClick(TObject*);
+  void CancelBtnClick(TObject*) { Close(); }
   void SG_CapaDraw(TObject*, int col, int fila, EstiloCelda& estilo);
 
   // The materials (materiales.cpp)

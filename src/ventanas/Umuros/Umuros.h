@@ -13,7 +13,7 @@ public:
 #include "Umuros/Umuros.tabla"
 #undef CONTROL
 
-  std::string RespuestaCreacion; // "Aceptar" or "Cancelar": how the builder was left last
+  std::string RespuestaCreacion; // "Aceptar": the builder has stored one
   bool Cambiada = false;         // the element's own construction
 
   const Solucion* Elegida() const; // null: the list is empty
