@@ -167,14 +167,12 @@ TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
   EXPECT_TRUE(guardar("Segunda"));
   EXPECT_EQ(Titulos(), "");
 
-  EXPECT_EQ(servicios.Dialogos.size(), dialogos);
-
   // Somebody else has saved there meanwhile.
   const std::string ajeno = *LeerFichero(carpeta + "/casa.xml") + "\n";
   ASSERT_FALSE(EscribirFichero(carpeta + "/casa.xml", ajeno));
   servicios.Respuestas = {Respuesta::Cancelar};
-  servicios.Ficheros = {""};
   EXPECT_FALSE(guardar("Tercera"));
+  EXPECT_EQ(servicios.Dialogos.size(), dialogos); // nor did it ask for another name
   EXPECT_TRUE(
       servicios.Mensajes.at(0).texto.starts_with("El fichero ha cambiado")); // or he takes it for his own
   EXPECT_EQ(Titulos(), "AVISO/");
@@ -188,7 +186,7 @@ TEST_F(Ficheros, GuardarNoPreguntaLoQueSabe) {
   Titulos();
   servicios.Ficheros = {""};
   usuario::Pulsar(Form1->SBGuardar);
-  EXPECT_EQ(servicios.Dialogos.size(), dialogos + 3);
+  EXPECT_EQ(servicios.Dialogos.size(), dialogos + 2);
 }
 
 TEST_F(Ficheros, ElProyectoDeLaOrdenDeArranque) { // as a person types it

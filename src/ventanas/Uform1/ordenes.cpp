@@ -133,8 +133,8 @@ bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
 }
 
 bool TForm1::GuardarProyecto() {
-  return !ficheroAbierto.empty() && PuedeReemplazarse(ficheroAbierto) ? EscribirProyecto(ficheroAbierto)
-                                                                      : GuardarProyectoComo();
+  if (ficheroAbierto.empty()) return GuardarProyectoComo();
+  return PuedeReemplazarse(ficheroAbierto) && EscribirProyecto(ficheroAbierto);
 }
 
 std::string TForm1::CarpetaActual() const {
