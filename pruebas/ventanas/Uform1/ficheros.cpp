@@ -219,11 +219,14 @@ TEST_F(Ficheros, ElCertificadoNoOcupaElSitioDelProyecto) {
   EXPECT_EQ(certificar("registro.xml"), "casa_certi.xml");
   EXPECT_TRUE(ExisteFichero(carpeta + "/registro_certi.xml"));
 
-  // Written over the project, it isn't replaced by it unasked; nor does anybody leave a project that stands
-  // nowhere now.
-  Guardar("obra_certi.xml");
+  // Neither replaces the other unasked; nor does anybody leave a project that stands nowhere now.
+  const auto obra = Guardar("obra_certi.xml");
   Titulos();
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
   certificar("obra_certi.xml");
+  EXPECT_EQ(LeerFichero(carpeta + "/obra_certi.xml"), obra);
+  certificar("obra_certi.xml");
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
   const auto oficial = LeerFichero(carpeta + "/obra_certi.xml");
   servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Cancelar};
   usuario::Pulsar(Form1->SBGuardar);

@@ -171,9 +171,10 @@ private:
   void PonerZonasDelLugar();
   void MostrarProyecto(const std::string& titulo);
   std::string ContenidoProyecto();
-  bool PreguntarGuardar();                                  // false: the user stays
-  bool PuedeDejarse();                                      // the same, asked only when something has changed
-  bool PuedeReemplazarse(const std::string& fichero) const; // asked when that loses what stands there
+  bool PreguntarGuardar(); // false: the user stays
+  bool PuedeDejarse();     // the same, asked only when something has changed
+  // Asked when that loses what stands there. Only the project may take the place of its own file unasked.
+  bool PuedeReemplazarse(const std::string& fichero, bool certificado = false) const;
   bool EscribirProyecto(const std::string& fichero);
   std::optional<std::string> PedirFichero(const std::string& propuesto); // beside the project
   void PrepararEntrada();

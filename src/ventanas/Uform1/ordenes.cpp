@@ -123,8 +123,8 @@ bool TForm1::AbrirFicheroProyecto(const std::string& ruta, Apertura modo) {
   return abierto;
 }
 
-bool TForm1::PuedeReemplazarse(const std::string& fichero) const {
-  const bool suyo = MismoFichero(fichero, ficheroAbierto);
+bool TForm1::PuedeReemplazarse(const std::string& fichero, bool certificado) const {
+  const bool suyo = !certificado && MismoFichero(fichero, ficheroAbierto);
   if (!ExisteFichero(fichero) || (suyo && Huella(fichero) == huellaAbierto)) return true;
   const std::string porque = suyo ? "El fichero ha cambiado desde que se abrió o guardó este proyecto:\n"
                                   : "El fichero ya existe:\n";
@@ -176,7 +176,7 @@ bool TForm1::GuardarCertificado(const EscritorCertificado& certificado) {
   const auto elegido = PedirFichero(FicheroAGuardar(NombreDe(Caption()), true));
   if (!elegido) return false;
   const std::string fichero = FicheroAGuardar(*elegido, true);
-  if (!PuedeReemplazarse(fichero)) return false;
+  if (!PuedeReemplazarse(fichero, true)) return false;
   const Espera espera;
   if (!EscribirDocumentoXML(fichero, Proyecto, certificado)) return false;
   if (MismoFichero(fichero, ficheroAbierto)) contenidoGuardado.clear(); // the pictures stand nowhere now
