@@ -7,7 +7,6 @@
 #include "plataforma/texto.h"
 #include "proyecto.h"
 #include "proyecto/nuevo.h"
-#include "proyecto/predeterminados.h"
 #include "Ufunbas/puentes_termicos.h"
 #include <algorithm>
 #include <fstream>
@@ -202,7 +201,6 @@ void PonerHuecos(Edificio& e) {
 
 // What both fixtures say of project and certifier, and what follows from all of it.
 void PonerComun(Edificio& e, const Localizacion& lugar) {
-  DefectosDatosGenerales(e);
   ValoresEdificio(e);
   e.AsignarLocalizacion(lugar);
   e.AsignarObstaculosRemotos({1.5f, 2.5f, 3.5f, 4.5f, 5.5f, 6.5f, 7.5f, 8.5f, 9.5f, 10.5f});
@@ -210,6 +208,8 @@ void PonerComun(Edificio& e, const Localizacion& lugar) {
   PonerHuecos(e);
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.Modo_trabajo = TRABAJO_EXISTENTE;
+  d.Existe_fotovoltaica = "No";
+  d.Uso_fotovoltaico = "Refrigeracion";
   d.FechaCreacion = "03/02/2011";
   d.NExpedienteP = "NºExpedienteP";
   d.NExpediente_ICE = "NºExpediente ICE";

@@ -35,5 +35,5 @@ void LeerListaEdificios(const XMLNode& raiz, Lectura& lectura);
 // Older generations hold one building a file, and a second one in a companion "<name>_M".
 void LeerXMLAntiguo(const std::string& fichero, const XMLNode& raiz, Lectura& lectura);
 void LeerTextoAntiguo(const std::string& fichero, Lectura& lectura);
-// One file of keyed text, into a building with what older files lack.
+// One file of keyed text, into a new building.
 void LeerProyectoTexto(const std::string& fichero, Edificio& edificio, Lectura& lectura);

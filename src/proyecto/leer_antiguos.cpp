@@ -1,8 +1,7 @@
-// Files of older generations: their versions, companions, and what the buildings hold before.
+// Files of older generations: their versions and companions.
 #include "plataforma/ruta.h"
 #include "plataforma/texto.h"
 #include "proyecto/lectura.h"
-#include "proyecto/predeterminados.h"
 #include "proyecto/tablas.h"
 #include <algorithm>
 
@@ -34,14 +33,10 @@ std::string Companero(const std::string& fichero) {
   return ExisteFichero(companero) ? companero : "";
 }
 
-// The building that takes the next file, with what older files lack.
+// The building that takes the next file.
 Edificio& Preparar(Lectura& lectura) {
   auto edificio = std::make_unique<Edificio>();
   if (!lectura.edificios.empty()) edificio->AsignarLocalizacion(lectura.edificios[0]->ObtenerLocalizacion());
-  DefectosConstruccion(*edificio);
-  DefectosVentilacion(*edificio);
-  DefectosObstaculosRemotos(*edificio);
-  DefectosDatosGenerales(*edificio);
   lectura.edificios.push_back(std::move(edificio));
   lectura.antigua = true;
   return *lectura.edificios.back();

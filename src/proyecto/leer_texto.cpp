@@ -582,6 +582,8 @@ void LectorTexto::Guardar() {
     if (!(*m > 0)) *m = 1;
   const bool terciario = ficha.EsTerciario();
   ficha.Tipo = terciario ? TIPO_TERCIARIO : TIPO_RESIDENCIAL;
+  ficha.Existe_fotovoltaica = "No";
+  ficha.Uso_fotovoltaico = "Refrigeracion";
   if (terciario) {
     ficha.ManejoVentanas2 = VENTANAS_CERRADAS;
     // "16 h", "Media" -> "16hM"

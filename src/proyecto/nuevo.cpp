@@ -42,10 +42,7 @@ void ValoresEdificio(Edificio& e) {
   DefectosTratamientoAire(d);
   DefectosRecuperador(d, 100);
   d.NVBloqueF = 1;
-  d.PSuciedad_FV = 6;
-  d.PTcelula_FV = 9;
-  d.PConversor_FV = 4;
-  d.Incli_FV = d.Incli_FV2 = d.Incli_FV3 = 40;
+  DefectosFotovoltaica(d);
   d.FechaCreacion = FormatearFecha(Hoy());
   e.AsignarDatosGenerales(d);
 

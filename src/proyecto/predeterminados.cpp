@@ -1,5 +1,4 @@
 #include "proyecto/predeterminados.h"
-#include "Edificio/textos.h"
 
 namespace {
 void DefectosAire(DatosGenerales& d) {
@@ -18,22 +17,6 @@ void DefectosAire(DatosGenerales& d) {
   d.PerdPresionToma = 75;
   d.SuperficieTotalHE5 = d.SuperficieCubiertaHE5 = d.SuperficieCaptadorestermHE5 = 0;
 }
-
-void DefectosFotovoltaica(DatosGenerales& d, float inclinacion) {
-  d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
-  d.Super_FV = d.Super_FV2 = d.Super_FV3 = 0;
-  d.Az_FV = d.Az_FV2 = d.Az_FV3 = 0;
-  d.Incli_FV = d.Incli_FV2 = d.Incli_FV3 = inclinacion;
-  d.PSuciedad_FV = 6;
-  d.PTcelula_FV = 9;
-  d.PConversor_FV = 4;
-}
-
-void DefectosProyecto(DatosGenerales& d) {
-  d.Modo_trabajo = TRABAJO_NUEVO;
-  d.Aporte_fotovoltaico_kwh_ano = 0;
-  d.Uso_fotovoltaico = "Refrigeracion";
-}
 } // namespace
 
 void DefectosRecuperador(DatosGenerales& d, float consumo) {
@@ -44,6 +27,16 @@ void DefectosRecuperador(DatosGenerales& d, float consumo) {
   d.Eficiencia_recuperador_Ental = 25;
   d.ERelaMasa = 1;
   d.WRecuperador = consumo;
+}
+
+void DefectosFotovoltaica(DatosGenerales& d) {
+  d.PotPico_FV = d.PotPico_FV2 = d.PotPico_FV3 = 0;
+  d.Super_FV = d.Super_FV2 = d.Super_FV3 = 0;
+  d.Az_FV = d.Az_FV2 = d.Az_FV3 = 0;
+  d.Incli_FV = d.Incli_FV2 = d.Incli_FV3 = 40;
+  d.PSuciedad_FV = 6;
+  d.PTcelula_FV = 9;
+  d.PConversor_FV = 4;
 }
 
 void DefectosColectores(DatosGenerales& d) {
@@ -69,42 +62,5 @@ void DefectosTratamientoAire(DatosGenerales& d) {
 void EnmendarInstalaciones4(DatosGenerales& d) {
   DefectosAire(d);
   DefectosRecuperador(d, 25);
-  DefectosFotovoltaica(d, 40);
-}
-
-void DefectosConstruccion(Edificio& edificio) {
-  Construccion c = edificio.ObtenerConstruccion();
-  c.Def_Puentes_termicos = 5;
-  c.Def_Puentes_termicos_pilares = c.Existencia_pilares = c.Def_Puentes_termicos_ventanas = 0;
-  c.Clase_de_higrometria = 0;
-  c.Longitud_puentes_termicos_modo = PT_ESTIMADOS;
-  c.Long_pilares_Norte = c.Long_pilares_Oeste = c.Long_pilares_SurOeste = c.Long_pilares_Sur =
-      c.Long_pilares_SurEste = c.Long_pilares_Este = 0;
-  c.Perimetro_forjados = c.Perimetro_cubiertas = c.Longitud_esquinas_sal_menos_ent = c.Perimetro_suelo_ext =
-      c.Perimetro_huecos = c.Perimetro_suelo_terreno = 0;
-  edificio.AsignarConstruccion(c);
-}
-
-void DefectosVentilacion(Edificio& edificio) {
-  Ventilacion v = edificio.ObtenerVentilacion();
-  v.Tipologias = {};
-  v.UltimaTipologia = 0;
-  edificio.AsignarVentilacion(v);
-}
-
-void DefectosObstaculosRemotos(Edificio& edificio) { edificio.AsignarObstaculosRemotos({}); }
-
-void DefectosDatosGenerales(Edificio& edificio) {
-  DatosGenerales d = edificio.ObtenerDatosGenerales();
-  DefectosProyecto(d);
-  DefectosTratamientoAire(d);
-  DefectosRecuperador(d, 100);
-  DefectosFotovoltaica(d, 0);
-  d.Tipon50 = N50_TEORICO;
-  d.Valorn50 = 0;
-  d.NVBloqueF = 1;
-  d.Existe_fotovoltaica = "No";
-  d.N_colec_term = 0;
-  DefectosColectores(d);
-  edificio.AsignarDatosGenerales(d);
+  DefectosFotovoltaica(d);
 }

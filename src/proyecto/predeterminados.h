@@ -1,12 +1,8 @@
 #pragma once
-// What a building holds before an older file is read into it, and what a file leaves out.
-#include "Edificio/Edificio.h"
+// Installations that a new building starts with, and that older files leave out.
+#include "Edificio/DatosGenerales.h"
 
-void DefectosConstruccion(Edificio& edificio);
-void DefectosVentilacion(Edificio& edificio);
-void DefectosObstaculosRemotos(Edificio& edificio);
-void DefectosDatosGenerales(Edificio& edificio);
-
+void DefectosFotovoltaica(DatosGenerales& d);
 void DefectosColectores(DatosGenerales& d);                 // a usual solar collector with its circuit
 void DefectosRecuperador(DatosGenerales& d, float consumo); // ventilation without recovery; W of one
 void DefectosTratamientoAire(DatosGenerales& d); // what the element "Varios" of the use section holds
