@@ -15,6 +15,8 @@ TEST(FicheroAGuardar, ReglaDelNombre) {
                         {"casa.txt", "casa.xml", "casa_certi.xml"},
                         {"casa_certi.xml", "casa_certi.xml", "casa_certi.xml"},
                         {"CASA.XML", "CASA.XML", "CASA_certi.xml"},
+                        {"casa.xml copia", "casa.xml copia.xml", "casa.xml copia_certi.xml"},
+                        {"casa.xml.bak", "casa.xml.bak.xml", "casa.xml.bak_certi.xml"},
                         {"v1.2 año", "v1.2 año.xml", "v1.2 año_certi.xml"}})
     for (const char* carpeta : {"", "/obras/a.xml.d/", "C:\\mis obras.txt\\"}) {
       EXPECT_EQ(FicheroAGuardar(std::string(carpeta) + c.elegido), std::string(carpeta) + c.fichero);

@@ -167,22 +167,15 @@ void EscribirVariante(XMLNode variante, const Edificio& edificio, const DatosPro
   EscribirSistemas(instalaciones, edificio);
   EscribirMejoras(variante, ficha, edificio.ObtenerEstudioModificaciones());
 }
-
-// Where the last `extension` begins in a file name, its length when there is none.
-std::size_t Corte(const std::string& nombre, std::string_view extension) {
-  for (std::size_t i = nombre.size(); i-- > 0;)
-    if (IgualSinCaja(std::string_view(nombre).substr(i, extension.size()), extension)) return i;
-  return nombre.size();
-}
 } // namespace
 
 std::string FicheroAGuardar(const std::string& elegido, bool certificado) {
-  std::string nombre = NombreDe(elegido);
-  const std::string carpeta = elegido.substr(0, elegido.size() - nombre.size());
-  if (!certificado && IgualSinCaja(ExtensionDe(nombre), ".xml")) return elegido;
-  nombre.resize(Corte(nombre, ".txt"));
-  nombre.resize(Corte(nombre, ".xml"));
-  return carpeta + nombre + (certificado && !nombre.ends_with("_certi") ? "_certi.xml" : ".xml");
+  const std::string extension = ExtensionDe(elegido);
+  const bool xml = IgualSinCaja(extension, ".xml");
+  if (xml && !certificado) return elegido;
+  std::string base = elegido;
+  if (xml || IgualSinCaja(extension, ".txt")) base.resize(base.size() - extension.size());
+  return base + (certificado && !base.ends_with("_certi") ? "_certi.xml" : ".xml");
 }
 
 XMLNode EscribirRaizProyecto(const DatosProyecto& proyecto, const EscritorCertificado& certificado) {
