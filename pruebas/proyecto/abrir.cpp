@@ -226,6 +226,19 @@ TEST_F(Abrir, LosMaterialesIgualesNoDesplazanLasCapas) {
   EXPECT_EQ(leida.Capas[0]->NumeroUsos, 2);
 }
 
+TEST_F(Abrir, UnaSolucionSinNombreEstaDefinida) {
+  for (const char* nombre : {"", "No definido"}) {
+    Edificio& e = *gestor.Viejo;
+    e.VaciarComposicion(Ranura::TechoInt1);
+    e.AnadirMaterial(new material, e.ObtenerComposicion(Ranura::TechoInt1));
+    e.ObtenerComposicion(Ranura::TechoInt1)->Nombre = nombre;
+    Guardar("capas.xml");
+    ASSERT_TRUE(Proyecto::Abrir("capas.xml"));
+    EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::TechoInt1)->Nombre, "");
+    EXPECT_EQ(gestor.Viejo->ObtenerComposicion(Ranura::TechoInt2)->Nombre, "No definido");
+  }
+}
+
 TEST_F(Abrir, LoDudosoSeDiceUnaVez) {
   ASSERT_TRUE(
       AbrirCambiado({{"<Volumen_total_m3 name=\"1440,0\"/>", "<Volumen_total_m3 name=\"mil\"/>"},

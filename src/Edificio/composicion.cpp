@@ -1,4 +1,5 @@
 #include "Edificio/composicion.h"
+#include "Edificio/textos.h"
 #include <tuple>
 #include <utility>
 
@@ -19,6 +20,7 @@ bool material::operator==(const material& o) const {
 }
 
 material* composicion::AnadirMaterial(material* m) {
+  if (Nombre == SIN_DEFINIR) Nombre.clear(); // files say so of one that nobody named
   Capas.push_back(m);
   m->IncrementarUsos();
   return m;
