@@ -118,8 +118,16 @@ TEST(Usos, Terciarios) {
   EXPECT_EQ(conPausa[21], 0);
   EXPECT_FALSE(PierdeHorarios(p.edificio(), "8hB"));
 
-  // The user's own profiles stay, the calendar does not.
   DatosGenerales propio = p.edificio().ObtenerDatosGenerales();
+  for (float DatosGenerales::*luz : {&DatosGenerales::EPotIluMax, &DatosGenerales::Lux,
+                                     &DatosGenerales::Qescaparates, &DatosGenerales::VEIIMax}) {
+    DatosGenerales escrita = propio;
+    escrita.*luz = 9;
+    p.edificio().AsignarDatosGenerales(escrita);
+    EXPECT_TRUE(PierdeHorarios(p.edificio(), "8hB"));
+  }
+
+  // The user's own profiles stay, the calendar does not.
   propio.Perfil(PERFIL_C1, LABORABLE)[3] = 77;
   p.edificio().AsignarDatosGenerales(propio);
   EXPECT_TRUE(PierdeHorarios(p.edificio(), "8hB"));

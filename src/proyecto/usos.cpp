@@ -5,6 +5,7 @@
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <string_view>
+#include <tuple>
 
 namespace {
 
@@ -111,8 +112,12 @@ bool CambiaHorarios(const DatosGenerales& suyos, std::string_view codigoUso) {
   DatosGenerales datos = suyos;
   ::Ventilacion ventilacion;
   Aplicar(datos, ventilacion, codigoUso);
+  const auto luz = [](const DatosGenerales& d) {
+    return std::tuple(d.EPotIluMax, d.Lux, d.Qescaparates, d.VEIIMax);
+  };
   return !std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) ||
-         datos.CalendarioDias != suyos.CalendarioDias || datos.AccionMes != suyos.AccionMes;
+         datos.CalendarioDias != suyos.CalendarioDias || datos.AccionMes != suyos.AccionMes ||
+         luz(datos) != luz(suyos);
 }
 } // namespace
 

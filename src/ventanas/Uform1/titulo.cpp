@@ -62,7 +62,7 @@ void Elegido(std::string& campo, const TList& lista) {
 constexpr const char* SIN_CIF = "."; // who has no company leaves no blank, so that his data can be stored
 
 constexpr const char* HORARIOS_ESCRITOS =
-    "Los horarios escritos en «Global», «Coef. operacionales y funcionales» se cambiarían por los ";
+    "Los horarios y la iluminación escritos en «Global» se cambiarían por los ";
 
 } // namespace
 
