@@ -184,6 +184,22 @@ TEST_F(Global, Tipologias) {
   EXPECT_EQ(Titulos(), "");
 }
 
+TEST_F(Global, LasViviendasEscritasNoSePierdenSinPreguntar) {
+  Usar(1);
+  usuario::Elegir(v().CBTipologia, "3");
+  usuario::Elegir(v().CBTipologia, "2");
+  usuario::Elegir(v().CBTipologia, "3");
+  EXPECT_EQ(Titulos(), ""); // nobody had typed anything
+  Escribir(v().EditDDC, "4");
+  servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
+  usuario::Elegir(v().CBTipologia, "2");
+  EXPECT_EQ(v().CBTipologia.Text() + v().EditDDC.Text(), "34");
+  EXPECT_EQ(aire().Cuenta(2, 1), 4);
+  usuario::Elegir(v().CBTipologia, "2");
+  EXPECT_EQ(aire().Viviendas(), 2);
+  EXPECT_EQ(Titulos(), "AVISO/AVISO/");
+}
+
 TEST_F(Global, LosCaptadoresPropuestosSiguenAlAgua) {
   const auto poner = [](int captadores) { // 0: those that are proposed
     DatosGenerales d = datos();

@@ -12,6 +12,7 @@
 #include "Ufunbas/entrada.h"
 #include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -200,12 +201,18 @@ void TDefEdificio::CBTipologiaChange(TObject*) {
   Edificio& e = *EdificioActivo();
   const Edificio antes(e);
   Ventilacion aire = e.ObtenerVentilacion();
-  aire.UltimaTipologia = CBTipologia.ItemIndex();
-  for (int t = 1; t <= aire.UltimaTipologia; ++t) {
-    if (t > antes.ObtenerVentilacion().UltimaTipologia)
-      aire.Tipologias[t - 1] = {0, 1, 0, TIPOLOGIAS[t].humedos};
-    if (aire.Cuenta(t, 0) == 0) aire.Cuenta(t, 0) = 1;
+  const int tenia = std::exchange(aire.UltimaTipologia, CBTipologia.ItemIndex());
+  bool pierde = false;
+  for (int t = 1; t <= std::max(tenia, aire.UltimaTipologia); ++t) {
+    const std::array nueva{1, 1, 0, TIPOLOGIAS[t].humedos};
+    auto& tipo = aire.Tipologias[t - 1];
+    if (t > tenia) tipo = nueva;
+    if (t > aire.UltimaTipologia) pierde |= tipo != nueva;
+    if (tipo[0] == 0) tipo[0] = 1;
   }
+  if (pierde && servicios().Mensaje("¿Borrar las viviendas de los tipos que se quitan?", "AVISO",
+                                    Botones::AceptarCancelar) != Respuesta::Aceptar)
+    return CBTipologia.ItemIndex(tenia);
   e.AsignarVentilacion(aire);
   Seguir(antes);
 }
