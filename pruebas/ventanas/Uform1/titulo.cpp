@@ -437,6 +437,9 @@ TEST_F(Titulo, ElUsoTraeSuAgua) {
   Ventilacion v = edificio().ObtenerVentilacion();
   v.N_viviendas = 20, v.N_dormitorios_dobles = 3;
   edificio().AsignarVentilacion(v);
+  DatosGenerales d = datos();
+  d.ConsumoAgua_litros_dia = 20 * 4 * 28; // each dwelling heats its own
+  edificio().AsignarDatosGenerales(d);
   servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar}; // nineteen would go
   usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
   EXPECT_EQ(edificio().ObtenerVentilacion().N_viviendas, 20);

@@ -14,6 +14,7 @@
 #include "Ufunbas/alcance.h"
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <span>
 
 namespace {
@@ -184,7 +185,11 @@ void TForm1::CBUsoChange(TObject*) {
   // Who has no schedules is told to choose it again.
   const bool sinHorarios = std::ranges::equal(antes.Perfiles, vacio.Perfiles, std::ranges::equal);
   if (uso < 0 || (uso == antes.Tipologia_edificio && !sinHorarios)) return;
-  const float demandaACS = DemandaDiariaACS(e);
+  const float litros = antes.ConsumoAgua_litros_dia;
+  float demandaACS = DemandaDiariaACS(e);
+  if (antes.EsBloque() &&
+      std::round(litros) == std::round(demandaACS / FactorCentralizacion(e.ObtenerVentilacion())))
+    demandaACS = litros; // that of an individual installation
   DatosGenerales d = antes;
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
