@@ -8,6 +8,8 @@
 #include "Edificio/textos.h"
 #include "plataforma/fecha.h"
 #include "plataforma/ruta.h"
+#include "proyecto/abrir.h"
+#include "proyecto/guardar.h"
 #include <gtest/gtest.h>
 #include <map>
 
@@ -222,6 +224,29 @@ TEST(Informe, CasaConLoJusto) {
   i.gestor.Anadir(std::move(i.informe.edificio));
   CrearCalculos();
   EXPECT_LT(i.gestor.Viejo->ObtenerCalculo()->TSE[24], 15); // a January night there
+}
+
+// Of a town that no table has, the sun and the zone are those that the saved project will have.
+TEST(Informe, UnMunicipioDesconocidoTieneUnClima) {
+  for (const auto& [provincia, latitud, zona] :
+       {std::tuple{"Madrid", 40.41f, "D3"}, {"Lisboa", 39.48f, "B3"}}) { // a new building's
+    ProyectoNuevo p;
+    const std::string ruta = p.programa.ruta + "/informe.xml";
+    ASSERT_FALSE(EscribirFichero(ruta, "<expediente><portada><infoadtva provincia=\"" +
+                                           std::string(provincia) +
+                                           "\" municipio=\"Villanada\"/></portada></expediente>"));
+    Importacion i(ruta);
+    EXPECT_EQ(i.Avisos().size(), 1u);
+    const Localizacion lugar = i.e.ObtenerLocalizacion();
+    EXPECT_FLOAT_EQ(lugar.latitud, latitud);
+    EXPECT_EQ(lugar.zona_temperatura, zona);
+    i.gestor.EliminarTodos();
+    i.gestor.Anadir(std::move(i.informe.edificio));
+    DatosProyecto datos;
+    ASSERT_TRUE(EscribirDocumentoXML(ruta, datos));
+    ASSERT_TRUE(AbrirFichero(ruta, Apertura::Nuevo, datos));
+    EXPECT_EQ(i.gestor.Viejo->ObtenerLocalizacion(), lugar);
+  }
 }
 
 TEST(Informe, LoQueNoEsUnInformeNoCambiaNada) {

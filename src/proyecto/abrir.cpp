@@ -40,12 +40,16 @@ void Leer(const std::string& fichero, Lectura& lectura) {
   LeerXML(fichero, raiz, lectura);
 }
 
-// Latitude and radiation zone are those of the town, or else of the province's capital.
+// Latitude and radiation zone are those of the town, or else of the province's capital, or of a new building.
 void CompletarLugar(Edificio& edificio) {
   Localizacion lugar = edificio.ObtenerLocalizacion();
   if (!lugar.zona_radiante.empty()) return;
-  for (const std::string& municipio : {lugar.Ciudad, CapitalDeProvincia(lugar.Provincia)})
-    if (ActualizarZonaClimatica(lugar, lugar.Provincia, municipio, Cota::Guardada, Zona::Manual)) break;
+  const std::pair<std::string, std::string> lugares[] = {
+      {lugar.Provincia, lugar.Ciudad},
+      {lugar.Provincia, CapitalDeProvincia(lugar.Provincia)},
+      {"Valencia/València", "Valencia"}};
+  for (const auto& [provincia, municipio] : lugares)
+    if (ActualizarZonaClimatica(lugar, provincia, municipio, Cota::Guardada, Zona::Manual)) break;
   edificio.AsignarLocalizacion(lugar);
 }
 

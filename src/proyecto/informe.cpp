@@ -184,11 +184,13 @@ InformeIEE LeerInformeIEE(const std::string& ruta) {
   ficha.Edificio_Titulo = BaseDe(ruta);
   LeerDatosGenerales(expediente, ficha, informe.avisos);
   LeerCerramientosIEE(expediente, ficha, informe.avisos);
-  if (!ActualizarZonaClimatica(ficha, ficha.Provincia, ficha.Ciudad, Cota::Tabla))
+  if (!ActualizarZonaClimatica(ficha, ficha.Provincia, ficha.Ciudad, Cota::Tabla)) {
+    ActualizarZonaClimatica(ficha, ficha.Provincia, CapitalDeProvincia(ficha.Provincia), Cota::Tabla);
     informe.avisos.Avisar(
         "No se encuentra el municipio \"" + ficha.Ciudad + "\" (" + ficha.Provincia +
             "). Elija provincia y municipio en «Titulo»: la zona climática depende de ellos.",
         "AVISO");
+  }
   ficha.Guardar(edificio);
   LeerHuecosIEE(expediente, edificio, informe.avisos);
   TFunBas::EstimarLongitudesPuentesTermicos(edificio);
