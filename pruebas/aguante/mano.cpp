@@ -1,5 +1,6 @@
 #include "mano.h"
 #include "calculo/calculo.h"
+#include "calculo/instalaciones/demanda_acs.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/muestras.h"
 #include "Edificio/textos.h"
@@ -192,7 +193,9 @@ void Mano::Construir() {
     Abrir(programa.Copia(muestra));
     Edificio& e = edificio();
     const bool terciario = datos().EsTerciario();
+    acepta = true; // another light
     if (terciario) usuario::Elegir(Form1->CBUso, PrimerUso(ClaseUso::Terciario) + int(Al(13)));
+    acepta = false;
     usuario::Elegir(Form1->RGCertificacion, int(Al(2)));
     usuario::Pulsar(Form1->RBCertificacion);                // hides nothing that counts,
     usuario::Elegir(Form1->RGModo_Vision, VISION_COMPLETO); // nor does this
@@ -213,6 +216,9 @@ void Mano::Construir() {
           Poner(*c, FormatearDecimal(0.9f * *cifra, 2));
     });
     Reponer();
+    DatosGenerales d = datos();
+    d.ConsumoAgua_litros_dia = DemandaDiariaACS(e); // not its rounded figure, which another use takes for it
+    e.AsignarDatosGenerales(d);
     papel = Imprimir(*Form1);
   } while (papel.empty());
 }
