@@ -512,7 +512,7 @@ void LectorTexto::LeerComposicion() {
   } else if (!actual) {
     return;
   } else if (EmpiezaPor("NombreComposicion")) {
-    actual->Nombre = valor.empty() && actual->Capas.empty() ? SIN_DEFINIR : valor;
+    actual->Nombre = valor.empty() ? SIN_DEFINIR : valor;
   } else if (EmpiezaPor("IndiceMaterial")) {
     const int numero = Entero();
     if (numero >= 1 && numero <= edificio.NumeroMateriales())

@@ -186,7 +186,7 @@ void LectorVariante::LeerComposiciones() {
     }
     composicion& c = *edificio.ObtenerComposicion(ranura);
     c.Nombre = elemento.Hijo("NombreComposicion").Atributo("name");
-    if (c.Nombre.empty() && c.Capas.empty()) c.Nombre = SIN_DEFINIR;
+    if (c.Nombre.empty()) c.Nombre = SIN_DEFINIR;
     for (int k = 1; k < elemento.NumeroHijos(); ++k) { // the first is the name
       const int numero = AEntero(ANumero(elemento.Hijo(k).Atributo("name"), "IndiceMaterial", avisos));
       if (numero >= 1 && numero <= materiales)
