@@ -6,7 +6,8 @@
 //      CONTROL(Edit, EArea, GBDatos, "Superficie", .Text = "85,0", .Unidad = "m²", .Exit = EV(EAreaExit))
 //      CONTROL(List, CBUso, GBDatos, "Uso", .Items = "Vivienda|Terciario", .Lugar = Derecha)
 //    kind, name, parent, caption; then what is needed of tabla.h's columns, in the order they have there.
-//    The caption of a field stands left of it, its unit behind: neither is a control of its own.
+//    The caption of a field stands left of it, its unit behind: neither is a control of its own. Captions may
+//    be reworded: which button Escape or Enter presses says its Estado.
 //    Each control goes under the one before; Derecha: same row; Columna: starts the next column; Encima:
 //    covers its parent; Fijo(x, y, width, height): pixels below its title, over a drawing. A container's
 //    Items are the heads of its columns: that makes it a table.
