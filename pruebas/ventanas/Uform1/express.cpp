@@ -137,6 +137,17 @@ TEST_F(Express, SegunElUso) {
   }
 }
 
+// Who goes on with an office between two heated storeys doesn't say so again.
+TEST_F(Express, LaOficinaSigueDondeEstaba) {
+  usuario::Elegir(Form1->CBUso, "Terciario 8h Carga interna Media");
+  for (const bool otraVez : {false, true}) {
+    usuario::Pulsar(Form1->SpeedButton16);
+    EXPECT_EQ(Form1->RBTaLA.Checked() && Form1->RBSaLA.Checked(), otraVez);
+    ASSERT_TRUE(usuario::Pulsar(Form1->RBTaLA) && usuario::Pulsar(Form1->RBSaLA));
+    usuario::Pulsar(Form1->BitBtnBaseDatos);
+  }
+}
+
 // Whatever was typed for one building, the next one finds the panel as in a program that has just started.
 TEST_F(Express, OtroEdificioLoEncuentraComoNuevo) {
   const auto teclear = [] {

@@ -130,8 +130,8 @@ public:
   void CalcularMurosNetos();
   void RadioButton1Click(TObject*);
   void RadioButton3Click(TObject*);
-  bool expressAjeno = false; // what stands in it was typed for another building
-  std::string antesExpress;  // text of the field in hand before it was typed in
+  std::optional<ClaseUso> usoExpress; // what it was filled for; none: another building, or nothing yet
+  std::string antesExpress;           // text of the field in hand before it was typed in
   void DatoExpressEnter(TObject*);
   void AMURON1_2Exit(TObject*);
   void BitBtnBaseDatosClick(TObject*);

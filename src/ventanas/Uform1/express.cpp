@@ -98,21 +98,18 @@ DatosExpres Leer(const V& v) {
 
 void TForm1::SpeedButton16Click(TObject*) {
   ConfirmarTodo();
-  if (std::exchange(expressAjeno, false)) Montaje::Reponer(GBMagico);
+  if (!usoExpress) Montaje::Reponer(GBMagico);
   const ClaseUso uso = UsoDe(CBUso.ItemIndex()).clase;
   const bool terciario = uso == ClaseUso::Terciario, casa = uso == ClaseUso::Unifamiliar,
-             piso = uso == ClaseUso::Piso;
+             piso = uso == ClaseUso::Piso, otroUso = std::exchange(usoExpress, uso) != uso;
   GBTerciario.Visible(terciario);
   GBViviendas.Visible(!terciario);
   GBVentilacion.Visible(!terciario);
   ENVBloque_2.Visible(!terciario && !casa);
   PIndividual.Visible(!casa);
   CBAnoConst.ItemIndex(RGCertificacion.ItemIndex() == 0 ? 3 : 0);
-  (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
-  if (piso)
-    RBTaLA.Checked(true);
-  else if (RBTaLA.Checked())
-    RBTExt.Checked(true); // a flat had it
+  if (!terciario || otroUso) (piso ? RBSaLA : casa ? RBSVS : RBST).Checked(true);
+  if (piso || otroUso) (piso ? RBTaLA : RBTExt).Checked(true);
   OpcionesInstalacionExpress();
   GBMagico.Show();
   EVAcond_2.SetFocus();

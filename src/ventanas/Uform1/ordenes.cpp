@@ -71,7 +71,8 @@ void TForm1::NuevoProyecto() {
 void TForm1::MostrarEdificio() {
   CargarPestanaTitulo();
   ActualizarListaEdificios();
-  OtroEdificio = expressAjeno = true;
+  OtroEdificio = true;
+  usoExpress.reset();
 }
 
 // The window after another project came in.
@@ -214,7 +215,7 @@ void TForm1::ActivarEdificioElegido() {
   const int i = RGEdificio.ItemIndex();
   if (i < 0 || i >= int(variantes.size()) || variantes[i] == EdificioActivo()) return;
   GestorEdificios->Activar(variantes[i]->Variante);
-  expressAjeno = true;
+  usoExpress.reset();
 }
 
 void TForm1::ActualizarListaEdificios() {
