@@ -92,12 +92,14 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
   if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     return "Una simulación libre no se certifica. Elija «Certificación Energética» en «Titulo»";
   const std::string noValida = " %. Certificación no válida. Añada los equipos que falten, dé más potencia a "
-                               "cada uno, o marque «Con equipos por defecto» en «Titulo»";
+                               "cada uno, o ",
+                    porDefecto = "marque «Con equipos por defecto» en «Titulo»",
+                    sinAgua = "escriba 0 en «Caudal litros/día finales» si no hay agua caliente";
   if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
-    return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) + noValida;
+    return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) + noValida + porDefecto;
   if (const float porciento = PorcentajeAguaFria(e); porciento > 4)
     return "Porcentaje ACS sin calentar = " + FormatearCincoCifras(porciento, 2) + noValida +
-           ". En un terciario sin agua caliente, escriba 0 en «Caudal litros/día finales» de «Global»";
+           (e.ObtenerDatosGenerales().EsTerciario() ? sinAgua : porDefecto);
   return "";
 }
 
