@@ -618,6 +618,8 @@ TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
       EXPECT_EQ(v->CZona.Text(), letras ? elegido : "San Roque");
       QTest::qWait(QApplication::keyboardInputInterval() + 10);
     }
+  QTest::keyClick(lista, Qt::Key_Alt); // on the way to another program
+  EXPECT_FALSE(lista->view()->isVisible());
   QTest::keyClick(lista, Qt::Key_Down, Qt::AltModifier);
   EXPECT_TRUE(lista->view()->isVisible());
   QTest::keyClick(lista->view(), Qt::Key_Escape);

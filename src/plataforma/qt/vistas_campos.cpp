@@ -139,12 +139,11 @@ protected:
   // Keys move on in the open list, where Enter or a click chooses and Escape takes back: each item on the way
   // would change half the building.
   void keyPressEvent(QKeyEvent* e) override {
-    constexpr int pasos[] = {Qt::Key_Up,       Qt::Key_Down, Qt::Key_PageUp,
-                             Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End};
-    const bool abre = e->key() == Qt::Key_Space || e->key() == Qt::Key_F4 || e->modifiers() & Qt::AltModifier,
+    const bool paso = EsPaso(*e),
+               abre = e->key() == Qt::Key_Space || e->key() == Qt::Key_F4 ||
+                      (paso && e->modifiers() & Qt::AltModifier),
                letra = !abre && EsLetra(*e);
-    if (e->modifiers() & Qt::ControlModifier || !(abre || letra || std::ranges::count(pasos, e->key())))
-      return e->ignore();
+    if (e->modifiers() & Qt::ControlModifier || !(abre || letra || paso)) return e->ignore();
     if (letra && BuscarTecleado(c.Items(), DeQ(e->text())) < 0) return; // meant for another field
     showPopup();
     if (!abre && view()->isVisible()) QCoreApplication::sendEvent(view(), e);
@@ -186,6 +185,11 @@ private:
   }
   bool Buscando() const {
     return ultima.isValid() && ultima.elapsed() <= QApplication::keyboardInputInterval();
+  }
+  static bool EsPaso(const QKeyEvent& e) {
+    constexpr int pasos[] = {Qt::Key_Up,       Qt::Key_Down, Qt::Key_PageUp,
+                             Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End};
+    return std::ranges::count(pasos, e.key());
   }
   bool EsLetra(const QKeyEvent& e) const { // and a blank within a search
     return !e.text().isEmpty() && e.text().front().isPrint() && (e.key() != Qt::Key_Space || Buscando()) &&
