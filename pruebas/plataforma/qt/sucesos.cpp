@@ -618,6 +618,11 @@ TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
       EXPECT_EQ(v->CZona.Text(), letras ? elegido : "San Roque");
       QTest::qWait(QApplication::keyboardInputInterval() + 10);
     }
+  teclas("sal");
+  QTest::keyClick(lista->view(), Qt::Key_Down); // on from there
+  salidas[0].accion();
+  EXPECT_EQ(v->CZona.Text(), "San Vicente");
+
   QTest::keyClick(lista, Qt::Key_Alt); // on the way to another program
   EXPECT_FALSE(lista->view()->isVisible());
   QTest::keyClick(lista, Qt::Key_Down, Qt::AltModifier);

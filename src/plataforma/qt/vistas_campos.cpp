@@ -153,7 +153,7 @@ protected:
     const bool teclea = objeto == view() && e->type() == QEvent::KeyPress,
                ordena = objeto == view() && e->type() == QEvent::ShortcutOverride &&
                         static_cast<QKeyEvent*>(e)->modifiers() & (Qt::ControlModifier | Qt::AltModifier);
-    // What letters have marked counts when something else is clicked, or a command comes by its key.
+    // What keys have marked counts when something else is clicked, or a command comes by its key.
     if (ordena || (objeto != view() && e->type() == QEvent::MouseButtonPress)) {
       if (marcado >= 0) Tomar(std::exchange(marcado, -1));
       if (ordena) hidePopup(); // it would get no other
@@ -163,6 +163,11 @@ protected:
     if (EsLetra(tecla)) {
       if (const int i = Buscar(DeQ(tecla.text())); i >= 0)
         view()->setCurrentIndex(model()->index(marcado = i, modelColumn()));
+      return true;
+    }
+    if (EsPaso(tecla)) {
+      objeto->event(e);
+      marcado = view()->currentIndex().row();
       return true;
     }
     // The tab key takes the item in sight and goes on, as with the list closed.
@@ -211,7 +216,7 @@ private:
 
   TList& c;
   std::string escrito;
-  int marcado = -1;     // item that letters have found
+  int marcado = -1;     // item that keys have found
   QElapsedTimer ultima; // since its last letter
 };
 
