@@ -69,6 +69,24 @@ TEST_F(Formulario, LaSalidaConMensajeNoSeRepite) {
   EXPECT_TRUE(v->EArea.Focused());
 }
 
+// A refused figure keeps the cursor, also before a button that the tab key comes to; one that is pressed
+// acts.
+TEST_F(Formulario, LoRechazadoSeVuelveAEscribir) {
+  hacer()["EArea.exit"] = [&](TPrueba& v) { v.EArea.Reclamar(); };
+  auto v = CrearVentana(Prueba);
+  for (TObject* siguiente : std::initializer_list<TObject*>{&v->ENombre, &v->BAceptar, &v->CAviso}) {
+    usuario::Enfocar(v->EArea);
+    usuario::Enfocar(*siguiente);
+    EXPECT_TRUE(v->EArea.Focused()) << siguiente->Name;
+  }
+  usuario::Pulsar(v->BAceptar);
+  EXPECT_TRUE(v->BAceptar.Focused());
+  EXPECT_TRUE(v->Notas().ends_with("BAceptar.click"));
+  usuario::Enfocar(v->EArea);
+  usuario::Pulsar(v->HojaDos);
+  EXPECT_EQ(v->Libro.ActivePage(), &v->HojaDos);
+}
+
 TEST_F(Formulario, ConfirmaLoQueSeEstaEscribiendo) {
   auto v = CrearVentana(Prueba);
   v->ConfirmarEdicion(); // nothing yet
@@ -139,7 +157,7 @@ TEST_F(Formulario, VisibilidadAlFinalDelManejador) {
   vista.terminados = 0;
   hacer()["SGuardar.click"] = [&](TPrueba& w) {
     w.GDatos.Hide();
-    Atender(&w, [] {}); // within another one
+    Atender(&w, [] {});             // within another one
     EXPECT_EQ(vista.terminados, 0); // nothing is drawn yet
   };
   v->Notas();

@@ -94,7 +94,8 @@ bool Pulsar(TObject& control) {
     auto& hoja = static_cast<TTab&>(control);
     return hoja.TabVisible() && Elegir(*hoja.PageControl(), hoja.PageIndex());
   }
-  return Actuar(control, [&] {
+  if (control.clase == Clase::Button) control.Form()->Pulsado = &control;
+  const bool hecho = Actuar(control, [&] {
     if (control.clase == Clase::Check) {
       auto& casilla = static_cast<TCheck&>(control);
       casilla.Checked(!casilla.Checked());
@@ -104,6 +105,8 @@ bool Pulsar(TObject& control) {
       control.Lanzar(control.OnClick);
     }
   });
+  control.Form()->Pulsado = nullptr;
+  return hecho;
 }
 
 bool DoblePulsar(TGrid& tabla) {
