@@ -1,6 +1,6 @@
 // What no field takes is told once, by the name that somebody sees, and the former figure stays, with the
-// cursor, or what is typed again would land in the next one: every field and every cell of every window, found
-// by walking through them.
+// cursor, or what is typed again would land in the next one: every field and every cell of every window,
+// found by walking through them.
 #include "calculo/instalaciones/curvas.h"
 #include "calculo/instalaciones/equipo_nuevo.h"
 #include "comun/carpetas.h"

@@ -34,7 +34,8 @@ TEST(FicherosHorarios, LasHorasDeCadaVariante) {
             << columna.nombre;
       const Dicho dicho(c.Detalle, h);
       EXPECT_EQ(NumeroAtributos(sistema), int(dicho.size()));
-      for (const auto& [nombre, valor] : dicho) EXPECT_EQ(LeerReal(sistema.Atributo(nombre)), valor) << nombre;
+      for (const auto& [nombre, valor] : dicho)
+        EXPECT_EQ(LeerReal(sistema.Atributo(nombre)), valor) << nombre;
     }
   }
   EXPECT_GT(Dicho(m.edificio().ObtenerCalculo()->Detalle, 1).size(), 10u);

@@ -124,8 +124,8 @@ public:
 
   // Moves the focus here as the user would: the exit and enter handlers run.
   void SetFocus();
-  // What was typed here was refused: the cursor comes back, unless a button or a tab was pressed. What is typed
-  // again would land in the next field.
+  // What was typed here was refused: the cursor comes back, unless a button or a tab was pressed. What is
+  // typed again would land in the next field.
   void Reclamar();
   bool Focused() const;
   // Whether the user can reach it now: form, pages and parents shown, nothing disabled on the way.

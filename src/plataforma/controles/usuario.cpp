@@ -170,7 +170,7 @@ TObject* EditorDe(const TGrid& tabla) {
 bool DejarCelda(TObject& editor, int columnas, int filas) {
   TGrid* tabla = editor.Cubre().tabla;
   if (!tabla || !Enfocar(*tabla)) return false;
-  if (!tabla->Focused()) return true; // refused
+  if (!tabla->Focused()) return true;    // refused
   const bool abierto = editor.Visible(); // not one that a double click opens
   const int desdeCol = tabla->Col(), desdeFila = tabla->Row();
   int col = desdeCol, fila = desdeFila;

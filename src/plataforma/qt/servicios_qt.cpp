@@ -142,7 +142,7 @@ Respuesta ServiciosQt::Mensaje(const std::string& texto, const std::string& titu
   for (const Boton& b : juego) puestos.push_back(caja.addButton(b.texto, QMessageBox::ActionRole));
   caja.setDefaultButton(puestos[defecto]);
   if (botones != Botones::SiNo) caja.setEscapeButton(puestos.back()); // neither of its answers is none
-  if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout())) // room for the title
+  if (auto* rejilla = qobject_cast<QGridLayout*>(caja.layout()))      // room for the title
     rejilla->addItem(new QSpacerItem(std::max(280, caja.fontMetrics().horizontalAdvance(Q(titulo)) + 130), 0),
                      rejilla->rowCount(), 0, 1, rejilla->columnCount());
   caja.exec();

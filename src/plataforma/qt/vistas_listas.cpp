@@ -223,9 +223,7 @@ protected:
   }
   void mouseMoveEvent(QMouseEvent*) override {}
   void mouseReleaseEvent(QMouseEvent*) override {}
-  void mouseDoubleClickEvent(QMouseEvent*) override {
-    usuario::DoblePulsar(c);
-  }
+  void mouseDoubleClickEvent(QMouseEvent*) override { usuario::DoblePulsar(c); }
   void keyPressEvent(QKeyEvent* e) override {
     constexpr std::pair<int, CursorAction> teclas[] = {
         {Qt::Key_Left, MoveLeft},     {Qt::Key_Right, MoveRight},      {Qt::Key_Up, MoveUp},

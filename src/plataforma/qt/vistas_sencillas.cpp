@@ -248,8 +248,7 @@ VistaQt* CrearGrafica(TChart& c, QWidget* padre) {
   v->campo = false;
   v->creceX = v->creceY = 4;
   v->medir = [] { return QSize(Medidas::Ampliada(280), Medidas::Ampliada(196)); };
-  if (c.OnMouseMove)
-    w->alMover = [&c](const PuntoEjes& donde) { usuario::Senalar(c, donde); };
+  if (c.OnMouseMove) w->alMover = [&c](const PuntoEjes& donde) { usuario::Senalar(c, donde); };
   std::vector<VistaQt*> botones;
   for (TObject* hijo : c.Hijos()) botones.push_back(CrearVista(*hijo, w));
   v->copiar = [w, botones](unsigned) {
