@@ -138,6 +138,7 @@ bool Escribir(TObject& campo, std::string_view texto) {
 }
 
 bool Elegir(TObject& lista, int indice) {
+  lista.Avisar(Cambio::Seleccion); // whatever the click did to its widget, the control decides
   if (indice < 0 || indice >= Contar(lista)) return false;
   return Actuar(lista, [&] {
     if (indice < Contar(lista)) PonerIndice(lista, indice);
@@ -151,6 +152,7 @@ bool Elegir(TObject& lista, std::string_view item) {
 }
 
 bool ElegirCelda(TGrid& tabla, int col, int fila, bool porTecla) {
+  tabla.Avisar(Cambio::Seleccion);
   if (col < tabla.FixedCols() || fila < tabla.FixedRows() || col >= tabla.ColCount() ||
       fila >= tabla.RowCount())
     return false;

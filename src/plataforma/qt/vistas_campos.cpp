@@ -245,10 +245,7 @@ VistaQt* Lista(TList& c, QWidget* padre) {
     }
     w->setCurrentIndex(c.ItemIndex());
   };
-  QObject::connect(w, &QComboBox::activated, v, [&c, v](int i) {
-    v->Actualizar(c, Cambio::Seleccion);
-    usuario::Elegir(c, i);
-  });
+  QObject::connect(w, &QComboBox::activated, v, [&c](int i) { usuario::Elegir(c, i); });
   return v;
 }
 

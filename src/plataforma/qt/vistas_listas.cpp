@@ -215,7 +215,6 @@ protected:
   void Elegir(const QModelIndex& i, bool porTecla = false) {
     if (!i.isValid()) return;
     anotada = false;
-    if (c.vista) c.vista->Actualizar(c, Cambio::Seleccion);
     usuario::ElegirCelda(c, celdas.Col(i), celdas.Fila(i), porTecla);
   }
   void mousePressEvent(QMouseEvent* e) override {
@@ -310,14 +309,10 @@ void Acortar(QAbstractItemView* w) {
 template <class W>
 void ForzarEleccion(W* w, VistaQt* v,
                     std::function<int(typename std::remove_pointer_t<decltype(w->currentItem())>*)> numero) {
-  auto elegir = [v](int i) {
-    if (i < 0) return;
-    v->Actualizar(v->control, Cambio::Seleccion);
-    usuario::Elegir(v->control, i);
-  };
-  QObject::connect(w, &W::itemPressed, v, [=](auto* item, auto...) { elegir(numero(item)); });
+  QObject::connect(w, &W::itemPressed, v,
+                   [=](auto* item, auto...) { usuario::Elegir(v->control, numero(item)); });
   QObject::connect(w, &W::currentItemChanged, v, [=](auto* item, auto*) {
-    if (item && QGuiApplication::mouseButtons() == Qt::NoButton) elegir(numero(item));
+    if (item && QGuiApplication::mouseButtons() == Qt::NoButton) usuario::Elegir(v->control, numero(item));
   });
 }
 

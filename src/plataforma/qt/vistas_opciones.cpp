@@ -83,10 +83,7 @@ private:
     b->setFocusPolicy(Qt::TabFocus);
     if (antes != this) setTabOrder(antes, b);
     v->Escuchar(b);
-    QObject::connect(b, &QAbstractButton::clicked, v, [this, v, i] {
-      v->Actualizar(control, Cambio::Seleccion);
-      usuario::Elegir(control, i);
-    });
+    QObject::connect(b, &QAbstractButton::clicked, v, [this, i] { usuario::Elegir(control, i); });
     b->show();
     return b;
   }

@@ -183,11 +183,8 @@ VistaQt* CrearPaginas(TPages& c, QWidget* padre) {
     w->Copiar();
     if (!marco) v->creceX = w->Crece(&Caja::CreceX), v->creceY = w->Crece(&Caja::CreceY);
   };
-  QObject::connect(w->barra, &QTabBar::currentChanged, v, [w, v](int i) {
-    if (i < 0 || i >= int(w->hojas.size())) return;
-    TTab* hoja = w->hojas[i];
-    v->Actualizar(v->control, Cambio::Seleccion);
-    usuario::Pulsar(*hoja);
+  QObject::connect(w->barra, &QTabBar::currentChanged, v, [w](int i) {
+    if (i >= 0 && i < int(w->hojas.size())) usuario::Pulsar(*w->hojas[i]);
   });
   return v;
 }
