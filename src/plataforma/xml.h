@@ -8,7 +8,6 @@
 #include <string_view>
 #include <system_error>
 #include <utility>
-#include <vector>
 
 struct DocumentoXML;
 namespace rapidxml {

@@ -29,8 +29,7 @@ TObject* Salida(const TForm& form) {
   return nullptr;
 }
 
-// What Enter asks for in a field that stands alone with a button to accept it. One beside a value offers that
-// value, in place of what was typed.
+// What Enter asks for in a field that stands alone with a button to accept it.
 TObject* Orden(const TForm& form) {
   const TObject* campo = form.ActiveControl();
   if (!campo || campo->clase != Clase::Edit) return nullptr;

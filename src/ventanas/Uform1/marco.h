@@ -101,7 +101,7 @@ public:
   void BBZonaClimaticaClick(TObject*);
 
 private:
-  // Presses "Ocultar" on what covers the page. false: nothing does.
+  // Leaves what covers the page. false: nothing does.
   bool Destapar();
   // Before another building comes: nothing covers the page, its field is left, and what it shows is stored in
   // the building that it was filled from. Returns the field, for who stays.
