@@ -156,7 +156,7 @@ void TDefEdificio::RefrescarCerramientos() {
   const Silencio silencio(this);
   FichaEdificio f(*EdificioActivo());
   const bool nuevo = f.Modo_trabajo == TRABAJO_NUEVO;
-  const bool comprueba = f.Tiposimulacion == SIM_CERTIFICACION || f.Tiposimulacion == SIM_NO_EXISTE;
+  const bool comprueba = SeComprueba(f);
   (this->*p.existentes).Visible(!nuevo);
   MostrarRehabilitacion(this->*p.hoja);
   if (p.color) (this->*p.color).ItemIndex(f.*p.valorColor);

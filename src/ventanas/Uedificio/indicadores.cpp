@@ -28,7 +28,7 @@ void Juzgar(TEdit& campo, float valor, float limite, bool exigido, TColor cumple
 void TDefEdificio::MostrarIndicadores() {
   const Edificio& e = *EdificioActivo();
   const DatosGenerales& d = e.ObtenerDatosGenerales();
-  const bool comprueba = d.Tiposimulacion == SIM_CERTIFICACION || d.Tiposimulacion == SIM_NO_EXISTE;
+  const bool comprueba = SeComprueba(d);
   const bool medido = d.Tipon50 != N50_TEORICO;
   const Huecos* g = GrupoEnMano();
 
