@@ -619,6 +619,8 @@ TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
       QTest::qWait(QApplication::keyboardInputInterval() + 10);
     }
   teclas("sal");
+  QTest::keyClick(lista->view(), Qt::Key_Alt, Qt::AltModifier); // as Windows tells it alone
+  EXPECT_TRUE(lista->view()->isVisible());
   QTest::keyClick(lista->view(), Qt::Key_Down); // on from there
   salidas[0].accion();
   EXPECT_EQ(v->CZona.Text(), "San Vicente");

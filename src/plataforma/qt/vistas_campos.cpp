@@ -152,7 +152,7 @@ protected:
   bool eventFilter(QObject* objeto, QEvent* e) override { // of the open list
     const bool teclea = objeto == view() && e->type() == QEvent::KeyPress,
                ordena = objeto == view() && e->type() == QEvent::ShortcutOverride &&
-                        static_cast<QKeyEvent*>(e)->modifiers() & (Qt::ControlModifier | Qt::AltModifier);
+                        EsOrden(static_cast<QKeyEvent&>(*e));
     // What keys have marked counts when something else is clicked, or a command comes by its key.
     if (ordena || (objeto != view() && e->type() == QEvent::MouseButtonPress)) {
       if (marcado >= 0) Tomar(std::exchange(marcado, -1));
@@ -195,6 +195,10 @@ private:
     constexpr int pasos[] = {Qt::Key_Up,       Qt::Key_Down, Qt::Key_PageUp,
                              Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End};
     return std::ranges::count(pasos, e.key());
+  }
+  static bool EsOrden(const QKeyEvent& e) { // not the way to another program
+    return e.modifiers() & (Qt::ControlModifier | Qt::AltModifier) && e.key() != Qt::Key_Control &&
+           e.key() != Qt::Key_Alt;
   }
   bool EsLetra(const QKeyEvent& e) const { // and a blank within a search
     return !e.text().isEmpty() && e.text().front().isPrint() && (e.key() != Qt::Key_Space || Buscando()) &&
