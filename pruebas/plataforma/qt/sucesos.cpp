@@ -353,15 +353,25 @@ TEST(Sucesos, IgualConGuionYConRaton) {
       << guion;
 }
 
+// The test's window, with the keyboard.
+class EnPantalla : public testing::Test {
+protected:
+  void SetUp() override {
+    ventana.MostrarA({1366, 768});
+    ventana.activateWindow();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+  }
+  QApplication& aplicacion = Aplicacion();
+  decltype(CrearVentana(VentanaPrueba)) v = [] {
+    auto nueva = CrearVentana(VentanaPrueba);
+    nueva->Aparecer();
+    return nueva;
+  }();
+  VentanaQt ventana{*v, nullptr};
+};
+
 // The tab key goes round through the page in the order of the table, as it is read.
-TEST(Sucesos, ElTabuladorSigueLaTabla) {
-  Aplicacion();
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
-  ventana.activateWindow();
-  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+TEST_F(EnPantalla, ElTabuladorSigueLaTabla) {
   v->RGTipo.Clear(); // items that come late stand in the same place
   VistaQt::Vaciar();
   v->RGTipo.Items({"Nuevo", "Existente"});
@@ -394,12 +404,7 @@ TEST(Sucesos, ElTabuladorSigueLaTabla) {
 }
 
 // A list refilled by its own click: what Qt still works with stays alive until the event is over.
-TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
-  Aplicacion();
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
+TEST_F(EnPantalla, UnaListaSeRehaceEnSuClic) {
   v->RGTipo.OnClick = [&](TObject*) { v->RGTipo.Items({"Único"}); };
   const auto botones = static_cast<VistaQt*>(v->RGTipo.vista)->widget->findChildren<QRadioButton*>();
   const QPointer<QRadioButton> pulsado = botones[2];
@@ -414,14 +419,7 @@ TEST(Sucesos, UnaListaSeRehaceEnSuClic) {
 }
 
 // Turned over a list or a date, it moves neither its value nor what is typed elsewhere.
-TEST(Sucesos, LaRuedaDejaElTeclado) {
-  Aplicacion();
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
-  ventana.activateWindow();
-  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+TEST_F(EnPantalla, LaRuedaDejaElTeclado) {
   v->ENombre.SetFocus();
   VistaQt::Vaciar();
   v->Diario.clear();
@@ -465,14 +463,7 @@ TEST(Sucesos, UnDobleClicNoPulsaLoQueAparece) {
 }
 
 // Figures typed behind a click replace what stood there; a second click places the cursor.
-TEST(Sucesos, ElPrimerClicSelecciona) {
-  Aplicacion();
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
-  ventana.activateWindow();
-  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+TEST_F(EnPantalla, ElPrimerClicSelecciona) {
   const auto linea = [](TObject& c) {
     QWidget* w = static_cast<VistaQt*>(c.vista)->widget;
     auto* dentro = w->findChild<QLineEdit*>();
@@ -558,12 +549,7 @@ TEST(Sucesos, ElPrimerClicSelecciona) {
 }
 
 // Keys open a list and move on there, by any word of an item too; it is chosen by Enter alone.
-TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
-  Aplicacion();
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
+TEST_F(EnPantalla, LasTeclasEligenEnLaListaAbierta) {
   auto* lista = static_cast<QComboBox*>(static_cast<VistaQt*>(v->CZona.vista)->widget.data());
   const auto teclas = [&](const char* texto) { // to the open list, once there is one
     for (const char* letra = texto; *letra; ++letra)
@@ -652,15 +638,8 @@ TEST(Sucesos, LasTeclasEligenEnLaListaAbierta) {
   EXPECT_FALSE(lista->hasFocus()); // the tab key went on
 }
 
-TEST(Sucesos, UnaFechaValeComoSeEscribe) {
-  Aplicacion();
+TEST_F(EnPantalla, UnaFechaValeComoSeEscribe) {
   ServiciosPrueba servicios;
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
-  ventana.activateWindow();
-  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
   QWidget* campo = static_cast<VistaQt*>(v->Fecha.vista)->widget;
   QWidget* otro = static_cast<VistaQt*>(v->ENombre.vista)->widget;
   for (const auto& [escrita, queda] :
@@ -694,14 +673,7 @@ TEST(Sucesos, UnaFechaValeComoSeEscribe) {
 }
 
 // A button that opens a part of the page and leads there.
-TEST(Sucesos, LasTeclasVanALoQueSeAcabaDeActivar) {
-  Aplicacion();
-  auto v = CrearVentana(VentanaPrueba);
-  v->Aparecer();
-  VentanaQt ventana(*v, nullptr);
-  ventana.MostrarA({1366, 768});
-  ventana.activateWindow();
-  ASSERT_TRUE(QTest::qWaitForWindowActive(&ventana));
+TEST_F(EnPantalla, LasTeclasVanALoQueSeAcabaDeActivar) {
   v->GBDimensiones.Enabled(false);
   VistaQt::Vaciar();
   v->BAceptar.OnClick = [&](TObject*) {
