@@ -67,6 +67,7 @@ TEST(Referencia, SeGeneraDeSuVariante) {
   m.Datos([](DatosGenerales& d) {
     d.Tipon50 = N50_MEDIDO, d.Valorn50 = 7;
     d.Eficiencia_recuperador = 80, d.WRecuperador = 500;
+    d.Qescaparates = 1500, d.Iluminacion += 5;
   });
 
   const auto referencia = GenerarEdificioReferencia(m.edificio());
@@ -121,8 +122,8 @@ TEST(Referencia, SeGeneraDeSuVariante) {
   EXPECT_EQ(obra.Perimetro_forjados, 77);
   const DatosGenerales& d = r.ObtenerDatosGenerales();
   EXPECT_EQ(d.Eficiencia_recuperador + d.WRecuperador, 0);
-  EXPECT_EQ(d.Valorn50, 7);
-  EXPECT_FLOAT_EQ(d.Iluminacion, 8 * 3 / 1.6f);
+  EXPECT_FALSE(d.MideN50()); // it leaks by its windows
+  EXPECT_FLOAT_EQ(d.Iluminacion, 8 * 3 / 1.6f + 5);
 }
 
 // By hand, for the office: 33 m of pillars, 10 m of corners, 63 m of edge on the ground, a third of which

@@ -99,7 +99,11 @@ void PonerDatos(Edificio& e) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.PerdPresionToma = d.Eficiencia_recuperador = d.Eficiencia_recuperador_Ental = d.WRecuperador =
       d.WRecuperadorr = 0;
-  if (d.VEII > 0) d.Iluminacion = d.Iluminacion * d.VEIIMax / d.VEII;
+  d.Tipon50 = N50_TEORICO, d.Valorn50 = 0; // it is as tight as its own windows
+  if (d.VEII > 0) {                        // in which shop windows have no part
+    const float escaparates = d.Qescaparates > 0 ? d.Iluminacion - d.EPotIluMax : 0;
+    d.Iluminacion = (d.Iluminacion - escaparates) * d.VEIIMax / d.VEII + escaparates;
+  }
   // It is asked for its demand alone. Variants that differ in nothing else share one.
   e.ObtenerRecinto(0)->Reh = {};
   while (e.NumeroSistemas() > 0) e.EliminarSistema(0);
