@@ -59,6 +59,10 @@ float PorcentajeAguaFria(const Edificio& e) {
              : 0;
 }
 
+constexpr const char* NO_VALIDA =
+    " %. Certificación no válida. Añada los equipos que falten, dé más potencia a cada uno, o ";
+constexpr const char* POR_DEFECTO = "marque «Con equipos por defecto» en «Titulo»";
+
 std::string Nombrado(const std::string& variantes, const std::string& texto) {
   return variantes.empty() ? texto : variantes + ": " + texto;
 }
@@ -91,16 +95,19 @@ std::string ImpedimentoCalificacion(const Edificio& e) {
     return c.MotivoSinResultados.empty() ? "El edificio no está calculado" : c.MotivoSinResultados;
   if (e.ObtenerDatosGenerales().Tiposimulacion == SIM_SIMULACION)
     return "Una simulación libre no se certifica. Elija «Certificación Energética» en «Titulo»";
-  const std::string noValida = " %. Certificación no válida. Añada los equipos que falten, dé más potencia a "
-                               "cada uno, o ",
-                    porDefecto = "marque «Con equipos por defecto» en «Titulo»",
-                    sinAgua = "escriba 0 en «Caudal litros/día finales» si no hay agua caliente";
   if (const float porciento = PorcentajeFueraConsigna(e); porciento > 4)
-    return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) + noValida + porDefecto;
-  if (const float porciento = PorcentajeAguaFria(e); porciento > 4)
-    return "Porcentaje ACS sin calentar = " + FormatearCincoCifras(porciento, 2) + noValida +
-           (e.ObtenerDatosGenerales().EsTerciario() ? sinAgua : porDefecto);
-  return "";
+    return "Porcentaje horas fuera consigna = " + FormatearCincoCifras(porciento, 2) + NO_VALIDA +
+           POR_DEFECTO;
+  return AvisoAguaFria(e);
+}
+
+std::string AvisoAguaFria(const Edificio& e) {
+  const float porciento = PorcentajeAguaFria(e);
+  if (!(porciento > 4)) return "";
+  return "Porcentaje ACS sin calentar = " + FormatearCincoCifras(porciento, 2) + NO_VALIDA +
+         (e.ObtenerDatosGenerales().EsTerciario()
+              ? "escriba 0 en «Caudal litros/día finales» si no hay agua caliente"
+              : POR_DEFECTO);
 }
 
 std::string ImpedimentoBases(const calculo& c) {

@@ -9,6 +9,8 @@ std::vector<Entorno::Aviso> ImpedimentosCalculo(const Edificio& edificio);
 // Why it may not be rated, "" when it may: the same, no results, those of a free simulation, too many hours
 // off the set point, or too much water that nobody heats.
 std::string ImpedimentoCalificacion(const Edificio& edificio);
+// Of those, that nobody heats more than 4 % of the hot water, which would be free; "" else.
+std::string AvisoAguaFria(const Edificio& edificio);
 
 // For the run itself: "" or what the reference databases lack for this building; after the year.
 std::string ImpedimentoBases(const calculo& c);

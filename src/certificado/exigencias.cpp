@@ -84,25 +84,24 @@ void ValoresExigencias(EscritorValores& v, const Edificio& e, const Comprobacion
   const float pico = d.PotPico_FV + d.PotPico_FV2 + d.PotPico_FV3;
   v.Texto("POTENCIARENOVABLE", pico != 0 ? FormatearCincoCifras(pico, 2) : SIN_VALOR);
 
-  // Limits of demand are there for templates of one's own: nobody asks for them. Works on existing buildings
-  // have their own report.
+  // There for templates of one's own: nobody asks for limits of demand.
   const struct {
     std::string nombre;
     float valor, limite;
-    bool exigido;
-  } limites[] = {
-      {"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion, false},
-      {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion, false},
-      {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, SeComprueba(d) && d.Modo_trabajo == TRABAJO_NUEVO}};
+    bool falla = false;
+  } limites[] = {{"DCAL", c.Demanda[S::Calefaccion][0], c.LimiteCalefaccion},
+                 {"DREF", c.Demanda[S::Refrigeracion][0], c.LimiteRefrigeracion},
+                 {"CEP", he0.noRenovable.valor, c.LimiteEPNoR, he0.noRenovable.Falla()}};
   for (const auto& x : limites) {
-    const std::string cumple = Supera(x.valor, x.limite) ? "No cumple" : "Sí cumple";
     v.Fijo(x.nombre, x.valor);
     v.Fijo(x.nombre + "LIM", x.limite);
-    v.Texto(x.nombre + "SINO", cumple);
-    v.Texto(x.nombre + "FRASE", x.exigido ? "Límite " + FormatearCincoCifras(x.limite, 2) + ": " + cumple +
-                                                " (" + OBRA_NUEVA.nombre + ")"
-                                          : "");
+    v.Texto(x.nombre + "SINO", x.falla || Supera(x.valor, x.limite) ? "No cumple" : "Sí cumple");
   }
+  const bool exigido = SeComprueba(d) && d.Modo_trabajo == TRABAJO_NUEVO; // other works have their own report
+  v.Texto("CEPFRASE", exigido ? "Límite " + FormatearCincoCifras(c.LimiteEPNoR, 2) + ": " +
+                                    (he0.noRenovable.Falla() ? "No cumple" : "Sí cumple") + " (" +
+                                    OBRA_NUEVA.nombre + ")"
+                              : "");
 }
 
 void ValoresTablasHE1(DASNO_TO_MODELOCERTIFICADO& modelo, const ComprobacionHE1& he1) {

@@ -58,6 +58,22 @@ TEST_F(Cumplimiento, EnergiaPrimariaYHoras) {
   EXPECT_EQ(ComprobarHE0(edificio).noRenovable.valor, 28 + 99);
 }
 
+// What nobody heats takes no energy, but more than 4 % of it isn't allowed.
+TEST_F(Cumplimiento, ElAguaFriaNoCumple) {
+  Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO"; });
+  zona.Suelo_habitable_m2 = 100, zona.HorasUso = 2000;
+  c.LimiteEPNoR = c.LimiteEPTotal = 50;
+  c.DemandaACSAnual = 20;
+  for (const auto& [cubierta, veredicto] :
+       {std::pair(1920, V::Cumple), {1900, V::NoCumple}, {0, V::NoCumple}}) {
+    c.DemandaCubierta[S::ACS] = float(cubierta);
+    const ComprobacionHE0 r = ComprobarHE0(edificio);
+    EXPECT_EQ(r.noRenovable.veredicto, veredicto) << cubierta;
+    EXPECT_EQ(r.total.veredicto, veredicto);
+    EXPECT_EQ(r.horas.veredicto, V::Cumple);
+  }
+}
+
 TEST_F(Cumplimiento, CadaFamiliaConSuPeorElemento) {
   const int ranuras[] = {Ranura::MuroExt1, Ranura::MuroExt2, Ranura::MuroExt3};
   const float u[] = {0.6f, 0.45f, 1.2f};

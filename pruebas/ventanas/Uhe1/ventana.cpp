@@ -1,5 +1,6 @@
 // The compliance window as a certifier uses it.
 #include "calculo/calculo.h"
+#include "calculo/impedimentos.h"
 #include "calculo/variantes.h"
 #include "comun/carpetas.h"
 #include "comun/ventana_principal.h"
@@ -76,6 +77,19 @@ TEST_F(Cumplimiento, SinLetrasHayVeredictos) {
   Form1->PaginaSiguiente = PAG_TITULO;
   Form1->ImprimirProyecto();
   EXPECT_EQ(Titulos(), "AVISO/"); // no certificate
+}
+
+// An office whose water nobody heats has neither a letter nor a section HE0, and both pages say why.
+TEST_F(Cumplimiento, ElAguaFriaNoCumple) {
+  AbrirMuestra("oficina");
+  for (int i = edificio().NumeroSistemas(); i-- > 0;)
+    if (edificio().ObtenerSistema(i)->Tipo_sistema == SERV_ACS) edificio().EliminarSistema(i);
+  Datos([](DatosGenerales& d) { d.Equipos_Defecto = "NO", d.ConsumoAgua_litros_dia = 500; });
+  TFunBas::InvalidarResultados(&edificio());
+  Abrir();
+  EXPECT_EQ(v().LHE0.Caption() + v().LHE01.Caption(), "No CumpleNo Cumple");
+  EXPECT_EQ(v().LSinCalentar.Caption(), ImpedimentoCalificacion(edificio()));
+  EXPECT_TRUE(v().LSinCalentar.Visible());
 }
 
 TEST_F(Cumplimiento, PotenciaFotovoltaicaExigida) {

@@ -27,6 +27,7 @@ inline Exigencia Juzgar(float valor, float maximo, bool aplica) {
 struct ComprobacionHE0 {
   Exigencia noRenovable, total, horas;
   float horasCalefaccion = 0, horasRefrigeracion = 0, horasUso = 0;
+  std::string sinCalentar; // why neither energy complies, though it is below its limit: cold water is free
 
   bool Falla() const { return noRenovable.Falla() || total.Falla() || horas.Falla(); }
 };

@@ -1,5 +1,6 @@
 #include "calculo/calculo.h"
 #include "calculo/cumplimiento/cumplimiento.h"
+#include "calculo/impedimentos.h"
 #include "Edificio/Edificio.h"
 
 ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
@@ -20,5 +21,7 @@ ComprobacionHE0 ComprobarHE0(const Edificio& edificio) {
   r.noRenovable = Juzgar(noRenovable, c.LimiteEPNoR, aplica);
   r.total = Juzgar(total, c.LimiteEPTotal, aplica);
   r.horas = Juzgar(r.horasCalefaccion + r.horasRefrigeracion, float(0.04 * r.horasUso), aplica);
+  if (aplica) r.sinCalentar = AvisoAguaFria(edificio);
+  if (!r.sinCalentar.empty()) r.noRenovable.veredicto = r.total.veredicto = Veredicto::NoCumple;
   return r;
 }

@@ -40,6 +40,9 @@ void THE1::MostrarHE0() {
   MostrarCampo(LNHFCalor, he0.horasCalefaccion, 0);
   MostrarCampo(LNHFFrio, he0.horasRefrigeracion, 0);
   MostrarCampo(LNHFTotales, he0.horasUso, 0);
+  LSinCalentar.Caption(he0.sinCalentar);
+  LSinCalentar.FontColor(clRed);
+  LSinCalentar.Visible(!he0.sinCalentar.empty());
   MostrarBarras(ChartHE0, "Energía primaria no renovable", he0.noRenovable);
   MostrarBarras(ChartHE01, "Energía primaria total", he0.total);
 }
