@@ -65,7 +65,7 @@ void EscribirEscala(EscritorValores& v, const Edificio& e, const Escala& escala)
 void ValoresIndicadores(EscritorValores& v, const Edificio& e) {
   const calculo& c = *e.ObtenerCalculo();
   const bool terciario = e.ObtenerDatosGenerales().EsTerciario(),
-             conRefrigeracion = c.LetraDemanda[S::Refrigeracion] != SIN_CALIFICAR;
+             conRefrigeracion = !e.SinLetraRefrigeracion();
   for (const auto& i : INDICADORES) {
     const float valor = c[i.magnitud][i.servicio][0],
                 referencia = c.ValoresReferencia[i.magnitud][i.servicio];
