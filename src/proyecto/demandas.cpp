@@ -27,3 +27,19 @@ void SeguirDatos(Edificio& e, float demandaAntes) {
   d.Ventilacion = CaudalAireExterior(e);
   e.AsignarDatosGenerales(d);
 }
+
+void SeguirDatos(Edificio& e, const Edificio& antes) {
+  const auto individual = [](const Edificio& x) {
+    return x.ObtenerDatosGenerales().EsBloque() ? DemandaIndividualACS(x.ObtenerVentilacion())
+                                                : DemandaDiariaACS(x);
+  };
+  const float litros = antes.ObtenerDatosGenerales().ConsumoAgua_litros_dia,
+              demanda = DemandaDiariaACS(antes);
+  const bool suya =
+      std::round(litros) != std::round(demanda) && std::round(litros) == std::round(individual(antes));
+  SeguirDatos(e, suya ? litros : demanda);
+  if (!suya) return;
+  DatosGenerales d = e.ObtenerDatosGenerales();
+  d.ConsumoAgua_litros_dia = individual(e);
+  e.AsignarDatosGenerales(d);
+}

@@ -173,6 +173,11 @@ TEST_F(Global, Tipologias) {
   EXPECT_EQ(v().EditConsumoCTEACS3.Text(), "692"); // what the regulation asks, up and down
   usuario::Pulsar(v().BitBtn39);
   EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 728);
+  for (const auto& [viviendas, litros] : {std::pair("8", 1176), {"4", 728}}) { // each has its own: 42 persons
+    Escribir(v().ENViviendas, viviendas);
+    usuario::Enfocar(v().EditDD);
+    EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, float(litros));
+  }
 
   // A house of the same data is one dwelling.
   EXPECT_EQ(Titulos(), "");

@@ -71,10 +71,12 @@ float LitrosPersona(const std::string& criterio) {
   return float(c == std::end(CRITERIOS) ? LITROS_OTRO_USO : c->litros);
 }
 
+float DemandaIndividualACS(const Ventilacion& v) { return PersonasPorTipo(v, "Total") * 28; }
+
 float DemandaDiariaACS(const Edificio& edificio) {
   const DatosGenerales& datos = edificio.ObtenerDatosGenerales();
   if (!datos.EsTerciario())
-    return PersonasPorTipo(edificio.ObtenerVentilacion(), "Total") * 28 *
+    return DemandaIndividualACS(edificio.ObtenerVentilacion()) *
            FactorCentralizacion(edificio.ObtenerVentilacion());
 
   if (!(datos.Nm2_p > 0)) return 0;

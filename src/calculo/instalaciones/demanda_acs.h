@@ -12,10 +12,11 @@ float PersonasPorVivienda(int dormitorios);
 // "Total": all dwellings; "TipoA" to "TipoF": one dwelling of the type.
 float PersonasPorTipo(const Ventilacion& viviendas, const std::string& tipo);
 float FactorCentralizacion(const Ventilacion& viviendas);
-float LitrosPersona(const std::string& criterio);       // a day, of a tertiary use; "Otros": nobody says
-float DemandaDiariaACS(const Edificio& edificio);       // l/day at 60 C
-float EnergiaAnualACS(const Edificio& edificio);        // kWh/year
-float TemperaturaAcumulacion(const Edificio& edificio); // 60 or 70: the least renewable share, %
+float LitrosPersona(const std::string& criterio);         // a day, of a tertiary use; "Otros": nobody says
+float DemandaDiariaACS(const Edificio& edificio);         // l/day at 60 C
+float DemandaIndividualACS(const Ventilacion& viviendas); // the same, of dwellings that each heat their own
+float EnergiaAnualACS(const Edificio& edificio);          // kWh/year
+float TemperaturaAcumulacion(const Edificio& edificio);   // 60 or 70: the least renewable share, %
 
 // Units that a record stands for. A flat has one, however many heaters its record counts.
 int InstalacionesACS(const DatosGenerales& datos, const Instalaciones& equipo);

@@ -44,7 +44,6 @@ constexpr Tipologia TIPOLOGIAS[6] = {
     {&V::GBTipoD, {&V::ENViviendasD, &V::EditDDD, &V::EditECD, &V::EditCBD}, &V::ENPersonasD, 2},
     {&V::GBTipoE, {&V::ENViviendasE, &V::EditDDE, &V::EditECE, &V::EditCBE}, &V::ENPersonasE, 1},
     {&V::GBTipoF, {&V::ENViviendasF, &V::EditDDF, &V::EditECF, &V::EditCBF}, &V::ENPersonasF, 1}};
-constexpr float LITROS_PERSONA = 28; // a day, of dwellings
 constexpr entrada::Clave CLAVES[4] = {"NViviendas", "DormitoriosDobles", "EstarComedor", "CuartoBano"};
 
 // A field as it stands. `dejado`: what it doesn't take is told, else it doesn't count yet.
@@ -129,7 +128,7 @@ void TDefEdificio::MostrarCalculado(const Edificio& e) {
   MostrarCampo(EditNper2, personas, 1);
   MostrarCampo(EditFcentra2, FactorCentralizacion(viviendas), 2);
   LabelConsumoACS.Caption(cifra(DemandaDiariaACS(e), 0));
-  Label203.Caption(cifra(personas * LITROS_PERSONA, 0));
+  Label203.Caption(cifra(DemandaIndividualACS(viviendas), 0));
   for (int t = 0; t < 6; ++t)
     MostrarCampo(this->*TIPOLOGIAS[t].personas,
                  PersonasPorTipo(viviendas, std::string("Tipo") + char('A' + t)), 1);
@@ -189,9 +188,12 @@ void TDefEdificio::Seguir(const Edificio& antes) {
   if (suelo != antes.ObtenerRecinto(0)->Suelo_habitable_m2) ServirSuelo(e, suelo);
   const D& d = e.ObtenerDatosGenerales();
   const bool otrosLitros = d.ConsumoAgua_litros_dia != antes.ObtenerDatosGenerales().ConsumoAgua_litros_dia;
-  SeguirDatos(e, d.EsTerciario() ? -1 // their litres change with the use, or by hand
-                 : otrosLitros   ? 0  // typed: not too few
-                                 : DemandaDiariaACS(antes));
+  if (d.EsTerciario())
+    SeguirDatos(e, -1); // their litres change with the use, or by hand
+  else if (otrosLitros)
+    SeguirDatos(e, 0); // typed: not too few
+  else
+    SeguirDatos(e, antes);
   SeguirConsumoSolar(e, antes.ObtenerDatosGenerales());
   TFunBas::InvalidarResultados(&e);
   RefrescarGlobal();
@@ -264,5 +266,5 @@ void TDefEdificio::AdoptarConsumo(float litros) {
 void TDefEdificio::BBAceptarRenovClick(TObject*) { AdoptarRenovaciones(CaudalMinimoHS3(*EdificioActivo())); }
 void TDefEdificio::BBConsumoACSClick(TObject*) { AdoptarConsumo(DemandaDiariaACS(*EdificioActivo())); }
 void TDefEdificio::BitBtn39Click(TObject*) {
-  AdoptarConsumo(PersonasPorTipo(EdificioActivo()->ObtenerVentilacion(), "Total") * LITROS_PERSONA);
+  AdoptarConsumo(DemandaIndividualACS(EdificioActivo()->ObtenerVentilacion()));
 }
