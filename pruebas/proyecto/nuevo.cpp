@@ -119,13 +119,20 @@ TEST(Usos, Terciarios) {
   EXPECT_FALSE(PierdeHorarios(p.edificio(), "8hB"));
 
   DatosGenerales propio = p.edificio().ObtenerDatosGenerales();
-  for (float DatosGenerales::*luz : {&DatosGenerales::EPotIluMax, &DatosGenerales::Lux,
-                                     &DatosGenerales::Qescaparates, &DatosGenerales::VEIIMax}) {
+  using D = DatosGenerales;
+  for (float D::*carga : {&D::EPotIluMax, &D::Lux, &D::Qescaparates, &D::VEIIMax, &D::Nm2_p, &D::Equipos}) {
     DatosGenerales escrita = propio;
-    escrita.*luz = 9;
+    escrita.*carga = 9;
     p.edificio().AsignarDatosGenerales(escrita);
     EXPECT_TRUE(PierdeHorarios(p.edificio(), "8hB"));
   }
+  p.edificio().AsignarDatosGenerales(propio);
+  Ventilacion aire = p.edificio().ObtenerVentilacion();
+  const float usual = std::exchange(aire.nrenovventilacion, 0.75f);
+  p.edificio().AsignarVentilacion(aire);
+  EXPECT_TRUE(PierdeHorarios(p.edificio(), "8hB"));
+  aire.nrenovventilacion = usual;
+  p.edificio().AsignarVentilacion(aire);
 
   // The user's own profiles stay, the calendar does not.
   propio.Perfil(PERFIL_C1, LABORABLE)[3] = 77;

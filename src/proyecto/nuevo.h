@@ -5,7 +5,7 @@
 
 // Profiles, calendar, months, loads and air changes of a use, by UsoEdificio::horario.
 void AplicarUsoModo(Edificio& edificio, const std::string& horario);
-// That would replace profiles, a calendar, months or light that somebody typed.
+// That would replace profiles, a calendar, months, loads or air changes that somebody typed.
 bool PierdeHorarios(const Edificio& edificio, const std::string& horario);
 
 // June to September, which only a free simulation may choose otherwise.

@@ -1,5 +1,6 @@
 // Standard operating conditions of each use: hourly profiles, loads, air changes.
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include "proyecto/nuevo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/ventilacion_minima.h"
@@ -108,16 +109,23 @@ void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view
       }
 }
 
-bool CambiaHorarios(const DatosGenerales& suyos, std::string_view codigoUso) {
+bool CambiaHorarios(const Edificio& edificio, std::string_view codigoUso) {
+  const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
   DatosGenerales datos = suyos;
-  ::Ventilacion ventilacion;
+  ::Ventilacion ventilacion = edificio.ObtenerVentilacion();
   Aplicar(datos, ventilacion, codigoUso);
-  const auto luz = [](const DatosGenerales& d) {
-    return std::tuple(d.EPotIluMax, d.Lux, d.Qescaparates, d.VEIIMax);
+  const auto cargas = [](const DatosGenerales& d) {
+    return std::tie(d.EPotIluMax, d.Lux, d.Qescaparates, d.VEIIMax, d.Nm2_p, d.Actividad, d.Equipos);
   };
   return !std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) ||
          datos.CalendarioDias != suyos.CalendarioDias || datos.AccionMes != suyos.AccionMes ||
-         luz(datos) != luz(suyos);
+         cargas(datos) != cargas(suyos) || !(ventilacion == edificio.ObtenerVentilacion());
+}
+
+// Standard conditions bring a dwelling no air changes, but its page proposes some.
+bool AireDeVivienda(const Edificio& e) {
+  const float aire = e.ObtenerVentilacion().nrenovventilacion;
+  return aire == AIRE_USUAL || FormatearDecimal(aire, 2) == FormatearDecimal(CaudalMinimoHS3(e), 2);
 }
 } // namespace
 
@@ -131,8 +139,10 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
 }
 
 bool PierdeHorarios(const Edificio& edificio, const std::string& codigoUso) {
-  const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
-  return CambiaHorarios(suyos, codigoUso) && std::ranges::all_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
-           return std::string_view(uso.horario).empty() || CambiaHorarios(suyos, uso.horario);
+  return CambiaHorarios(edificio, codigoUso) &&
+         std::ranges::all_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
+           const std::string_view suyo = uso.horario;
+           return suyo.empty() || CambiaHorarios(edificio, suyo) ||
+                  (suyo == HORARIO_VIVIENDA && !AireDeVivienda(edificio));
          });
 }

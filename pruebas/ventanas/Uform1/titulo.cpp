@@ -452,7 +452,7 @@ TEST_F(Titulo, ElUsoTraeSuAgua) {
   EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f);
   usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
   EXPECT_FLOAT_EQ(datos().ConsumoAgua_litros_dia, 112);
-  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 1.5f); // a figure, whose it may be
+  EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 0.63f); // a new dwelling's
   EXPECT_EQ(Titulos(), "");
 }
 
@@ -467,9 +467,28 @@ TEST_F(Titulo, ElUsoTraeSuGenteYSusVentiladores) {
   EXPECT_FLOAT_EQ(datos().QOCUPSSimple, 60);
   EXPECT_FLOAT_EQ(datos().QOCUPLSimple, 37.88f);
   EXPECT_EQ(datos().WRecuperador, 8889);
-  edificio().ObtenerRecinto(0)->Volumen_total_m3 = 360; // and half its air an hour: 0,05 m3/s
+  edificio().ObtenerRecinto(0)->Volumen_total_m3 = 360; // and 0,63 of its air an hour: 0,063 m3/s
   usuario::Elegir(Form1->CBUso, "Vivienda Unifamiliar");
-  EXPECT_EQ(datos().WRecuperador, 58); // (1100 + 3000 x 0,02 - 300 x 0,05 / 2) x 0,05
+  EXPECT_EQ(datos().WRecuperador, 72); // (1100 + 3000 x 0,02 - 300 x 0,063 / 2) x 0,063
+}
+
+TEST_F(Titulo, ElAireEscritoNoSePierdeSinPreguntar) {
+  const auto aire = [](float renovaciones) {
+    Ventilacion v = edificio().ObtenerVentilacion();
+    v.nrenovventilacion = renovaciones;
+    edificio().AsignarVentilacion(v);
+  };
+  const auto usos = {"Terciario 12h Carga interna Media", "Vivienda Unifamiliar"};
+  for (const char* uso : usos) usuario::Elegir(Form1->CBUso, uso);
+  EXPECT_EQ(Titulos(), ""); // nobody had typed any
+  for (const char* uso : usos) {
+    aire(0.4f);
+    servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
+    usuario::Elegir(Form1->CBUso, uso);
+    EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 0.4f) << uso;
+    usuario::Elegir(Form1->CBUso, uso);
+    EXPECT_EQ(Titulos(), "AVISO/AVISO/") << uso;
+  }
 }
 
 TEST_F(Titulo, UnCodigoPostalEsUnNumero) {

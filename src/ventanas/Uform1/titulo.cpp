@@ -12,9 +12,9 @@
 #include "proyecto/zona.h"
 #include "Uform1.h"
 #include "Ufunbas/alcance.h"
+#include "Ufunbas/ventilacion_minima.h"
 #include <algorithm>
 #include <array>
-#include <cmath>
 #include <span>
 
 namespace {
@@ -63,7 +63,8 @@ void Elegido(std::string& campo, const TList& lista) {
 constexpr const char* SIN_CIF = "."; // who has no company leaves no blank, so that his data can be stored
 
 constexpr const char* HORARIOS_ESCRITOS =
-    "Los horarios y la iluminación escritos en «Global» se cambiarían por los ";
+    "Los horarios, la iluminación, los ocupantes y su actividad, los equipos y la ventilación escritos en "
+    "«Global» se cambiarían por los ";
 
 } // namespace
 
@@ -185,11 +186,7 @@ void TForm1::CBUsoChange(TObject*) {
   // Who has no schedules is told to choose it again.
   const bool sinHorarios = std::ranges::equal(antes.Perfiles, vacio.Perfiles, std::ranges::equal);
   if (uso < 0 || (uso == antes.Tipologia_edificio && !sinHorarios)) return;
-  const float litros = antes.ConsumoAgua_litros_dia;
-  float demandaACS = DemandaDiariaACS(e);
-  if (antes.EsBloque() &&
-      std::round(litros) == std::round(demandaACS / FactorCentralizacion(e.ObtenerVentilacion())))
-    demandaACS = litros; // that of an individual installation
+  const Edificio anterior(e);
   DatosGenerales d = antes;
   const bool terciario = UsoDe(uso).clase == ClaseUso::Terciario, otraClase = d.EsTerciario() != terciario;
   // Who types schedules of his own starts from those of a shop or office, not from a dwelling's.
@@ -216,7 +213,12 @@ void TForm1::CBUsoChange(TObject*) {
   if (terciario) d.ManejoVentanas2 = VENTANAS_CERRADAS;
   e.AsignarDatosGenerales(d);
   AplicarUsoModo(e, horario);
-  SeguirDatos(e, demandaACS);
+  if (otraClase && !terciario) { // a new dwelling's
+    Ventilacion aire = e.ObtenerVentilacion();
+    aire.nrenovventilacion = AIRE_USUAL;
+    e.AsignarVentilacion(aire);
+  }
+  SeguirDatos(e, anterior);
   SeguirConsumoSolar(e, antes);
   if (otraClase) { // the fans of the former building are gone with it
     const PotenciaVentiladores p = ConsumoVentiladores(e);
