@@ -5,6 +5,7 @@
 #include "plataforma/texto.h"
 #include "plataforma/xml.h"
 #include <gtest/gtest.h>
+#include <regex>
 
 namespace {
 
@@ -78,8 +79,11 @@ TEST_F(Lugares, LasDosTablasDanLaMismaAltitudALaCapital) {
 TEST_F(Lugares, SeEncuentranEscribiendoSuNombre) {
   for (const std::string& provincia : Provincias()) {
     const auto nombres = MunicipiosDe(provincia);
-    for (int i = 0; i < int(nombres.size()); ++i)
+    for (int i = 0; i < int(nombres.size()); ++i) {
       EXPECT_EQ(BuscarTecleado(nombres, nombres[i]), i) << provincia << ": " << nombres[i];
+      const std::string usual = std::regex_replace(nombres[i], std::regex(R"((.*) \((.*)\)(.*))"), "$2 $1$3");
+      EXPECT_EQ(BuscarTecleado(nombres, usual), i) << provincia << ": " << usual; // El Escorial
+    }
   }
   const auto burgos = MunicipiosDe("Burgos");
   EXPECT_EQ(burgos[BuscarTecleado(burgos, "argano")], "Villanueva de Argaño");

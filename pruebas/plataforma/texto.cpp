@@ -43,7 +43,8 @@ TEST(Texto, CaracteresNoBytes) {
 TEST(Texto, BuscarTecleado) {
   const std::vector<std::string> nombres = {"Villar de Arcos", "Coruña (A)",       "Arcos de la Frontera",
                                             "Pinar (El)",      "Orxa (l')/Lorcha", "Píñar",
-                                            "Arcos",           "Hotel *****",      "Hotel ****"};
+                                            "Arcos",           "Hotel *****",      "Hotel ****",
+                                            "El Real Pinar",   "Carbon",           "Gasoleo_C"};
   const struct {
     const char* tecleado;
     const char* nombre;
@@ -55,6 +56,9 @@ TEST(Texto, BuscarTecleado) {
                {"arcos", "Arcos"},
                {"arcos v", "Villar de Arcos"},
                {"el p", "Pinar (El)"},
+               {"pinar el real", "El Real Pinar"},
+               {"el pinar", "Pinar (El)"},
+               {"gasóleo C", "Gasoleo_C"},
                {"piñar", "Píñar"},
                {"hotel ****", "Hotel ****"},
                {"rcos", nullptr},
@@ -74,8 +78,8 @@ TEST(Fecha, FormasCorrientes) {
     ASSERT_TRUE(LeerFecha(si)) << si;
     EXPECT_EQ(FormatearFecha(*LeerFecha(si)), "05/03/2024");
   }
-  for (const char* no : {"", "hoy", "30/02/2024", "1/13/2024", "5/3", "5/3/20245", "5/3/2024x", "0/0/0", "20/01/202",
-                         "5/3/1924"})
+  for (const char* no : {"", "hoy", "30/02/2024", "1/13/2024", "5/3", "5/3/20245", "5/3/2024x", "0/0/0",
+                         "20/01/202", "5/3/1924"})
     EXPECT_FALSE(LeerFecha(no)) << no;
   EXPECT_TRUE(Hoy().ok());
 }

@@ -157,7 +157,7 @@ std::string Palabras(std::string_view texto) {
     char c = texto[i - 1];
     if (codigo >= 0xC0 && codigo <= 0xFF) c = LETRAS[codigo - 0xC0];
     if (c >= 'A' && c <= 'Z') c |= 0x20;
-    if (std::string_view(" ()/-',.;").find(c) == std::string_view::npos)
+    if (std::string_view(" _()/-',.;").find(c) == std::string_view::npos)
       s += c;
     else if (s.back() != ' ')
       s += ' ';
@@ -168,18 +168,21 @@ std::string Palabras(std::string_view texto) {
 int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde) {
   const std::string buscado = Palabras(tecleado);
   if (buscado == " ") return -1; // only marks
+  const std::string enteras = ' ' + Recortar(buscado) + ' ';
   const std::vector<std::string> palabras = Partir(Recortar(buscado), ' ');
   const int n = int(items.size());
-  int hallado = -1, mejor = 4;
+  int hallado = -1, mejor = 5;
   for (int k = 0; k < n && mejor > 0; ++k) {
     const int i = (desde + k) % n;
-    const std::string item = Palabras(items[i]) + ' ';
+    const std::string item = ' ' + Recortar(Palabras(items[i])) + ' ';
     const auto tiene = [&](const std::string& p) { return item.find(' ' + p) != item.npos; };
-    const int orden = item == buscado + ' '                  ? 0
-                      : item.starts_with(buscado)            ? 1
-                      : item.find(buscado) != item.npos      ? 2
-                      : std::ranges::all_of(palabras, tiene) ? 3
-                                                             : 4;
+    const auto entera = [&](const std::string& p) { return item.find(' ' + p + ' ') != item.npos; };
+    const int orden = item == enteras                                                          ? 0
+                      : item.size() == enteras.size() && std::ranges::all_of(palabras, entera) ? 1
+                      : item.starts_with(buscado)                                              ? 2
+                      : item.find(buscado) != item.npos                                        ? 3
+                      : std::ranges::all_of(palabras, tiene)                                   ? 4
+                                                                                               : 5;
     if (orden < mejor) hallado = i, mejor = orden;
   }
   return hallado;

@@ -25,9 +25,9 @@ bool IgualSinCaja(std::string_view a, std::string_view b);
 std::string Palabras(std::string_view texto);
 
 // The item that somebody means who types these letters into a list; -1: none. Case, accents and signs between
-// words don't count. An item of just that text comes first, then one that begins so, one that has it at a
-// later word, one that has all its words in whatever order. Among equals the first from `desde` on, round the
-// end.
+// words don't count. An item of just that text comes first, then one of just its words in another order, one
+// that begins so, one that has it at a later word, one that has all its words. Among equals the first from
+// `desde` on, round the end.
 int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde = 0);
 
 // Without blanks, tabs and line ends at both ends.
