@@ -99,6 +99,8 @@ TEST_F(Cerramientos, QuienSoloMiraSigueDondeEstaba) {
   Componer("SBMuroExt1", "Medio pie visto, cámara y tabique");
   EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->AMURON1);
   usuario::Enfocar(DefEdificio->AMUROS1);
+  Componer("SBMuroPart1", "Medio pie de ladrillo perforado enlucido"); // whose row has no other figure
+  EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->AMUROS1);
   edificio().ObtenerCalculo()->TieneResultados = true;
   pantalla.Pasos.push_back([](TForm&) { usuario::Pulsar(FMuros->BitBtn1); });
   usuario::Pulsar(DefEdificio->SBMuroMedianera1);
@@ -300,7 +302,7 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   usuario::Elegir(v.CBMurosTipo, "5");
   EXPECT_EQ(v.AMUROS3.Text(), "0,0");
   EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");
-  usuario::Elegir(v.CBMurosTipo, "2"); // nothing to lose
+  usuario::Elegir(v.CBMurosTipo, "2");                          // nothing to lose
   edificio().ObtenerComposicion(Ranura::MuroExt5)->U_W_m2K = 1; // older files tell it without any area
   usuario::Elegir(v.CBColorMuro, 2);
   EXPECT_EQ(Titulos(), "");

@@ -1,5 +1,6 @@
 // The row in hand on the pages of walls, roofs and floors: its kind, its layers, and the way to the database.
 #include "Edificio/textos.h"
+#include "plataforma/controles/tabla.h"
 #include "Uedificio/cerramientos.h"
 #include "Uform1/Uform1.h"
 #include "Umuros/ficha.h"
@@ -90,8 +91,9 @@ void TDefEdificio::SBCerramientoClick(TObject* Sender) {
   if (!otra) return;
   EODClick(Sender);
   if (RenglonDe(*this, ActiveControl()).ranura == ranura) return;
-  const auto& fila = Sender->Parent()->Hijos(); // behind a construction comes its first figure
-  for (auto c = std::ranges::find(fila, Sender); c != fila.end(); ++c)
+  // Behind a construction comes its row's first figure, if it has one.
+  const auto& filas = Sender->Parent()->Hijos();
+  for (auto c = std::ranges::find(filas, Sender) + 1; c != filas.end() && !(*c)->Es(tabla::Consulta); ++c)
     if ((*c)->clase == Clase::Edit && !(*c)->ReadOnly() && (*c)->Alcanzable()) return (*c)->SetFocus();
 }
 
