@@ -46,6 +46,19 @@ TEST_F(Express, DeNadaALaPrimeraLetra) {
   EXPECT_EQ(edificio().ObtenerCalculo()->LetraEmisionesTotales.size(), 1u);
 }
 
+// Closed over a half-filled form, the window takes it away as "Cancelar" does, and asks the next time.
+TEST_F(Express, CerrarQuitaAntesElFormulario) {
+  usuario::Pulsar(Form1->SpeedButton16);
+  Casa();
+  bool puede = true;
+  Form1->FormCloseQuery(nullptr, puede);
+  EXPECT_FALSE(puede || Form1->GBMagico.Visible());
+  Form1->FormCloseQuery(nullptr, puede = true);
+  EXPECT_TRUE(puede);
+  usuario::Pulsar(Form1->SpeedButton16);
+  EXPECT_EQ(Form1->EVAcond_2.Text(), "270");
+}
+
 TEST_F(Express, NadaSePierdeSinPreguntar) {
   HacerCasa(edificio());
   DatosGenerales conPaneles = datos();

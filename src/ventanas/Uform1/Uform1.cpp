@@ -91,6 +91,11 @@ void TForm1::FormCloseQuery(TObject*, bool& puedeCerrar) {
     puedeCerrar = false;
     return;
   }
+  if (GBMagico.Alcanzable()) { // not behind another tab
+    BitBtn8Click(nullptr);
+    puedeCerrar = false;
+    return;
+  }
   ConfirmarTodo();
   puedeCerrar = PuedeDejarse();
 }
