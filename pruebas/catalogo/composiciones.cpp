@@ -216,9 +216,9 @@ TEST_F(Cerramientos, MaterialPropio) {
     EXPECT_EQ(v.MIniciales.Lines()[0], "AC, Metales, Acero");
     usuario::Pulsar(v.BitBtn1);
     usuario::Escribir(v.EEspesificacion, "Adobe");
-    usuario::Escribir(v.EMespesor, "0,3");
+    usuario::Escribir(v.EMespesor, "1,2");
     for (const auto& [campo, mal, bien] :
-         {std::tuple{&v.EMk, "0", "0,6"}, {&v.EMespesor, "0", "0,3"}, {&v.EMden, "-5", "1600"}}) {
+         {std::tuple{&v.EMk, "0", "0,6"}, {&v.EMespesor, "0", "1,2"}, {&v.EMden, "-5", "1600"}}) {
       usuario::Escribir(*campo, mal);
       usuario::Enfocar(v.EMini);
       EXPECT_TRUE(Titulos().starts_with("Se espera un m")) << campo->Name;
@@ -226,9 +226,14 @@ TEST_F(Cerramientos, MaterialPropio) {
     }
     usuario::Pulsar(v.BitBtn2N);
     EXPECT_EQ(v.SG_Capa.RowCount(), n + 1);
-    EXPECT_EQ(v.SG_Capa.Cells(0, v.SG_Capa.Row()), "Adobe (0,300 m)"); // the new one is in hand
-    Incluir("Con inercia", "Adobe (0,300 m)");
-    EXPECT_EQ(v.SG_CompoPro.Cells(3, v.SG_CompoPro.RowCount() - 1), "0,500");
+    EXPECT_EQ(v.SG_Capa.Cells(0, v.SG_Capa.Row()), "Adobe (1,200 m)"); // the new one is in hand
+    Incluir("Con inercia", "Adobe (1,200 m)");
+    const int capa = v.SG_CompoPro.RowCount() - 1;
+    EXPECT_EQ(v.SG_CompoPro.Cells(3, capa), "2,000");
+    usuario::ElegirCelda(v.SG_CompoPro, 1, capa);
+    usuario::DoblePulsar(v.SG_CompoPro); // only looked at, though no field takes such a thickness
+    usuario::Enfocar(v.EditNombreMuro);
+    EXPECT_TRUE(v.EditNombreMuro.Focused());
     usuario::Pulsar(v.CancelBtn);
   });
   ConElector("Anterior a 1979", [](TFMuros& v) { usuario::Pulsar(v.BitBtnAnadirNuevoCerra); });

@@ -203,7 +203,9 @@ void TFCrearMuro::sEspesorExit(TObject*) {
   if (!sEspesor.Visible() || FilaEdicionEspesor >= int(capas.size())) return;
   Capa& c = capas[FilaEdicionEspesor];
   const std::string antes = TextoEspesor(c.Espesor());
-  if (const auto espesor = LeerCampo(sEspesor, "EspesorNuevo", antes); espesor && *espesor != c.Espesor()) {
+  const bool otro = sEspesor.Text() != antes; // what nobody typed isn't judged
+  if (const auto espesor = otro ? LeerCampo(sEspesor, "EspesorNuevo", antes) : std::nullopt;
+      espesor && *espesor != c.Espesor()) {
     c.espesor = TextoEspesor(*espesor);
     c.rterm = FormatearDecimal(*espesor / LeerReal(c.k), 3);
   }
