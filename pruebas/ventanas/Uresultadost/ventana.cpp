@@ -179,13 +179,15 @@ TEST_F(Resultados, MejorasConSuCoste) {
   usuario::ElegirCelda(g, 9, 2);                                      // roofs, 6 cm more
   EXPECT_EQ(MedidasSeleccionadas(edificio().ObtenerEstudioModificaciones()), (std::vector{6}));
   usuario::ElegirCelda(g, 11, 2);
-  usuario::Enfocar(v().ECoste);
-  usuario::Escribir(v().ECoste, "mucho");
-  usuario::DejarCelda(v().ECoste, 1, 0);
-  ASSERT_EQ(servicios.Mensajes.size(), 1u);
-  EXPECT_EQ(servicios.Mensajes[0].texto,
-            "El valor («Coste»), debe ser un número, se toma un valor de: 0 euros");
-  servicios.Mensajes.clear();
+  for (const char* texto : {"mucho", "3,500.50"}) {
+    usuario::Enfocar(v().ECoste);
+    usuario::Escribir(v().ECoste, texto);
+    usuario::DejarCelda(v().ECoste, 1, 0);
+    ASSERT_EQ(servicios.Mensajes.size(), 1u) << texto;
+    EXPECT_EQ(servicios.Mensajes[0].texto,
+              "El valor («Coste»), debe ser un número, se toma un valor de: 0 euros");
+    servicios.Mensajes.clear();
+  }
   usuario::ElegirCelda(g, 11, 2);
   usuario::Enfocar(v().ECoste);
   usuario::Escribir(v().ECoste, "1.500,55 €");

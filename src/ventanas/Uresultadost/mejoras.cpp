@@ -55,7 +55,7 @@ std::string SinMillares(std::string euros) {
     if (otro - punto != 4 || euros.front() == '0') return euros;
     punto = otro;
   }
-  std::erase(euros, '.');
+  euros.erase(std::remove(euros.begin(), euros.begin() + fin, '.'), euros.begin() + fin);
   return euros;
 }
 
