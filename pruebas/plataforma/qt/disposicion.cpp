@@ -215,7 +215,7 @@ struct Pulsado : Pantalla {
 
   void Modal(TForm& form) override {
     VentanaQt vista(form, nullptr);
-    vista.MostrarA({1366, 690});
+    vista.Mostrar();
     const auto quieto = [&](TObject& c, const std::function<void()>& hacer) {
       const auto lugar = [&] {
         for (int n = 0; n < 3; ++n) QCoreApplication::processEvents(), VistaQt::Vaciar();
@@ -225,9 +225,11 @@ struct Pulsado : Pantalla {
       hacer();
       EXPECT_EQ(lugar(), antes) << ventana << " " << c.Name;
     };
-    if (auto* muro = dynamic_cast<TFCrearMuro*>(&form))
+    if (auto* muro = dynamic_cast<TFCrearMuro*>(&form)) {
+      quieto(muro->SpeedButton9, [&] { EXPECT_TRUE(usuario::Elegir(muro->ComboBoxMaterial, "Metales")); });
       for (TObject* boton : {&muro->SpeedButton9, &muro->BBEliminarCapa})
         quieto(*boton, [&] { usuario::Pulsar(*boton), usuario::Pulsar(*boton); });
+    }
     if (auto* equipos = dynamic_cast<TTEquipos*>(&form))
       quieto(equipos->PEditor, [&] {
         equipos->PCongruente.Caption(

@@ -139,11 +139,12 @@ public:
       auto* v = static_cast<VistaQt*>(c.vista);
       entera = Entera();
       estira = v->caja && v->caja->Ampliable();
-      if (const QSize tope = estira ? QSize(entera.width() * 7 / 5, entera.height() * 8 / 5) : entera;
-          tope != maximumSize()) {
+      const QSize tope = estira ? QSize(entera.width() * 7 / 5, entera.height() * 8 / 5) : entera;
+      // A short one leaves the room to others, but where it grows itself.
+      const int crece = estira || (c.Height() < 0 && tope.height() > AltoLista()) ? 2 : 0;
+      if (tope != maximumSize() || crece != v->creceY) {
         setMaximumSize(tope);
-        // A short one leaves the room to others, but where it grows itself.
-        v->creceY = estira || (c.Height() < 0 && tope.height() > AltoLista()) ? 2 : 0;
+        v->creceY = crece;
         if (v->caja) v->caja->Recolocar();
       }
       Estirar();
