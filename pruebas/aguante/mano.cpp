@@ -217,7 +217,8 @@ void Mano::Construir() {
     });
     Reponer();
     DatosGenerales d = datos();
-    d.ConsumoAgua_litros_dia = DemandaDiariaACS(e); // not its rounded figure, which another use takes for it
+    if (const float demanda = DemandaDiariaACS(e); std::abs(d.ConsumoAgua_litros_dia - demanda) < 1)
+      d.ConsumoAgua_litros_dia = demanda; // not its rounded figure, which another use takes for it
     e.AsignarDatosGenerales(d);
     papel = Imprimir(*Form1);
   } while (papel.empty());
