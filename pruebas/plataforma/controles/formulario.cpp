@@ -69,12 +69,13 @@ TEST_F(Formulario, LaSalidaConMensajeNoSeRepite) {
   EXPECT_TRUE(v->EArea.Focused());
 }
 
-// A refused figure keeps the cursor, also before a button that the tab key comes to; one that is pressed
-// acts.
+// A refused figure keeps the cursor, also before a button or a row of tabs that the tab key comes to; what is
+// pressed acts.
 TEST_F(Formulario, LoRechazadoSeVuelveAEscribir) {
   hacer()["EArea.exit"] = [&](TPrueba& v) { v.EArea.Reclamar(); };
   auto v = CrearVentana(Prueba);
-  for (TObject* siguiente : std::initializer_list<TObject*>{&v->ENombre, &v->BAceptar, &v->CAviso}) {
+  for (TObject* siguiente :
+       std::initializer_list<TObject*>{&v->ENombre, &v->BAceptar, &v->CAviso, &v->Libro}) {
     usuario::Enfocar(v->EArea);
     usuario::Enfocar(*siguiente);
     EXPECT_TRUE(v->EArea.Focused()) << siguiente->Name;

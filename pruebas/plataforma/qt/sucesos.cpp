@@ -503,8 +503,8 @@ TEST_F(EnPantalla, ElPrimerClicSelecciona) {
     QTest::keyClicks(superficie, "33,6");
     EXPECT_EQ(superficie->text(), "33,6") << que;
   }
-  // So it is for a date, and for whatever gets the focus back while no window is active.
-  for (TObject* c : std::initializer_list<TObject*>{&v->ESuperficie, &v->Fecha}) {
+  // So it is for a date and a code, and for whatever gets the focus back while no window is active.
+  for (TObject* c : std::initializer_list<TObject*>{&v->ESuperficie, &v->ECodigo, &v->Fecha}) {
     QLineEdit* w = linea(*c);
     QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(2, 11));
     QTest::mouseClick(w, Qt::LeftButton, {}, QPoint(2, 11));
@@ -558,9 +558,9 @@ TEST_F(EnPantalla, LasTeclasEligenEnLaListaAbierta) {
   v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig", "Sigüés", "Muro"});
   for (const auto& [texto, elegido] : {std::pair{"vic", "San Vicente"},
                                        {"san vicente de", "San Vicente del Raspeig"},
-                                       {"ropque", "San Roque"}, // a slip is passed over
-                                       {"ss", "San Vicente"},   // one after the other
-                                       {"vim", "Muro"}}) {      // goes on with nothing: a new search
+                                       {"ss", "San Vicente"}, // one after the other
+                                       {"ropque", "San Roque"},
+                                       {"vim", "San Roque"}}) { // no item has it: as it was
     v->CZona.ItemIndex(0);
     VistaQt::Vaciar();
     lista->setFocus();
@@ -584,6 +584,7 @@ TEST_F(EnPantalla, LasTeclasEligenEnLaListaAbierta) {
          QTest::mouseClick(lista->view()->window(), Qt::LeftButton, {}, {-50, -90});
        },
        "Muro"},
+      {"F4", [&] { QTest::keyClick(lista->view(), Qt::Key_F4); }, "Muro"},
       {"command", [&] { QTest::keyClick(lista->view(), Qt::Key_S, Qt::ControlModifier); }, "Muro"},
       {"Escape", [&] { QTest::keyClick(lista->view(), Qt::Key_Escape); }, "San Roque"},
   };
@@ -670,6 +671,24 @@ TEST_F(EnPantalla, UnaFechaValeComoSeEscribe) {
   campo->setFocus(Qt::TabFocusReason);
   QTest::keyClick(campo, Qt::Key_Down);
   EXPECT_EQ(v->Fecha.Date(), Hoy());
+}
+
+// A new name is typed over the proposed one, wherever the user was; who comes back to one goes on with it.
+TEST_F(EnPantalla, UnNombreSeSustituyeOSeSigue) {
+  const auto widget = [](TObject& c) { return static_cast<VistaQt*>(c.vista)->widget.data(); };
+  v->SBNuevo.OnClick = [&](TObject*) {
+    v->RGTipo.ItemIndex(0);
+    v->ENombre.Text("Grupo 2");
+    v->ENombre.SetFocus();
+  };
+  QTest::mouseClick(widget(v->RGTipo)->findChildren<QRadioButton*>()[1], Qt::LeftButton);
+  QTest::mouseClick(widget(v->SBNuevo), Qt::LeftButton);
+  QTest::keyClicks(QApplication::focusWidget(), "Norte 2");
+  EXPECT_EQ(v->ENombre.Text(), "Norte 2");
+  v->BAceptar.OnClick = [&](TObject*) { v->ENombre.SetFocus(); }; // as help that is closed
+  QTest::mouseClick(widget(v->BAceptar), Qt::LeftButton);
+  QTest::keyClicks(QApplication::focusWidget(), "0");
+  EXPECT_EQ(v->ENombre.Text(), "Norte 20");
 }
 
 // A button that opens a part of the page and leads there.

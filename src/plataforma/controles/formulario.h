@@ -32,7 +32,7 @@ public:
 
   TObject* ActiveControl() const { return activo; }
   void ActiveControl(TObject* control); // runs the exits and enters of the move; null: leaves all
-  const TObject* Pulsado = nullptr;     // the button that is being pressed, and not only passed by
+  const TObject* Pulsado = nullptr;     // the button or row of tabs that is being pressed, not only passed by
   // Runs the exit of the field being typed in, which keeps the focus: before a save or a print.
   void ConfirmarEdicion();
   virtual void ConfirmarTodo() { ConfirmarEdicion(); } // all that stands in the window goes into the project

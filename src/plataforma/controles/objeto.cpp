@@ -92,7 +92,7 @@ void TObject::SetFocus() {
 
 void TObject::Reclamar() {
   const TObject* otro = form ? form->ActiveControl() : nullptr;
-  if (otro && otro != form->Pulsado && otro->clase != Clase::Pages) SetFocus();
+  if (otro && otro != form->Pulsado) SetFocus();
 }
 
 bool TObject::Focused() const { return form && form->ActiveControl() == this; }

@@ -140,9 +140,12 @@ bool Escribir(TObject& campo, std::string_view texto) {
 bool Elegir(TObject& lista, int indice) {
   lista.Avisar(Cambio::Seleccion); // whatever the click did to its widget, the control decides
   if (indice < 0 || indice >= Contar(lista)) return false;
-  return Actuar(lista, [&] {
+  if (lista.clase == Clase::Pages) lista.Form()->Pulsado = &lista;
+  const bool hecho = Actuar(lista, [&] {
     if (indice < Contar(lista)) PonerIndice(lista, indice);
   });
+  lista.Form()->Pulsado = nullptr;
+  return hecho;
 }
 
 bool Elegir(TObject& lista, std::string_view item) {

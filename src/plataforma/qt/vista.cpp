@@ -151,6 +151,11 @@ bool VistaQt::Numerico() const {
   return f->Unidad || (f->Text && LeerRealEstricto(f->Text));
 }
 
+bool VistaQt::DeUnaVez() const {
+  const FilaControl* f = control.Fila();
+  return Numerico() || (control.clase == Clase::Edit && f && f->Ancho == Ancho::Codigo);
+}
+
 double VistaQt::Aumento() const { return caja ? caja->Aumento() : 1; }
 
 QSize VistaQt::Natural() const {
@@ -237,6 +242,7 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     auto* parte = static_cast<QWidget*>(objeto);
     const bool entra = motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
     if (!agarre) agarre.emplace();
+    visto = true;
     if (motivo != Qt::MouseFocusReason) Asomar(parte); // also where a handler sends the user
     if (entra && !control.Focused()) usuario::Enfocar(control);
     if (entra && control.Focused()) Marcar();

@@ -25,7 +25,8 @@ public:
 
   QSize Natural() const;  // wished size of the body, caption and unit aside
   int Minimo() const;     // least width
-  bool Numerico() const;  // a figure or a date, which is typed as a whole
+  bool Numerico() const;  // a figure or a date
+  bool DeUnaVez() const;  // these and codes, which are typed as a whole
   double Aumento() const; // scale of the page on which it stands
 
   TObject& control;
@@ -45,6 +46,7 @@ public:
 
   void Escuchar(QWidget* parte); // its focus is the control's
   void Marcar();                 // its text: what is typed replaces it
+  bool visto = false;            // the user has been in its text as it stands
 
 protected:
   bool eventFilter(QObject* objeto, QEvent* suceso) override;

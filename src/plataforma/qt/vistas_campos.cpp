@@ -52,10 +52,10 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
     w->setReadOnly(c.ReadOnly());
     w->setFocusPolicy(c.ReadOnly() ? Qt::ClickFocus : Qt::StrongFocus); // a click suffices to copy from it
     const bool otro = cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text(),
-               tomada = cambios & Bit(Cambio::Foco) && v->Numerico();
+               tomada = cambios & Bit(Cambio::Foco) && v->DeUnaVez();
     if (otro) w->setText(Q(c.Text()));
-    if (w->window()->focusWidget() != w) { // which it is behind a message box too
-      if (otro) w->setCursorPosition(0);   // long names show their beginning
+    if (w->window()->focusWidget() != w) {                 // which it is behind a message box too
+      if (otro) w->setCursorPosition(0), v->visto = false; // long names show their beginning
     } else if ((otro || tomada) && !*tecleando) {
       v->Marcar(); // typing replaces a saved figure, or another variant's
     }
@@ -99,6 +99,13 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   return v;
 }
 
+// Qt passes a click that closes what has popped up on to what lies beneath: on to its own field, which would
+// open it again.
+void NoRepetir(QWidget& abierto, const QWidget& campo, const QMouseEvent& clic) {
+  abierto.setAttribute(Qt::WA_NoMouseReplay,
+                       campo.rect().contains(campo.mapFromGlobal(clic.globalPosition().toPoint())));
+}
+
 // Its list is as wide as the longest item.
 class Desplegable : public QComboBox {
 public:
@@ -114,6 +121,7 @@ public:
       ancho = std::max(ancho, fontMetrics().horizontalAdvance(itemText(i)) + 40);
     view()->setMinimumWidth(std::max(width(), std::min(ancho, 800)));
     marcado = -1;
+    ultima.invalidate();
     QComboBox::showPopup();
   }
   void hidePopup() override {
@@ -155,19 +163,24 @@ protected:
                         EsOrden(static_cast<QKeyEvent&>(*e));
     // What keys have marked counts when something else is clicked, or a command comes by its key.
     if (ordena || (objeto != view() && e->type() == QEvent::MouseButtonPress)) {
+      if (!ordena) NoRepetir(*view()->window(), *this, *static_cast<QMouseEvent*>(e));
       if (marcado >= 0) Tomar(std::exchange(marcado, -1));
       if (ordena) hidePopup(); // it would get no other
     }
     if (!teclea) return QComboBox::eventFilter(objeto, e);
     const auto& tecla = static_cast<QKeyEvent&>(*e);
     if (EsLetra(tecla)) {
-      if (const int i = Buscar(DeQ(tecla.text())); i >= 0)
-        view()->setCurrentIndex(model()->index(marcado = i, modelColumn()));
+      Buscar(DeQ(tecla.text()));
       return true;
     }
     if (EsPaso(tecla)) {
       objeto->event(e);
       marcado = view()->currentIndex().row();
+      ultima.invalidate();
+      return true;
+    }
+    if (tecla.key() == Qt::Key_F4 && marcado >= 0) {
+      Tomar(marcado);
       return true;
     }
     // The tab key takes the item in sight and goes on, as with the list closed.
@@ -204,24 +217,27 @@ private:
     return !e.text().isEmpty() && e.text().front().isPrint() && (e.key() != Qt::Key_Space || Buscando()) &&
            !(e.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier));
   }
-  // The item that the letters typed so far mean. One that doesn't go on with them begins a new search, from
-  // the item in sight on; one that fits nothing is passed over.
-  int Buscar(const std::string& letra) {
-    if (!Buscando()) escrito.clear();
+  // Marks the item that the letters typed so far mean; the same one again, the next that has it. Letters that
+  // no item has leave the choice as it was before them.
+  void Buscar(const std::string& letra) {
+    const int enVista = view()->currentIndex().row();
+    if (!Buscando()) escrito.clear(), antes = {enVista, marcado};
     ultima.start();
     int i = escrito.empty() ? -1 : BuscarTecleado(c.Items(), escrito + letra);
-    if (i >= 0) {
-      escrito += letra;
-    } else if (i = BuscarTecleado(c.Items(), letra, view()->currentIndex().row() + 1); i >= 0) {
-      escrito = letra;
+    if (i < 0 && (escrito.empty() || Palabras(escrito) == Palabras(letra))) {
+      i = BuscarTecleado(c.Items(), letra, enVista + 1);
+      escrito.clear();
     }
-    return i;
+    escrito += letra;
+    marcado = i < 0 ? antes.second : i;
+    view()->setCurrentIndex(model()->index(i < 0 ? antes.first : i, modelColumn()));
   }
 
   TList& c;
   std::string escrito;
-  int marcado = -1;     // item that keys have found
-  QElapsedTimer ultima; // since its last letter
+  int marcado = -1;          // item that keys have found
+  std::pair<int, int> antes; // the item in sight and that one, before the search
+  QElapsedTimer ultima;      // since its last letter
 };
 
 VistaQt* Lista(TList& c, QWidget* padre) {
@@ -265,6 +281,7 @@ public:
     auto* accion = new QWidgetAction(&menu);
     accion->setDefaultWidget(calendario = new QCalendarWidget);
     menu.addAction(accion);
+    menu.installEventFilter(this);
     connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
       t = EnUnaLinea(t);
       if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
@@ -284,6 +301,11 @@ public:
   }
 
 protected:
+  bool eventFilter(QObject* objeto, QEvent* e) override {
+    if (objeto == &menu && e->type() == QEvent::MouseButtonPress)
+      NoRepetir(menu, *this, *static_cast<QMouseEvent*>(e));
+    return QComboBox::eventFilter(objeto, e);
+  }
   void keyPressEvent(QKeyEvent* e) override {
     const int dias = e->key() == Qt::Key_Up ? 1 : e->key() == Qt::Key_Down ? -1 : 0;
     if (!dias || e->modifiers()) return QComboBox::keyPressEvent(e);

@@ -105,7 +105,8 @@ VistaQt* Radios(TRadios& c, QWidget* padre) {
     QWidget* elegido = w->botones.empty() ? nullptr : w->botones[std::max(c.ItemIndex(), 0)];
     for (int i = 0; i < int(w->botones.size()); ++i) {
       Poner(w->botones[i], i == c.ItemIndex());
-      if (w->botones[i]->hasFocus()) elegido->setFocus(); // a blank typed elsewhere would choose again
+      if (w->botones[i]->hasFocus())                    // a blank typed elsewhere would choose again
+        elegido->setFocus(Qt::ActiveWindowFocusReason); // where the user is, not where he comes to
     }
     w->setFocusProxy(elegido);
   };
