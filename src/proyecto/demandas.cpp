@@ -29,17 +29,14 @@ void SeguirDatos(Edificio& e, float demandaAntes) {
 }
 
 void SeguirDatos(Edificio& e, const Edificio& antes) {
-  const auto individual = [](const Edificio& x) {
-    return x.ObtenerDatosGenerales().EsBloque() ? DemandaIndividualACS(x.ObtenerVentilacion())
-                                                : DemandaDiariaACS(x);
-  };
   const float litros = antes.ObtenerDatosGenerales().ConsumoAgua_litros_dia,
               demanda = DemandaDiariaACS(antes);
-  const bool suya =
-      std::round(litros) != std::round(demanda) && std::round(litros) == std::round(individual(antes));
-  SeguirDatos(e, suya ? litros : demanda);
-  if (!suya) return;
+  const bool individual = antes.ObtenerDatosGenerales().EsBloque() &&
+                          std::round(litros) != std::round(demanda) &&
+                          std::round(litros) == std::round(DemandaIndividualACS(antes.ObtenerVentilacion()));
+  SeguirDatos(e, individual ? litros : demanda);
   DatosGenerales d = e.ObtenerDatosGenerales();
-  d.ConsumoAgua_litros_dia = individual(e);
+  if (!individual || !d.EsBloque()) return;
+  d.ConsumoAgua_litros_dia = DemandaIndividualACS(e.ObtenerVentilacion());
   e.AsignarDatosGenerales(d);
 }

@@ -99,8 +99,9 @@ void PonerDatos(Edificio& e) {
   DatosGenerales d = e.ObtenerDatosGenerales();
   d.PerdPresionToma = d.Eficiencia_recuperador = d.Eficiencia_recuperador_Ental = d.WRecuperador =
       d.WRecuperadorr = 0;
-  d.Tipon50 = N50_TEORICO, d.Valorn50 = 0; // it is as tight as its own windows
-  if (d.VEII > 0) {                        // in which shop windows have no part
+  d.Tipon50 = N50_TEORICO, d.Valorn50 = 0; // it leaks by its own windows
+  // Shop windows have no part in VEII.
+  if (d.VEII > 0) {
     const float escaparates = d.Qescaparates > 0 ? d.Iluminacion - d.EPotIluMax : 0;
     d.Iluminacion = (d.Iluminacion - escaparates) * d.VEIIMax / d.VEII + escaparates;
   }
