@@ -78,8 +78,8 @@ TEST(Fecha, FormasCorrientes) {
     ASSERT_TRUE(LeerFecha(si)) << si;
     EXPECT_EQ(FormatearFecha(*LeerFecha(si)), "05/03/2024");
   }
-  for (const char* no : {"", "hoy", "30/02/2024", "1/13/2024", "5/3", "5/3/20245", "5/3/2024x", "0/0/0",
-                         "20/01/202", "5/3/1924"})
+  for (const char* no : {"", "hoy", "30/02/2024", "1/13/2024", "5/3", "5/3/20245", "5/3/2024x", "0/0/0", "20/01/202",
+                         "5/3/1924"})
     EXPECT_FALSE(LeerFecha(no)) << no;
   EXPECT_TRUE(Hoy().ok());
 }

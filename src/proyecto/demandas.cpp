@@ -36,7 +36,8 @@ void SeguirDatos(Edificio& e, const Edificio& antes) {
                           std::round(litros) == std::round(DemandaIndividualACS(antes.ObtenerVentilacion()));
   SeguirDatos(e, individual ? litros : demanda);
   DatosGenerales d = e.ObtenerDatosGenerales();
-  if (!individual || !d.EsBloque()) return;
-  d.ConsumoAgua_litros_dia = DemandaIndividualACS(e.ObtenerVentilacion());
+  const float suyos = DemandaIndividualACS(e.ObtenerVentilacion());
+  if (!individual || !d.EsBloque() || !(suyos > 0)) return;
+  d.ConsumoAgua_litros_dia = suyos;
   e.AsignarDatosGenerales(d);
 }

@@ -1,6 +1,5 @@
 // Standard operating conditions of each use: hourly profiles, loads, air changes.
 #include "Edificio/textos.h"
-#include "plataforma/numero.h"
 #include "proyecto/nuevo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/ventilacion_minima.h"
@@ -109,23 +108,21 @@ void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view
       }
 }
 
-bool CambiaHorarios(const Edificio& edificio, std::string_view codigoUso) {
+// `aire`: what a use that brings none of its own has. Air changes that a button proposed nobody has typed.
+bool CambiaHorarios(const Edificio& edificio, std::string_view codigoUso, float aire) {
   const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
+  const ::Ventilacion& suya = edificio.ObtenerVentilacion();
   DatosGenerales datos = suyos;
-  ::Ventilacion ventilacion = edificio.ObtenerVentilacion();
+  ::Ventilacion ventilacion;
+  ventilacion.nrenovventilacion = aire;
   Aplicar(datos, ventilacion, codigoUso);
   const auto cargas = [](const DatosGenerales& d) {
     return std::tie(d.EPotIluMax, d.Lux, d.Qescaparates, d.VEIIMax, d.Nm2_p, d.Actividad, d.Equipos);
   };
   return !std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) ||
          datos.CalendarioDias != suyos.CalendarioDias || datos.AccionMes != suyos.AccionMes ||
-         cargas(datos) != cargas(suyos) || !(ventilacion == edificio.ObtenerVentilacion());
-}
-
-// Standard conditions bring a dwelling no air changes, but its page proposes some.
-bool AireDeVivienda(const Edificio& e) {
-  const float aire = e.ObtenerVentilacion().nrenovventilacion;
-  return aire == AIRE_USUAL || FormatearDecimal(aire, 2) == FormatearDecimal(CaudalMinimoHS3(e), 2);
+         cargas(datos) != cargas(suyos) ||
+         (ventilacion.nrenovventilacion != suya.nrenovventilacion && suya.Calcular_Renov_h_segun_HS3 != "Si");
 }
 } // namespace
 
@@ -139,10 +136,8 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
 }
 
 bool PierdeHorarios(const Edificio& edificio, const std::string& codigoUso) {
-  return CambiaHorarios(edificio, codigoUso) &&
+  return CambiaHorarios(edificio, codigoUso, edificio.ObtenerVentilacion().nrenovventilacion) &&
          std::ranges::all_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
-           const std::string_view suyo = uso.horario;
-           return suyo.empty() || CambiaHorarios(edificio, suyo) ||
-                  (suyo == HORARIO_VIVIENDA && !AireDeVivienda(edificio));
+           return std::string_view(uso.horario).empty() || CambiaHorarios(edificio, uso.horario, AIRE_USUAL);
          });
 }

@@ -302,7 +302,7 @@ TEST_F(Cerramientos, UnTipoQueSeDejaPierdeLoSuyo) {
   usuario::Elegir(v.CBMurosTipo, "5");
   EXPECT_EQ(v.AMUROS3.Text(), "0,0");
   EXPECT_EQ(v.NombreMuroExt3.Text(), "No definido");
-  usuario::Elegir(v.CBMurosTipo, "2");                          // nothing to lose
+  usuario::Elegir(v.CBMurosTipo, "2"); // nothing to lose
   edificio().ObtenerComposicion(Ranura::MuroExt5)->U_W_m2K = 1; // older files tell it without any area
   usuario::Elegir(v.CBColorMuro, 2);
   EXPECT_EQ(Titulos(), "");

@@ -99,13 +99,6 @@ VistaQt* Memo(TMemo& c, QWidget* padre) {
   return v;
 }
 
-// Qt passes a click that closes what has popped up on to what lies beneath: on to its own field, which would
-// open it again.
-void NoRepetir(QWidget& abierto, const QWidget& campo, const QMouseEvent& clic) {
-  abierto.setAttribute(Qt::WA_NoMouseReplay,
-                       campo.rect().contains(campo.mapFromGlobal(clic.globalPosition().toPoint())));
-}
-
 // Its list is as wide as the longest item.
 class Desplegable : public QComboBox {
 public:
@@ -163,7 +156,11 @@ protected:
                         EsOrden(static_cast<QKeyEvent&>(*e));
     // What keys have marked counts when something else is clicked, or a command comes by its key.
     if (ordena || (objeto != view() && e->type() == QEvent::MouseButtonPress)) {
-      if (!ordena) NoRepetir(*view()->window(), *this, *static_cast<QMouseEvent*>(e));
+      // Qt passes the click on to what lies beneath: to this very field, which would open again.
+      if (!ordena)
+        view()->window()->setAttribute(
+            Qt::WA_NoMouseReplay,
+            rect().contains(mapFromGlobal(static_cast<QMouseEvent*>(e)->globalPosition().toPoint())));
       if (marcado >= 0) Tomar(std::exchange(marcado, -1));
       if (ordena) hidePopup(); // it would get no other
     }
@@ -281,7 +278,7 @@ public:
     auto* accion = new QWidgetAction(&menu);
     accion->setDefaultWidget(calendario = new QCalendarWidget);
     menu.addAction(accion);
-    menu.installEventFilter(this);
+    menu.setNoReplayFor(this); // the click that closes it would open it again
     connect(lineEdit(), &QLineEdit::textEdited, this, [this](QString t) {
       t = EnUnaLinea(t);
       if (t.size() == 8 && t.toInt() > 0) t.insert(4, '/').insert(2, '/');
@@ -301,11 +298,6 @@ public:
   }
 
 protected:
-  bool eventFilter(QObject* objeto, QEvent* e) override {
-    if (objeto == &menu && e->type() == QEvent::MouseButtonPress)
-      NoRepetir(menu, *this, *static_cast<QMouseEvent*>(e));
-    return QComboBox::eventFilter(objeto, e);
-  }
   void keyPressEvent(QKeyEvent* e) override {
     const int dias = e->key() == Qt::Key_Up ? 1 : e->key() == Qt::Key_Down ? -1 : 0;
     if (!dias || e->modifiers()) return QComboBox::keyPressEvent(e);

@@ -62,10 +62,6 @@ void Elegido(std::string& campo, const TList& lista) {
 
 constexpr const char* SIN_CIF = "."; // who has no company leaves no blank, so that his data can be stored
 
-constexpr const char* HORARIOS_ESCRITOS =
-    "Los horarios, la iluminación, los ocupantes y su actividad, los equipos y la ventilación escritos en "
-    "«Global» se cambiarían por los ";
-
 } // namespace
 
 void TForm1::CargarPestanaTitulo() {
@@ -164,8 +160,10 @@ void TForm1::CambiarModo(const char* modo) {
   // A free simulation may have changed the standard conditions that a certificate needs.
   const bool repone = d.Tiposimulacion == SIM_SIMULACION && modo != d.Tiposimulacion && !d.EsTerciario();
   if (repone && PierdeHorarios(e, HORARIO_VIVIENDA) &&
-      servicios().Mensaje(std::string(HORARIOS_ESCRITOS) + "de una vivienda.\n¿Dejar la simulación?", "AVISO",
-                          Botones::AceptarCancelar) != Respuesta::Aceptar)
+      servicios().Mensaje(
+          "Los horarios escritos en «Global» se cambiarían por los de una vivienda.\n"
+          "¿Dejar la simulación?",
+          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return CargarPestanaTitulo();
   d.Tiposimulacion = modo;
   e.AsignarDatosGenerales(d);
@@ -198,7 +196,9 @@ void TForm1::CBUsoChange(TObject*) {
   const int viviendas = e.ObtenerVentilacion().Viviendas();
   if (!terciario && UsoDe(uso).clase != ClaseUso::Bloque && viviendas > 1)
     pierde += "De las " + std::to_string(viviendas) + " viviendas del edificio quedaría una.\n";
-  if (PierdeHorarios(e, horario)) pierde += std::string(HORARIOS_ESCRITOS) + "del nuevo uso.\n";
+  if (PierdeHorarios(e, horario))
+    pierde += "Los horarios, la iluminación, los ocupantes y su actividad, la carga de los equipos y la "
+              "ventilación escritos en «Global» se cambiarían por los del nuevo uso.\n";
   if (!pierde.empty() && servicios().Mensaje(pierde + "¿Cambiar de uso?", "AVISO",
                                              Botones::AceptarCancelar) != Respuesta::Aceptar) {
     CBUso.ItemIndex(d.Tipologia_edificio);
