@@ -1,5 +1,6 @@
 // Standard operating conditions of each use: hourly profiles, loads, air changes.
 #include "Edificio/textos.h"
+#include "plataforma/numero.h"
 #include "proyecto/nuevo.h"
 #include "Ufunbas/calendario.h"
 #include "Ufunbas/ventilacion_minima.h"
@@ -108,10 +109,9 @@ void Aplicar(DatosGenerales& datos, ::Ventilacion& ventilacion, std::string_view
       }
 }
 
-// `aire`: what a use that brings none of its own has. Air changes that a button proposed nobody has typed.
+// `aire`: the air changes of a use that brings none.
 bool CambiaHorarios(const Edificio& edificio, std::string_view codigoUso, float aire) {
   const DatosGenerales& suyos = edificio.ObtenerDatosGenerales();
-  const ::Ventilacion& suya = edificio.ObtenerVentilacion();
   DatosGenerales datos = suyos;
   ::Ventilacion ventilacion;
   ventilacion.nrenovventilacion = aire;
@@ -122,7 +122,7 @@ bool CambiaHorarios(const Edificio& edificio, std::string_view codigoUso, float 
   return !std::ranges::equal(datos.Perfiles, suyos.Perfiles, std::ranges::equal) ||
          datos.CalendarioDias != suyos.CalendarioDias || datos.AccionMes != suyos.AccionMes ||
          cargas(datos) != cargas(suyos) ||
-         (ventilacion.nrenovventilacion != suya.nrenovventilacion && suya.Calcular_Renov_h_segun_HS3 != "Si");
+         ventilacion.nrenovventilacion != edificio.ObtenerVentilacion().nrenovventilacion;
 }
 } // namespace
 
@@ -136,8 +136,14 @@ void AplicarUsoModo(Edificio& edificio, const std::string& codigoUso) {
 }
 
 bool PierdeHorarios(const Edificio& edificio, const std::string& codigoUso) {
-  return CambiaHorarios(edificio, codigoUso, edificio.ObtenerVentilacion().nrenovventilacion) &&
+  const ::Ventilacion& suya = edificio.ObtenerVentilacion();
+  const float aire = suya.nrenovventilacion;
+  // The simplified view writes a dwelling's minimum by itself; "Si": somebody has taken it by its button.
+  const bool propuesto = suya.Calcular_Renov_h_segun_HS3 != "Si" &&
+                         FormatearDecimal(aire, 2) == FormatearDecimal(CaudalMinimoHS3(edificio), 2);
+  return CambiaHorarios(edificio, codigoUso, aire) &&
          std::ranges::all_of(USOS_EDIFICIO, [&](const UsoEdificio& uso) {
-           return std::string_view(uso.horario).empty() || CambiaHorarios(edificio, uso.horario, AIRE_USUAL);
+           return std::string_view(uso.horario).empty() ||
+                  CambiaHorarios(edificio, uso.horario, propuesto ? aire : AIRE_USUAL);
          });
 }

@@ -473,17 +473,13 @@ TEST_F(Titulo, ElUsoTraeSuGenteYSusVentiladores) {
 }
 
 TEST_F(Titulo, ElAireEscritoNoSePierdeSinPreguntar) {
-  const auto aire = [](const char* propuesto) {
-    Ventilacion v = edificio().ObtenerVentilacion();
-    v.nrenovventilacion = 0.4f, v.Calcular_Renov_h_segun_HS3 = propuesto;
-    edificio().AsignarVentilacion(v);
-  };
   const auto usos = {"Terciario 12h Carga interna Media", "Vivienda Unifamiliar"};
   for (const char* uso : usos) usuario::Elegir(Form1->CBUso, uso);
-  for (const char* uso : usos) aire("Si"), usuario::Elegir(Form1->CBUso, uso);
   EXPECT_EQ(Titulos(), ""); // nobody had typed any
   for (const char* uso : usos) {
-    aire("No");
+    Ventilacion v = edificio().ObtenerVentilacion();
+    v.nrenovventilacion = 0.4f;
+    edificio().AsignarVentilacion(v);
     servicios.Respuestas = {Respuesta::Cancelar, Respuesta::Aceptar};
     usuario::Elegir(Form1->CBUso, uso);
     EXPECT_FLOAT_EQ(edificio().ObtenerVentilacion().nrenovventilacion, 0.4f) << uso;

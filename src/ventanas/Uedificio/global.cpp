@@ -145,15 +145,12 @@ void TDefEdificio::LeerGlobal(Edificio& e, bool dejado) {
       int& cuenta = aire.Cuenta(t, i);
       cuenta = int(Leer(this->*TIPOLOGIAS[t].cuentas[i], CLAVES[i], 0, float(cuenta), dejado));
     }
-  const bool propone =
-      dejado && !(aire == antes) && e.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO;
-  if (propone) {
+  if (dejado && !(aire == antes) && e.ObtenerDatosGenerales().Modo_Vision == VISION_SIMPLIFICADO) {
     e.AsignarVentilacion(aire);
-    MostrarCampo(Enrenov, CaudalMinimoHS3(e), 2);
+    MostrarCampo(Enrenov, CaudalMinimoHS3(e), 2); // as if somebody had typed it
   }
   Leer<Ventilacion>(*this, aire, AIRE, dejado);
-  if (aire.nrenovventilacion != antes.nrenovventilacion)
-    aire.Calcular_Renov_h_segun_HS3 = propone ? "Si" : "No";
+  if (aire.nrenovventilacion != antes.nrenovventilacion) aire.Calcular_Renov_h_segun_HS3 = "No";
   e.AsignarVentilacion(aire);
 
   const D datos = e.ObtenerDatosGenerales();

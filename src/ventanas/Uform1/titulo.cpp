@@ -160,10 +160,9 @@ void TForm1::CambiarModo(const char* modo) {
   // A free simulation may have changed the standard conditions that a certificate needs.
   const bool repone = d.Tiposimulacion == SIM_SIMULACION && modo != d.Tiposimulacion && !d.EsTerciario();
   if (repone && PierdeHorarios(e, HORARIO_VIVIENDA) &&
-      servicios().Mensaje(
-          "Los horarios escritos en «Global» se cambiarían por los de una vivienda.\n"
-          "¿Dejar la simulación?",
-          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
+      servicios().Mensaje("Los horarios escritos en «Global» se cambiarían por los de una vivienda.\n"
+                          "¿Dejar la simulación?",
+                          "AVISO", Botones::AceptarCancelar) != Respuesta::Aceptar)
     return CargarPestanaTitulo();
   d.Tiposimulacion = modo;
   e.AsignarDatosGenerales(d);
@@ -197,8 +196,10 @@ void TForm1::CBUsoChange(TObject*) {
   if (!terciario && UsoDe(uso).clase != ClaseUso::Bloque && viviendas > 1)
     pierde += "De las " + std::to_string(viviendas) + " viviendas del edificio quedaría una.\n";
   if (PierdeHorarios(e, horario))
-    pierde += "Los horarios, la iluminación, los ocupantes y su actividad, la carga de los equipos y la "
-              "ventilación escritos en «Global» se cambiarían por los del nuevo uso.\n";
+    pierde += std::string(horario.empty() ? "Los horarios y la iluminación"
+                                          : "Los horarios, la iluminación, los ocupantes y su actividad, la "
+                                            "carga de los equipos y la ventilación") +
+              " escritos en «Global» se cambiarían por los del nuevo uso.\n";
   if (!pierde.empty() && servicios().Mensaje(pierde + "¿Cambiar de uso?", "AVISO",
                                              Botones::AceptarCancelar) != Respuesta::Aceptar) {
     CBUso.ItemIndex(d.Tipologia_edificio);
