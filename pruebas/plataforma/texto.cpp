@@ -44,7 +44,8 @@ TEST(Texto, BuscarTecleado) {
   const std::vector<std::string> nombres = {"Villar de Arcos", "Coruña (A)",       "Arcos de la Frontera",
                                             "Pinar (El)",      "Orxa (l')/Lorcha", "Píñar",
                                             "Arcos",           "Hotel *****",      "Hotel ****",
-                                            "El Real Pinar",   "Carbon",           "Gasoleo_C"};
+                                            "El Real Pinar",   "Carbon",           "Gasoleo_C",
+                                            "GasNatural"};
   const struct {
     const char* tecleado;
     const char* nombre;
@@ -59,6 +60,8 @@ TEST(Texto, BuscarTecleado) {
                {"pinar el real", "El Real Pinar"},
                {"el pinar", "Pinar (El)"},
                {"gasóleo C", "Gasoleo_C"},
+               {"gas n", "GasNatural"},
+               {"la coruña", "Coruña (A)"},
                {"piñar", "Píñar"},
                {"hotel ****", "Hotel ****"},
                {"rcos", nullptr},

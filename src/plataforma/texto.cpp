@@ -170,8 +170,9 @@ int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecle
   if (buscado == " ") return -1; // only marks
   const std::string enteras = ' ' + Recortar(buscado) + ' ';
   const std::vector<std::string> palabras = Partir(Recortar(buscado), ' ');
+  const auto junto = [](std::string texto) { return std::erase(texto, ' '), texto; };
   const int n = int(items.size());
-  int hallado = -1, mejor = 5;
+  int hallado = -1, mejor = 6;
   for (int k = 0; k < n && mejor > 0; ++k) {
     const int i = (desde + k) % n;
     const std::string item = ' ' + Recortar(Palabras(items[i])) + ' ';
@@ -182,9 +183,13 @@ int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecle
                       : item.starts_with(buscado)                                              ? 2
                       : item.find(buscado) != item.npos                                        ? 3
                       : std::ranges::all_of(palabras, tiene)                                   ? 4
-                                                                                               : 5;
+                      : junto(item).starts_with(junto(buscado))                                ? 5
+                                                                                               : 6;
     if (orden < mejor) hallado = i, mejor = orden;
   }
+  for (std::string_view articulo : {" el ", " la ", " los ", " las "}) // La Coruña is "Coruña (A)"
+    if (hallado < 0 && buscado.starts_with(articulo))
+      return BuscarTecleado(items, buscado.substr(articulo.size()), desde);
   return hallado;
 }
 

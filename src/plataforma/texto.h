@@ -26,8 +26,8 @@ std::string Palabras(std::string_view texto);
 
 // The item that somebody means who types these letters into a list; -1: none. Case, accents and signs between
 // words don't count. An item of just that text comes first, then one of just its words in another order, one
-// that begins so, one that has it at a later word, one that has all its words. Among equals the first from
-// `desde` on, round the end.
+// that begins so, one that has it at a later word, one that has all its words, one that begins so but for the
+// blanks. Among equals the first from `desde` on, round the end. An article that no item has is left out.
 int BuscarTecleado(const std::vector<std::string>& items, std::string_view tecleado, int desde = 0);
 
 // Without blanks, tabs and line ends at both ends.

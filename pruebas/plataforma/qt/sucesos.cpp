@@ -558,8 +558,9 @@ TEST_F(EnPantalla, LasTeclasEligenEnLaListaAbierta) {
   v->CZona.Items({"San Roque", "Salou", "San Vicente", "San Vicente del Raspeig", "Sigüés", "Muro"});
   for (const auto& [texto, elegido] : {std::pair{"vic", "San Vicente"},
                                        {"san vicente de", "San Vicente del Raspeig"},
-                                       {"ss", "San Vicente"},   // one after the other
-                                       {"vim", "San Roque"}}) { // no item has it: as it was
+                                       {"ss", "San Vicente"}, // one after the other
+                                       {"vim", "San Roque"},  // no item has it: as it was
+                                       {"vim\bc", "San Vicente"}}) {
     v->CZona.ItemIndex(0);
     VistaQt::Vaciar();
     lista->setFocus();

@@ -100,7 +100,8 @@ TEST_F(Cerramientos, QuienSoloMiraSigueDondeEstaba) {
   EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->AMURON1);
   usuario::Enfocar(DefEdificio->AMUROS1);
   Componer("SBMuroPart1", "Medio pie de ladrillo perforado enlucido"); // whose row has no other figure
-  EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->AMUROS1);
+  EXPECT_EQ(DefEdificio->ActiveControl(), &DefEdificio->UMUROPI);
+  usuario::Enfocar(DefEdificio->AMUROS1);
   edificio().ObtenerCalculo()->TieneResultados = true;
   pantalla.Pasos.push_back([](TForm&) { usuario::Pulsar(FMuros->BitBtn1); });
   usuario::Pulsar(DefEdificio->SBMuroMedianera1);

@@ -157,10 +157,10 @@ void VentanaQt::PonerFoco() {
   QWidget* con = focusWidget();
   if (v && v->widget) {
     if (VistaQt::De(con) == v) return;
-    // Who comes back to a name goes on with it; what he finds there for the first time, he replaces.
-    v->widget->setFocus(activo->clase != Clase::Edit ? Qt::OtherFocusReason
-                        : v->visto && !v->DeUnaVez() ? Qt::ActiveWindowFocusReason
-                                                     : Qt::TabFocusReason);
+    // Who was in the middle of a name goes on with it; any other text is replaced by what is typed.
+    v->widget->setFocus(activo->clase != Clase::Edit  ? Qt::OtherFocusReason
+                        : v->seguia && !v->DeUnaVez() ? Qt::ActiveWindowFocusReason
+                                                      : Qt::TabFocusReason);
     if (v->DeUnaVez()) v->Marcar(); // also behind a dialog, when no window is active yet
   } else if (!activo && con)
     con->clearFocus();

@@ -242,12 +242,14 @@ bool VistaQt::eventFilter(QObject* objeto, QEvent* suceso) {
     auto* parte = static_cast<QWidget*>(objeto);
     const bool entra = motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
     if (!agarre) agarre.emplace();
-    visto = true;
     if (motivo != Qt::MouseFocusReason) Asomar(parte); // also where a handler sends the user
     if (entra && !control.Focused()) usuario::Enfocar(control);
     if (entra && control.Focused()) Marcar();
     break;
   }
+  case QEvent::FocusOut:
+    if (auto* linea = qobject_cast<QLineEdit*>(objeto)) seguia = linea->selectedText() != linea->text();
+    break;
   case QEvent::MouseButtonPress:
   case QEvent::MouseMove:
     if (PrimerClic(static_cast<QWidget*>(objeto), *static_cast<QMouseEvent*>(suceso))) return true;

@@ -46,7 +46,7 @@ public:
 
   void Escuchar(QWidget* parte); // its focus is the control's
   void Marcar();                 // its text: what is typed replaces it
-  bool visto = false;            // the user has been in its text as it stands
+  bool seguia = false;           // somebody was in the middle of its text when it was left
 
 protected:
   bool eventFilter(QObject* objeto, QEvent* suceso) override;

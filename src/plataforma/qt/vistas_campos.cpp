@@ -54,8 +54,8 @@ VistaQt* Edit(TEdit& c, QWidget* padre) {
     const bool otro = cambios & Bit(Cambio::Texto) && DeQ(w->text()) != c.Text(),
                tomada = cambios & Bit(Cambio::Foco) && v->DeUnaVez();
     if (otro) w->setText(Q(c.Text()));
-    if (w->window()->focusWidget() != w) {                 // which it is behind a message box too
-      if (otro) w->setCursorPosition(0), v->visto = false; // long names show their beginning
+    if (w->window()->focusWidget() != w) {                  // which it is behind a message box too
+      if (otro) w->setCursorPosition(0), v->seguia = false; // long names show their beginning
     } else if ((otro || tomada) && !*tecleando) {
       v->Marcar(); // typing replaces a saved figure, or another variant's
     }
@@ -119,6 +119,7 @@ public:
   }
   void hidePopup() override {
     QComboBox::hidePopup();
+    ultima.invalidate();
     setAttribute(Qt::WA_UnderMouse, rect().contains(mapFromGlobal(QCursor::pos()))); // nobody told it
   }
 
@@ -141,11 +142,12 @@ protected:
   // would change half the building.
   void keyPressEvent(QKeyEvent* e) override {
     const bool paso = EsPaso(*e),
-               abre = e->key() == Qt::Key_Space || e->key() == Qt::Key_F4 ||
+               abre = (e->key() == Qt::Key_Space && !Buscando()) || e->key() == Qt::Key_F4 ||
                       (paso && e->modifiers() & Qt::AltModifier),
                letra = !abre && EsLetra(*e);
     if (e->modifiers() & Qt::ControlModifier || !(abre || letra || paso)) return e->ignore();
-    if (letra && BuscarTecleado(c.Items(), DeQ(e->text())) < 0) return; // meant for another field
+    if (letra && (Buscando() || BuscarTecleado(c.Items(), DeQ(e->text())) < 0))
+      return ultima.start(); // meant for another field, or a word that no item has: so is what follows
     showPopup();
     if (!abre && view()->isVisible()) QCoreApplication::sendEvent(view(), e);
     e->accept();
@@ -176,7 +178,13 @@ protected:
       ultima.invalidate();
       return true;
     }
-    if (tecla.key() == Qt::Key_F4 && marcado >= 0) {
+    if (tecla.key() == Qt::Key_Backspace && Buscando()) {
+      escrito = DeQ(Q(escrito).chopped(1));
+      Buscar("");
+      return true;
+    }
+    const bool acepta = tecla.key() == Qt::Key_Return || tecla.key() == Qt::Key_Enter;
+    if ((tecla.key() == Qt::Key_F4 && marcado >= 0) || (acepta && !view()->currentIndex().isValid())) {
       Tomar(marcado);
       return true;
     }
@@ -189,6 +197,7 @@ protected:
 
 private:
   void Tomar(int i) {
+    if (i < 0) return hidePopup();
     view()->setCurrentIndex(model()->index(i, modelColumn()));
     QKeyEvent intro(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
     QCoreApplication::sendEvent(view(), &intro);
@@ -217,7 +226,7 @@ private:
   // Marks the item that the letters typed so far mean; the same one again, the next that has it. Letters that
   // no item has leave the choice as it was before them.
   void Buscar(const std::string& letra) {
-    const int enVista = view()->currentIndex().row();
+    const int enVista = marcado < 0 ? c.ItemIndex() : marcado; // without a choice Qt marks the first item
     if (!Buscando()) escrito.clear(), antes = {enVista, marcado};
     ultima.start();
     int i = escrito.empty() ? -1 : BuscarTecleado(c.Items(), escrito + letra);

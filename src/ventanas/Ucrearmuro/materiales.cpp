@@ -141,6 +141,7 @@ void TFCrearMuro::BBCrearCapaClick(TObject*) {
 
 void TFCrearMuro::BitBtn3Click(TObject*) {
   PonerPanel(nullptr);
+  EEspesificacion.Text(""); // the next one's name is typed over its proposal
   SG_Capa.SetFocus();
 }
 

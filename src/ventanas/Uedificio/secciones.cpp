@@ -91,10 +91,15 @@ void TDefEdificio::SBCerramientoClick(TObject* Sender) {
   if (!otra) return;
   EODClick(Sender);
   if (RenglonDe(*this, ActiveControl()).ranura == ranura) return;
-  // Behind a construction comes its row's first figure, if it has one.
+  // Behind a construction comes its row's first figure, or its U if there is none to type.
   const auto& filas = Sender->Parent()->Hijos();
-  for (auto c = std::ranges::find(filas, Sender) + 1; c != filas.end() && !(*c)->Es(tabla::Consulta); ++c)
-    if ((*c)->clase == Clase::Edit && !(*c)->ReadOnly() && (*c)->Alcanzable()) return (*c)->SetFocus();
+  TObject* suya = nullptr;
+  for (auto c = std::ranges::find(filas, Sender) + 1; c != filas.end() && !(*c)->Es(tabla::Consulta); ++c) {
+    if ((*c)->clase != Clase::Edit || !(*c)->Alcanzable()) continue;
+    if (!(*c)->ReadOnly()) return (*c)->SetFocus();
+    if (!suya) suya = *c;
+  }
+  if (suya) suya->SetFocus();
 }
 
 bool TDefEdificio::AbrirBaseDatosComposicion(const std::string& codigo) {
