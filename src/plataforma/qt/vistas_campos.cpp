@@ -113,13 +113,12 @@ public:
     for (int i = 0; i < count(); ++i)
       ancho = std::max(ancho, fontMetrics().horizontalAdvance(itemText(i)) + 40);
     view()->setMinimumWidth(std::max(width(), std::min(ancho, 800)));
-    marcado = -1;
-    ultima.invalidate();
+    Olvidar();
     QComboBox::showPopup();
   }
   void hidePopup() override {
     QComboBox::hidePopup();
-    ultima.invalidate();
+    Olvidar();
     setAttribute(Qt::WA_UnderMouse, rect().contains(mapFromGlobal(QCursor::pos()))); // nobody told it
   }
 
@@ -183,9 +182,9 @@ protected:
       Buscar("");
       return true;
     }
-    const bool acepta = tecla.key() == Qt::Key_Return || tecla.key() == Qt::Key_Enter;
-    if ((tecla.key() == Qt::Key_F4 && marcado >= 0) || (acepta && !view()->currentIndex().isValid())) {
-      Tomar(marcado);
+    if ((tecla.key() == Qt::Key_Return || tecla.key() == Qt::Key_Enter) &&
+        !view()->currentIndex().isValid()) {
+      hidePopup();
       return true;
     }
     // The tab key takes the item in sight and goes on, as with the list closed.
@@ -196,6 +195,7 @@ protected:
   }
 
 private:
+  void Olvidar() { marcado = -1, ultima.invalidate(); }
   void Tomar(int i) {
     if (i < 0) return hidePopup();
     view()->setCurrentIndex(model()->index(i, modelColumn()));
@@ -216,8 +216,8 @@ private:
     return std::ranges::count(pasos, e.key());
   }
   static bool EsOrden(const QKeyEvent& e) { // not the way to another program
-    return e.modifiers() & (Qt::ControlModifier | Qt::AltModifier) && e.key() != Qt::Key_Control &&
-           e.key() != Qt::Key_Alt;
+    return e.key() == Qt::Key_F4 || (e.modifiers() & (Qt::ControlModifier | Qt::AltModifier) &&
+                                     e.key() != Qt::Key_Control && e.key() != Qt::Key_Alt);
   }
   bool EsLetra(const QKeyEvent& e) const { // and a blank within a search
     return !e.text().isEmpty() && e.text().front().isPrint() && (e.key() != Qt::Key_Space || Buscando()) &&
