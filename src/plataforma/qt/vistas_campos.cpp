@@ -242,7 +242,7 @@ private:
   TList& c;
   std::string escrito;
   int marcado = -1;          // item that keys have found
-  std::pair<int, int> antes; // the item in sight and that one, before the search
+  std::pair<int, int> antes; // before the search: the item in sight, and `marcado`
   QElapsedTimer ultima;      // since its last letter
 };
 
