@@ -215,7 +215,6 @@ struct Pulsado : Pantalla {
 
   void Modal(TForm& form) override {
     VentanaQt vista(form, nullptr);
-    vista.Mostrar();
     const auto quieto = [&](TObject& c, const std::function<void()>& hacer) {
       const auto lugar = [&] {
         for (int n = 0; n < 3; ++n) QCoreApplication::processEvents(), VistaQt::Vaciar();
@@ -225,11 +224,16 @@ struct Pulsado : Pantalla {
       hacer();
       EXPECT_EQ(lugar(), antes) << ventana << " " << c.Name;
     };
-    if (auto* muro = dynamic_cast<TFCrearMuro*>(&form)) {
+    auto* muro = dynamic_cast<TFCrearMuro*>(&form);
+    if (muro) {
+      vista.Mostrar(); // as the program opens it, not at a size that it had from the start
       quieto(muro->SpeedButton9, [&] { EXPECT_TRUE(usuario::Elegir(muro->ComboBoxMaterial, "Metales")); });
+      vista.showNormal();
+    }
+    vista.MostrarA({1366, 690});
+    if (muro)
       for (TObject* boton : {&muro->SpeedButton9, &muro->BBEliminarCapa})
         quieto(*boton, [&] { usuario::Pulsar(*boton), usuario::Pulsar(*boton); });
-    }
     if (auto* equipos = dynamic_cast<TTEquipos*>(&form))
       quieto(equipos->PEditor, [&] {
         equipos->PCongruente.Caption(
